@@ -75,10 +75,10 @@ public static class Bench
     }
 
     /// <summary>Returns the program's exit code: 0 when all limits are met.</summary>
-    public static int Run(string name, string? mission, int seed, TextWriter output)
+    public static int Run(BenchOptions options, TextWriter output)
     {
         var missed = new List<string>();
-        foreach (var measure in Groups(mission, seed)[name].SelectMany(run => run()))
+        foreach (var measure in Groups(options.Mission, options.Seed)[options.Name].SelectMany(run => run()))
         {
             var comparison = measure.AtLeast ? "at least" : "at most";
             var limitText = double.IsInfinity(measure.Limit) ? "" : $"{comparison} {measure.Limit:0.###}";

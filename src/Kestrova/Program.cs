@@ -1,22 +1,16 @@
 using Engine.Desktop;
 using Kestrova;
-using Kestrova.Benchmarks.Online;
 using Services;
 
 ParentConsole.Attach();
 Switches? switches = null;
 try
 {
-    switch (args)
-    {
-        case [ServiceProgram.ServeSwitch, .. var rest]:
-            return await ServiceProgram.Run(rest);
-        case [EarningPlayer.CommandOption, var folder, var services]:
-            return EarningPlayer.Run(folder, services);
-        default:
-            switches = Switches.Parse(args);
-            return Start.Run(switches);
-    }
+    if (args is [ServiceProgram.ServeSwitch, .. var rest])
+        return await ServiceProgram.Run(rest);
+
+    switches = Switches.Parse(args);
+    return Start.Run(switches);
 }
 catch (FormatException problem)
 {

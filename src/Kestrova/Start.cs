@@ -1,10 +1,7 @@
 using System.Diagnostics;
-using System.Reflection;
 using System.Runtime.InteropServices;
 using Engine.Desktop;
 using Services;
-using Kestrova.Benchmarks;
-using Kestrova.Benchmarks.Battle;
 using Kestrova.World.Sounds;
 
 namespace Kestrova;
@@ -30,12 +27,7 @@ static class Start
             return 0;
         }
 
-        foreach (var part in new[] { "Kestrova.Core", "Kestrova.Online", "Kestrova.Battle", "Kestrova.Menus", "Kestrova.World" })
-            Template.Register(Assembly.Load(part));
-
-        if (switches.Bench is { } bench)
-            return Bench.Run(bench, switches.Mission, switches.Seed, Console.Out);
-
+        GameParts.Register();
         var first = FirstScene(switches);
         using var claim = switches.Autoplay ? null : Claim(switches.DataFolder);
         // Flights for a measurement leave the player's own progress alone.

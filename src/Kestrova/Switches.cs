@@ -21,7 +21,6 @@ sealed class Switches
     public string? Gallery { get; private set; }
     public string? Mission { get; private set; }
     public bool Autoplay { get; private set; }
-    public string? Bench { get; private set; }
     public string? TourFolder { get; private set; }
 
     /// <summary>The rank of a player who is made up.</summary>
@@ -31,7 +30,7 @@ sealed class Switches
     public (int Width, int Height)? Size { get; private set; }
 
     /// <summary>Somebody wants to play, and nothing else.</summary>
-    public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, ScreenshotFile: null, Bench: null, TourFolder: null };
+    public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, ScreenshotFile: null, TourFolder: null };
 
     sealed record Switch(string Name, string Value, string Description, Action<Switches, string> Apply);
 
@@ -47,13 +46,13 @@ sealed class Switches
         new("--after", "SECONDS", "game time before the picture (1), between those of a flight (10), or before a headless game ends",
             (s, v) => s.AfterSeconds = float.Parse(v, CultureInfo.InvariantCulture)),
         new("--gallery", "[PAGE]", "look at the engine's parts", (s, v) => s.Gallery = v),
-        new("--mission", "ID", "play this mission at once, or measure it with --bench mission or flights", (s, v) => s.Mission = v),
+        new("--mission", "ID", "play this mission at once", (s, v) => s.Mission = v),
         new("--autoplay", "", "let the mission play itself, and print how it went", (s, _) => s.Autoplay = true),
         new("--tour", "DIR", "walk through the game alone, and keep a picture of every screen in this folder; with --autoplay pictures of the flight",
             (s, v) => s.TourFolder = v),
-        new("--bench", string.Join('|', Benchmarks.Bench.Names), "measure, and tell which bars hold",
-            (s, v) => s.Bench = Benchmarks.Bench.Names.Contains(v) ? v : throw new FormatException()),
+#if !FOR_PLAYERS
         new("--level", "N", "begin as somebody of this rank, in a folder that --data names", (s, v) => s.Level = int.Parse(v)),
+#endif
         new(GameSound.SwitchName, "", "make the sounds that are missing, as the first start does, and end", (s, _) => s.MakeSounds = true),
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];

@@ -1,6 +1,5 @@
 using System.Diagnostics;
 using Services;
-using Kestrova.Benchmarks.Online;
 
 namespace Kestrova;
 

@@ -16,6 +16,9 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public GameSettings Settings => settings;
     public ILogger Log => log;
 
+    /// <summary>Cancelled as soon as the services begin to stop.</summary>
+    public CancellationToken Stopping { get; init; }
+
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 

@@ -3,7 +3,7 @@ using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
-/// <summary>Plays the first missions as `--bench campaign` does.</summary>
+/// <summary>Plays the first missions as `./bench campaign` does.</summary>
 public sealed class CampaignPlayTests
 {
     [Fact]

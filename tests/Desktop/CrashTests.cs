@@ -6,7 +6,7 @@ namespace Kestrova.Tests;
 public class CrashTests
 {
     static ProcessStartInfo Program(string[] switches) =>
-        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), .. switches]) { RedirectStandardOutput = true };
+        new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Benchmarks.dll"), .. switches]) { RedirectStandardOutput = true };
 
     const int MinDeeds = 10;
 

@@ -3,7 +3,7 @@ using Kestrova.Benchmarks.Battle;
 
 namespace Desktop.Tests;
 
-/// <summary>Short runs of `--bench lessons`.</summary>
+/// <summary>Short runs of `./bench lessons`.</summary>
 public class FirstHourTests
 {
     [Fact]

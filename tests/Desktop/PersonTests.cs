@@ -16,7 +16,7 @@ public class PersonTests
         using var screen = new VirtualScreen(1280, 720);
         using var game = new GameProcess("--gallery controls", ("DISPLAY", screen.Name), ("SDL_VIDEO_DRIVER", "x11"));
 
-        screen.WaitFor("the page", () => screen.GetPixel(0, 0) != (0, 0, 0));
+        screen.WaitFor("a switch that is off", () => screen.GetPixel(750, 388).Red > 100);   // the first pictures only show the background
         screen.RunInputTool("mousemove 750 388 click 1");   // pressed and released within one frame of the game
         screen.WaitFor("a switch that is on", () => screen.GetPixel(768, 388).Red > 200);
 

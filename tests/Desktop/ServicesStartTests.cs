@@ -10,7 +10,7 @@ public sealed class ServicesStartTests : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
 
     [Fact]
-    public async Task The_first_game_starts_one_program_for_all_and_again_when_it_is_gone()
+    public async Task Services_start_with_a_game_and_again_when_they_are_gone()
     {
         using var first = new GameProcess($"--services {folder}");
         using var second = new GameProcess($"--services {folder}");
@@ -43,6 +43,7 @@ public sealed class ServicesStartTests : IDisposable
         using (new GameProcess($"--services {folder}"))
             (url, process) = await Find(otherThan: 0);   // killed with its game
 
+        Assert.True(SpinWait.SpinUntil(HaveEnded, TestTimeout.Max));
         var otherFolder = Directory.CreateTempSubdirectory("others").FullName;
         await using (await Service.Start(new() { Address = new Uri(url).Authority, ChatPort = 0, Folder = otherFolder }))
         {

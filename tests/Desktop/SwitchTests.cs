@@ -5,7 +5,7 @@ public class SwitchTests
     [Theory]
     [InlineData("--sead 3", 2, "There is no switch '--sead'")]
     [InlineData("--seed three", 2, "--seed N")]
-    [InlineData("--bench speed", 2, "frame")]
+    [InlineData("--earn DIR http://127.0.0.1:1", 2, "There is no switch '--earn'")]
     [InlineData("--level 25 --headless", 2, "0 to 20")]
     [InlineData("--gallery nowhere", 2, "battlefield")]
     [InlineData("--shot /nowhere/at/all.png --after 0", 3, "/nowhere/at/all.png")]
@@ -41,7 +41,7 @@ public class SwitchTests
     [Fact]
     public void A_home_that_cannot_be_written_is_told_with_the_way_out()
     {
-        var start = new System.Diagnostics.ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--headless", "--services", "off"])
+        var start = new System.Diagnostics.ProcessStartInfo("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), "--headless", "--after", "1", "--services", "off"])
         {
             RedirectStandardError = true, Environment = { ["XDG_DATA_HOME"] = "/dev/null" },
         };

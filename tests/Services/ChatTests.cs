@@ -18,7 +18,7 @@ public sealed class ChatTests : IDisposable
 
         public Task Send(string lines) => tcp.GetStream().WriteAsync(Encoding.UTF8.GetBytes(lines.Replace("|", "\r\n") + "\r\n")).AsTask();
 
-        /// <summary>Returns the next line that contains this part, and skips those before. "the end" when the connection has ended.</summary>
+        /// <summary>Returns the next line that contains this part, and skips those before.</summary>
         public async Task<string> FindLine(string part)
         {
             using var timeout = new CancellationTokenSource(TestTimeout.Max);
@@ -26,7 +26,7 @@ public sealed class ChatTests : IDisposable
                 if (line.Contains(part))
                     return line;
 
-            return "the end";
+            throw new EndOfStreamException($"The chat has closed the connection before it said '{part}'.");
         }
     }
 
@@ -85,7 +85,7 @@ public sealed class ChatTests : IDisposable
         using (var forged = await Enter(thief, nick: "user-" + ada.Id))
         {
             Assert.StartsWith("ERROR", await forged.FindLine("ERROR"));
-            Assert.Equal("the end", await forged.FindLine("anything"));
+            await Assert.ThrowsAsync<EndOfStreamException>(() => forged.FindLine("anything"));
         }
 
         using var older = await Enter(thief);
@@ -136,6 +136,16 @@ public sealed class ChatTests : IDisposable
 
         await a.Send($"PRIVMSG #{clan} :still here");
         Assert.Contains("here", await b.FindLine("still here"));
+    }
+
+    [Fact]
+    public async Task The_chat_ends_when_the_services_stop()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var line = await Enter(ada);
+        var end = line.FindLine("ERROR");
+        services.Restart();
+        Assert.Equal("ERROR :Connection closed", await end);
     }
 
     [Fact]

@@ -113,6 +113,15 @@ public sealed class ClanTests : IDisposable
     }
 
     [Fact]
+    public async Task A_clan_is_as_large_as_games_are_told()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        var max = Caller.RequireSuccess(await ada.Backend("GET groups/clan/configs/limits")).GetProperty("config").GetProperty("config_data")[0].GetProperty("max_member_count");
+        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"), ("max_member_count", "1000"))).GetProperty("clan");
+        Assert.Equal(max.GetInt64(), clan.GetProperty("max_member_count").GetInt64());
+    }
+
+    [Fact]
     public async Task Members_help_each_other_out_of_their_own()
     {
         const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";

@@ -2,7 +2,7 @@ namespace Services.Tests;
 
 public sealed class CrowdTests
 {
-    /// <summary>`--bench clans` does the same with a thousand players, for longer.</summary>
+    /// <summary>`./bench clans` does the same with a thousand players, for longer.</summary>
     [Fact]
     public async Task In_full_clans_nobody_misses_a_word_or_a_coin()
     {

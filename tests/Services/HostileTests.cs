@@ -47,10 +47,35 @@ public sealed class HostileTests
         {
             using var line = new TcpClient(url.Host, url.Port);
             await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
-            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask());   // the services refuse the request or close the connection
+            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);   // the services refuse the request or close the connection
         }
 
         Assert.InRange(log.All.Count, 0, maxEntries);
+    }
+
+    /// <summary>An operator must find out why Ben can't get in, also while a stranger guesses passwords.</summary>
+    [Fact]
+    public async Task The_log_tells_who_was_kept_out_but_no_secrets()
+    {
+        var log = new ServiceFaults(LogLevel.Warning);
+        using var services = new LocalServices(configure: options => options with { Log = log, Proxy = "127.0.0.1" });
+        using var ben = new Caller(services.Url) { Address = "10.0.0.1" };
+        using var thief = new Caller(services.Url) { Address = "10.0.0.2" };
+        Task LogIn(Caller caller, string name, string password) => caller.Post("account/login", ("name", name), ("password", password));
+        await ben.Post("account/new", ("name", "Ben"), ("password", "SECRET 1"));
+        for (var i = 0; i < 15; i++)
+            await LogIn(thief, "Ben", "SECRET 2");
+
+        await LogIn(ben, "Ben", "SECRET 3");
+        await LogIn(ben, "SECRET 1", "Ben");
+        using var room = await LeanRoomSocket.Connect(services.Url, "10.0.0.1");
+        await room.Send("nonsense");
+        Assert.Null(await room.Receive("pong"));
+
+        Assert.Contains(log.All, line => line.StartsWith("10.0.0.1 was refused login: The password isn't that of Ben."));
+        Assert.Contains(log.All, line => line.StartsWith("10.0.0.1 was thrown out of the rooms: "));
+        Assert.DoesNotContain(log.All, line => line.Contains("SECRET"));
+        Assert.InRange(log.All.Count, 4, 6);
     }
 
     [Fact]
@@ -114,7 +139,7 @@ public sealed class HostileTests
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
-        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=60" : null });
+        using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=12" : null });
         using var thief = await Caller.CreatePlayer(services.Url);
         var clan = Caller.RequireSuccess(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",

@@ -579,6 +579,15 @@ public sealed class RoomTests : IDisposable
         Assert.Equal(32758, (await again.FindMessage("refused")).GetProperty("code").GetInt32());
     }
 
+    [Fact]
+    public async Task Players_are_told_when_the_services_stop()
+    {
+        using var ada = await Meet("Ada");
+        var closing = ada.WaitForClose();
+        services.Restart();
+        Assert.Equal(1001, await closing);
+    }
+
     [Theory]
     [InlineData("nonsense")]
     [InlineData("[]")]

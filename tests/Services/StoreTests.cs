@@ -70,12 +70,9 @@ public sealed class StoreTests : IDisposable
     }
 
     /// <summary>A limit on the size of files takes the place of a full disk. SQLite's log is so long that the services also try to shorten it.</summary>
-    [Fact]
+    [UnixFact]
     public async Task While_the_disk_is_full_changes_are_refused_and_reads_go_on()
     {
-        if (OperatingSystem.IsWindows())
-            return;
-
         const string command = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
         using var services = new ServiceProcess(switches =>
             new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));

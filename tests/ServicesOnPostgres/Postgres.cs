@@ -1,4 +1,5 @@
 using System.Diagnostics;
+using System.Globalization;
 using System.Runtime.CompilerServices;
 using Npgsql;
 
@@ -7,9 +8,13 @@ namespace Kestrova.Tests;
 /// <summary>A PostgreSQL of these tests alone, with a schema for each. Where none is installed, the cases run on files here, too.</summary>
 static class Postgres
 {
-    static readonly string? binFolder = Directory.Exists("/usr/lib/postgresql")
-        ? Directory.GetDirectories("/usr/lib/postgresql").Order().LastOrDefault() + "/bin/"
-        : null;
+    const string VersionsFolder = "/usr/lib/postgresql";
+
+    /// <summary>The folder of the newest server. A version that is only a client has no initdb.</summary>
+    static readonly string? binFolder = !Directory.Exists(VersionsFolder)
+        ? null
+        : Directory.GetDirectories(VersionsFolder).Where(folder => File.Exists(folder + "/bin/initdb"))
+            .OrderBy(folder => double.Parse(Path.GetFileName(folder), CultureInfo.InvariantCulture)).Select(folder => folder + "/bin/").LastOrDefault();
 
     static int schemaCount;
 

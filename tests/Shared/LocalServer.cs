@@ -34,6 +34,7 @@ sealed class LocalServer : IDisposable
         this.game = game;
         game.Web.HasNetwork = () => true;
         game.Web.WaitsForAnswers = true;
+        game.Web.IsPublic = _ => true;
         var host = new SceneObject("host");
         host.KeepAcrossScenes();
         HVEngineManager.taskHost = host.Add<TaskHost>();

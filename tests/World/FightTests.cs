@@ -115,9 +115,10 @@ public class FightTests
         var infected = Squad("Infected0", 1, 25)[0];
         infected.Get<AgentPathFollowScript>()!.On = false;
         infected.Get<NavAgent>()!.On = false;
+        var health = infected.Get<HealthScript>()!;
         new SceneObject("Light").Add<GateLight>(light => light.Street = new("Street") { Position = new(0, 0, lightZ) });
         game.Run(8);
-        Assert.Equal(isHit, infected.Get<HealthScript>() is not { m_Health: 60 });
+        Assert.Equal(isHit, health.m_Health < health.m_HealthMax);
     }
 
     [Theory, InlineData("Bunker"), InlineData("AntiAirGun")]

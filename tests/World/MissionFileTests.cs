@@ -65,6 +65,8 @@ public sealed class MissionFileTests : IDisposable
             AssertText(rule.m_DisplayString);
             AssertText(rule.m_MessageKey);
         });
+        Assert.All(mission.m_LossRules.Where(rule => rule.m_Condition == LossCondition.EnemyAtPoint), rule => Assert.True(rule.m_MessageKey != "",
+            $"{id}.json doesn't say whether the enemies at the point have broken through or got away: 'EnemyAtPoint' needs 'says'"));
         Assert.All(mission.m_WinRules, rule => Assert.True(rule.m_Threshold > 0 || rule.m_Condition != WinCondition.EnemiesKilled,
             $"eventcondition.json has no number for {mission.GetWinConditionStatsKey(rule)}, and {id}.json has no 'count'"));
         if (record.objective?.primaryEventCondition is { } goal && goal.statKey != StatsKey.MissionCompleted)

@@ -30,16 +30,11 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void All_lines_of_the_radio_have_words()
     {
-        LocalizationPlatform.LoadLocalization();
+        MissionStart.LoadProgress();
         var radio = Template.Find("Rudid/PlayerRudid_Prefab")!.Peek<MissionVOScript>();
         var lines = typeof(MissionVOScript).GetFields().Where(field => field.FieldType == typeof(RadioLines))
             .SelectMany(field => ((RadioLines)field.GetValue(radio)!).All);
-        Assert.All(lines, key =>
-        {
-            var words = LocalizationPlatform.GetTranslatedText(key);
-            Assert.NotEqual("", words);
-            Assert.NotEqual(key, words);
-        });
+        Assert.DoesNotContain(lines, key => LocalizationPlatform.GetTranslatedText(key, "") == "");
     }
 
     [Fact]

@@ -9,7 +9,7 @@ public sealed partial class CanvasHUDMain
     /// <summary>Lines that wait until the previous one has been read.</summary>
     readonly Queue<Line> lines = new();
 
-    /// <summary>Waits until all <see cref="lines"/> have been read.</summary>
+    /// <summary>The newest alert. It is shown once all <see cref="lines"/> have been read.</summary>
     Line? newestAlert;
     RunningTask? messageTask;
 

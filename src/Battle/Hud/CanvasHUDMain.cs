@@ -20,7 +20,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     CanvasGroup group = null!;
 
-    /// <summary>Words are still read when the rest has faded for the last look.</summary>
+    /// <summary>Holds the messages. They stay visible when the panels fade for the last look.</summary>
     SceneObject messagePanel = null!;
     Callout missionAlert = null!;
     Callout radio = null!;
@@ -61,7 +61,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         }
     }
 
-    /// <summary>False before the mission, and during the last look at it.</summary>
+    /// <summary>False during the intro, in a pause, and once the mission has ended.</summary>
     public bool CanPause => !IsIntro && !IsGamePause && !missionEnd;
 
     protected override void OnCreated()
@@ -170,7 +170,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     }
 
     /// <summary>True in a match: the others don't wait for a player who looks away.</summary>
-    static bool RunsInBackground => PersistentDataManager.gameMode == GameMode.PVPMode;
+    static bool RunsInBackground => PersistentDataManager.IsMatch;
 
     protected override void OnPaused(bool paused) => PauseInBackground(paused);
     protected override void OnFocus(bool focused) => PauseInBackground(!focused);

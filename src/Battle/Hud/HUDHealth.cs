@@ -27,7 +27,7 @@ public class HUDHealth : Component
             if (!isShown)
                 continue;
 
-            if (numCracks < i - 1)
+            if (numCracks < i - 1)   // the sound comes once, with the first cracks
                 crackSounds?.PlaySound();
 
             numCracks = Math.Max(numCracks, i + 1);

@@ -28,7 +28,7 @@ static class HudParts
 
     public static SceneObject Covers(this SceneObject plate) => plate.Add<HudCover>().Owner;
 
-    /// <summary>Plays one of the game's sounds, wherever the camera is.</summary>
+    /// <summary>Adds a sound that is equally loud wherever the camera is. <paramref name="clip"/> is its name in Sounds.</summary>
     public static GameSoundScript AddSound(this SceneObject o, string clip)
     {
         var voice = o.Child($"Sound {clip}");

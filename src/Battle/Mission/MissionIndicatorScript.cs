@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>A marker that changes its colour, and warns, when units come near the mission's points.</summary>
+/// <summary>Nothing in the game uses this. A marker that changes its colour, and warns, when units come near the mission's points.</summary>
 public sealed partial class MissionIndicatorScript : Component
 {
     public Vector3 regularColor = Vector3.One;
@@ -79,7 +79,7 @@ public sealed partial class MissionIndicatorScript : Component
         ShowAlert(false);
     }
 
-    /// <summary>Paints the marker, and tells the screen.</summary>
+    /// <summary>Paints the marker, and raises an event with its colour.</summary>
     void ShowAlert(bool isAlert)
     {
         var colour = isAlert ? targetProximityColor : regularColor;

@@ -12,7 +12,7 @@ static class PhysicsLayers
             [.. Enumerable.Range(0, Layers.Count).Select(side => Layers.IndexOf(Layers.NameOf(side) + "Proj"))];
     }
 
-    /// <summary>The shots of a side are on a layer of their own.</summary>
+    /// <summary>Finds the layer for the shots of a side.</summary>
     public static int GetShotLayer(int side) => Shots.Layer[side];
 
 #pragma warning disable CA2255   // the names must stand before anyone asks for one

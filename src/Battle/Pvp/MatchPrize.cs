@@ -19,7 +19,7 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
         rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
 
     /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
-    public List<RewardItem> Rewards => RewardViews.Merge([.. ForChallenges, .. ForRank]);
+    public List<RewardItem> Rewards => Utility.MergeRewards([.. ForChallenges, .. ForRank]);
 
     /// <summary>Pays the player everything in one save.</summary>
     public void Pay(CurrencyType pot, float seconds)

@@ -14,7 +14,7 @@ public static class DataRows
         CommentHandling = JsonCommentHandling.Skip,
     };
 
-    /// <summary>Reads the rows of a file: its list, or the list in its member of that name.</summary>
+    /// <summary>Reads the rows of a data file. The list is the whole file, or its member <paramref name="member"/>.</summary>
     public static List<T> Read<T>(string name, string? member = null) where T : RudidGameData
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + name;
@@ -28,7 +28,9 @@ public static class DataRows
         return rows ?? [];
     }
 
-    /// <summary>Adds the shipped rows that are missing, where they stand among the others.</summary>
+    /// <summary>
+    /// Inserts each shipped row that is missing behind the one that precedes it there. Links the other rows to their shipped ones.
+    /// </summary>
     static List<T> AddMissingRows<T>(List<T> rows, List<T> shipped) where T : RudidGameData
     {
         var index = 0;

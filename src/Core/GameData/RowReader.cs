@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Kestrova;
 
 /// <summary>
-/// Makes rows from JSON by the names of their fields, in any letter case. It reads the whole catalogue faster than a serializer prepares
-/// its work.
+/// Creates rows from JSON by the names of their fields, in any letter case. It has read the whole catalogue before a serializer would be
+/// ready.
 /// </summary>
 sealed class RowReader
 {

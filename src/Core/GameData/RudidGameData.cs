@@ -14,7 +14,7 @@ public class RudidGameData
     /// <summary>The shipped row that this row replaces.</summary>
     internal RudidGameData? ShippedRow;
 
-    /// <summary>Any text but "false" is true.</summary>
+    /// <summary>False for "false" in any letter case, an empty text and null; true for all other texts.</summary>
     public static bool AsBool(string? text) => bool.TryParse(text, out var value) ? value : !string.IsNullOrEmpty(text);
 
     /// <summary>The member that a text names in any letter case. Another text is an error in the data.</summary>

@@ -9,7 +9,7 @@ public static partial class StaticDataFinder
     public static List<ContentBundleStaticData> GetAllContentBundles() =>
         GetAll<ContentBundleStaticData>(RudidStaticDataMap.CONTENTBUNDLEKEY).FindAll(bundle => bundle.paramConfig != null);
 
-    /// <summary>Bundles of a type that are shown. Hidden bundles and subscriptions are all returned.</summary>
+    /// <summary>The bundles of a type that are shown. For DoNotDisplay and SubscriptionPacks, all of them.</summary>
     public static List<ContentBundleStaticData> GetContentBundlesByType(ContentBundleType type)
     {
         var includesHidden = type is ContentBundleType.DoNotDisplay or ContentBundleType.SubscriptionPacks;
@@ -30,7 +30,10 @@ public static partial class StaticDataFinder
         return _item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1, IsStoreOffer: true };
     }
 
-    /// <summary>"01d:02h:03m:04s" without the units that are 0 in front. The short form leaves out the letters.</summary>
+    /// <summary>
+    /// "01d:02h:03m:04s" without leading units that are 0. <paramref name="_isflag"/> leaves out the letters, except those of days and of the
+    /// last minute: "01d:02:03:04", "04s".
+    /// </summary>
     public static string GetTimeRemainingText(double _time, bool _isflag)
     {
         if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))

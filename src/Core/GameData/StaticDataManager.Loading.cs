@@ -65,13 +65,17 @@ public static partial class StaticDataManager
     static void AddRows(IEnumerable<RudidGameData> rows)
     {
         foreach (var row in rows)
-            for (var copy = row; copy != null && !TryAdd(copy); copy = copy.ShippedRow) { }
+        {
+            var isAdded = TryAdd(row);
+            if (!isAdded && row.ShippedRow is { } shipped)
+                TryAdd(shipped);
+        }
     }
 
     static bool TryAdd(RudidGameData row) =>
         CreateRecord(row.ModelType) is { } record && TryRun($"'{row.pk}' of {row.ModelType}", () =>
         {
-            GetOrAddTable(row.ModelType);
+            GetOrAddTable(row.ModelType);   // a table whose rows all fail is empty, not missing
             ((IStaticJsonGameData)record).SetUpJsonData(row);
             if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
                 AddRecord(row.ModelType, record);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>How well somebody did in a mission. It is kept in the save, under these names.</summary>
+/// <summary>How well a player did in a mission, under the names that the save has. Not <see cref="ScoringSystem.Score"/>, the rule for a kill.</summary>
 public sealed class Score
 {
     public string missionPK = "";

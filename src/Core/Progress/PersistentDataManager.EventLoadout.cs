@@ -32,7 +32,8 @@ public static partial class PersistentDataManager
             slots[slot] = next.weaponPKAsEnum;
         }
 
-        for (var slot = 0; slot < MaxRudidLoadoutCount - 1 && displaced.Count > 0; slot++)
+        const int LastSlot = MaxRudidLoadoutCount - 1;   // takes no displaced weapon
+        for (var slot = 0; slot < LastSlot && displaced.Count > 0; slot++)
             if (slots[slot] == WeaponType.None && row.GetSlotType(slot) == ESlotType.Any)
                 slots[slot] = displaced.Dequeue();
     }

@@ -35,6 +35,7 @@ public static partial class PersistentDataManager
     public static List<RankingStaticData> GetUnpaidRanks() => StaticDataFinder.GetAllRanks()
         .FindAll(rank => rank.levelAsInt > Player.paidRank && rank.levelAsInt <= GetPlayerLevel());
 
+    /// <summary>Uses the level as the index of the rank.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
     public static RankingStaticData? NetxRankData()
@@ -59,6 +60,6 @@ public static partial class PersistentDataManager
     /// <summary>Whole days since the first start.</summary>
     public static int GetInstallDays() =>
         Utility.ParseStrToDouble(Prefs.GetText(InstallTimeKey), 0) is > 0 and var installTime
-            ? (int)((ServerTime.InstallDataTime - installTime) / (24 * 60 * 60))
+            ? (int)((ServerTime.InstallDataTime - installTime) / TimeSpan.SecondsPerDay)
             : 0;
 }

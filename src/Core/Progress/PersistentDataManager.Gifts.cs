@@ -66,7 +66,7 @@ public static partial class PersistentDataManager
 
     public static void ToggleEquipBooster(int boosterSlotIndex) => Player.equippedEnhancements[boosterSlotIndex] ^= true;
 
-    /// <summary>The cash booster always works while the player has one. A booster that is used up has to be chosen again.</summary>
+    /// <summary>The cash booster always works while the player has one. Despite the name, this switches a used-up booster off: it has to be chosen again.</summary>
     public static bool IsBoosterEquiped(GiftType type)
     {
         if (GetNumGifts($"{type}") == 0)

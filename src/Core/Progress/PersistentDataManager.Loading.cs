@@ -84,7 +84,7 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// <summary>Gives what is being played to the player who has logged in, without a break in the game.</summary>
+    /// <summary>Assigns the loaded progress to the player who has logged in. The game goes on.</summary>
     public static void AssignToPlayer(string userid)
     {
         if (playerData is not { } player || state.Value.IsSavingStopped || (currentPlayerId == userid && player.pk == userid))

@@ -13,7 +13,7 @@ public static partial class PersistentDataManager
         if (curMissionData != null)
             return GetOrCreateStatus(curMissionData.pk);
 
-        Game.Current.Log.Error("There is no status of no mission.");
+        Game.Current.Log.Error("GetOrCreateMissionEventData was called without a mission.");
         return null;
     }
 

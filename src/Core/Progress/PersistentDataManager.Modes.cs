@@ -2,6 +2,9 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
+    /// <summary>True in a match against other players.</summary>
+    public static bool IsMatch => gameMode == GameMode.PVPMode;
+
     /// <summary>Stories, challenges and the challenge of the day are flown with one drone and its weapons.</summary>
     public static GameMode GetCommonGameMode(GameMode mode) =>
         mode is GameMode.StoryMode or GameMode.DailyChallenge ? GameMode.ChallengMode : mode;
@@ -34,7 +37,7 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.</summary>
-    public static float GetTimeScale => gameMode == GameMode.PVPMode ? Time.RealNow : Time.Now;
+    public static float GetTimeScale => IsMatch ? Time.RealNow : Time.Now;
 
     public static long eventPromotionTimeInSecond => (long)ServerTime.EventPromotionTime;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Preferences as other parts of the game read and write them, and what they tell of the progress on this device.</summary>
+/// <summary>Typed access to preferences, and whether this device holds progress.</summary>
 public static partial class PersistentDataManager
 {
     const string LoadedBeforeKey = "game_loaded_before";

@@ -40,7 +40,8 @@ public static partial class PersistentDataManager
 
         public void Dispose()
         {
-            if (--state.Value.SaveBatchDepth > 0 || !state.Value.IsSaveDue)
+            state.Value.SaveBatchDepth--;
+            if (state.Value.SaveBatchDepth > 0 || !state.Value.IsSaveDue)
                 return;
 
             state.Value.IsSaveDue = false;

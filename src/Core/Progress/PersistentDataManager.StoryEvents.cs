@@ -16,6 +16,7 @@ public static partial class PersistentDataManager
     public static StoryEventData? GetOrCreateStoryEventData(StoryEventStaticData? curStoryEvent, bool isliveevent = false) =>
         curStoryEvent is null ? null : GetOrCreateStatus(curStoryEvent.pk);
 
+    /// <summary>Despite the name, this adds a missing entry to the save, and writes it.</summary>
     public static bool isMissionUnlock(StoryEventStaticData? staticEvent) =>
         GetOrCreateStoryEventData(staticEvent)?.IsLocked == false;
 }

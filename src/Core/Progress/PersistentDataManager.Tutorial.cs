@@ -34,11 +34,17 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Whether the player can lose the mission that teaches <paramref name="lesson"/>. Players who skipped the lessons must have won it before, too.</summary>
+    /// <summary>
+    /// Whether the mission that teaches <paramref name="lesson"/> was won, and the lesson is done or skipped. Until then the player can't
+    /// lose that mission.
+    /// </summary>
     public static bool IsMissionLearnt(eINGAME_FTUE_SAVE_STATE lesson)
     {
-        if (lesson == eINGAME_FTUE_SAVE_STATE.NONE || playerData is null)
-            return lesson == eINGAME_FTUE_SAVE_STATE.NONE;
+        if (lesson == eINGAME_FTUE_SAVE_STATE.NONE)
+            return true;
+
+        if (playerData is null)
+            return false;
 
         var mission = lesson switch
         {

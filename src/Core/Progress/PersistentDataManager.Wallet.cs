@@ -52,7 +52,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Rounds an amount, so that it looks like a price.</summary>
+    /// <summary>Rounds an amount, so that it looks like a price: 120 becomes 150, 1,249 becomes 1,200, and 12,491 becomes 13,000.</summary>
     public static int RoundOff(int number) => number switch
     {
         < 50 => 50,

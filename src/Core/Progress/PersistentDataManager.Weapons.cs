@@ -25,7 +25,11 @@ public static partial class PersistentDataManager
     /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
     public static bool UnlockWeapon(string weaponPk, bool saveImmediate, bool _isRestore)
     {
-        if (IsWeaponUnlocked(weaponPk) || AddWeapon(weaponPk) is null)
+        if (IsWeaponUnlocked(weaponPk))
+            return false;
+
+        var weapon = AddWeapon(weaponPk);
+        if (weapon is null)
             return false;
 
         MessageManagerScript.SetStatEvent("Purchased" + weaponPk, 1, UniqueUnitType.None);

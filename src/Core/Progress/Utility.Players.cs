@@ -35,7 +35,7 @@ public static partial class Utility
     [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]
     private static partial Regex ForbiddenCharacters();
 
-    /// <summary>The name as screens write it, since it may look like a mark in a text.</summary>
+    /// <summary>Escapes markup in a player's name, so that screens show the name as it is.</summary>
     public static string EscapeName(string? name) => Markup.Escape(name ?? "");
 
     public static bool IsUserNameInValid(string? name, int minLength, int maxLength) =>

@@ -6,7 +6,7 @@ public class BaseRewardItem : Component
     /// <summary>The card's size, compared with a card of the usual height.</summary>
     public float ScaleFactor = 1;
 
-    /// <summary>May let the amount count up. It is given an action that shows a share of the amount.</summary>
+    /// <summary>Shows the amount. Replace it to let the amount run up: call the given action with shares from 0 to 1.</summary>
     public Action<Action<float>> AnimateAmount = show => show(1);
 
     public void OnInit(RewardItem item)

@@ -30,7 +30,7 @@ public sealed class HangerVideoRewardData
     /// <summary>Gifts offered in the present period.</summary>
     public static int HangerRewardAddCount { get => Prefs.GetInt(_pString); private set => Prefs.Set(_pString, value); }
 
-    /// <summary>"level;5:200;Gold:Cash;2:5"</summary>
+    /// <summary>"3;5:200;Gold:Cash;2:5": from level 3 on, 5 gold at visit 2 and 200 cash at visit 5. Visits count from 0.</summary>
     public void SetHvGameValue(string val)
     {
         var parts = val.Split(';');
@@ -55,7 +55,8 @@ public sealed class HangerVideoRewardData
             || !isAddRewardActive || PersistentDataManager.GetPlayerLevel() < levelUnlock)
             return;
 
-        var gift = Array.IndexOf(HangerCnt, hangerIndex++);
+        var gift = Array.IndexOf(HangerCnt, hangerIndex);
+        hangerIndex++;
         if (gift < 0 || !AdMediationManager.IsVideoAdAvailable(D_Panel_BonusGift.VideoName))
             return;
 

@@ -5,7 +5,7 @@ public sealed class RewardInfoDataScript : Component
 {
     public float Height;
 
-    /// <summary>May let amounts count up. It is given an action that shows a share of each. By default the amounts stand at once.</summary>
+    /// <summary>Shows the amounts. Replace it to let them run up: call the given action with shares from 0 to 1.</summary>
     public Action<Action<float>> AnimateAmounts = show => show(1);
 
     public void OnPopulateRewardFormRankUp(RewardStaticData? reward) => OnPopulateRewardFormResult(reward?.RewardItemList);
@@ -18,7 +18,7 @@ public sealed class RewardInfoDataScript : Component
     }
 
     public void OnPopulateRewardFromMissionSelect(MissionStaticData mission) =>
-        OnPopulateRewardFormRankUp(RewardViews.GetNextReward(mission));
+        OnPopulateRewardFormRankUp(Utility.GetNextReward(mission));
 
     /// <summary>Adds one more reward.</summary>
     public void OnPopulateInboxReward(RewardItem? item)

@@ -1,8 +1,21 @@
 namespace Kestrova;
 
-/// <summary>Rewards from the texts and records of data files.</summary>
+/// <summary>Reads rewards from the texts and records of data files, and adds them up.</summary>
 public static partial class Utility
 {
+    /// <summary>What the next victory pays: less once the mission was won.</summary>
+    public static RewardStaticData? GetNextReward(MissionStaticData mission) =>
+        PersistentDataManager.CheckMissionComplted(mission) ? mission.AfterMissionCompletedReward : mission.objectiveReward;
+
+    /// <summary>Merges equal rewards, and adds up their amounts.</summary>
+    public static List<RewardItem> MergeRewards(IEnumerable<RewardItem> items) =>
+        [.. items.GroupBy(item => (item._type, item._itemName)).Select(same =>
+        {
+            var all = same.First().ShallowCopy();
+            all._quantity = same.Sum(item => item._quantity);
+            return all;
+        })];
+
     /// <summary>Reads "item", "kind;item" or "kind;item;link;caption". Null when the text is none of these.</summary>
     public static RewardItem? GetRewardData(string? text)
     {
@@ -31,7 +44,7 @@ public static partial class Utility
         return reward;
     }
 
-    /// <summary>"type|which|quantity|level", all numbers. What is left out is 0.</summary>
+    /// <summary>"type|item|quantity|level", all numbers. What is left out is 0.</summary>
     static RewardItem? ReadItem(string item)
     {
         int[] numbers = [.. item.Split('|').Select(number => ParseStrToInt(number, 0)), 0, 0, 0];

@@ -40,8 +40,8 @@ public sealed class GenericDTO(JsonNode? node)
 
     public int AsInt => int.TryParse(AsString, out var number) ? number : 0;
 
-    /// <summary>Any text but "false" is true.</summary>
-    public bool AsBool => bool.TryParse(AsString, out var value) ? value : !string.IsNullOrEmpty(AsString);
+    /// <summary>False for "false" in any letter case, an empty text and a missing node; true for all other texts.</summary>
+    public bool AsBool => RudidGameData.AsBool(AsString);
 
     public bool HasKey(string key) => this[key].AsString != null;
 

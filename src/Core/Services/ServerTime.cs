@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>The time for what must not follow the device's clock, in seconds since 1970: that of the services, once they have told it.</summary>
 public static class ServerTime
 {
-    /// <summary>Milliseconds for which the services' time stands still after it has come. It stays behind by them.</summary>
+    /// <summary>
+    /// Milliseconds for which the clock shows the received time after a sync before it runs on. So it stays this far behind the services.
+    /// </summary>
     const int ClockLagMs = 5000;
 
     sealed class State

@@ -56,7 +56,12 @@ public sealed class CurrencyManagerScript : Component
         if (end is MissionState.Invalid or MissionState.InProgress)
             return;
 
-        var isBoosted = PersistentDataManager.IsBoosterEquiped(GiftType.CashBooster) && PersistentDataManager.UseGift(BoosterName, true);
-        currencyMultiplier = 1 + (isBoosted ? (int)(StaticDataFinder.GetGift(BoosterName)?.amount ?? 0) : 0);
+        currencyMultiplier = 1;
+        if (!PersistentDataManager.IsBoosterEquiped(GiftType.CashBooster))
+            return;
+
+        var isUsed = PersistentDataManager.UseGift(BoosterName, true);
+        if (isUsed)
+            currencyMultiplier += (int)(StaticDataFinder.GetGift(BoosterName)?.amount ?? 0);
     }
 }

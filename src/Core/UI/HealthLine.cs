@@ -58,8 +58,8 @@ public static class HealthLineView
             picture.Icon("drone", 112, Look.Text);
 
         var column = row.Column(14).Grow();
-        column.Text(string.Format(LocalizationPlatform.GetTranslatedText("Label_healthRepairHeading"),
-            LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")));
+        column.Text(LocalizationPlatform.GetTranslatedText("Label_healthRepairHeading")
+            .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")));
         health = column.HealthLine();
         return column;
     }

@@ -23,7 +23,7 @@ public sealed class Popup<TInput> where TInput : class
     /// <summary>What the next popup shows. Set it before opening one by name.</summary>
     public TInput Next
     {
-        get => slot.Value.Next ?? defaultInput ?? throw new InvalidOperationException($"Nobody has said what '{name}' is about.");
+        get => slot.Value.Next ?? defaultInput ?? throw new InvalidOperationException($"Set Next before opening the popup '{name}'.");
         set => slot.Value.Next = value;
     }
 

@@ -38,19 +38,19 @@ public sealed partial class Q_StateManager : Component
     /// <summary>Whether the scene opens the screen that the previous scene asked for.</summary>
     public bool overrideMainState = true;
 
-    /// <summary>After the first lesson this scene begins with the choice of a mission.</summary>
+    /// <summary>After the first lesson this scene begins with the choice of a mission. Nothing sets this.</summary>
     public bool ISMainTutorial;
 
     /// <summary>This scene is a mission.</summary>
     public bool IsIngameMenu;
 
-    /// <summary>False: `GoToState` does nothing.</summary>
+    /// <summary>False: `GoToState` does nothing. Nothing sets this.</summary>
     public bool AllowStateTransition = true;
 
-    /// <summary>The next popup leaves the previous one in sight.</summary>
+    /// <summary>The next popup leaves the previous one in sight. Nothing sets this.</summary>
     public bool ISActivePrePopup;
 
-    /// <summary>The mission chosen before a bonus mission. It is chosen again when a popup closes.</summary>
+    /// <summary>The mission chosen before a bonus mission. It is chosen again when a popup closes. Nothing sets this.</summary>
     public Mission? prevMission;
 
     readonly Stack<string> panelHistory = new();

@@ -62,13 +62,14 @@ public static partial class RUDID_PanelManager
         Rudid_Analytics_Adapter.TrackMenuFlow(screen);
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ScreenTransition);
         Screens.SwitchScreen(screen, tag);
-        if (screen switch
-            {
-                "MissionScreen" => "Mission",
-                "LoadoutScreen" => "Hangar",
-                "OptionsPopUp_UGUI" => "Settings",
-                _ => null,
-            } is { } button)
+        var button = screen switch
+        {
+            "MissionScreen" => "Mission",
+            "LoadoutScreen" => "Hangar",
+            "OptionsPopUp_UGUI" => "Settings",
+            _ => null,
+        };
+        if (button != null)
             RudidFireBaseEvent.HomeHUDPanelButonAction(button);
     }
 

@@ -9,15 +9,15 @@ public static partial class UGUI
     /// <summary>The window's width, compared with a window of 4:3.</summary>
     public static float canvasRatioValue => Screen.Width * 3f / (Screen.Height * 4f);
 
-    /// <summary>The size of cards: the wider the window, the smaller.</summary>
-    public static float scaleRatio => canvasRatioValue * canvasRatioValue switch
+    /// <summary>The factor on the size of cards: the window's width against 4:3, reduced in wide windows. 16:9 gives 1.2.</summary>
+    public static float scaleRatio => canvasRatioValue * (canvasRatioValue switch
     {
         <= 1 => 1,
         <= 1.2f => 0.95f,
         <= 1.4f => 0.9f,
         < 1.5f => 0.8f,
         _ => 0.7f,
-    };
+    });
 
     /// <summary>Whether the cards are wider than the part of them that is seen.</summary>
     public static bool ChangeHorizontalPivot(Rectangle viewPort, Rectangle container) => container.Size.X > viewPort.Size.X;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Which icon of the set stands for what; empty where there is none. Look.OfIcon has the colours.</summary>
+/// <summary>The icon's name for each thing; empty where there is none. <see cref="Look.GetIconColour"/> has the colours.</summary>
 public static partial class Utility
 {
     public static string GetCurrencySprite(CurrencyType type) => type switch

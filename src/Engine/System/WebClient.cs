@@ -1,25 +1,64 @@
+using System.Net;
+using System.Net.Sockets;
+
 namespace Engine;
 
 public sealed class WebClient : IDisposable
 {
     readonly Game game;
-    readonly Lazy<HttpClient> plainClient = new(() => Open(hasCookies: false));
-    readonly Lazy<HttpClient> cookieClient = new(() => Open(hasCookies: true));
+    readonly Lazy<HttpClient> plainClient = new(() => Open(CreateHandler()));
+    readonly Lazy<HttpClient> cookieClient = new(() => Open(CreateHandler(hasCookies: true)));
+    readonly Lazy<HttpClient> publicClient;
     readonly CancellationTokenSource closing = new();
     readonly List<Task<Action>> awaited = [];
 
-    internal WebClient(Game game) => this.game = game;
-
-    static HttpClient Open(bool hasCookies) => new(new SocketsHttpHandler
+    internal WebClient(Game game)
     {
-        AutomaticDecompression = System.Net.DecompressionMethods.All,
+        this.game = game;
+        publicClient = new(() =>
+        {
+            var handler = CreateHandler();
+            handler.UseProxy = false;   // a proxy may stand in the home network, and reach everything there
+            handler.ConnectCallback = ConnectToPublic;
+            return Open(handler);
+        });
+    }
+
+    static SocketsHttpHandler CreateHandler(bool hasCookies = false) => new()
+    {
+        AutomaticDecompression = DecompressionMethods.All,
         ConnectTimeout = TimeSpan.FromSeconds(10),
         UseCookies = hasCookies,
-    })
-    { Timeout = Timeout.InfiniteTimeSpan };
+    };
+
+    static HttpClient Open(SocketsHttpHandler handler) => new(handler) { Timeout = Timeout.InfiniteTimeSpan };
+
+    /// <summary>Connects to the checked addresses, not to the name: that may lead elsewhere the next time. Redirects come here, too.</summary>
+    async ValueTask<Stream> ConnectToPublic(SocketsHttpConnectionContext context, CancellationToken ending)
+    {
+        var addresses = await Dns.GetHostAddressesAsync(context.DnsEndPoint.Host, ending);
+        var publicAddresses = Array.FindAll(addresses, address => IsPublic(address));
+        if (publicAddresses.Length == 0)
+            throw new IOException($"{context.DnsEndPoint.Host} has no public address.");
+
+        var socket = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        try
+        {
+            await socket.ConnectAsync(publicAddresses, context.DnsEndPoint.Port, ending);
+            return new NetworkStream(socket, ownsSocket: true);
+        }
+        catch
+        {
+            socket.Dispose();
+            throw;
+        }
+    }
 
     /// <summary>Whether the device has a network at all. Set by the host; a game without a host is offline.</summary>
     public Func<bool> HasNetwork { get; set; } = () => false;
+
+    /// <summary>Whether a request with <see cref="WebRequest.IsPublicOnly"/> may connect to an address. Tests let this machine stand for the internet.</summary>
+    public Func<IPAddress, bool> IsPublic { get; set; } = PublicInternet.Contains;
 
     /// <summary>
     /// Each frame waits for all answers, and takes them in the order of the questions. So a game without a window runs as fast
@@ -69,6 +108,14 @@ public sealed class WebClient : IDisposable
         awaited.Clear();
     }
 
+    HttpClient GetClient(WebRequest request)
+    {
+        if (request.IsPublicOnly)
+            return publicClient.Value;
+
+        return request.HasCookies ? cookieClient.Value : plainClient.Value;
+    }
+
     /// <summary>Gives what enters the answer into the request, for the game's thread.</summary>
     async Task<Action> Exchange(WebRequest request, Uri address)
     {
@@ -82,7 +129,7 @@ public sealed class WebClient : IDisposable
         {
             ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
             using var message = Message(request, address);
-            using var reply = await (request.HasCookies ? cookieClient : plainClient).Value.SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            using var reply = await GetClient(request).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
             status = (int)reply.StatusCode;
             foreach (var header in reply.Headers.Concat(reply.Content.Headers))
                 headers[header.Key] = string.Join(", ", header.Value);
@@ -164,7 +211,7 @@ public sealed class WebClient : IDisposable
     public void Dispose()
     {
         closing.Cancel();
-        foreach (var http in new[] { plainClient, cookieClient }.Where(http => http.IsValueCreated))
+        foreach (var http in new[] { plainClient, cookieClient, publicClient }.Where(http => http.IsValueCreated))
             http.Value.Dispose();
     }
 }

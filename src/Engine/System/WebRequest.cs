@@ -21,6 +21,12 @@ public sealed class WebRequest(HttpMethod method, string url) : IOperation
     /// <summary>For services that know players by their cookies. Anywhere else, cookies could be used against the player.</summary>
     public bool HasCookies { get; init; }
 
+    /// <summary>
+    /// For addresses that other players have chosen: the request reaches servers on the internet, but neither this machine nor its network.
+    /// It carries no cookies.
+    /// </summary>
+    public bool IsPublicOnly { get; init; }
+
     /// <summary>In bytes.</summary>
     public int MaxReplyBytes { get; init; } = 8 << 20;
 

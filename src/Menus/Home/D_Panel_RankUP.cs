@@ -25,7 +25,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
         }
     }
 
-    List<RewardItem> Rewards => RewardViews.Merge(unpaidRanks.SelectMany(rank => rank.rankRewards.RewardItemList));
+    List<RewardItem> Rewards => Utility.MergeRewards(unpaidRanks.SelectMany(rank => rank.rankRewards.RewardItemList));
 
     protected override void OnStarted() => AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.LevelUp);
 

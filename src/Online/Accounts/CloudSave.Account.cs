@@ -8,6 +8,11 @@ public sealed partial class CloudSave
     /// <summary>Refuses a login because the player has another account.</summary>
     const int OtherAccountCode = 10003;
 
+    /// <summary>Refuses a login to an account that has ended, or that the services have lost.</summary>
+    const string AccountLoginRefusedReason = "Log in to the account first";
+
+    const string HasLostAccountKey = "has_lost_account";
+
     /// <summary>A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.</summary>
     const long RenewalThreshold = 30 * 86400;
 
@@ -27,6 +32,30 @@ public sealed partial class CloudSave
             Login.Current = login;
             Restart();
             done();
+        }
+    }
+
+    /// <summary>
+    /// Lets the player go on without an account that they can't log in to any more. They keep their progress. The services may have lost
+    /// the account, as after a return to an earlier backup.
+    /// </summary>
+    public void LeaveAccount()
+    {
+        FacebookManager.Logout();
+        PersistentDataManager.SetPlayerLoggedOutOfFacebook();
+        Restart();
+    }
+
+    /// <summary>True if the player's progress was deleted from their account elsewhere, and they haven't been told yet.</summary>
+    public static bool HasLostAccount
+    {
+        get => Prefs.Has(HasLostAccountKey);
+        set
+        {
+            if (value)
+                Prefs.Set(HasLostAccountKey, 1);
+            else
+                Prefs.Delete(HasLostAccountKey);
         }
     }
 
@@ -116,6 +145,9 @@ public sealed partial class CloudSave
 
         var call = GameService.GetFriends(login, account.Id, account.Token);
         yield return Until(call);
+        if (call.Reason == AccountLoginRefusedReason && FacebookManager.Account?.Token == account.Token)
+            FacebookManager.Logout();   // the settings then offer to log in again
+
         if (!call.Succeeded)
             yield break;
 

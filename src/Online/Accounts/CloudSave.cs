@@ -208,7 +208,10 @@ public sealed partial class CloudSave : Component
             isDue = true;
             isConnected = false;
             if (call.IsPlayerUnknown && IsSignedOut)
-                PersistentDataManager.SetPlayerLoggedOutOfFacebook();   // there is no account to go back to
+            {
+                PersistentDataManager.SetPlayerLoggedOutOfFacebook();   // the account leads to no progress any more
+                HasLostAccount = true;
+            }
         }
     }
 }

@@ -55,18 +55,22 @@ static class Accounts
         var name = fields.RequireText(nameField);
         var password = fields.RequireText("password");
         LimitLogins(context, http, name);
-        var storedDigest = (await context.Store.Read(db => ByName(db, name), new(Limits.Address(http))))?.Password;
-        if (storedDigest == null)
+        if (await context.Store.Read(db => ByName(db, name), new(Limits.Address(http))) is not { } account)
+        {
             await context.Passwords.Digest(password);
+            throw RefuseLogin("There is no such account.");   // without the name, which may be a password in the wrong field
+        }
 
-        return storedDigest != null && await context.Passwords.Fits(password, storedDigest) ? storedDigest : throw Refusal.BadRequest("Name or password is wrong");
+        return await context.Passwords.Fits(password, account.Password) ? account.Password : throw RefuseLogin($"The password isn't that of {account.Name}.");
     }
+
+    static Refusal RefuseLogin(string logText) => new(-10001, "E_BAD_REQUEST", "Name or password is wrong") { LogText = logText };
 
     /// <summary>The account whose password <see cref="CheckPassword"/> has found to fit.</summary>
     public static Account GetCheckedAccount(Call call, string nameField) =>
         ByName(call.Db, call.Fields.RequireText(nameField)) is { } account && account.Password == (string?)call.Prepared
             ? account
-            : throw Refusal.BadRequest("Name or password is wrong");
+            : throw RefuseLogin("The account has changed meanwhile.");
 
     public static string Register(Call call, string name, string email)
     {

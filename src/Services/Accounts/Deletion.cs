@@ -1,8 +1,8 @@
 namespace Services;
 
 /// <summary>
-/// Deletes everything of a player except their keys. By these a repeated deletion is known to be done; if it failed, the game would
-/// bring the deleted progress back. Replies that were kept for retries expire by themselves: hundreds of thousands would take long.
+/// Deletes what a player has. Their keys stay: by these a repeated deletion is known to be done; if it failed, the game would bring the deleted progress
+/// back. Chat lines, the clan's feed and replies that were kept for retries expire by themselves: hundreds of thousands would take long.
 /// </summary>
 static class Deletion
 {
@@ -30,7 +30,9 @@ static class Deletion
 
             call.Db.Execute("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
-            call.Db.Execute("DELETE FROM gift_request WHERE asker = @Player", new { call.Player });
+            call.Db.Execute("DELETE FROM gift WHERE giver = @Player", new { call.Player });
+            call.Db.Execute("UPDATE gift_request SET until = 0 WHERE asker = @Player", new { call.Player });   // expires with all players who were asked
+            Segments.Leave(call.Db, call.Player);
             call.Db.Execute("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM player WHERE id = @Player", new { call.Player });
         });

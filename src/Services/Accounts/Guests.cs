@@ -35,7 +35,7 @@ static class Guests
         var digest = Secret.Digest(secret);
         var stored = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
         if (stored.Secret != null && stored.Secret != digest)
-            throw GameWire.CreateRefusal("'uid' belongs to an installation with another secret.");
+            throw GameWire.RefuseLogin("'uid' belongs to an installation with another secret.");
 
         call.LimitRate("guest " + guest, MaxLoginsPerMinute);
         var player = stored.Player ?? Create(call, guest, digest);

@@ -5,7 +5,7 @@ namespace Services;
 /// <summary>Founding clans, leading and ending them.</summary>
 static class ClanLeadership
 {
-    const int MaxMembers = 50;
+    public const int MaxMembers = 50;
     const int MaxAttributes = 100;
     const int MaxAttributeNameLength = 100;
     const int MaxAttributeLength = 16 * 1024;
@@ -173,8 +173,10 @@ static class ClanLeadership
         foreach (var table in new[] { "clan_request", "clan_invite", "clan_lock" })
             call.Db.Execute($"DELETE FROM {table} WHERE clan = @Id", new { clan.Id });
 
-        foreach (var table in new[] { "attribute", "score", "purse", "state", "item" })
+        foreach (var table in new[] { "attribute", "score", "purse", "state", "item", "entry" })
             call.Db.Execute($"DELETE FROM {table} WHERE owner = @Id", new { clan.Id });
+
+        Segments.Leave(call.Db, clan.Id);
     }
 
     static void SetRole(Call call, Clans.Member member, string role) =>

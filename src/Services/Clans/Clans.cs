@@ -35,7 +35,7 @@ static class Clans
         wire.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
     }
 
-    static object LimitsConfig => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = MaxShown } } };
+    static object LimitsConfig => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = ClanLeadership.MaxMembers } } };
 
     public static Group? Find(Db db, string kind, string id) => Guid.TryParse(id, out var guid)
         ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })

@@ -9,6 +9,9 @@ static class GiftRequests
     const int MaxRequestsPerMinute = 20;
     const int MaxQuantity = 999_999;
 
+    /// <summary>Seconds for which expired requests are kept: games tell the clan's feed of a gift after they have given it.</summary>
+    const int RetentionTime = 86400;
+
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
     public static void Map(BackendWire wire)
@@ -18,6 +21,23 @@ static class GiftRequests
         wire.Post(address + "/request/new", Access.Owner, RequestItem);
         wire.Post(address + "/request/reply", Access.Owner, Answer);
         wire.Post(address + "/send", Access.Owner, Send);
+    }
+
+    /// <summary>
+    /// Deletes expired requests, with the gifts for them and the players who were asked, and gifts that nobody has asked for. Returns whether there may be more.
+    /// The newest rows stay, or SQLite would give their ids to the next ones.
+    /// </summary>
+    public static bool DeleteExpired(Db db, long now)
+    {
+        const string expired = "until < @before AND id < (SELECT max(id) FROM gift_request)";
+        const string ofExpired = $"request IN (SELECT id FROM gift_request WHERE {expired})";
+        var values = new { before = now - RetentionTime };
+        var hasMore = db.DeleteSome("gift_asked", "player, request", ofExpired, values);
+        hasMore |= db.DeleteSome("gift", "id", $"(request = 0 OR {ofExpired}) AND id < (SELECT max(id) FROM gift)", values);
+        if (!hasMore)
+            hasMore = db.DeleteSome("gift_request", "id", expired, values);
+
+        return hasMore;
     }
 
     /// <summary>An item as replies show it.</summary>

@@ -15,10 +15,18 @@ static class Entries
     const int MaxNameLength = 100;
 
     /// <summary>
+    /// Days for which the totals of games are kept after their event. If the clock were ahead for a minute, a running event would otherwise lose them, and
+    /// the next flight of each game would count all earlier ones again.
+    /// </summary>
+    const int RetentionDays = 21;
+
+    /// <summary>
     /// Names under which one player's games may bring flights to one event. A game takes a new name once all its flights have arrived,
     /// so this limits flights, too; nobody flies as many.
     /// </summary>
     public const int MaxGames = 1000;
+
+    public static bool DeleteExpired(Db db, long now) => db.Expire("flown", "board, owner, game", "until", now - RetentionDays * 86400);
 
     static Calendar Calendar(Call call) => call.Context.Data.Calendar;
 

@@ -11,6 +11,9 @@ public static class Openings
     /// <summary>The prizes of a season wait for 90 days, and its first event ended a month earlier.</summary>
     const int RetentionDays = 130;
 
+    /// <summary>The number of a board is the last digit of its id.</summary>
+    const int MaxBoards = 9;
+
     sealed record Opened(string League, string Template);
 
     /// <summary>Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.</summary>
@@ -30,5 +33,26 @@ public static class Openings
         });
         foreach (var (league, template) in openedLeagues)   // only now, when all programs can read the same rules
             calendar.SetTemplate(league, JsonNode.Parse(template)!.AsObject());
+    }
+
+    /// <summary>
+    /// Deletes a league whose prizes nobody can claim any more: its entries and groups in portions, and at last its rules. Returns whether there may be more.
+    /// </summary>
+    public static bool DeleteExpired(Db db, long now)
+    {
+        if (db.One<string>("SELECT league FROM opened WHERE until < @now ORDER BY until, league LIMIT 1", new { now }) is not { } league)
+            return false;
+
+        var hasMore = false;
+        for (var number = 1; number <= MaxBoards; number++)
+            hasMore |= db.DeleteSome("entry", "board, owner", "board = @board", new { board = $"{league}{number}" });
+
+        hasMore |= db.DeleteSome("segment_member", "segment, member", "segment IN (SELECT id FROM segment WHERE league = @league)", new { league });
+        if (hasMore)
+            return true;
+
+        db.Execute("DELETE FROM segment WHERE league = @league", new { league });
+        db.Execute("DELETE FROM opened WHERE league = @league", new { league });
+        return true;
     }
 }

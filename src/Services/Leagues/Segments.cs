@@ -40,6 +40,9 @@ static class Segments
         };
     }
 
+    /// <summary>Frees the places of a player or clan that exists no longer.</summary>
+    public static void Leave(Db db, string member) => db.Execute("DELETE FROM segment_member WHERE member = @member", new { member });
+
     /// <summary>The clan in the field 'id', if the caller is its member.</summary>
     static string RequireClan(Call call) =>
         Clans.Find(call.Db, Clans.Clan, call.Fields.RequireText("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null

@@ -9,6 +9,7 @@ static class OpenBoards
 {
     const int MaxShown = 100;
     const int MaxPostsPerMinute = 30;
+    const int RetentionDays = 30;
 
     sealed record Details(string? name = null, string? pic = null, string? lan = null);
     sealed record Score(string? id = null, string? gameId = null, string? point = null, string? countryCode = null, Details? userDetail = null);
@@ -59,6 +60,10 @@ static class OpenBoards
         var now = context.Time.GetUtcNow().UtcDateTime;
         return [$"{now:yyyy-MM-dd}", $"{ISOWeek.GetYear(now)}-W{ISOWeek.GetWeekOfYear(now)}", "ever"];
     }
+
+    /// <summary>Deletes scores of past periods. Weeks have names such as "2026-W53", so as texts they are past only in the next year.</summary>
+    public static bool DeleteExpired(Db db, long now) => db.DeleteSome("open_score", "period, game, id", "period < @before",
+        new { before = $"{DateTimeOffset.FromUnixTimeSeconds(now).AddDays(-RetentionDays):yyyy-MM-dd}" });
 
     /// <summary>A board's first rows. The ids of other players are secrets, so they are sent as digests.</summary>
     static List<object> Show(Call call, RequestBody request, int category, string period)

@@ -38,7 +38,7 @@ partial class Room
             var connection = kicked.Connection;
             kicked.Send(RoomMessage.Write(new { t = "event", code = 203, from = requester.Number }));
             kicked.Connection = null;
-            connection?.Close(RoomConnection.BrokenStatus);
+            connection?.Close(RoomConnection.BrokenStatus, "was removed by the room's master");
             Free(kicked);
         }
     }

@@ -146,7 +146,7 @@ sealed partial class Room
         if (seat.Pace.TryTake(seat.Values.Size))
             return;
 
-        connection.Close(RoomConnection.BrokenStatus);   // the player may try again on a new connection
+        connection.Close(RoomConnection.BrokenStatus, "comes back too often");   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
 

@@ -35,6 +35,9 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
     public long HeardAt { get; private set; } = clock.Ticks;
     public Pace Pace { get; set; } = new(clock);
 
+    /// <summary>Why the services throw the player out, for the log. Null for a player who leaves or is lost.</summary>
+    public string? Problem { get; set; }
+
     /// <summary>Ends when the connection begins to close: what the player still sends is ignored.</summary>
     public Task Closing => closing.Task;
 
@@ -52,12 +55,15 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
     public void Enqueue(byte[] message)
     {
         if (Interlocked.Add(ref queuedBytes, message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
-            Close(BrokenStatus);
+            Close(BrokenStatus, "reads too slowly");
     }
 
-    /// <summary>Closes the connection after all messages in the queue are sent.</summary>
-    public void Close(WebSocketCloseStatus status)
+    /// <summary>Closes the connection after all messages in the queue are sent. The log tells of <paramref name="problem"/>.</summary>
+    public void Close(WebSocketCloseStatus status, string? problem = null)
     {
+        if (!closing.Task.IsCompleted)
+            Problem ??= problem;
+
         closing.TrySetResult(status);   // before the queue ends: the player is then told why
         queue.Writer.TryComplete();
         cancellation.CancelAfter(closeTimeout);
@@ -81,11 +87,18 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
             if (part.EndOfMessage)
             {
                 HeardAt = clock.Ticks;
-                return Pace.TryTake(length) ? buffer.AsMemory(0, length) : null;
+                if (Pace.TryTake(length))
+                    return buffer.AsMemory(0, length);
+
+                Problem = "sends too much";
+                return null;
             }
 
             if (length == MaxMessageBytes)
+            {
+                Problem = "sent too large a message";
                 return null;
+            }
 
             if (length == buffer.Length)
                 GrowBuffer(length);

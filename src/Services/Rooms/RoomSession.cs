@@ -45,15 +45,19 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection)
     async Task Serve(HttpContext http)
     {
         using var abortHandler = http.RequestAborted.Register(() => connection.Close(WebSocketCloseStatus.EndpointUnavailable));
+        using var stopHandler = context.Stopping.Register(() => connection.Close(WebSocketCloseStatus.EndpointUnavailable));
         using var giveUpHandler = connection.GivenUp.Register(http.Abort);
         if (!rooms.Connect(connection))
-            connection.Close(RoomConnection.BrokenStatus);
+            connection.Close(RoomConnection.BrokenStatus, "found no free connection");
 
         var sending = AwaitQuietly(connection.Send());
         var listening = AwaitQuietly(Listen());
         await Task.WhenAny(listening, connection.Closing);
         room?.Disconnect(connection, isLeaving || seat == null);   // a player who was never told of a seat can't come back to it
         rooms.Disconnect(connection);
+        if (connection.Problem != null)
+            context.Log.LogWarning("{Address} was thrown out of the rooms: {Player} {Problem}", connection.Address, Names.Sanitize(connection.Nick), connection.Problem);
+
         connection.Close(RoomConnection.BrokenStatus);   // does nothing if it was closed before, for another reason
         await Task.WhenAll(sending, listening);
         if (connection.IsKnown)
@@ -68,13 +72,17 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection)
         {
             await work;
         }
-        catch (Exception problem) when (problem is WebSocketException or OperationCanceledException or JsonException or IOException)
+        catch (JsonException)
+        {
+            connection.Problem = "sent a wrong message";
+        }
+        catch (Exception problem) when (problem is WebSocketException or OperationCanceledException or IOException)
         {
             // the connection has ended, or ends now
         }
         catch (Exception problem)
         {
-            context.Log.LogError(problem, "A room stumbled");
+            context.Log.LogError(problem, "Room {Room} failed to answer {Player}", room?.Name, Names.Sanitize(connection.Nick));
         }
     }
 
@@ -199,7 +207,13 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection)
         }
     }
 
-    void Refuse(RoomMessage message, RoomRefusal refusal) => Send(new { t = "refused", of = message.Kind, code = refusal.Code, why = refusal.Message });
+    void Refuse(RoomMessage message, RoomRefusal refusal)
+    {
+        if (refusal.Code == RoomRefusal.TooOften.Code)
+            context.Log.LogWarning("{Address} was refused a room: {Player} asks too often", connection.Address, Names.Sanitize(connection.Nick));
+
+        Send(new { t = "refused", of = message.Kind, code = refusal.Code, why = refusal.Message });
+    }
 
     static void Act(string request, RoomMessage message, Room room, Seat seat)
     {

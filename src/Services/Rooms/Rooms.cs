@@ -161,7 +161,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     {
         foreach (var connection in connections.Keys)
             if (Clock.Ticks - connection.HeardAt >= (connection.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
-                connection.Close(RoomConnection.SilentStatus);
+                connection.Close(RoomConnection.SilentStatus, "was silent");
 
         lock (gate)
             foreach (var (name, _) in rooms.Where(room => !room.Value.Update()).ToList())

@@ -7,6 +7,9 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
 {
     const int MaxLinesPerMinute = 5;
 
+    /// <summary>Lines that name an address as {Address}: one stranger leaves room for the others.</summary>
+    const int MaxLinesPerAddress = 2;
+
     readonly Limits limits = new(time);
 
     public static void Use(IServiceCollection services, TimeProvider time) => services.AddSingleton<ILoggerFactory>(all => new LimitedLog(
@@ -27,8 +30,14 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
         /// <summary>Lines are of the same kind if they share their template and, for faults, the place in the code where the fault began.</summary>
         public void Log<TState>(LogLevel level, EventId id, TState state, Exception? problem, Func<TState, Exception?, string> write)
         {
-            var template = (state as IReadOnlyList<KeyValuePair<string, object?>>)?.LastOrDefault().Value;
-            if (IsEnabled(level) && limits.TryTake($"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}", MaxLinesPerMinute))
+            if (!IsEnabled(level))
+                return;
+
+            var values = state as IReadOnlyList<KeyValuePair<string, object?>> ?? [];
+            var template = values.LastOrDefault().Value;
+            var address = values.FirstOrDefault(value => value.Key == "Address").Value;
+            var kind = $"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}";
+            if ((address == null || limits.TryTake($"{address} {kind}", MaxLinesPerAddress)) && limits.TryTake(kind, MaxLinesPerMinute))
                 log.Log(level, id, state, problem, write);
         }
     }

@@ -8,16 +8,17 @@ sealed class MaintenanceWorker : IAsyncDisposable
     static readonly TimeSpan interval = TimeSpan.FromSeconds(20);
     static readonly TimeSpan roomInterval = TimeSpan.FromSeconds(1);
 
-    /// <summary>Delete some of the rows that have expired by now, and return whether there may be more.</summary>
-    static readonly Func<Db, long, bool>[] cleanups =
+    /// <summary>What each deletes, and the function for it: that deletes some of the rows that have expired by now, and returns whether there may be more.</summary>
+    static readonly (string Rows, Func<Db, long, bool> Delete)[] cleanups =
     [
-        Activities.DeleteExpired, Ticker.DeleteExpired, OpenSessions.DeleteExpired, ChatChannel.DeleteExpired, ClanFeed.DeleteExpired,
+        ("activities", Activities.DeleteExpired), ("the ticker", Ticker.DeleteExpired), ("open matches", OpenSessions.DeleteExpired),
+        ("chat lines", ChatChannel.DeleteExpired), ("clans' feeds", ClanFeed.DeleteExpired), ("flights", Entries.DeleteExpired),
+        ("leagues", Openings.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", OpenBoards.DeleteExpired),
         .. new[]
         {
             ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
             ("clan_request", "id"), ("clan_invite", "id"), ("clan_lock", "clan"), ("room", "id"), ("room_code", "code"),
-            ("flown", "board, owner, game"), ("opened", "league"),
-        }.Select(table => (Func<Db, long, bool>)((db, now) => db.Expire(table.Item1, table.Item2, "until", now))),
+        }.Select(table => (table.Item1, (Func<Db, long, bool>)((db, now) => db.Expire(table.Item1, table.Item2, "until", now)))),
     ];
 
     readonly ServiceContext context;
@@ -29,17 +30,20 @@ sealed class MaintenanceWorker : IAsyncDisposable
     {
         this.context = context;
         lastRoundTime = context.Now;
-        work = Task.WhenAll(Task.Run(() => Repeat(interval, RunRound)), Task.Run(() => Repeat(interval, DeleteExpired)), Task.Run(() => Repeat(roomInterval, UpdateRooms)),
-            Task.Run(() => Repeat(roomInterval, () => context.RoomRegister.Publish(context.Rooms))));
+        work = Task.WhenAll(
+            Task.Run(() => Repeat("open events and update chats", interval, RunRound)),
+            Task.Run(() => Repeat("delete expired rows", interval, DeleteExpired)),
+            Task.Run(() => Repeat("update the rooms", roomInterval, UpdateRooms)),
+            Task.Run(() => Repeat("list the rooms", roomInterval, () => context.RoomRegister.Publish(context.Rooms))));
     }
 
-    async Task Repeat(TimeSpan delay, Func<Task> round)
+    async Task Repeat(string task, TimeSpan delay, Func<Task> round)
     {
         try
         {
             while (true)
             {
-                await Try(round);
+                await Try(task, round);
                 await Task.Delay(delay, ending.Token);
             }
         }
@@ -49,16 +53,16 @@ sealed class MaintenanceWorker : IAsyncDisposable
         }
     }
 
-    /// <summary>Logs what goes wrong, so that the next rounds still come.</summary>
-    async Task Try(Func<Task> round)
+    /// <summary>Logs what goes wrong, so that the next tasks still run.</summary>
+    async Task Try(string task, Func<Task> run)
     {
         try
         {
-            await round();
+            await run();
         }
         catch (Exception problem) when (problem is not OperationCanceledException)
         {
-            context.Log.LogError(problem, "Maintenance failed");
+            context.Log.LogError(problem, "The maintenance couldn't {Task}", task);
         }
     }
 
@@ -77,19 +81,22 @@ sealed class MaintenanceWorker : IAsyncDisposable
             context.Chat.Remove(channel[1..], player);
     }
 
-    /// <summary>Pauses after each portion for as long as it took: others change the store then.</summary>
     async Task DeleteExpired()
     {
-        foreach (var forget in cleanups)
+        foreach (var (rows, delete) in cleanups)
+            await Try($"delete what has expired of {rows}", () => DeleteAll(delete));
+    }
+
+    /// <summary>Deletes expired rows in portions. After each it pauses for as long as that took, so that others can change the store.</summary>
+    async Task DeleteAll(Func<Db, long, bool> delete)
+    {
+        var hasMore = true;
+        while (hasMore)
         {
-            var hasMore = true;
-            while (hasMore)
-            {
-                var start = Stopwatch.GetTimestamp();
-                hasMore = await context.Store.Write(db => forget(db, context.Now));
-                if (hasMore)
-                    await Task.Delay(Stopwatch.GetElapsedTime(start), ending.Token);
-            }
+            var start = Stopwatch.GetTimestamp();
+            hasMore = await context.Store.Write(db => delete(db, context.Now));
+            if (hasMore)
+                await Task.Delay(Stopwatch.GetElapsedTime(start), ending.Token);
         }
     }
 

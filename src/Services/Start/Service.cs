@@ -14,6 +14,9 @@ public sealed class Service : IAsyncDisposable
     /// <summary>Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.</summary>
     static readonly MinDataRate minDataRate = new(2 << 10, gracePeriod: TimeSpan.FromSeconds(10));
 
+    /// <summary>How long a stop waits for requests that are being answered. Games repeat those that are cut off, and the store counts them once.</summary>
+    static readonly TimeSpan shutdownTimeout = TimeSpan.FromSeconds(5);
+
     readonly WebApplication app;
     readonly Store store;
     readonly MaintenanceWorker maintenance;
@@ -37,10 +40,16 @@ public sealed class Service : IAsyncDisposable
     {
         var builder = WebApplication.CreateSlimBuilder(["--hostBuilder:reloadConfigOnChange=false"]);   // no file is read again
         builder.Logging.SetMinimumLevel(LogLevel.Warning).AddFilter("Microsoft.Extensions.Hosting", LogLevel.None);   // the caller gets the exception
+        builder.Logging.AddSimpleConsole(console =>
+        {
+            console.SingleLine = true;
+            console.TimestampFormat = "yyyy-MM-dd HH:mm:ss ";
+        });
         if (options.Log != null)
             builder.Logging.AddProvider(options.Log);
 
         LimitedLog.Use(builder.Services, options.Time);
+        builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = shutdownTimeout);
         ListenOptions? chat = null;
         ServiceContext context = null!;
         builder.WebHost.UseSockets(line => line.MaxReadBufferSize = MaxUnreadBytes);   // the rest of a waiting request stays with its sender
@@ -62,7 +71,7 @@ public sealed class Service : IAsyncDisposable
         });
         var app = builder.Build();
         var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(Directory.CreateDirectory(options.Folder).FullName, "kestrova.db")}", options.Time);
-        context = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options);
+        context = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options) { Stopping = app.Lifetime.ApplicationStopping };
         context.RoomRegister.Own = options.PublicRooms;
         await store.Write(db =>
         {
@@ -151,6 +160,7 @@ public sealed class Service : IAsyncDisposable
 
     public async ValueTask DisposeAsync()
     {
+        await app.StopAsync();
         await maintenance.DisposeAsync();
         await app.DisposeAsync();
         store.Dispose();

@@ -29,11 +29,14 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
             connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', part.Select(row => $"({string.Join(',', row.Select(Literal))})"))} {conflict}", null, transaction);
     }
 
-    /// <summary>Deletes rows whose time has passed, by their key: 500 at once, since others wait meanwhile. Returns whether there may be more.</summary>
-    public bool Expire(string table, string key, string time, long before)
+    /// <summary>Deletes rows whose time has passed, as <see cref="DeleteSome"/> does.</summary>
+    public bool Expire(string table, string key, string time, long before) => DeleteSome(table, key, $"{time} < @before", new { before });
+
+    /// <summary>Deletes rows that meet the condition, by their key: 500 at once, since others wait meanwhile. Returns whether there may be more.</summary>
+    public bool DeleteSome(string table, string key, string condition, object values)
     {
         const int AtOnce = 500;
-        return Execute($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {time} < @before LIMIT {AtOnce})", new { before }) == AtOnce;
+        return Execute($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {condition} LIMIT {AtOnce})", values) == AtOnce;
     }
 
     /// <summary>Runs a statement, and returns how many rows it changed.</summary>

@@ -58,9 +58,12 @@ CREATE INDEX IF NOT EXISTS friend_request_asker ON friend_request (asker);
 CREATE TABLE IF NOT EXISTS gift_request (
     id integer PRIMARY KEY, asker text NOT NULL, item text NOT NULL, wanted bigint NOT NULL, given bigint NOT NULL, asked bigint NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS gift_request_asker ON gift_request (asker);
+CREATE INDEX IF NOT EXISTS gift_request_until ON gift_request (until);
 CREATE TABLE IF NOT EXISTS gift_asked (request bigint, player text, PRIMARY KEY (player, request));
+CREATE INDEX IF NOT EXISTS gift_asked_request ON gift_asked (request);
 CREATE TABLE IF NOT EXISTS gift (id integer PRIMARY KEY, giver text NOT NULL, receiver text NOT NULL, request bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS gift_giver ON gift (giver, request);
+CREATE INDEX IF NOT EXISTS gift_for_request ON gift (request);
 CREATE TABLE IF NOT EXISTS post (id integer PRIMARY KEY, player text NOT NULL, type text NOT NULL, data text NOT NULL, scopes text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS post_made ON post (made);
 CREATE INDEX IF NOT EXISTS post_player ON post (player);
@@ -113,6 +116,7 @@ CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT
 CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS segment_league ON segment (league);
 CREATE TABLE IF NOT EXISTS segment_member (segment text, member text, PRIMARY KEY (segment, member));
+CREATE INDEX IF NOT EXISTS segment_member_member ON segment_member (member);
 CREATE TABLE IF NOT EXISTS match (
     id text PRIMARY KEY, player text NOT NULL, opponent text NOT NULL, result text NOT NULL, league text NOT NULL, score double precision NOT NULL,
     other double precision NOT NULL, custom text NOT NULL, made bigint NOT NULL);

@@ -9,6 +9,8 @@ public sealed class GameWire(IEndpointRouteBuilder app, ServiceContext context) 
     /// <summary>A reason that the game knows by its exact words, or shows.</summary>
     public static Refusal CreateRefusal(string reason, int code = 0) => new(code, "", reason);
 
+    public static Refusal RefuseLogin(string reason) => new(0, "", reason) { LogText = reason };
+
     /// <summary>Maps a request that needs no login.</summary>
     public void PostAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, Always, null, answer);
 

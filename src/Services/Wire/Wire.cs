@@ -104,6 +104,9 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
             }
             catch (Refusal refusal)
             {
+                if (refusal.LogText != null)
+                    context.Log.LogWarning("{Address} was refused {Path}: {Problem}", Limits.Address(http), path, refusal.LogText);
+
                 reply = Encoding.GetBytes(Refuse(http, refusal));
             }
             catch (BadHttpRequestException problem)

@@ -5,7 +5,6 @@ public sealed class LooseSnow : Component
 {
     const float ShakeStrength = 1.2f;
     const float MessageDuration = 4;
-    const float RepeatDelay = 5;
 
     static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
@@ -36,7 +35,7 @@ public sealed class LooseSnow : Component
     [Message] void Advise()
     {
         if (!Snow.IsPlaying && !Heap.Active)
-            MessageManagerScript.HUDMessageEvent([Advice], MessageDuration, false, RepeatDelay);
+            MessageManagerScript.HUDMessageEvent([Advice], MessageDuration, repeat: false, repeatDelay: 0);
     }
 
     [Message] void OnTriggerEnter(Contact contact)

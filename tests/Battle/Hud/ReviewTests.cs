@@ -47,19 +47,36 @@ public class ReviewTests
         Assert.Equal("Closing_" + closing, review.Closing.Key);
     }
 
-    [Fact]
-    public void A_victory_with_heavy_losses_is_not_always_spoken_of_in_the_same_words()
+    /// <summary>Kills of enemies at a point aren't measured on the way.</summary>
+    [Theory, InlineData(WinCondition.EnemiesKilled, 1), InlineData(WinCondition.EnemyKilledAtPoint, 0)]
+    public void The_review_tells_only_what_it_knows_to_be_missing(WinCondition condition, int remainingCount)
+    {
+        using var skirmish = new Skirmish(m => m.m_WinRules = [new() { m_Condition = condition, m_Threshold = 20 }]);
+        MessageManagerScript.SetStatEvent("EnemiesKilled", 19, UniqueUnitType.None);
+        Assert.Equal(remainingCount, FlightReview.RemainingCount);
+    }
+
+    /// <summary>Flies the same mission until it has ended in this way four times, with or without a victory after each defeat.</summary>
+    [Theory]
+    [InlineData(MissionState.Completed, false)]
+    [InlineData(MissionState.Failed_AlliesKilled, false)]
+    [InlineData(MissionState.Failed_AlliesKilled, true)]
+    public void Heavy_losses_are_not_always_spoken_of_in_the_same_words(MissionState end, bool isWonAfterwards)
     {
         using var skirmish = Skirmish.Endless();
-        MessageManagerScript.SetStatEvent("BuildingKilledByEnemy", 3, UniqueUnitType.None);
+        MessageManagerScript.SetStatEvent("AlliesKilled", 3, UniqueUnitType.None);
         var mission = new PlayerMissionData("Challenge_T1_C1");
         PersistentDataManager.playerData!.missionData = [mission];
+        PersistentDataManager.playerData.selectedMission = mission;
         LocalizationPlatform.LoadLocalization();
         var sentences = new HashSet<string>();
-        for (; mission.noOfWins < 4; mission.noOfWins++)
+        for (var flight = 0; flight < 4; flight++)
         {
-            var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), MissionState.Completed, GameMode.ChallengMode));
+            PersistentDataManager.SetMissionAttempts(end);
+            var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
             sentences.Add(LocalizationPlatform.GetEnglishText(review.Closing.Key));
+            if (isWonAfterwards)
+                PersistentDataManager.SetMissionAttempts(MissionState.Completed);
         }
 
         Assert.Equal(4, sentences.Count);

@@ -46,7 +46,7 @@ public class MissionTests
         Assert.Equal("Completed", Prefs.GetText("Challenge_T1_C1_Name"));
     }
 
-    /// <summary>A lesson stops the mission's clock, too.</summary>
+    /// <summary>Only a lesson stops the mission's clock, so that more than 8 of the 10 seconds are left after it.</summary>
     [Theory]
     [InlineData(MissionState.CutScene, 0)]
     [InlineData(MissionState.FTUE, 8)]

@@ -59,6 +59,20 @@ public class RuleTests
     }
 
     [Fact]
+    public void Enemies_who_come_through_do_not_end_a_lesson_in_which_allies_are_rescued()
+    {
+        using var skirmish = new Skirmish(m =>
+        {
+            m.SaveState = eINGAME_FTUE_SAVE_STATE.Second_Mission;
+            m.m_WinRules = [new() { m_Condition = WinCondition.AlliesRescued, m_Threshold = 2, m_UnitType = UnitType.LabRat, m_Points = [Point(200)] }];
+            m.m_LossRules = [new() { m_Condition = LossCondition.EnemyAtPoint, m_Threshold = 1, m_UnitType = UnitType.Truck, m_Points = [Point()] }];
+        });
+        Skirmish.Enemy(UnitType.Truck);
+        skirmish.Game.Run(4);
+        Assert.Equal(MissionState.InProgress, MissionManagerScript.GetMissionState());
+    }
+
+    [Fact]
     public void An_enemy_who_is_gone_without_a_killer_does_not_remain()
     {
         using var skirmish = new Skirmish(m => m.m_WinRules =

@@ -194,13 +194,15 @@ public sealed class ShippedDataTests : IDisposable
         string[][] Read(string table) =>
             [.. CSVReader.ReadCSV(Utility.GetFileData($"GameData/{table}.csv")!, '#').Where(row => row[0] != "")];
         var main = Read("LocalizationCSV");
-        var rows = main.Concat(Read("LocalizationAC_OB_CH").Skip(1)).ToList();
+        string[] supplements = ["LocalizationAC_OB_CH", "LE_LocalizationCSV"];
+        var rows = main.Concat(supplements.SelectMany(table => Read(table).Skip(1))).ToList();
         Assert.Empty(rows.GroupBy(row => row[0]).Where(key => key.Count() > 1).Select(key => key.Key));
         Assert.All(rows, row =>
         {
             Assert.DoesNotContain(row, text => text.ToLowerInvariant() is "" or "new");
             Assert.True(row.Length == 2 || row.Length == main[0].Length, row[0]);
             Assert.All(row[2..], text => Assert.Equal(Markup(row[1]), Markup(text)));
+            Assert.All(row[1..], text => Assert.DoesNotMatch(@"\[[A-Z]\]\p{Ll}", text));   // "[F]ire" is a word, not a key
         });
 
         static IEnumerable<string> Markup(string text) =>

@@ -72,6 +72,19 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
+    public void No_reminder_is_scheduled_before_there_are_texts()
+    {
+        using var game = new Game();
+        Begin();
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
+        Assert.Empty(Reminders.Waiting);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        LocalizationPlatform.LoadLocalization();
+        LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
+        Assert.DoesNotContain("]", Reminders.Waiting.Single().message);
+    }
+
+    [Fact]
     public void A_repair_moves_its_reminder()
     {
         RudidRepairController.Init();

@@ -15,12 +15,9 @@ public class KilledWhileSavingTests
     static extern int kill(int process, int signal);
 
     /// <summary>Pauses the program instead of killing it: the files on the disk are then the same as after a kill.</summary>
-    [Fact]
+    [LinuxFact]
     public void The_last_confirmed_save_is_found_at_whatever_moment_the_program_ends()
     {
-        if (!OperatingSystem.IsLinux())
-            return;
-
         var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // in memory, since a disk takes long for so many flushes
         var player = folder.CreateSubdirectory("player");
         var copy = Path.Combine(folder.FullName, "copy");
@@ -36,11 +33,12 @@ public class KilledWhileSavingTests
         ChildProcessGuard.KillWithParent(victim, folder.FullName);
         try
         {
-            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0, TestTimeout.Max));
+            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0 || victim.HasExited, TestTimeout.Max), "The program saves nothing.");
+            Assert.False(victim.HasExited, "The program has ended by itself.");
             for (var i = 0; i < PauseCount; i++)
             {
                 kill(victim.Id, StopSignal);
-                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), TestTimeout.Max));
+                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), TestTimeout.Max), "The program can't be paused.");
                 var savedCount = count.ReadInt32(0);
                 Copy(player.FullName, copy);
                 kill(victim.Id, ContinueSignal);

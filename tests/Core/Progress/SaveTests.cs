@@ -61,6 +61,30 @@ public sealed class SaveTests : IDisposable
             """, PersistentDataManager.SerializeToXML(drone));
     }
 
+    /// <summary>An earlier version of the game may have noted the fingerprint of the save that the services have. This fails for a new field that is always written.</summary>
+    [Fact]
+    public void The_fingerprint_of_a_save_is_the_same_in_all_versions()
+    {
+        var drone = new PlayerRudidData("DZ1", 2, 0);
+        drone.rudidStats.Add(new("DZ1", ERudidStatType.Armor, 1));
+        drone.GetLoadOut(GameMode.ChallengMode)[1] = WeaponType.Rocket_K4R1;
+        var save = new PlayerData
+        {
+            currency = [new("Standard", 500)],
+            unlockedDrones = [drone],
+            unlockedWeapons = [new("Rocket_K4R1", 1, WeaponStaticData.WeaponType.Rocket) { weaponStats = [new()] }],
+            socialGiftsReceived = [new()],
+            statData = [new("Kills", 7)],
+            storyEvents = [new("Challenge_T1_C1") { status = EStoryProgress.Completed }],
+            localPlayerScores = [new()],
+            missionData = [new("Challenge_T1_C1") { attempts = 2, completedObjectives = [new()] }],
+            friendRequests = [new("ada", "Ada", "")],
+            PlayerModeWiseData = [new() { CurrentSelectedMissionID = "Challenge_T1_C2" }],
+            MissionNavigationList = [new()],
+        };
+        Assert.Equal("37b7ff5afc262e80", PlayerData.ComputeFingerprint(SaveText.Write(save)));
+    }
+
     [Fact]
     public void What_only_a_newer_version_knows_is_left_out_of_a_save()
     {

@@ -8,7 +8,10 @@ public class QualityTests
     [InlineData("Adreno (TM) 405", 4000, 1080, 0)]
     [InlineData("Adreno (TM) 418", 4000, 1080, 3)]
     [InlineData("Adreno (TM) 530", 4000, 699, 0)]
-    [InlineData("Mali-G72 MP3", 4000, 1080, 0)]
+    [InlineData("D3D12 (Qualcomm(R) Adreno(TM) 690 GPU)", 4000, 1080, 3)]
+    [InlineData("Adreno (TM) X1-85", 16000, 600, 5)]
+    [InlineData("Mali-G610 (Panfrost)", 4000, 1080, 5)]
+    [InlineData("Mali450", 4000, 1080, 0)]
     [InlineData("Mali-T880", 4000, 1080, 3)]
     [InlineData("Mali-T880", 1900, 1080, 0)]
     [InlineData("PowerVR SGX 544MP", 4000, 1080, 0)]
@@ -22,7 +25,7 @@ public class QualityTests
     }
 
     [Theory]
-    [InlineData("Mali-G52 (Panfrost)", 0.55f), InlineData("Mali-T880", 1), InlineData("NVIDIA GeForce RTX 3060", 1)]
+    [InlineData("Mali-T720 (Panfrost)", 0.55f), InlineData("Mali-T880", 1), InlineData("NVIDIA GeForce RTX 3060", 1)]
     public void Weak_chips_draw_the_battle_smaller(string chip, float size)
     {
         using var game = new Game();

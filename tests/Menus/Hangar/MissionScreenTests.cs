@@ -205,6 +205,19 @@ public sealed class MissionScreenTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
+    [Fact]
+    public void A_mission_won_long_ago_starts_at_once_after_a_restart()
+    {
+        WinUpTo("Challenge_T1_C2");
+        PersistentDataManager.SavePlayerData();
+        player.Restart();
+        player.Game.Scenes.Sources.Add(MissionScene.Find);
+        PlayerEnergyController.Init();
+        Open("Challenge_T1_C1", seconds: 0.2f);
+        player.Game.Press(Key.Enter);
+        Assert.True(player.Game.RunUntil(() => Scene.Current == "loading", 2));
+    }
+
     [Theory]
     [InlineData("Challenge_T1_C5", "", "Bread and Batteries", "StoryMode Story_T1_M2")]
     [InlineData("Challenge_T1_C5", "Story_T1_M2", "Ice Road", "ChallengMode Challenge_T1_C6")]   // the story's open mission is won already

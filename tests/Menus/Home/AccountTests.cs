@@ -180,6 +180,87 @@ public sealed class AccountTests : MultiMachineTest
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
     }
 
+    /// <summary>The services may have lost the account, as after a return to an earlier backup.</summary>
+    [Fact]
+    public void A_player_who_cannot_log_in_to_their_account_any_more_can_leave_it_and_keeps_their_progress()
+    {
+        StartTwoMachines();
+        var cash = Cash;
+        services.Fill(db => db.Execute("DELETE FROM account"));
+        services.Fill(db => db.Execute("DELETE FROM account_token"));
+        StartGame("laptop");
+        Assert.True(AccountConnection.HasExpired);
+        services.Fill(db => db.Execute("DELETE FROM game_key"));
+        StartGame("laptop");
+        Assert.Equal(AccountPopup.Name, Popup);
+        Assert.False(game.HasControl("Play without account"));
+        Fill("Ada Lind", "over the hills");
+        game.Press(Key.Enter);
+        game.Run(1);
+        game.Click("Play without account");
+        game.Run(1);
+        game.Click("Yes");
+        game.Run(5);
+        KeepLocalProgress();
+        Connect();
+        Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
+        Assert.Equal(cash, Cash);
+        Earn(1);
+        StartGame("phone");
+        SignIn(LogIn());
+        Assert.Equal(cash + 1, CloudSave.Instance!.Difference!.RemoteProgress!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
+        Assert.Empty(game.Errors);
+    }
+
+    [Fact]
+    public void Progress_that_was_deleted_on_one_machine_is_reported_on_the_other_which_can_connect_again()
+    {
+        StartTwoMachines();
+        var cash = Cash;
+        StartGame("desk");
+        Assert.True(WaitFor(GameService.DeletePlayer(Login.Current!)).Succeeded);
+        StartGame("laptop");
+        Assert.Contains(Scene.GetAll<Text>(), IsAboutDeletion);
+        game.Click("Yes");
+        game.Run(1);
+        Fill("Ada Lind", "over the hills");
+        game.Click("Log in");
+        game.Run(5);
+        game.Press(Key.Enter);
+        game.Run(5);
+        KeepLocalProgress();
+        Assert.Equal(cash, Cash);
+        Assert.True(PersistentDataManager.PlayerConnectedToFacebook());
+        StartGame("laptop");
+        Assert.DoesNotContain(Scene.GetAll<Text>(), IsAboutDeletion);
+        Assert.Empty(game.Errors);
+
+        static bool IsAboutDeletion(Text text) => text.ShownText.StartsWith("The progress in your account was deleted.");
+    }
+
+    /// <summary>Starts the game on a desk, and then on a laptop with the same account.</summary>
+    void StartTwoMachines()
+    {
+        StartGame("desk");
+        Connect();
+        Earn(100);
+        StartGame("laptop");
+        SignIn(LogIn());
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        StartGame("laptop");
+        Assert.True(PersistentDataManager.PlayerConnectedToFacebook());
+    }
+
+    /// <summary>The laptop's first player, who was never connected, has begun on the services, too.</summary>
+    void KeepLocalProgress()
+    {
+        Assert.Equal(ComparisonPopup, Popup);
+        game.Press(Key.Left);
+        game.Press(Key.Enter);
+        game.Run(5);
+    }
+
     [Fact]
     public void Progress_of_one_account_is_refused_to_another_with_the_reason()
     {

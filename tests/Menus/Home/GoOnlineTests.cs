@@ -2,27 +2,18 @@ namespace Kestrova.Tests;
 
 public sealed class GoOnlineTests : MultiMachineTest
 {
-    string wantedScreen = "";
-
-    void Start(string machine = "desk")
-    {
-        StartGame(machine);
-        wantedScreen = "";
-        game.Log.Written += (_, text) => wantedScreen = text.StartsWith("There is no screen") ? text.Split('\'')[1] : wantedScreen;
-    }
-
-    /// <summary>Returns the name of the screen to which the player is led, even if the game has no such screen.</summary>
+    /// <summary>Returns the name of the screen to which the player is led.</summary>
     string Go(Action action)
     {
         action();
         game.Run(5);
-        return wantedScreen != "" ? wantedScreen : Q_StateManager.self!.LastScreen!.Name;
+        return Q_StateManager.self!.LastScreen!.Name;
     }
 
     [Fact]
     public void The_first_way_to_others_leads_through_a_login_and_a_name_and_every_other_one_straight_in()
     {
-        Start();
+        StartGame("desk");
         Go(LiveEventEntry.GOTOMatches);
         Assert.Equal(D_Panel_PVPModeInfoPopup.Name, Popup);   // the player's rank is too low for matches
         game.Press(Key.Enter);
@@ -34,7 +25,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         Assert.Equal(LiveEventEntry.MatchScreenName, Go(() => game.Press(Key.Enter)));
         Assert.Equal("Marek", HV_Player.Current!.user.name);
 
-        Start();
+        StartGame("desk");
         Assert.Equal(LiveEventEntry.EventScreenName, Go(LiveEventEntry.GOTOLiveEvent));
         Assert.Null(Popup);
         Assert.Equal(LiveEventEntry.MatchScreenName, Go(LiveEventEntry.GOTOMatches));
@@ -45,7 +36,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     [Fact]
     public void A_way_that_is_cut_off_ends_in_one_message_and_works_later()
     {
-        Start();
+        StartGame("desk");
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
         services.Restart(meanwhile: () =>
@@ -62,7 +53,7 @@ public sealed class GoOnlineTests : MultiMachineTest
 
     void StartAsPilot(string machine)
     {
-        Start(machine);
+        StartGame(machine);
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
     }
@@ -129,7 +120,7 @@ public sealed class GoOnlineTests : MultiMachineTest
             PlayerName.Change("Dvorn");
             game.Run(20);
         });
-        Start();
+        StartGame("desk");
         Go(LiveEventEntry.GOTOLiveEvent);
         game.Run(2);
         Assert.Equal("Dvorn", NameThere());
@@ -153,7 +144,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => PersistentDataManager.currentPlayerId == player, 10));
         if (isKilled)
-            Start("laptop");
+            StartGame("laptop");
 
         Assert.Equal(LiveEventEntry.EventScreenName, Go(LiveEventEntry.GOTOLiveEvent));
         Assert.Null(Popup);

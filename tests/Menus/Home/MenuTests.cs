@@ -127,6 +127,22 @@ public sealed class MenuTests : IDisposable
     }
 
     [Fact]
+    public void No_setting_lies_behind_another_when_there_is_news_and_the_login_has_ended()
+    {
+        HVGameVariable.Instance.GameVersion = DeviceInfoManager.GetBuildVersion();
+        PersistentDataManager.InitPromotionEvent();
+        player.Save.DBFBConnected = true;
+        RUDID_PanelManager.GoToState(D_Panel_Options.Name);
+        Game.Run(0.5f);
+        foreach (var row in (string[])["Label_Music", "Label_Quit", "Label_WhatsNew", "Label_Cloud_Save"])
+            Game.Hover(row);   // throws when something covers it
+
+        var signInAgain = Game.FindControl("SESSION_EXPIRED_TITLE").Rect;
+        Game.ClickAt(signInAgain.ToWindow(signInAgain.Size * 0.9f));
+        Assert.Equal(AccountPopup.Name, Front);
+    }
+
+    [Fact]
     public void The_credits_show_too_little_of_the_device_id_to_open_its_account()
     {
         DeviceInfoManager.Initialize(new DeviceInfoAndroid());

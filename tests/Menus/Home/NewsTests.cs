@@ -19,10 +19,6 @@ public sealed class NewsTests : IDisposable
 
     static string Cards => string.Join(' ', UIFeed.Available.Select(card => card.Name["News_".Length..]));
 
-    /// <summary>The cards to expect. Those with a star are about online matches, and need their screens.</summary>
-    static string GetExpectedCards(string cards) => string.Join(' ', cards.Split(' ')
-        .Where(card => !card.EndsWith('*') || RUDID_PanelManager.HasPopUp(LiveEventEntry.MatchScreenName)).Select(card => card.TrimEnd('*')));
-
     [Fact]
     public void Each_player_gets_the_news_that_are_for_them()
     {
@@ -30,12 +26,12 @@ public sealed class NewsTests : IDisposable
         PersistentDataManager.AdjustCurrency("Tickets", 1);
         Assert.Equal("", Cards);
         Rise(6);
-        Assert.Equal(GetExpectedCards("Tokens* Guard"), Cards);
+        Assert.Equal("Tokens Guard", Cards);
         PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
         PersistentDataManager.AdjustCurrency("Standard", -PersistentDataManager.GetCurrencyOwned("Standard"));
         PersistentDataManager.AdjustCurrency("Tickets", -PersistentDataManager.GetCurrencyOwned("Tickets"));
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
-        Assert.Equal(GetExpectedCards("Strike Tickets* Cash Gold* Tokens* Guard"), Cards);
+        Assert.Equal("Strike Tickets Cash Gold Tokens Guard", Cards);
     }
 
     [Theory]

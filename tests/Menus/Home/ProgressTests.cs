@@ -79,13 +79,10 @@ public sealed class ProgressTests : MultiMachineTest
         Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
         Earn(1);
         StartGame("desk");   // the services tell this machine of the newer progress
-        if (Popup == ComparisonPopup)
-        {
-            game.Press(Key.Right);
-            game.Press(Key.Enter);
-            StartGame("desk");
-        }
-
+        Assert.Equal(ComparisonPopup, Popup);
+        game.Press(Key.Right);
+        game.Press(Key.Enter);
+        StartGame("desk");
         Assert.Equal(start + kept + 1, Cash);
         Assert.Empty(game.Errors);
     }

@@ -154,8 +154,8 @@ public sealed class DailyMissionTests : IDisposable
     }
 
     /// <summary>The game checks the clock twice a second. Depending on <paramref name="wait"/>, it does so between the press and the flight, or not.</summary>
-    [Theory, InlineData(0), InlineData(0.15f), InlineData(0.3f), InlineData(0.45f)]
-    public void A_player_who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait)
+    [Theory, InlineData(0, true), InlineData(0.15f, true), InlineData(0.3f, false), InlineData(0.45f, true)]
+    public void A_player_who_starts_as_the_day_ends_is_told_and_keeps_the_next_mission_whole(float wait, bool isFlown)
     {
         Scene.Load("frontend_F");
         player.Game.Run(1);
@@ -165,7 +165,8 @@ public sealed class DailyMissionTests : IDisposable
         var flown = Chosen;
         SetClock("02 12:01");
         player.Game.Run(2);
-        if (Chosen == flown)
+        Assert.Equal(isFlown, Chosen == flown);
+        if (isFlown)
         {
             Assert.Equal(flown, Scene.Current);
             Assert.Equal(9, DailyMissions.m_saveDta.m_noOfAttempts);

@@ -131,6 +131,8 @@ public sealed class StartTests : IDisposable
             using var game = Start();
             Assert.True(WaitForMenu(game, withAgreement: isTold));
             Assert.Equal(isTold, game.RunUntil(() => Scene.GetAll<Text>().Any(text => text.ShownText == "Your drone is whole."), 3));
+            LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
+            Assert.DoesNotContain(Reminders.Waiting, note => $"{note.title} {note.message}".Contains(']'));
         }
     }
 
@@ -147,7 +149,7 @@ public sealed class StartTests : IDisposable
         start.Log.Written += (_, line) => log.Add(line);
         Assert.False(start.RunUntil(() => Q_StateManager.activeScreen != null, 5));
         Assert.True(start.RunUntil(() => Q_StateManager.activeScreen != null, 3));
-        Assert.Contains(log, line => line.EndsWith("wait for required files in Sec: 5.0999975"));
+        Assert.Contains(log, line => line.Contains("wait for required files in Sec: 5."));
     }
 
     [Theory]

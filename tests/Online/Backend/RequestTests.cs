@@ -125,8 +125,9 @@ public class RequestTests
         settings.retryCount = 2;
         delay = 60_000;
         Assert.Equal("OnServerError(-20, none)", backend.CollectEvents(user => user.wallet.Refresh()));
-        Assert.InRange(requestCount, 1, 2);   // the request that got no answer isn't repeated
         end.Set();
+        backend.CollectEvents(user => user.wallet.Refresh());
+        Assert.Equal(3, requestCount);   // the request that got no answer isn't repeated
     }
 
     [Fact]

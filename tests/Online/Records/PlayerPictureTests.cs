@@ -1,3 +1,4 @@
+using System.Net;
 using SkiaSharp;
 
 namespace Kestrova.Tests;
@@ -6,10 +7,12 @@ public sealed class PlayerPictureTests : IDisposable
 {
     readonly Game game = new();
     readonly LocalServer server;
+    readonly Func<IPAddress, bool> isPublic;
     byte[] reply = [];
 
     public PlayerPictureTests()
     {
+        isPublic = game.Web.IsPublic;   // the server below counts as one on the internet
         server = new(game, _ => new(reply));
         new SceneObject("BXManager").Add<BXManager>(manager =>
         {
@@ -47,6 +50,39 @@ public sealed class PlayerPictureTests : IDisposable
         HVImageUtil.DownloadImagesOfOthers([services.Url + "logout"], null);
         services.RunUntil(() => face != null && loadedPicture.Width == 4 && services.Requests.Count == 5);
         Assert.Equal(["login visit=secret"], services.Requests.Where(request => request.Headers.ContainsKey("Cookie")).Select(request => $"{request.Path[1..]} {request.Headers["Cookie"]}"));
+    }
+
+    /// <summary>Other players choose the address: it may be that of the player's router.</summary>
+    [Fact]
+    public void Faces_of_others_come_from_the_internet_only()
+    {
+        Assert.All(["8.8.8.8", "172.32.0.1", "2a00:1450::1", "::ffff:8.8.8.8", "64:ff9b::808:808"], address => Assert.True(isPublic(IPAddress.Parse(address)), address));
+        Assert.All(
+            ["127.0.0.1", "0.0.0.0", "10.1.2.3", "172.31.0.1", "192.168.1.1", "169.254.169.254", "100.64.0.1", "255.255.255.255",
+                "::1", "::", "fe80::1", "fc00::1", "fd12::1", "::ffff:192.168.1.1", "64:ff9b::c0a8:101", "2002:c0a8:101::1"],
+            address => Assert.False(isPublic(IPAddress.Parse(address)), address));
+
+        using var router = new LocalServer(game, _ => new(Png()));
+        using var website = new LocalServer(game, _ => new("", 302, ("Location", router.Url)));
+        game.Web.IsPublic = address => website.Requests.IsEmpty || isPublic(address);
+        var failures = 0;
+        PlayerPictures.Load(website.Url, null, _ => { }, _ => failures++);
+        website.RunUntil(() => failures == 1);
+        Assert.Single(website.Requests);
+
+        var images = -1;
+        var port = new Uri(router.Url).Port;
+        PlayerPictures.Load(router.Url, null, _ => { }, _ => failures++);
+        PlayerPictures.Load($"http://localhost:{port}/", null, _ => { }, _ => failures++);
+        HVImageUtil.DownloadImagesOfOthers([router.Url], count => images = count);
+        var loadedPicture = BXPictures.Load(router.Url);
+        website.RunUntil(() => failures == 3 && images == 0);
+        Assert.NotEqual(4, loadedPicture.Width);
+        Assert.Empty(router.Requests);
+
+        var ownServices = Web.Get(router.Url);
+        website.RunUntil(() => ownServices.HasEnded);
+        Assert.Single(router.Requests);
     }
 
     [Fact]

@@ -18,7 +18,11 @@ public sealed class ExplosionIncendiaryScript : RingExplosion
 
     protected override void OnExplode()
     {
-        if (Blast() && burnLeft-- > 1)
+        if (!Blast())
+            return;
+
+        burnLeft--;
+        if (burnLeft > 0)
             After(BurnInterval, OnExplode);
     }
 }

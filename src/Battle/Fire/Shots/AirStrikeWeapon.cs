@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Flies a plane across the battlefield, which drops a row of bombs.</summary>
 public sealed class AirStrikeWeapon : Component
 {
-    /// <summary>A weapon with this 'm_TargetPos' lets its shot fall.</summary>
+    /// <summary>Stands for no place: a weapon whose <see cref="WeaponScript.m_TargetPos"/> is this lets its shot fall.</summary>
     internal static readonly Vector3 StraightDown = new(0, -1, 0);
 
     const float CleanupDelay = 3;
@@ -30,7 +30,7 @@ public sealed class AirStrikeWeapon : Component
 
     protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, true);
 
-    /// <summary>Places the plane. A weapon right above its target names no direction, and any will do.</summary>
+    /// <summary>Places the plane. Without a direction, as when the weapon is right above its target, the plane flies along +Z.</summary>
     public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)
     {
         direction = Direction.LengthSquared() > 0.01f ? Vector3.Normalize(Direction) : Vector3.UnitZ;

@@ -127,7 +127,10 @@ public sealed partial class ProjectileScript
         body.Velocity = Owner.Forward * speed;
     }
 
-    /// <summary>Finds where to steer: at the target, or from afar at a point that sways around its course.</summary>
+    /// <summary>
+    /// Finds where to steer: at the target, or from afar at a point that sways along and across its course. The farther away the target,
+    /// the wider and the faster the point sways.
+    /// </summary>
     Vector3 GetWeavingPoint(SceneObject target)
     {
         var position = Sight.MiddleOf(target);

@@ -97,7 +97,8 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
 
     public void OnFired(WeaponScript weap)
     {
-        WarnPlayer();
+        AnnounceShot();
+        ReleaseAutoFlare();
         var isDropped = weap.m_TargetPos == AirStrikeWeapon.StraightDown;
         body.Velocity = (isDropped ? -Vector3.UnitY : Owner.Forward) * m_InitialSpeed;
         body.AngularVelocity = default;
@@ -130,18 +131,32 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         shot.Send("OnChangedLayer", before);
     }
 
-    /// <summary>Lets the radio tell of shots at the drone, and some drones release their flares by themselves.</summary>
-    void WarnPlayer()
+    /// <summary>True while a launcher's missile is in the air within <paramref name="distance"/> metres of a place.</summary>
+    public static bool IsLauncherMissileWithin(float distance, Vector3 place)
     {
-        var name = Owner.Name;
-        if (name.StartsWith("Proj_SAM", StringComparison.Ordinal) || name == "Proj_aagun_Prefab")
-        {
+        foreach (var shot in Scene.GetTagged("Missile"))
+            if (!shot.IsGone && shot is { ActiveInScene: true, Name: "Proj_SAM_Prefab" } && Vector3.Distance(shot.Position, place) < distance)
+                return true;
+
+        return false;
+    }
+
+    bool IsAntiAircraftShot => Owner.Name.StartsWith("Proj_SAM", StringComparison.Ordinal) || Owner.Name == "Proj_aagun_Prefab";
+
+    /// <summary>Announces a shot at the drone, or a missile at the town, on the radio.</summary>
+    void AnnounceShot()
+    {
+        if (IsAntiAircraftShot)
             Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayAAShot");
-            if (PersistentDataManager.IsAutoFlare)
-                After(0.4f + 0.6f * Game.Current.Random.NextSingle(), KillProjSam);
-        }
-        else if (name == "Proj_Scud_Prefab")
+        else if (Owner.Name == "Proj_Scud_Prefab")
             Game.Current.Drawing.Cameras.FirstOrDefault()?.Send("PlayScudShot");
+    }
+
+    /// <summary>Some drones release a flare by themselves a moment after a shot at them.</summary>
+    void ReleaseAutoFlare()
+    {
+        if (IsAntiAircraftShot && PersistentDataManager.IsAutoFlare)
+            After(0.4f + 0.6f * Game.Current.Random.NextSingle(), KillProjSam);
     }
 
     void KillProjSam()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What else comes where things with a tag are hit.</summary>
+/// <summary>Extra effects where a target with the tag <see cref="m_HitTag"/> is hit.</summary>
 public sealed class SpecialImpactInfo
 {
     public string m_HitTag = "";

@@ -36,7 +36,7 @@ public sealed partial class WeaponScript
     /// <summary>Factor on the distance by which the weapon aims ahead of a moving target.</summary>
     public float m_LeadTargetMult = 1;
 
-    /// <summary>Scatter of every shot, as a share of the way to any other direction: 0 is exact.</summary>
+    /// <summary>Scatter: the share by which each shot turns towards a random direction. 0 is exact.</summary>
     public float m_RandomSpread;
 
     /// <summary>Scatter that is added to <see cref="m_RandomSpread"/>, and grows while the weapon fires.</summary>

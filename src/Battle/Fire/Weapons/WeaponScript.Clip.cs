@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What a weapon has left: shots, coolness and a steady barrel.</summary>
 public sealed partial class WeaponScript
 {
-    /// <summary>Share of its distance to the real heat that the shown heat makes up in a frame.</summary>
+    /// <summary>The share by which the shown heat approaches the real one in each frame.</summary>
     const float HeatSmoothing = 0.7f;
 
     /// <summary>Shots in a full clip; 0 for shots without end.</summary>

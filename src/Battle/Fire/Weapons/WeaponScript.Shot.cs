@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The shot itself.</summary>
+/// <summary>Fires a shot, or strikes, and uses up ammunition.</summary>
 public sealed partial class WeaponScript
 {
     /// <summary>The sound of a miss. It follows <see cref="missPercentChance"/> percent of the shots, whether they hit or not.</summary>

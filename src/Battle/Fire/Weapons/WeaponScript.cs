@@ -83,7 +83,7 @@ public sealed partial class WeaponScript : Component
         m_MaxAccuracy = Stat(WeaponStatType.Accuracy);
         m_ClipSize = (int)MathF.Round(Stat(WeaponStatType.Capacity));
         m_ReloadTime = Stat(WeaponStatType.Reload) * m_ClipSize;
-        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+        if (PersistentDataManager.IsMatch)
             return;
 
         foreach (var other in m_FirePrefabOverrideList)

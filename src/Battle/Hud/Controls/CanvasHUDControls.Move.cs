@@ -45,7 +45,7 @@ public sealed partial class CanvasHUDControls
         Light(less, direction < 0);
     }
 
-    /// <summary>Lights an arrow while its key is held. Keys are also let go while the HUD is hidden.</summary>
+    /// <summary>Lights an arrow while its key is held. The HUD may be hidden when the key is released, hence <c>inactiveToo</c>.</summary>
     static void Light(Button arrow, bool isHeld)
     {
         var colour = isHeld ? Look.Amber : Look.SecondaryText;

@@ -12,6 +12,15 @@ public sealed class CanvasHUDGizmos : Component
     /// <summary>The value around which the signal wavers: enough that it never looks lost.</summary>
     const float distRudid = 250;
 
+    /// <summary>By how much the signal wavers at most.</summary>
+    const float SignalNoise = 100;
+
+    /// <summary>The signal is divided by this less the battery's percentage: a weak battery makes it weak.</summary>
+    const float EmptyBatteryDivisor = 150;
+
+    const float LowBattery = 25;
+    const float FullBattery = 75;
+
     HeadingTape heading = null!;
     Rounds signal = null!;
     Rounds battery = null!;
@@ -59,7 +68,7 @@ public sealed class CanvasHUDGizmos : Component
     void UpdateSignal()
     {
         After(GetRandom(10, 20), UpdateSignal);
-        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + GetRandom(-100, 100)) / (150 - batteryPercent)), 0, SIGNAL_COUNT);
+        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + GetRandom(-SignalNoise, SignalNoise)) / (EmptyBatteryDivisor - batteryPercent)), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()
@@ -69,8 +78,13 @@ public sealed class CanvasHUDGizmos : Component
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
             batteryPercent = MathF.Max(1, batteryPercent - used);
 
-        battery.LoadedCount = (int)MathF.Ceiling(batteryPercent / 25);
-        battery.Colour = batteryPercent < 25 ? Look.Bad : batteryPercent < 75 ? Look.Gold : Look.Good;
+        battery.LoadedCount = (int)MathF.Ceiling(batteryPercent * BATTERY_COUNT / 100);
+        battery.Colour = batteryPercent switch
+        {
+            < LowBattery => Look.Bad,
+            < FullBattery => Look.Gold,
+            _ => Look.Good,
+        };
         textBattery.Value = Utility.FormatPercent((int)MathF.Ceiling(batteryPercent));
     }
 }

@@ -16,14 +16,14 @@ partial class CanvasHUDHeader
     void Build()
     {
         objectives = InfoPanel.Glass("Objectives").At(40, 32).Width(540).Covers();
-        objectives.Active = !IsMatch;   // the standings take their place
+        objectives.Active = !PersistentDataManager.IsMatch;   // the standings take their place
         goals = objectives.Column(10);
 
-        var clock = InfoPanel.Glass("Clock").Right(120).Top(32).Size(IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
+        var clock = InfoPanel.Glass("Clock").Right(120).Top(32).Size(PersistentDataManager.IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
         clock.Icon("timer", 28);
         textTime = clock.Text("00:00", clockFont).Named("Time").Grow();
         textScore = clock.Text("", clockFont).Named("Score");
-        textScore.Owner.Active = !IsMatch;
+        textScore.Owner.Active = !PersistentDataManager.IsMatch;
         var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
         pause.Owner.Covers();
         pause.Tip = "Label_Pause";

@@ -15,7 +15,6 @@ public sealed partial class CanvasHUDHeader : Component
     bool isLowTime;
 
     static CanvasHUDMain? Hud => CanvasHUDMain.Instance;
-    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
     protected override void OnCreated()
     {
@@ -69,7 +68,7 @@ public sealed partial class CanvasHUDHeader : Component
 
     void UpdateTime()
     {
-        var time = IsMatch ? MissionManagerScript.MissionTimeElapsed : MissionManagerScript.MissionTime;
+        var time = PersistentDataManager.IsMatch ? MissionManagerScript.MissionTimeElapsed : MissionManagerScript.MissionTime;
         var seconds = Math.Max(0, (int)MathF.Round(timeLimit - time ?? time));
         textTime.Value = StringOperations.ConvertToTimeString(seconds, 0);
         ShowGoals(clocks: true);

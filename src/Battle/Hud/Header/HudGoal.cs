@@ -17,7 +17,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
     /// <summary>Lists the mission's objective and its rules. The objective comes first, unless a rule says the same.</summary>
     public static List<HudGoal> GetMissionGoals()
     {
-        if (PersistentDataManager.gameMode == GameMode.PVPMode)
+        if (PersistentDataManager.IsMatch)
             return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(FromChallenge)];
 
         var goals = GetRuleGoals();

@@ -12,7 +12,7 @@ partial class D_Panel_IngameMissionBrefing
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.GetRuleGoals();
-        var speeches = Speeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // they are read below
+        var speeches = Speeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // the list of goals below has those
         foreach (var (speaker, words) in speeches)
             speaker.AddSpeech(panel, words);
 

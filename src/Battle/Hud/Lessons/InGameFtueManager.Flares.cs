@@ -17,7 +17,7 @@ partial class InGameFtueManager
 
     /// <summary>Matches don't teach flares: their time is the same for all players, and can't be slowed.</summary>
     bool MayTeachFlares => !hasTaughtFlares && !KnowsFlares && !IsInGameFtueRunning && !PersistentDataManager.AreLessonsSkipped
-        && PersistentDataManager.gameMode != GameMode.PVPMode && MissionManagerScript.GetMissionState() == MissionState.InProgress;
+        && !PersistentDataManager.IsMatch && MissionManagerScript.GetMissionState() == MissionState.InProgress;
 
     /// <summary>Teaches flares to players who have never used them, with the first launcher's missile of a mission that comes close.</summary>
     void WatchForMissiles()
@@ -27,7 +27,8 @@ partial class InGameFtueManager
 
         if (isTeachingFlares)
             GoOnTeachingFlares();
-        else if (MayTeachFlares && PlayerRudidControllerScript.Instance is { HasFlares: true } drone && IsMissileCloseTo(drone))
+        else if (MayTeachFlares && PlayerRudidControllerScript.Instance is { HasFlares: true } drone
+            && ProjectileScript.IsLauncherMissileWithin(LessonDistance, drone.Position))
         {
             isTeachingFlares = true;
             hasTaughtFlares = true;
@@ -35,15 +36,6 @@ partial class InGameFtueManager
             Time.Scale = SlowTimeScale;
             Show(listConditionalFtueObj.Find(step => step.chapter == eINGAME_FTUE_SAVE_STATE.Flares)!);
         }
-    }
-
-    static bool IsMissileCloseTo(PlayerRudidControllerScript drone)
-    {
-        foreach (var shot in Scene.GetTagged("Missile"))
-            if (!shot.IsGone && shot.ActiveInScene && shot.Name == "Proj_SAM_Prefab" && Vector3.Distance(shot.Position, drone.Position) < LessonDistance)
-                return true;
-
-        return false;
     }
 
     void GoOnTeachingFlares()

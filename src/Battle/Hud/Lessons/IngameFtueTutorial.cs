@@ -2,7 +2,10 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 
 namespace Kestrova;
 
-/// <summary>The lessons of one mission: each asks for one thing and ends when the player has done it. What was done unasked is passed over.</summary>
+/// <summary>
+/// The lessons of one mission: each asks for one thing and ends when the player has done it. Steps that the player has already done are
+/// skipped.
+/// </summary>
 public sealed partial class IngameFtueTutorial : Component
 {
     /// <summary>Seconds after which the battle goes on although nobody has pressed the mark.</summary>

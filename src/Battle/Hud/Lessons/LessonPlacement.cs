@@ -26,7 +26,7 @@ public sealed class LessonPlacement : Component
     float bottomDistance;
     int chosenIndex;
 
-    /// <summary>The plate's size in the previous frame. It changes while the words find their lines.</summary>
+    /// <summary>The plate's size in the previous frame. It changes while the text wraps.</summary>
     Vector2 size;
 
     protected override void OnCreated()

@@ -6,6 +6,9 @@ public sealed class NearestEnemy : Component
     /// <summary>Metres from the aim within which the enemy counts as reached.</summary>
     const float ReachedDistance = 3;
 
+    /// <summary>Added to the rank of enemies who are chosen last.</summary>
+    const float LastRank = 1000;
+
     /// <summary>Metres from the aim within which enemies are chosen last: there would be nothing to drag.</summary>
     public float MinDistance;
 
@@ -38,7 +41,7 @@ public sealed class NearestEnemy : Component
         float GetRank(SceneObject enemy)
         {
             var distance = Vector3.Distance(enemy.Position, aim);
-            return distance < MinDistance ? distance + 1000 : distance;
+            return distance < MinDistance ? distance + LastRank : distance;
         }
     }
 }

@@ -11,7 +11,7 @@ public sealed class HudCover : Component
     /// <summary>Canvas units that a mark needs for the distance below it.</summary>
     const float CaptionHeight = 20;
 
-    /// <summary>Canvas units above the plate in which something else is read.</summary>
+    /// <summary>Canvas units above the plate that marks leave free, too, such as for the radio's line.</summary>
     public float SpaceAbove;
 
     Rectangle plate = null!;

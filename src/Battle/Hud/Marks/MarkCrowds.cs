@@ -17,6 +17,9 @@ public sealed class MarkCrowds : Component
     /// <summary>Canvas units between marks of two sides at the edge, if one of them may show its distance.</summary>
     const float LabelledSideDistance = 84;
 
+    /// <summary>Marks at the edge may come as near to each other as this share of their distance.</summary>
+    const float MinDistanceShare = 0.9f;
+
     /// <summary>Seconds for which a unit that the player has just seen is the last to which Tab leads.</summary>
     const float RecentlySeenTime = 10;
 
@@ -94,7 +97,7 @@ public sealed class MarkCrowds : Component
         return null;
     }
 
-    /// <summary>Finds room at the edge. Where two sides are beyond the same place, one mark steps aside along it.</summary>
+    /// <summary>Finds a free place at the edge for a mark: its own, or one or two steps to either side along the edge.</summary>
     Vector2 FindRoom(UIUnitIdentScript mark, float scale)
     {
         if (IsFree(mark, mark.EdgeOffset, scale))
@@ -114,7 +117,7 @@ public sealed class MarkCrowds : Component
     {
         foreach (var other in leaders)
             if (!other.IsInView && Vector2.Distance(other.WindowPosition + other.EdgeOffset, mark.WindowPosition + aside)
-                < (mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance) * scale * 0.9f)
+                < (mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance) * scale * MinDistanceShare)
                 return false;
 
         return true;

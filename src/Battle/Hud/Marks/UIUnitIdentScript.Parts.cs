@@ -41,7 +41,10 @@ public sealed partial class UIUnitIdentScript
 
     static void Show(Component? part, bool isOn) => part?.Owner.Active = isOn;
 
-    /// <summary>Shows what belongs to the mark now. Only units in view have more than that. Other marks can be clicked, and move the camera there.</summary>
+    /// <summary>
+    /// Shows the parts that belong to the mark now. In view these are bars and signs, at the edge a button that moves the camera to the
+    /// unit.
+    /// </summary>
     void ShowParts()
     {
         var isMarked = m_isOnScreen && !IsBracketed && CrowdSize > 0;

@@ -7,6 +7,9 @@ public sealed partial class UIUnitIdentScript
     const float PersonWidth = 2.2f;
     const float MinSquareSize = 80;
     const float SquareSizeFactor = 1.3f;
+
+    /// <summary>Canvas units by which the square grows at once, so that it doesn't tremble.</summary>
+    const float SquareStep = 8;
     const float LabelOffset = -48;
 
     Brackets? imageLockedOn;
@@ -66,7 +69,7 @@ public sealed partial class UIUnitIdentScript
         var targetDistance = Vector3.Distance(camera.Position, unit.Position);
         var pixels = Screen.Height / (2 * targetDistance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
         var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : PersonWidth;
-        var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixels / Game.Current.Canvases.Scale / 8) * 8);
+        var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixels / Game.Current.Canvases.Scale / SquareStep) * SquareStep);
         var screenPoint = camera.ToScreen(Sight.MiddleOf(unit));
         square.WindowPosition = new(screenPoint.X, screenPoint.Y);
         square.Width = side;

@@ -14,6 +14,12 @@ public sealed partial class UIUnitIdentScript : Component
     const float PulseGrowth = 0.6f;
     const float PulsesPerSecond = 1.5f;
 
+    /// <summary>The share of the way to its new opacity that a mark fades per second.</summary>
+    const float FadeRate = 2.5f;
+
+    /// <summary>Distances are shown in steps of so many metres, so that the number doesn't flicker.</summary>
+    const int MetresStep = 5;
+
     /// <summary>Metres between the aim and a unit from which on its mark fades. Within the reach of the drone's radar it stays full.</summary>
     const float m_AlphaDistMin = 100;
 
@@ -106,7 +112,7 @@ public sealed partial class UIUnitIdentScript : Component
         mark.Rect.WindowPosition = point + EdgeOffset;
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(toUnit.Y, toUnit.X) * 180 / MathF.PI;
         FollowTarget();
-        var newMetres = IsDistanceShown && !m_isOnScreen ? (int)DistanceToAim / 5 * 5 : 0;
+        var newMetres = IsDistanceShown && !m_isOnScreen ? (int)DistanceToAim / MetresStep * MetresStep : 0;
         if (newMetres == metres)
             return;
 
@@ -131,7 +137,7 @@ public sealed partial class UIUnitIdentScript : Component
         else if (group.Alpha != alpha)
             group.Alpha = MathF.Abs(alpha - group.Alpha) < 0.01f
                 ? alpha
-                : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * 2.5f);
+                : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * FadeRate);
 
         if (isDecisive)
             Owner.LocalScale = new(1 + PulseGrowth * MathF.Abs(MathF.Sin(Time.Now * PulsesPerSecond * MathF.PI)));

@@ -23,7 +23,7 @@ public sealed partial class UIUnitScript : Component
     /// <summary>Whether the unit is in view now.</summary>
     public bool m_OnScreen;
 
-    /// <summary>Whether the unit was in view when that was last raised.</summary>
+    /// <summary>Whether the unit was in view when <see cref="RaiseVisibility"/> was last called.</summary>
     bool m_isOnScreen;
 
     bool m_Visible;

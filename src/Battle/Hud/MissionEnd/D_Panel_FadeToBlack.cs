@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Ends a mission: the picture turns black, and the outcome is written letter by letter.</summary>
+/// <summary>Nothing in the game uses this. Ends a mission: the picture turns black, and the outcome is written letter by letter.</summary>
 [Templates]
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {
@@ -21,16 +21,14 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     CanvasGroup black = null!;
     Text m_missionComplteText = null!;
 
-    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
-
-    static bool IsWon => IsMatch && PVP_ChallengesManager.Self.MultiplayerData.MyPlayerTriggers is { } ownTriggers
+    static bool IsWon => PersistentDataManager.IsMatch && PVP_ChallengesManager.Self.MultiplayerData.MyPlayerTriggers is { } ownTriggers
         ? ownTriggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
         : MissionManagerScript.GetMissionState() is MissionState.Completed or MissionState.Completed_Survival;
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (IsMatch)
+        if (PersistentDataManager.IsMatch)
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
 
         StartTask(End(LocalizationPlatform.GetTranslatedText(IsWon ? "Mission_Completed" : "Mission_Failed")));

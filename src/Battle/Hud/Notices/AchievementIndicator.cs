@@ -14,7 +14,7 @@ public sealed class AchievementIndicator : Component
     SceneObject plate = null!;
     RunningTask? showTask;
 
-    /// <summary>The results cover the battlefield: what the last shot has reached is told at home.</summary>
+    /// <summary>True unless the mission is being played. Achievements that still wait at its end are shown in the menu.</summary>
     static bool IsMissionOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
     /// <summary>True while nobody could read an achievement.</summary>
@@ -22,7 +22,7 @@ public sealed class AchievementIndicator : Component
 
     static List<AnalystScript> Waiting => PersistentDataManager.achievementsToDisplay;
 
-    /// <summary>Builds the plate <paramref name="top"/> canvas units below the upper edge. Over controls it needs a kind that hides them.</summary>
+    /// <summary>Builds the plate <paramref name="top"/> canvas units below the upper edge. Where controls are behind it, choose an opaque <paramref name="kind"/>.</summary>
     public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(indicator =>
     {
         indicator.plate = indicator.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();

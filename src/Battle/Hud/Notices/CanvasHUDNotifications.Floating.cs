@@ -8,7 +8,7 @@ public sealed partial class CanvasHUDNotifications
     const float GatheredDuration = 2;
     const float GatheredFadeTime = 1;
 
-    /// <summary>Canvas units from the place of the work to the words at first.</summary>
+    /// <summary>Canvas units above the resource at which the text appears.</summary>
     const float GatheredOffset = 64;
     const float GatheredRiseDistance = 128;
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The running combo: what it multiplies by, and what it has brought so far.</summary>
 public sealed partial class CanvasHUDNotifications
 {
-    /// <summary>Share of the missing points that the shown ones gain in a frame.</summary>
+    /// <summary>The share by which the shown score approaches the real one in each frame.</summary>
     const float ScoreSmoothing = 0.05f;
 
     float displayedScore;

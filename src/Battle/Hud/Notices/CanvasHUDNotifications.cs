@@ -38,7 +38,7 @@ public sealed partial class CanvasHUDNotifications : Component
 
     /// <summary>Finds the mission's challenges: the mission is made after its HUD. Challenges of a match have a plate of their own.</summary>
     protected override void OnStarted() =>
-        Challenges = PersistentDataManager.gameMode == GameMode.PVPMode ? []
+        Challenges = PersistentDataManager.IsMatch ? []
             : [.. (MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [])
                 .Select(analyst => new Challenge(analyst))];
 

@@ -10,7 +10,7 @@ partial class CanvasPopupPause
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
         panel.Fact("pause", "Label_Pause").Owner.Parent!.IgnoreLayout().Right(40).Top(50);
         var goals = HudGoal.GetMissionGoals();
-        if (mission != null && !IsMatch)
+        if (mission != null && !PersistentDataManager.IsMatch)
         {
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
             if (!goals.Exists(goal => goal.Text == mission.InfoKey))
@@ -23,7 +23,7 @@ partial class CanvasPopupPause
             column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
                 .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
 
-        if (IsMatch)
+        if (PersistentDataManager.IsMatch)
             panel.Paragraph("Label_LeaveMatch");
 
         panel.Hairline();

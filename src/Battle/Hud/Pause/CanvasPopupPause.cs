@@ -5,8 +5,6 @@ public sealed partial class CanvasPopupPause : Q_Panel
 {
     public const string Name = "CanvasPopupPause";
 
-    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
-
     static string MissionPK => $"{PersistentDataManager.GetCurrentMission()}";
 
     /// <summary>A mission that is decided ends by itself in a moment.</summary>
@@ -37,7 +35,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
     /// <summary>Leaves the mission, which counts as a defeat.</summary>
     void OnButton_Quit()
     {
-        if (IsMatch)
+        if (PersistentDataManager.IsMatch)
         {
             Resume();
             MissionManagerScript.LeaveMatch();

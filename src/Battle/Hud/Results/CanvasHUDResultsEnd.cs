@@ -53,7 +53,10 @@ public sealed class CanvasHUDResultsEnd : Component
                 .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? GetOutcomeKey(mission, end);
     }
 
-    /// <summary>Finds the key of the outcome. Enemies at their goal have got away in a strike, and have broken through elsewhere.</summary>
+    /// <summary>
+    /// Finds the key of the outcome, for missions that don't say more themselves. Enemies at their goal have got away in a strike, and
+    /// have broken through elsewhere.
+    /// </summary>
     public static string GetOutcomeKey(MissionStaticData? mission, MissionState end) =>
         MissionManagerScript.GetMissionStateLocalizationKey(end)
         + (end == MissionState.Failed_EnemyAtPoint && mission?.type == missionType.Strike ? "_Strike" : "");

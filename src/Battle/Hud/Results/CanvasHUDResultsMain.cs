@@ -80,6 +80,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         continueButton.Usable = true;
     }
 
+    /// <summary>True while a live event's score is being sent: leaving now would lose it.</summary>
     bool IsScoreUnderWay => _liveEventRst is { m_bISScoreSubmitProcessComplete: false };
 
     /// <summary>Flies the mission again. A drone that is too damaged for that goes home: the menu offers to repair it.</summary>
@@ -91,7 +92,16 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             return;
         }
 
-        if (MustWait() || payout.Mission is not { } mission || !CanFlyAgain || (IsDailyMission && !DailyMissionManager.Instance.TakeAttempt()))
+        if (IsScoreUnderWay)
+        {
+            PopupSpawner.ShowPleaseWait();
+            return;
+        }
+
+        if (payout.Mission is not { } mission || !CanFlyAgain)
+            return;
+
+        if (IsDailyMission && !DailyMissionManager.Instance.TakeAttempt())
             return;
 
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
@@ -114,8 +124,11 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     void Leave()
     {
-        if (MustWait())
+        if (IsScoreUnderWay)
+        {
+            PopupSpawner.ShowPleaseWait();
             return;
+        }
 
         if (Mode is GameMode.StoryMode or GameMode.ChallengMode)
         {
@@ -130,14 +143,5 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
         Time.Scale = 1;
         Scene.Load("loading");
-    }
-
-    /// <summary>Asks the player to wait while a live event's score is being sent: leaving now would lose it.</summary>
-    bool MustWait()
-    {
-        if (IsScoreUnderWay)
-            PopupSpawner.ShowPleaseWait();
-
-        return IsScoreUnderWay;
     }
 }

@@ -9,8 +9,23 @@ partial class FlightReview
     static readonly string[] hardWonKeys =
         ["Closing_HardWon_Goeldner", "Closing_HardWon2_Goeldner", "Closing_HardWon3_Goeldner", "Closing_HardWon4_Goeldner"];
 
-    /// <summary>Changes with each victory: beginners lose many of their people in one mission after the other.</summary>
-    static string HardWonKey => hardWonKeys[PersistentDataManager.playerData!.missionData.Sum(mission => mission.noOfWins) % hardWonKeys.Length];
+    static readonly string[] peopleLostKeys =
+        ["Closing_PeopleLost_Goeldner", "Closing_PeopleLost2_Goeldner", "Closing_PeopleLost3_Goeldner", "Closing_PeopleLost4_Goeldner"];
+
+    static List<PlayerMissionData> Records => PersistentDataManager.playerData!.missionData;
+
+    /// <summary>
+    /// One of the sentences for a costly victory. Each victory brings the next one, since beginners often lose many people several times
+    /// in a row.
+    /// </summary>
+    static string HardWonKey => hardWonKeys[Records.Sum(mission => mission.noOfWins) % hardWonKeys.Length];
+
+    /// <summary>
+    /// One of the sentences for a defeat with losses. Each defeat brings the next one. A victory sets the mission's defeats back to 0, and
+    /// counts as three itself: then the next defeat seldom repeats the sentence of the last one.
+    /// </summary>
+    static string PeopleLostKey =>
+        peopleLostKeys[Records.Sum(mission => mission.attempts + 3 * mission.noOfWins) % peopleLostKeys.Length];
 
     static float CountMarines(string suffix) => Stat("Soldier_Marine" + suffix);
     static float AlliesLost => Stat("AlliesKilled");
@@ -31,7 +46,7 @@ partial class FlightReview
         if (payout.End == MissionState.Failed_RudidKilled)
             return "Closing_DroneLost_Lexi";
 
-        return AlliesLost > 0 || HaveInfectedComeIn ? "Closing_PeopleLost_Goeldner" : "Closing_GroundLost_Tann";
+        return AlliesLost > 0 || HaveInfectedComeIn ? PeopleLostKey : "Closing_GroundLost_Tann";
     }
 
     (string Key, int Number) GetVictoryClosing()

@@ -28,10 +28,11 @@ public sealed partial class FlightReview(MissionPayout payout)
     static WeaponScript? FindWeapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
         .FirstOrDefault(weapon => weapon?.Get<TypeInfoScript>()?.m_WeaponGroup == group);
 
-    /// <summary>How much the objective still asked for.</summary>
-    public static int RemainingCount => MissionManager?.GetWinConditionActive() is { } goal
-        ? (int)MathF.Ceiling(goal.m_Threshold * (1 - MissionManager.GetWinConditionFactor(goal)))
-        : 0;
+    /// <summary>How many kills or points were missing. 0 for objectives that aren't measured on the way.</summary>
+    public static int RemainingCount =>
+        MissionManager?.GetWinConditionActive() is { } goal && MissionManager.GetWinConditionFactor(goal) is >= 0 and var share
+            ? (int)MathF.Round(goal.m_Threshold * (1 - share))
+            : 0;
 
     static bool IsAlmostWon => MissionManager?.GetWinConditionFactor(MissionManager.GetWinConditionActive()) is >= AlmostWonThreshold and < 1;
 

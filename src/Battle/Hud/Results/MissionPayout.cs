@@ -20,7 +20,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
     public float ExperienceAfter { get; private set; }
     public int Experience => (int)MathF.Floor(ExperienceAfter - ExperienceBefore);
 
-    /// <summary>The objective that this mission was the first to reach.</summary>
+    /// <summary>The mission's objective, if this flight was the first to reach it.</summary>
     public AchievementStaticData? RecentObjective { get; private set; }
 
     /// <summary>Pays a mission whose results the player never saw.</summary>

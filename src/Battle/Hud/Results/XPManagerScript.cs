@@ -26,7 +26,7 @@ public sealed class XPManagerScript : Component
         }
 
         if (end is not (MissionState.Invalid or MissionState.InProgress) && PersistentDataManager.playerData is { } player
-            && PersistentDataManager.gameMode != GameMode.PVPMode)
+            && !PersistentDataManager.IsMatch)
         {
             player.UnpaidMission = player.selectedMission?.pk;
             player.UnpaidEnd = end;
@@ -40,8 +40,9 @@ public sealed class XPManagerScript : Component
     /// </summary>
     public static int UseBooster()
     {
-        if (Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster)
-            && PersistentDataManager.UseGift(BoosterName, false) && StaticDataFinder.GetGift(BoosterName) is { } gift)
+        var hasBooster = Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster);
+        var isBoosterUsed = hasBooster && PersistentDataManager.UseGift(BoosterName, false);
+        if (isBoosterUsed && StaticDataFinder.GetGift(BoosterName) is { } gift)
             Prefs.Set(Bonus, (int)gift.amount + 1);
 
         return Math.Max(1, Prefs.GetInt(Bonus));

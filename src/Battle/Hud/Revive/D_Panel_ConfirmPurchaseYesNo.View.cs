@@ -8,14 +8,14 @@ partial class D_Panel_ConfirmPurchaseYesNo
         var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = inputs);
         var panel = o.Popup(inputs.Title, 1080);
         dialog.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
-        dialog.time.Owner.Parent!.Active = IsMatch;
+        dialog.time.Owner.Parent!.Active = PersistentDataManager.IsMatch;
         var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
         facts.Paragraph(inputs.Description, Look.Text);
         if (inputs.Cost > 0)
             facts.Cost(inputs.Currency, inputs.Cost);
 
         dialog.answers = panel.Answers();
-        var refusal = dialog.answers.Button("Label_GiveUp", key: IsMatch ? Key.None : Key.Escape);
+        var refusal = dialog.answers.Button("Label_GiveUp", key: PersistentDataManager.IsMatch ? Key.None : Key.Escape);
         refusal.Clicked += dialog.Refuse;
         if (OffersClip)
             dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchClip;

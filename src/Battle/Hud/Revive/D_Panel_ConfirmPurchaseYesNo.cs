@@ -36,11 +36,9 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     static bool OffersClip => AdMediationManager.IsVideoAdAvailable(ClipName)
         && Player.Drone?.Get<HealthScript>()?.reviveCnt < HVGameVariable.Instance.AdReviveCapping;
 
-    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
-
     protected override void OnFrame()
     {
-        if (!IsMatch)
+        if (!PersistentDataManager.IsMatch)
             return;
 
         if (Keys.TakePress(Key.Escape))
@@ -79,7 +77,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     /// <summary>Gives up. In a match against others the first refusal only warns.</summary>
     void Refuse()
     {
-        if (IsMatch && !warning.Active)
+        if (PersistentDataManager.IsMatch && !warning.Active)
             ShowWarning(true);
         else
             End(inputs.No);

@@ -76,9 +76,9 @@ public sealed partial class CanvasHUDWeapons : Component
 
     void ShowSpecial()
     {
-        var gift = PersistentDataManager.playerData is null ? 0 : AvailableGift;
-        specialButton.Owner.Active = gift > 0;
-        if (gift <= 0)
+        var gift = PersistentDataManager.playerData is null ? GiftType.None : AvailableGift;
+        specialButton.Owner.Active = gift != GiftType.None;
+        if (gift == GiftType.None)
             return;
 
         specialButton.GetBelow<Image>(inactiveToo: true)!.Icon = Utility.GetSpriteType(gift);

@@ -32,12 +32,16 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     public bool IsAllRequiremntsSatisfied()
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];
-        var met = rows.Count(row => row.m_ActionRequired == RecommendationAction.NoAction);
-        var areAllMet = met == rows.Count;
-        Rudid4HVA.NoReqForMission = rows.Count;
-        Rudid4HVA.NoReqMeetForMission = met;
-        Rudid4HVA.AllReqMeetForMission = areAllMet;
-        return areAllMet;
+        var metCount = rows.Count(row => row.m_ActionRequired == RecommendationAction.NoAction);
+        ReportRequirements(rows.Count, metCount);
+        return metCount == rows.Count;
+    }
+
+    static void ReportRequirements(int count, int metCount)
+    {
+        Rudid4HVA.NoReqForMission = count;
+        Rudid4HVA.NoReqMeetForMission = metCount;
+        Rudid4HVA.AllReqMeetForMission = metCount == count;
     }
 
     public RecommendationData areAllMissionRequirementsSatisfied(MissionStaticData missionData)

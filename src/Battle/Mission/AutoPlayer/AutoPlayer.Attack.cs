@@ -146,23 +146,11 @@ public sealed partial class AutoPlayer
             AutoPlayerInput.Tap(Key.F);
             missileWarningTime = Time.Now + FlareInterval;
         }
-        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && Time.Now >= nextTurnTime && IsHuntedByLauncher)
+        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && Time.Now >= nextTurnTime
+            && ProjectileScript.IsLauncherMissileWithin(float.PositiveInfinity, drone.Position))   // smaller missiles aren't worth losing the aim
         {
             nextTurnTime = Time.Now + EvasionTime + AimingTime;
             SetTurning(true);
-        }
-    }
-
-    /// <summary>True for a launcher's missile. Smaller ones aren't worth losing the aim.</summary>
-    static bool IsHuntedByLauncher
-    {
-        get
-        {
-            foreach (var shot in Scene.GetTagged("Missile"))
-                if (!shot.IsGone && shot is { ActiveInScene: true, Name: "Proj_SAM_Prefab" })
-                    return true;
-
-            return false;
         }
     }
 

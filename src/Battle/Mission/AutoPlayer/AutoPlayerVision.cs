@@ -5,14 +5,13 @@ sealed class AutoPlayerVision
 {
     /// <summary>Pixels at the edge of the window in which nobody is recognised.</summary>
     const float Margin = 24;
-    static readonly string[] kinds = ["Soldier", "Vehicle", "civilian"];
 
     readonly Dictionary<SceneObject, Sighting> sightings = [];
 
     /// <summary>True while a herd passes that hasn't noticed anybody.</summary>
     public bool SeesSleepers { get; private set; }
 
-    /// <summary>A shot sets a siren off.</summary>
+    /// <summary>The sirens of the mission. A shot sets one off.</summary>
     public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
 
     public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
@@ -35,7 +34,7 @@ sealed class AutoPlayerVision
             if (!building.IsGone && building.Get<HealthScript>() is { m_Dead: false })
                 Friends.Add(GetSighting(building));
 
-        foreach (var kind in kinds)
+        foreach (var kind in UnitTags.All)
             foreach (var unit in Scene.GetTagged(kind))
                 if (!unit.IsGone && unit.ActiveInScene)
                     UpdateUnit(unit, camera);

@@ -3,10 +3,10 @@ namespace Kestrova;
 /// <summary>A weapon of the drone as its operator knows it: from the shop, and from its plate on the screen.</summary>
 sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
 {
-    /// <summary>The share of the heat at which a cannon overheats beyond which it has to cool.</summary>
+    /// <summary>The share of the overheating point above which a cannon has to cool.</summary>
     const float MaxHeat = 0.9f;
 
-    /// <summary>The share of that heat below which it fires again.</summary>
+    /// <summary>The share of the overheating point below which a cannon that had to cool fires again.</summary>
     const float CooledHeat = 0.35f;
 
     readonly ProjectileScript? shot = weapon.m_FirePrefab?.Peek<ProjectileScript>();

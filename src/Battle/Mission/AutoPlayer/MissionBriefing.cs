@@ -34,7 +34,7 @@ sealed class MissionBriefing
     public bool IsMatch => Challenge != null;
 
     /// <summary>What the running challenge of a match is about.</summary>
-    static UnitType? Challenge => PersistentDataManager.gameMode == GameMode.PVPMode
+    static UnitType? Challenge => PersistentDataManager.IsMatch
         ? Utility.ParseEnum(UnitType.None, PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData?.targetType ?? "")
         : null;
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A small child at mouse and keyboard, who presses, holds and drags whatever comes to hand.</summary>
+/// <summary>For tests: sends random input, as a small child would who presses, holds and drags whatever comes to hand.</summary>
 public sealed class MonkeyTester(int seed)
 {
     static readonly Key[] keys = [Key.MouseLeft, Key.MouseLeft, Key.MouseLeft, .. Enum.GetValues<Key>().Where(key => key >= Key.A && key != Key.Backspace)];

@@ -35,7 +35,7 @@ sealed class Sighting(SceneObject unit)
     /// <summary>Damage that is on its way to the unit.</summary>
     public float ExpectedDamage;
 
-    /// <summary>When the last of that damage strikes.</summary>
+    /// <summary>When the last shot that is on its way to the unit strikes.</summary>
     public float ExpectedAt;
 
     public bool IsVehicle => Unit.Tag == "Vehicle";

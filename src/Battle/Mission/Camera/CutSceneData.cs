@@ -6,7 +6,7 @@ public sealed class CutSceneData
     public CutSceneID cutSceneID = CutSceneID.None;
     public SceneObject targetTransform = null!;
 
-    /// <summary>Degrees of the lens; 0 leaves it.</summary>
+    /// <summary>The field of view in degrees; 0 keeps it as it is.</summary>
     public float targetFOV;
 
     /// <summary>Seconds until play goes on.</summary>

@@ -74,7 +74,10 @@ partial class DailyMissionManager
         return true;
     }
 
-    /// <summary>Belongs in one save with the payment, or a killed game would find the mission paid and still there.</summary>
+    /// <summary>
+    /// Ends a flight: a victory or the last attempt brings a new mission. Call it in the save that pays the flight, or a killed game would
+    /// find the mission paid and still there.
+    /// </summary>
     public void EndFlight(bool isWon)
     {
         IsTimerRunning = true;

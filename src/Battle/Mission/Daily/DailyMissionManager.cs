@@ -31,7 +31,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     protected override void OnStarted() => Every(CheckInterval, UpdateTimer);
 
-    /// <summary>Loads the mission as it was saved. Nothing moves on yet: the last flight may still have to be paid by it.</summary>
+    /// <summary>Loads the saved mission. Even if its day is over it isn't replaced yet, since its last flight may still be unpaid.</summary>
     public void LoadDailyMissionData()
     {
         table = DailyMissionDataSo.Load();

@@ -11,7 +11,7 @@ public sealed partial class MissionChallengeManager
 
     void Remember(AnalystScript analyst)
     {
-        if (IsMatch)
+        if (PersistentDataManager.IsMatch)
             prevCompletedAnalyst = analyst;
     }
 
@@ -19,7 +19,7 @@ public sealed partial class MissionChallengeManager
     {
         prevCompletedAnalyst = null;
         var match = PVP_ChallengesManager.Self;
-        if (CurrentMission is not { } mission || (!IsMatch && mission != match.MissionKey))
+        if (CurrentMission is not { } mission || (!PersistentDataManager.IsMatch && mission != match.MissionKey))
             return;
 
         PersistentDataManager.ClearMissionData(mission);
@@ -67,7 +67,7 @@ public sealed partial class MissionChallengeManager
 
     void OnNewChallengeActivated(AnalystScript analyst, AnalystScript? previous)
     {
-        if (CurrentMission is null || (!IsMatch && analyst.m_ActivateContext != ActivationContext.CustomStart))
+        if (CurrentMission is null || (!PersistentDataManager.IsMatch && analyst.m_ActivateContext != ActivationContext.CustomStart))
             return;
 
         if (PVP_ChallengesManager.Self.GetWeapons(analyst.m_AchievementPK) is { Count: > 0 } weapons)
@@ -89,7 +89,7 @@ public sealed partial class MissionChallengeManager
     /// <summary>A challenge that was lost doesn't come back in this match.</summary>
     public void ActivateNextChallenge(AnalystScript analyst, bool _isFaled)
     {
-        if (!IsMatch || Current is not { } analysts)
+        if (!PersistentDataManager.IsMatch || Current is not { } analysts)
             return;
 
         if (analyst.m_DeactivateContext == ActivationContext.CustomEnd)

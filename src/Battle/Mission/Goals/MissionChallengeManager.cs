@@ -6,8 +6,6 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     /// <summary>Challenges that a mission has open at once.</summary>
     const int MAX_ACTIVE_CHALLENGES = 3;
 
-    static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
-
     public override void Init()
     {
         base.Init();
@@ -25,7 +23,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     /// <summary>Fills the mission's challenges up once fewer than three are open. All of them begin anew.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
-        if (IsMatch || GetAnalysts(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
+        if (PersistentDataManager.IsMatch || GetAnalysts(missionPK) is not { Count: < MAX_ACTIVE_CHALLENGES })
             return;
 
         var next = GetIncompleteAchievements(missionPK).Take(MAX_ACTIVE_CHALLENGES).ToList();
@@ -65,7 +63,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     /// <summary>Challenges whose units are marked. In a match only the one for rocket soldiers is among them: they are hard to tell from others.</summary>
     public List<AchievementStaticData> GetMarked(string missionPK)
     {
-        if (!IsMatch)
+        if (!PersistentDataManager.IsMatch)
             return GetActiveAchievements(missionPK);
 
         var challenge = PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData;

@@ -38,14 +38,15 @@ public static class StaticAchievementManager
     public static void ActivateAnalyst(AnalystScript analyst, bool activate)
     {
         analyst.m_Active = activate;
-        ref var time = ref activate ? ref analyst.m_Started : ref analyst.m_Completed;
-        if (time < 0)
-            time = PersistentDataManager.GetTimeScale;
+        if (activate && analyst.m_Started < 0)
+            analyst.m_Started = PersistentDataManager.GetTimeScale;
+        else if (!activate && analyst.m_Completed < 0)
+            analyst.m_Completed = PersistentDataManager.GetTimeScale;
     }
 
     /// <summary>The goals that are shown. In a match these are all; else at most three, those that haven't started first.</summary>
     public static List<AnalystScript> GetActiveAnalystsFromList(List<AnalystScript> analysts) =>
-        PersistentDataManager.gameMode == GameMode.PVPMode
+        PersistentDataManager.IsMatch
             ? [.. analysts]
             : [.. analysts.OrderBy(analyst => analyst.m_Active).Take(MaxShown)];
 

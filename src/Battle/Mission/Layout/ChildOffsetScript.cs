@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Marks a part of a unit that layout files may shift, turn or stretch.</summary>
 public sealed class ChildOffsetScript : Component
 {
-    /// <summary>Null when nothing is shifted, turned or stretched.</summary>
+    /// <summary>Writes place, rotation and scale, and leaves out zeros. Null if nothing remains.</summary>
     public JsonObject? Pack()
     {
         var position = Owner.LocalPosition;

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>Makes the objects that records of layout files describe. Places there are in the world, not relative to the parent.</summary>
+/// <summary>Nothing in the game uses this. Makes the objects that records of layout files describe. Places there are in the world, not relative to the parent.</summary>
 static class LayoutObject
 {
     /// <summary>Makes an empty object, to which <paramref name="build"/> adds something.</summary>

@@ -3,7 +3,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>Reads records of layout files. Numbers may be written as texts there, and only 1 is yes.</summary>
+/// <summary>Nothing in the game uses this. Reads records of layout files. Numbers may be written as texts there, and only 1 is yes.</summary>
 static class LayoutRecord
 {
     /// <summary>Metres. Physics has no place for what is further away.</summary>

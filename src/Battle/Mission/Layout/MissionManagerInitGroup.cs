@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Holders for the objects of one side that a layout file places.</summary>
+/// <summary>Nothing in the game uses this. Holders for the objects of one side that a layout file places.</summary>
 public sealed class MissionManagerInitGroup
 {
     public SceneObject? objDest;

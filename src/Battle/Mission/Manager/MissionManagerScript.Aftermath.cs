@@ -12,6 +12,13 @@ public sealed partial class MissionManagerScript
     /// <summary>Metres before a vehicle that drives off, where the infected step into its way.</summary>
     const float AmbushDistance = 36;
 
+    const int CrewSize = 3;
+    const float ClimbOutInterval = 0.9f;
+    const float HullDistance = 2.2f;
+
+    /// <summary>Metres around the last shot that its smoke hides.</summary>
+    const float SmokeRadius = 18;
+
     /// <summary>Enemies stay where they are and raise their hands.</summary>
     public bool EnemiesYield;
 
@@ -23,13 +30,6 @@ public sealed partial class MissionManagerScript
 
     /// <summary>The infected who are left lose interest, and go.</summary>
     public bool InfectedLeave;
-
-    const int CrewSize = 3;
-    const float ClimbOutInterval = 0.9f;
-    const float HullDistance = 2.2f;
-
-    /// <summary>Metres around the last shot that its smoke hides.</summary>
-    const float SmokeRadius = 18;
 
     SceneObject? abandonedVehicle { get => field.Live(); set; }
 
@@ -64,30 +64,33 @@ public sealed partial class MissionManagerScript
 
         var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == abandonedVehicle ? moveToLocation
             : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
-        foreach (var kind in new[] { "Soldier", "Vehicle", "civilian" })
-            foreach (var unit in Scene.GetTagged(kind))
-                if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit.Get<AgentPathFollowScript>() is { } follower)
-                {
-                    var isEnemy = IsOn(unit, LayerType.Enemy);
-                    if (unit == abandonedVehicle || unit.Get<RoofSoldier>() is { IsOnRoof: true })
-                        continue;
+        foreach (var tag in UnitTags.All)
+            foreach (var unit in Scene.GetTagged(tag))
+                if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit != abandonedVehicle
+                    && unit.Get<RoofSoldier>() is not { IsOnRoof: true } && unit.Get<AgentPathFollowScript>() is { } follower)
+                    ActAfterVictory(follower, prey);
+    }
 
-                    if (isEnemy && EnemiesYield)
-                    {
-                        unit.Get<AISoldierControllerScript>()?.Yield();
-                        continue;
-                    }
+    void ActAfterVictory(AgentPathFollowScript follower, SceneObject? prey)
+    {
+        var unit = follower.Owner;
+        var isEnemy = IsOn(unit, LayerType.Enemy);
+        var isInfected = IsOn(unit, LayerType.Zombie);
+        if (isEnemy && EnemiesYield)
+        {
+            unit.Get<AISoldierControllerScript>()?.Yield();
+            return;
+        }
 
-                    if ((isEnemy && !EnemiesPress) || (InfectedLeave && IsOn(unit, LayerType.Zombie)))
-                        Flee(follower);
-                    else if (IsOn(unit, LayerType.Zombie) && prey != null)
-                        SendAfter(follower, prey);
-                    else if (unit.Tag == "Vehicle")
-                        unit.Send("ResumeAgent");
+        if ((isEnemy && !EnemiesPress) || (isInfected && InfectedLeave))
+            Flee(follower);
+        else if (isInfected && prey != null)
+            SendAfter(follower, prey);
+        else if (unit.Tag == "Vehicle")
+            unit.Send("ResumeAgent");
 
-                    unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
-                    unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
-                }
+        unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
+        unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
     }
 
     static void SendAfter(AgentPathFollowScript infected, SceneObject prey)

@@ -16,7 +16,7 @@ public sealed partial class MissionManagerScript
 
     public NodeObjectInfo[] m_MissionInroSqeuenceList = [];
 
-    /// <summary>Degrees of the lens at the first stop of the intro; 0 leaves it.</summary>
+    /// <summary>The field of view at the first stop of the intro, in degrees; 0 keeps it as it is.</summary>
     public float cameraFOVForIntroMarker;
     public DetachFromParentScript? m_DetachFromParentScript;
 

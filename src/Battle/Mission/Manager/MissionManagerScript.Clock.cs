@@ -41,8 +41,8 @@ public sealed partial class MissionManagerScript
     }
 
     /// <summary>
-    /// A timer that runs out during a pause, a lesson or a cut-scene acts when play goes on. One that lessons have held up runs on until
-    /// the mission's clock shows its time.
+    /// True when a timer must not act yet: play stands still, or lessons have held the mission's clock up. The timer is then called again.
+    /// True as well once the mission is decided.
     /// </summary>
     bool TryPostpone(Action timer, float time)
     {
@@ -62,7 +62,7 @@ public sealed partial class MissionManagerScript
     public void PauseMission() => TrySetState(MissionState.MissionPaused);
     public void ResumeMission() => TrySetState(MissionState.InProgress);
 
-    /// <summary>False when the mission is decided: pauses and lessons that end later don't open it again.</summary>
+    /// <summary>Sets the state. Does nothing and returns false once the mission is decided: pauses and lessons that end later don't open it again.</summary>
     static bool TrySetState(MissionState state)
     {
         if (IsDecided)

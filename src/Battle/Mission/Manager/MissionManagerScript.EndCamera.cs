@@ -9,6 +9,14 @@ public sealed partial class MissionManagerScript
     /// <summary>Seconds in which only the radio is heard.</summary>
     const float RadioOnlyTime = 0.5f;
 
+    /// <summary>Seconds until the results if there is nothing to look at.</summary>
+    const float ShortResultsDelay = 1;
+
+    /// <summary>Seconds until the results once the last soldier has returned.</summary>
+    const float ReturnedDelay = 0.3f;
+
+    const float ReturnSpeedFactor = 2.5f;
+
     public static readonly Signal OnReachDestinationAfterWin = new();
 
     public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None;
@@ -19,10 +27,10 @@ public sealed partial class MissionManagerScript
     /// <summary>Seconds until the results.</summary>
     public float ResultsDelay = 2.3f;
 
-    /// <summary>Degrees of the lens at the end.</summary>
+    /// <summary>The field of view at the end, in degrees.</summary>
     public float cameraZoomTo = 2;
 
-    /// <summary>Degrees of the lens after a defeat; 0 for those of a victory.</summary>
+    /// <summary>The field of view after a defeat, in degrees; 0 for that of a victory.</summary>
     public float cameraZoomToOnLose;
 
     /// <summary>Where allied soldiers go after a victory.</summary>
@@ -36,7 +44,7 @@ public sealed partial class MissionManagerScript
         MessageManagerScript.OnHUDVisibilityChangeEvent(false);
         if (cameraLookAt is null)
         {
-            After(1, GoToResultScreen);
+            After(ShortResultsDelay, GoToResultScreen);
             return;
         }
 
@@ -98,7 +106,7 @@ public sealed partial class MissionManagerScript
         if (soldiers.Count == 0)
         {
             DoorController.OnDoorCloseEvent.Raise();
-            After(1, GoToResultScreen);
+            After(ShortResultsDelay, GoToResultScreen);
             return;
         }
 
@@ -109,7 +117,7 @@ public sealed partial class MissionManagerScript
             soldier.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
             if (soldier.Get<AgentPathFollowScript>() is { } follower)
             {
-                follower.m_SpeedDefault *= 2.5f;
+                follower.m_SpeedDefault *= ReturnSpeedFactor;
                 follower.ModifyDestination(destinationModifier!);
             }
 
@@ -124,7 +132,7 @@ public sealed partial class MissionManagerScript
 
         DoorController.OnDoorCloseEvent.Raise();
         CancelCall(GoToResultScreen);
-        After(0.3f, GoToResultScreen);
+        After(ReturnedDelay, GoToResultScreen);
     }
 
     /// <summary>Opens the results. Those of a match are in the menu.</summary>

@@ -7,7 +7,7 @@ public sealed partial class MissionManagerScript
     static readonly uint soldierLayers = Layers.Mask("TeamEnemy", "TeamEnemyProj");
     static readonly uint InfectedLayers = Layers.Mask("TeamZombie");
 
-    /// <summary>For the last look of the camera. The first enemy that reaches a point of a loss rule counts as a killer, too.</summary>
+    /// <summary>Who killed an ally last, or the first enemy who reached a point of a loss rule. The camera's last look may show them.</summary>
     SceneObject? lastEnemyKiller;
     SceneObject? lastAlliesKilled;
     SceneObject? lastEnemyKilled;

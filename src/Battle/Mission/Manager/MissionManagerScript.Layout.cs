@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a layout file fills or moves. Scenes that are built by other means do without.</summary>
+/// <summary>Nothing in the game uses this. What a layout file fills or moves.</summary>
 public sealed partial class MissionManagerScript
 {
     public readonly MissionManagerInitGroup setupCivilian = new();

@@ -37,19 +37,24 @@ public sealed partial class MissionManagerScript
     };
 
     /// <summary>The rule that one more loss would meet.</summary>
-    public LossRule? AlmostLostRule => canLose ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && rule.m_Condition switch
+    public LossRule? AlmostLostRule => canLose
+        ? Array.Find(m_LossRules, rule => rule.m_Threshold > 1 && CountLosses(rule) == rule.m_Threshold - 1)
+        : null;
+
+    /// <summary>Null for rules that don't count losses one by one.</summary>
+    float? CountLosses(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => Stat("EnemiesAtPoint"),
         LossCondition.AlliesKilled or LossCondition.BuildingsDestroyed => Measure(rule),
         _ => null,
-    } == rule.m_Threshold - 1) : null;
+    };
 
     /// <summary>The places where the loss that the rule counts would happen.</summary>
     public List<Vector3> GetThreatenedPoints(LossRule rule) => rule.m_Condition switch
     {
         LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.Live() != null).Select(point => point!.Position)],
         LossCondition.BuildingsDestroyed => [.. Scene.FindAllByTag("Building").FindAll(IsLiving).Select(house => house.Position)],
-        _ => [.. new[] { "Vehicle", "Soldier", "civilian" }.SelectMany(Scene.FindAllByTag)
+        _ => [.. UnitTags.All.SelectMany(Scene.FindAllByTag)
             .Where(unit => IsAlly(unit) && IsLiving(unit) && (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0).Select(unit => unit.Position)],
     };
 

@@ -43,7 +43,7 @@ public sealed partial class MissionManagerScript
             EndMission(MissionState.Completed, false);
 
         foreach (var rule in m_LossRules)
-            if (rule.m_Condition == LossCondition.EnemyAtPoint
+            if (canLose && rule.m_Condition == LossCondition.EnemyAtPoint
                 && CheckForObjectsNearPoints(rule, defaultLossPointRadius, out _, true) >= rule.m_Threshold)
             {
                 Lose(rule, MissionState.Failed_EnemyAtPoint);

@@ -17,7 +17,7 @@ public sealed partial class MissionManagerScript
 
     public List<StructLoseReasionConfig> m_FailMessageList = [];
 
-    /// <summary>Call it when the rules are replaced.</summary>
+    /// <summary>Finds the main objective, and those that the screen lists. Call it when the rules are replaced.</summary>
     public void UpdateObjectives()
     {
         primaryRuleIndex = Math.Max(0, Array.FindIndex(m_WinRules, rule => rule.PrimaryRule));

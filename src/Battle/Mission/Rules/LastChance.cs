@@ -6,12 +6,11 @@ public sealed class LastChance : Component
     const string Warning = "Mission_LastChance";
     const float CheckInterval = 0.5f;
     const float ReadingTime = 4;
-    const float RepeatDelay = 2;
 
     /// <summary>Metres from a threatened place.</summary>
     const float ThreatDistance = 70;
 
-    /// <summary>A vehicle is as dangerous as somebody on foot from this many times farther away.</summary>
+    /// <summary>A vehicle this many times farther away is as dangerous as somebody on foot.</summary>
     const float VehicleDistanceFactor = 3;
 
     bool hasWarned;
@@ -28,7 +27,7 @@ public sealed class LastChance : Component
         if (rule != null && !hasWarned)
         {
             hasWarned = true;
-            MessageManagerScript.HUDMessageEvent([Warning], ReadingTime, false, RepeatDelay);
+            MessageManagerScript.HUDMessageEvent([Warning], ReadingTime, repeat: false, repeatDelay: 0);
         }
 
         var next = rule is null ? null : FindCulprit(mission, rule);

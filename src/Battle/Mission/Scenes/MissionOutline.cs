@@ -5,14 +5,14 @@ namespace Kestrova;
 /// <summary>What a mission's plan tells a player who hasn't flown it yet: sentences on what wins and loses it, and its length.</summary>
 public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
 {
+    /// <summary>Seconds that the last wave usually lasts.</summary>
+    const float LastWaveDuration = 50;
+
     /// <summary>What else must be done, and how often.</summary>
     public (string Text, string Count)[] MoreGoals { get; private init; } = [];
 
     /// <summary>The sentence on the time limit; empty without one. The list of a flight's goals leaves it out, as the clock shows it.</summary>
     public string TimeLimit { get; private init; } = "";
-
-    /// <summary>Seconds that the last wave usually lasts.</summary>
-    const float LastWaveDuration = 50;
 
     /// <summary>Without a readable plan only the goal is known, and without its number.</summary>
     public static MissionOutline FromMission(MissionStaticData mission)
@@ -48,7 +48,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         };
     }
 
-    /// <summary>Second from which a timetable counts, where the plan knows it.</summary>
+    /// <summary>Finds the mission's second at which these waves begin; 0 if the plan doesn't say.</summary>
     static float GetStartSecond(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
         : plan.Triggers.SelectMany(trigger => trigger.Do.Where(action => action.On.Contains(waves.Name)).Select(action => trigger.Second + action.After)).Max() ?? 0;
 

@@ -11,7 +11,7 @@ public sealed partial class MissionScene
     /// <summary>Degrees a second by which the view circles the battlefield.</summary>
     const float CircleSpeed = 0.7f;
 
-    /// <summary>The drone with its camera, and the point that this looks at.</summary>
+    /// <summary>Builds the drone and its camera. Returns the drone, and the point at which the camera looks.</summary>
     (SceneObject Drone, SceneObject Target) BuildRig()
     {
         var middle = GetSpot(plan.Middle, "Middle").Position;

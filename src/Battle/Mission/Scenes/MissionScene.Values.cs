@@ -14,7 +14,7 @@ public sealed partial class MissionScene
             throw new NotSupportedException();
     }
 
-    /// <summary>Ways are written as elsewhere in a plan.</summary>
+    /// <summary>Reads a list of objects, which is written like all spots of a plan.</summary>
     sealed class SpotListConverter(Func<MapSpots, List<SceneObject>> find) : JsonConverter<List<SceneObject>>
     {
         public override List<SceneObject> Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -61,6 +61,40 @@ public sealed partial class MissionScene
         if (Scene.Current != plan.Place)   // else it was loaded before
             Scene.Include(plan.Place);
 
+        var managers = BuildManagers();
+        new SceneObject("Screens").Add<Q_StateManager>(s =>
+        {
+            s.overrideMainState = false;
+            s.IsIngameMenu = true;
+            s.mainState = CanvasHUDMain.Name;
+        });
+        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        BuildAbyss();
+
+        var spots = new SceneObject("Spots");
+        foreach (var (name, location) in plan.Spots)
+            objectsByName[name] = GetSpots(location, name, spots);
+
+        plan.Things.ForEach(AddThing);
+        plan.Waves.ForEach(Add);
+        if (largestWaveSize > 0)
+        {
+            var mood = managers.Get<MusicMood>()!;
+            mood.ClimaxSize = largestWaveSize;
+            mood.Climax = largestWave;
+        }
+
+        var extraWaves = managers.Get<AddWaveManagerScript>()!;
+        foreach (var (key, waves) in plan.Extra)
+            extraWaves.PlannedSpawners[key] = GetSpots(MapSpots.FromNames(waves));
+
+        plan.Triggers.ForEach(Add);
+        var rig = BuildRig();
+        new SceneObject("Mission").Add<MissionManagerScript>(mission => SetUp(mission, rig));
+    }
+
+    static SceneObject BuildManagers()
+    {
         AudioManagerScript.Init();
         StatManagerScript.Init();
         SocialManagerScript.Init();
@@ -74,43 +108,22 @@ public sealed partial class MissionScene
             war.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
             war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } sound ? [sound] : [];
         });
-        var mood = managers.Add<MusicMood>();
+        managers.Add<MusicMood>();
         managers.Add<LastChance>();
         managers.Add<TimeManagerScript>();
         managers.Add<InputManagerScript>();
         managers.Add<LoadLightmap>();
         managers.Add<XPManagerScript>();
         managers.Add<CurrencyManagerScript>();
-        var extra = managers.Add<AddWaveManagerScript>();
-        new SceneObject("Screens").Add<Q_StateManager>(s =>
-        {
-            s.overrideMainState = false;
-            s.IsIngameMenu = true;
-            s.mainState = CanvasHUDMain.Name;
-        });
-        new SceneObject("Pool") { Tag = "ObjectPool" }.Add<PoolManagerScript>();
+        managers.Add<AddWaveManagerScript>();
+        return managers;
+    }
+
+    static void BuildAbyss()
+    {
         var abyss = new SceneObject("Abyss") { Position = new(0, -AbyssDepth, 0), Layer = Layers.IndexOf("Trigger") };
         abyss.Add<BoxCollider>(box => { box.IsTrigger = true; box.Size = new(AbyssWidth, AbyssDepth, AbyssWidth); });
         abyss.Add<KillTriggerScript>();
-
-        var spots = new SceneObject("Spots");
-        foreach (var (name, location) in plan.Spots)
-            objectsByName[name] = GetSpots(location, name, spots);
-
-        plan.Things.ForEach(AddThing);
-        plan.Waves.ForEach(Add);
-        if (largestWaveSize > 0)
-        {
-            mood.ClimaxSize = largestWaveSize;
-            mood.Climax = largestWave;
-        }
-
-        foreach (var (key, waves) in plan.Extra)
-            extra.PlannedSpawners[key] = GetSpots(MapSpots.FromNames(waves));
-
-        plan.Triggers.ForEach(Add);
-        var rig = BuildRig();
-        new SceneObject("Mission").Add<MissionManagerScript>(mission => SetUp(mission, rig));
     }
 
     /// <summary>The objects at some spots, in the order in which they are written; those without a name are made here.</summary>

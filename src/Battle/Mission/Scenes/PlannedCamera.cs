@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Where the camera looks when the player doesn't steer it. Zooms are degrees of the lens; 0 leaves it.</summary>
+/// <summary>Where the camera looks when the player doesn't steer it. Zooms are fields of view in degrees; 0 keeps the present one.</summary>
 public sealed class PlannedCamera
 {
     public sealed class Stop

@@ -19,7 +19,7 @@ public sealed partial record Timetable(List<Timetable.Wave> Waves, float RepeatI
     [GeneratedRegex(@"\p{L}'*")]
     private static partial Regex LetterPattern();
 
-    /// <summary>"RP'" are an R and a P'.</summary>
+    /// <summary>Lists the letters in a text: "RP'" has R and P'.</summary>
     public static HashSet<string> Letters(string text) => [.. LetterPattern().Matches(text).Select(letter => letter.Value)];
 
     /// <summary>Throws a FormatException that names what can't be read.</summary>

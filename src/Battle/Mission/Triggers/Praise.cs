@@ -4,7 +4,6 @@ namespace Kestrova;
 public sealed class Praise : Component
 {
     const float ReadingTime = 4;
-    const float RepeatDelay = 5;
 
     /// <summary>The key of the text.</summary>
     public string Text = "";
@@ -13,6 +12,6 @@ public sealed class Praise : Component
     [Message] void OnStruck(int enemies)
     {
         if (enemies >= Least)
-            MessageManagerScript.HUDMessageEvent([Text], ReadingTime, false, RepeatDelay);
+            MessageManagerScript.HUDMessageEvent([Text], ReadingTime, repeat: false, repeatDelay: 0);
     }
 }

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class TriggerAction
 {
     const float MessageTime = 6;
+
+    /// <summary>Goes with the message, which isn't repeated.</summary>
     const float RepeatDelay = 5;
 
     public MissionAction m_Action;
@@ -51,7 +53,7 @@ public sealed class TriggerAction
                 GetTargets(triggerer).ForEach(target => target.SendBelow(m_Parameter));
                 break;
             case MissionAction.ShowHUDMessage:
-                MessageManagerScript.HUDMessageEvent([GetMessageText(m_Parameter)], MessageTime, false, RepeatDelay);
+                MessageManagerScript.HUDMessageEvent([GetMessageText(m_Parameter)], MessageTime, repeat: false, RepeatDelay);
                 break;
             case MissionAction.Destroy:
                 GetTargets(triggerer).ForEach(Destroy);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Does something when the mission is won: what the last look is to show begins then.</summary>
+/// <summary>Acts when the mission is won, so that the closing camera shows it.</summary>
 public sealed class VictoryTrigger : ActionTrigger
 {
     protected override void OnStarted()

@@ -26,7 +26,7 @@ public sealed partial class MissionVOScript
         switch (end)
         {
             case MissionState.Completed or MissionState.Completed_Survival:
-                if (PersistentDataManager.gameMode == GameMode.PVPMode)
+                if (PersistentDataManager.IsMatch)
                     AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_complete);
                 else
                     PlayLine(asource, MissionEndSuccessVOSounds);

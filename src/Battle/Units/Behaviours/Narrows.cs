@@ -36,7 +36,6 @@ public sealed class Narrows : Component
     /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
     const float MessageDuration = 4;
-    const float RepeatDelay = 5;
 
     /// <summary>Vehicles of the player's side that wait. The next ones keep behind them.</summary>
     readonly List<SceneObject> waitingVehicles = [];
@@ -76,7 +75,7 @@ public sealed class Narrows : Component
         if (!isOurs || wrecks.Count == 0 || Says == "")
             return;
 
-        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, false, RepeatDelay);
+        MessageManagerScript.HUDMessageEvent([Says], MessageDuration, repeat: false, repeatDelay: 0);
         Says = "";
     }
 

@@ -25,8 +25,10 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     /// <summary>The player's copy came fully upgraded, in other paint.</summary>
     public abstract bool IsMaxOut { get; }
 
-    /// <summary>The names of its pictures, and the path of its model.</summary>
+    /// <summary>The name of its picture.</summary>
     public abstract string TextureName { get; }
+
+    /// <summary>The path of its model.</summary>
     public abstract string GetAssetsPath { get; }
 
     public abstract void SetUpJsonData(RudidGameData data);

@@ -19,7 +19,10 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string sceneArtName = "";
     public string lightmap = "";
 
-    /// <summary>The key of the order in a sentence. It belongs to the scene: the mission of the day borrows another mission's.</summary>
+    /// <summary>
+    /// The text key of the mission's order, one sentence. It is named after the scene, since the mission of the day plays in another
+    /// mission's. Live events have a key of their own.
+    /// </summary>
     public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 
     /// <summary>Names the effect of the weather; null for clear skies.</summary>
@@ -79,7 +82,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
         foreach (var key in unlockedMissionsPk ?? [])
             if (StaticDataFinder.GetMission(key) is { } mission)
                 unlockedMissions.Add(mission);
-            else if (key == "commingSoon")
+            else if (key == PersistentDataManager.CommingSoon)
                 IsComminSoon = true;
 
         if (StaticDataManager.GetItem(RudidStaticDataMap.REWARDKEY, objectiveRewardPK) is not RewardStaticData reward)

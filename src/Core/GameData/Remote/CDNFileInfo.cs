@@ -71,8 +71,11 @@ public sealed class CDNFileInfo
     {
         var request = Web.Get(cdnUrl, timeout: 600);
         yield return Wait.Until(request);
-        if (!request.Succeeded || Decode(request.Bytes) is not { } content || !MatchesExtension(content)
-            || !Util.WriteFile(GenerateLocalPath(), content))
+        var isStored = false;
+        if (request.Succeeded && Decode(request.Bytes) is { } content && MatchesExtension(content))
+            isStored = Util.WriteFile(GenerateLocalPath(), content);
+
+        if (!isStored)
         {
             GameBalancingPlugin.Log($"{name} can't be downloaded: {request.Error}");
             yield break;

@@ -29,7 +29,7 @@ public static partial class GameVariableAPI
         }
 
         InitializeMD5ForFile();
-        state.Value.Schema ??= ParseAndStore(GetLocalJsonData(), isServerData: false);
+        state.Value.Schema ??= Parse(GetLocalJsonData());
         HVEngineManager.taskHost.StartTask(Refresh(shouldDownloadNewsFeedImages, callback, isNewsFeedsEnabled));
     }
 
@@ -38,7 +38,11 @@ public static partial class GameVariableAPI
         JsonObject? reply = null;
         yield return Wait.Until(HVEngineManager.taskHost.StartTask(GetJSONFromServer(withNews, json => reply = json)));
 
-        var schema = ParseAndStore(reply, isServerData: true) ?? Schema ?? new();
+        var schema = Parse(reply);
+        if (schema != null)
+            Store(reply!, schema);
+
+        schema ??= Schema ?? new();
         state.Value.Schema = schema;
         schema.DownloadFiles();
         schema.UpdateLocalNewsFeedData(withPictures);
@@ -73,7 +77,7 @@ public static partial class GameVariableAPI
     }
 
     /// <summary>Null when there is nothing to read, or when it makes no sense.</summary>
-    static JsonSchema? ParseAndStore(JsonObject? json, bool isServerData)
+    static JsonSchema? Parse(JsonObject? json)
     {
         if (json is null)
             return null;
@@ -84,12 +88,7 @@ public static partial class GameVariableAPI
             if (schema.gameVariables.Count == 0 && GetLocalJsonData()?.GetValueOrDefault("gameVariables") is JsonObject localVariables)
                 schema.gameVariables = localVariables;
 
-            if (isServerData && schema.gameVariableVersion != LocalVersion && SaveCopy(json))
-                LocalVersion = schema.gameVariableVersion;
-
-            if (isServerData)
-                LocalCohort = schema.cohortId;
-
+            schema.gameVariables = new(schema.gameVariables);   // what was read stays as it came
             foreach (var (name, value) in GetLocalDefaultData()?.GetValueOrDefault("gameVariables") as JsonObject ?? [])
                 schema.gameVariables.TryAdd(name, value);   // a configuration names only what it changes
 
@@ -100,6 +99,15 @@ public static partial class GameVariableAPI
             GameBalancingPlugin.Log($"ParseJSONData->>Exception: {error.Message}");
             return null;
         }
+    }
+
+    /// <summary>Keeps the services' reply for the next start.</summary>
+    static void Store(JsonObject reply, JsonSchema schema)
+    {
+        if (schema.gameVariableVersion != LocalVersion && SaveCopy(reply))
+            LocalVersion = schema.gameVariableVersion;
+
+        LocalCohort = schema.cohortId;
     }
 
     /// <summary>Null for an unknown variable, and before the first refresh.</summary>

@@ -13,7 +13,7 @@ public sealed partial class HVGameVariable
     /// <summary>Cash for one gold by the player's level, when the configuration doesn't say.</summary>
     const string DefaultCashForGoldByLevel = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150";
 
-    /// <summary>Percent that early buyers pay on top, when the configuration doesn't say.</summary>
+    /// <summary>The default for <see cref="tierPremiums"/>.</summary>
     const string DefaultTierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
 
     // Dollars that a player of each kind has spent, when the configuration doesn't say.
@@ -40,12 +40,6 @@ public sealed partial class HVGameVariable
     /// <summary>The part of a challenge's cash that a repeated victory pays.</summary>
     public float ChallengeModeStandardRewardPercent = 0.1f;
 
-    /// <summary>By the player's rank.</summary>
-    public int[] PlayerRankMultiplier = [];
-
-    /// <summary>In percent, by the victories over a mission.</summary>
-    public int[] KillRewardSourcePercentage = [];
-
     /// <summary>A currency and an amount for watching a clip; null when there is no such offer.</summary>
     public string[]? Hud_Rewared;
 
@@ -57,26 +51,16 @@ public sealed partial class HVGameVariable
     public int HangerRewardCount;
     public bool HangerRewardInDay = true;
 
-    public bool IsShowRewardButton;
-    public bool ISDisabledClaimRewardForDaily = true;
-    public bool ISDisabledDailyRewardScroll;
     public int AdReviveCapping;
-    public int AdOfferwallReward;
-    public int ResultCountLimit;
     public int DisplayStatNumbers;
 
     /// <summary>Tokens for one gold.</summary>
     public int Gold_to_BT;
 
-    /// <summary>The exchange rate of tokens. Nothing uses this.</summary>
-    public int BT_to_Gold;
-
     /// <summary>Cash for one gold, by the player's level.</summary>
     public int[] LevelWiseGoldToCashMapping = [];
 
-    public bool EnableFullUpgradeForRudidAndWeapon;
     public CurrencyType FullUpgrade_CurrencyType;
-    public int MaxoutOfferWarningTimeInseconds;
 
     /// <summary>Percent that an early buyer pays on top for each level that they lack.</summary>
     public float PlayerLevelWiseImportPremium;
@@ -89,14 +73,13 @@ public sealed partial class HVGameVariable
     /// <summary>Seconds of repair for one gold.</summary>
     public int RudidRepair_GoldMultiplier = 10;
 
-    /// <summary>Percent that a clip repairs.</summary>
-    public int RudidRepair_VideoAdHealthPercentage = 25;
-
-    /// <summary>Percent of health above which the game doesn't ask.</summary>
+    /// <summary>Up to this percent of health, the game offers a repair.</summary>
     public int RudidRepair_HealthPercentThresholdToShowPopup = 90;
 
     public CurrencyType RudidRepair_CurrencyType = CurrencyType.Premium;
     public int RudidRepair_PremiumDiscount = 20;
+
+    /// <summary>Percent that a clip repairs.</summary>
     public int RudidRepair_PremiumVideoAdHealthPercentage = 35;
 
     /// <summary>Percent of damage that allies are spared when the player hits them.</summary>
@@ -113,12 +96,8 @@ public sealed partial class HVGameVariable
     /// <summary>The player's level from which live events are open.</summary>
     public int LE_Unlock_LevelNumber = 20;
 
-    /// <summary>The player's level from which the infected are open.</summary>
-    public int ZombieMode_Unlock_LevelNumber;
-
     /// <summary>The player's level from which matches are open.</summary>
     public int PVP_Unlock_LevelNumber;
-    public int PVP_Unlock_Reward;
 
     /// <summary>Tickets for a match against anybody; -1 leaves that to the matches' own data.</summary>
     public int PVP_MatchCost_Online;
@@ -128,16 +107,36 @@ public sealed partial class HVGameVariable
 
     public string GameVersion = "0.0.0";
     public string GameURL = "";
-    public string GameIconURL = "";
     public string FbLikeURL = "";
     public string EnableGameOfWhales = "";
     public bool ShowFBLikePage;
-    public bool IsPreRegistration;
-    public bool IsFbEventFire;
-    public bool IsNotchResolution;
     public bool IsDisableLocalPush;
     public bool ISDebugLog;
 
     /// <summary>New players start in the menu, without the tutorial.</summary>
     public bool IsFTUESKIP;
+
+    // Read from the configuration, but nothing uses them.
+
+    /// <summary>Factors on rewards, by the player's rank.</summary>
+    public int[] PlayerRankMultiplier = [];
+
+    /// <summary>Percent of the reward for kills, by earlier victories in the mission.</summary>
+    public int[] KillRewardSourcePercentage = [];
+
+    public int BT_to_Gold;
+    public int RudidRepair_VideoAdHealthPercentage = 25;
+    public int AdOfferwallReward;
+    public int ResultCountLimit;
+    public int MaxoutOfferWarningTimeInseconds;
+    public int ZombieMode_Unlock_LevelNumber;
+    public int PVP_Unlock_Reward;
+    public string GameIconURL = "";
+    public bool IsShowRewardButton;
+    public bool ISDisabledClaimRewardForDaily = true;
+    public bool ISDisabledDailyRewardScroll;
+    public bool EnableFullUpgradeForRudidAndWeapon;
+    public bool IsPreRegistration;
+    public bool IsFbEventFire;
+    public bool IsNotchResolution;
 }

@@ -2,7 +2,7 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova;
 
-/// <summary>Some bundles are sold only so often in a span of time. The count outlives the program under the bundle's own key.</summary>
+/// <summary>Limits how often a bundle is sold within a period. The count is saved in the preferences, under the bundle's key.</summary>
 public sealed partial class ContentBundleStaticData
 {
     public int MaxPurchaseLimit;
@@ -52,7 +52,7 @@ public sealed partial class ContentBundleStaticData
             StartPeriod();
 
         var now = ServerTime.RealTime;
-        if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)
+        if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)   // only whole minutes count
             StartPeriod();
         else if (StartPurchaseTime > now)   // a clock that was ahead keeps nothing sold out for longer
         {

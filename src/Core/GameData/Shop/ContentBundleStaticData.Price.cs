@@ -16,7 +16,7 @@ public sealed partial class ContentBundleStaticData
     /// <summary>A live offer runs.</summary>
     public bool m_IsGOWOfferItemVisible;
 
-    /// <summary>The live offer is a discount.</summary>
+    /// <summary>The live offer is a discount. Nothing sets this to true.</summary>
     public bool m_isGOWDisCount;
 
     /// <summary>What the live offer gives on top, in percent.</summary>
@@ -27,7 +27,7 @@ public sealed partial class ContentBundleStaticData
 
     bool IsForRealMoney => purchaseCurrencyType == PurchaseCurrencyType.IAP;
 
-    /// <summary>Most upgrade packs are only cheaper in an offer of their own.</summary>
+    /// <summary>The price in the game's money. Packs of the subtype MaxOut have a discount only while their own offer runs.</summary>
     float InGamePrice
     {
         get
@@ -72,7 +72,7 @@ public sealed partial class ContentBundleStaticData
         _ => CurrencyType.Max,
     };
 
-    /// <summary>Only packs of cash get cheaper in a live offer.</summary>
+    /// <summary>Only packs of cash get cheaper in a live offer. Nothing calls this method.</summary>
     public void SetGowPrice(float discountPercent)
     {
         if (type == ContentBundleType.Standard)

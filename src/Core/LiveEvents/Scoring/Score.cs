@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// <summary>What a kill does to the running score. As a text: value;modifier;operator.</summary>
+/// <summary>What a kill does to the running score. As a text: value;modifier;operator. Not <see cref="Kestrova.Score"/>, a player's result.</summary>
 public readonly record struct Score(float Value, Modifier SelectedModifier, Operator SelectedOperator)
 {
     const char Separator = ';';

@@ -13,7 +13,7 @@ public static class AdMonetizationManager
 
     internal static void SaveTime(string key) => HVPlayerPref.SetString(key, $"{Util.GetMilliSeconds(Now)}");
 
-    /// <summary>1970 for what was never noted.</summary>
+    /// <summary>1970 for what was never saved.</summary>
     internal static DateTime GetSavedTime(string key) => Util.GetDateFromMillis(HVPlayerPref.GetString(key, "") ?? "");
 
     public static void SetSessionStartTime() => SaveTime(SessionStartKey);

@@ -47,28 +47,28 @@ public sealed class HVAdPlacement
         if (frequencyPerDay?.TryGetValue(country.ToLowerInvariant(), out limit) == false)
             limit = frequencyPerDay.GetValueOrDefault("others");
 
-        return limit > 0 && CountOfToday >= limit;
+        return limit > 0 && CountToday() >= limit;
     }
 
-    /// <summary>A later date than today's was noted before the clock was set back. It becomes today, and its clips still count.</summary>
-    int CountOfToday
+    /// <summary>
+    /// The number of clips watched today. A saved date after today means that the clock was set back: then today's date is saved, and the
+    /// clips still count.
+    /// </summary>
+    int CountToday()
     {
-        get
-        {
-            var countDate = AdMonetizationManager.GetSavedTime(CountDateKey + name).Date;
-            var today = AdMonetizationManager.Now.Date;
-            if (countDate > today)
-                AdMonetizationManager.SaveTime(CountDateKey + name);
+        var countDate = AdMonetizationManager.GetSavedTime(CountDateKey + name).Date;
+        var today = AdMonetizationManager.Now.Date;
+        if (countDate > today)
+            AdMonetizationManager.SaveTime(CountDateKey + name);
 
-            return countDate >= today ? GetFrequencyValueForDays() : 0;
-        }
+        return countDate >= today ? GetFrequencyValueForDays() : 0;
     }
 
     /// <summary>Counts a clip that was watched today.</summary>
     public void SetFrequencyValueForDays()
     {
         using var _ = HVPlayerPref.SaveTogether();
-        HVPlayerPref.SetInt(CountKey + name, CountOfToday + 1);
+        HVPlayerPref.SetInt(CountKey + name, CountToday() + 1);
         AdMonetizationManager.SaveTime(CountDateKey + name);
     }
 

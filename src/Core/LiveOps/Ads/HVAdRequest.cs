@@ -46,7 +46,7 @@ public sealed class HVAdRequest
     /// <summary>Asks the next network.</summary>
     public void ProcessAdRequest()
     {
-        while (++currentAdSdkOrderIndex < SdkOrder.Length)
+        for (currentAdSdkOrderIndex++; currentAdSdkOrderIndex < SdkOrder.Length; currentAdSdkOrderIndex++)
         {
             var sdk = Find(SdkOrder[currentAdSdkOrderIndex], out var name);
             AdReqInfo.RequestedSDK = name;

@@ -81,13 +81,14 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
     /// <summary>Plays the screen's music again, after an ad with music of its own. Nothing calls this method.</summary>
     public void PlayAudioByAdPlacement()
     {
-        if (SelectedAdPlacement switch
-            {
-                AdPlacements.level_complete => MusicTypes.ResultsScreenWin,
-                AdPlacements.level_failed => MusicTypes.ResultsScreenLose,
-                AdPlacements.game_exit => MusicTypes.MainMenu,
-                _ => MusicTypes.None,
-            } is not MusicTypes.None and var music)
+        var music = SelectedAdPlacement switch
+        {
+            AdPlacements.level_complete => MusicTypes.ResultsScreenWin,
+            AdPlacements.level_failed => MusicTypes.ResultsScreenLose,
+            AdPlacements.game_exit => MusicTypes.MainMenu,
+            _ => MusicTypes.None,
+        };
+        if (music != MusicTypes.None)
             AudioManagerScript.PlayMusic(music);
     }
 }

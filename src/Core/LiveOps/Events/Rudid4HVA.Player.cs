@@ -73,6 +73,8 @@ public static partial class Rudid4HVA
     /// <summary>Tells whether there was a clip to watch.</summary>
     public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
 
-    /// <summary>Collectors know what clips pay by this name alone, whatever it is.</summary>
+    /// <summary>
+    /// Reports what a clip has paid. The name says "Energy" whatever it was, since collectors know only this name.
+    /// </summary>
     public static void VideoRewardHVA(int amount) => Param_21_25("Watch_Video_Reward_Energy").Put(2, "gets", amount).PutEnergy(3).Send();
 }

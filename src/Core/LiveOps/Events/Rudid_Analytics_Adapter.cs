@@ -6,12 +6,6 @@ public static class Rudid_Analytics_Adapter
     static readonly PerGame<PeltoAnalyticsConverter> peltoAnalytics = new();
     static readonly PerGame<AppsFlyerEventConverter> appsFlyer = new();
 
-    static readonly GiftType[] boosters =
-    [
-        GiftType.ReactiveArmor, GiftType.ReserveFlares, GiftType.DamageIncreaser, GiftType.FasterReload, GiftType.XPBooster,
-        GiftType.AirStrike, GiftType.SOLCannon,
-    ];
-
     public static void TrackEvent(string eventName) => peltoAnalytics.Value.PeltoAnalyticsTrack(eventName);
 
     public static void TrackParamaterizedEvent(string eventName, params IEnumerable<string?> parameters)
@@ -43,7 +37,7 @@ public static class Rudid_Analytics_Adapter
 
     public static void TrackEnhancementProfileEvent() => TrackParamaterizedEvent("Enhancement_profile",
         from gift in StaticDataFinder.GetAllGifts()
-        where boosters.Contains(gift.type) && PersistentDataManager.GetNumGifts(gift.pk) > 0
+        where GiftStaticData.boosterGifts.Contains(gift.type) && PersistentDataManager.GetNumGifts(gift.pk) > 0
         select $"{PersistentDataManager.GetNumGifts(gift.pk)} {gift.pk}");
 
     public static void TrackUnlockRudid(RudidStaticData drone, CurrencyType currency, int amount) =>
@@ -82,7 +76,7 @@ public static class Rudid_Analytics_Adapter
         TrackParamaterizedEvent("Mission_Skip_Challenge", mission?.pk, challenge.pk, screen, answer);
 
     public static void TrackAllUsedEnhancements(MissionStaticData mission, bool success) => TrackParamaterizedEvent("Mission_Enh_Used",
-        [mission.pk, .. boosters.Where(PersistentDataManager.IsBoosterEquiped).Select(booster => $"{booster}"), success ? "Victory" : "Fail"]);
+        [mission.pk, .. GiftStaticData.boosterGifts.Where(PersistentDataManager.IsBoosterEquiped).Select(booster => $"{booster}"), success ? "Victory" : "Fail"]);
 
     public static void TrackRepair(string drone, int gold) => TrackParamaterizedEvent("Repair_Rudid", drone, DescribeMoney(CurrencyType.Premium, gold));
 }

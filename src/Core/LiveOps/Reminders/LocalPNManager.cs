@@ -21,14 +21,18 @@ public static class LocalPNManager
 
     static bool IsOff => HVGameVariable.Instance.IsDisableLocalPush;
 
+    /// <summary>False until the texts are read: a reminder would show keys. The start schedules one afterwards.</summary>
+    static bool CanSchedule => !IsOff && LocalizationPlatform.HasTexts;
+
     /// <summary>
-    /// Schedules reminders for after the table's hours and <paramref name="addTimeInSec"/>. "{0}" in the text stands for the parameter. <paramref name="clearAll"/> first
-    /// cancels all cancelable reminders.
+    /// Schedules the reminders of a type. They are due after the table's hours plus <paramref name="addTimeInSec"/>; if that is within five
+    /// minutes, they are cancelled instead. "{0}" in the text stands for the parameter. <paramref name="clearAll"/> first cancels all
+    /// cancelable reminders.
     /// </summary>
     public static void ScheduleLocalPushNotifications(RudidLocalPNType type, string? messageParameter = null, bool clearAll = false,
         string? imagePath = null, int addTimeInSec = 0)
     {
-        if (IsOff)
+        if (!CanSchedule)
             return;
 
         if (clearAll)
@@ -46,7 +50,7 @@ public static class LocalPNManager
     public static void ScheduleLocalPushNotificationsWithNewTimer(RudidLocalPNType type, int seconds, string? messageParameter = null,
         string? imagePath = null)
     {
-        if (IsOff)
+        if (!CanSchedule)
             return;
 
         foreach (var line in GetByType(type))

@@ -14,10 +14,14 @@ public sealed class NotificationData
     /// <summary>Which of its wordings the reminder has while the game runs.</summary>
     public int pnMessageIndex { get; private init; }
 
-    public string? pnMessageTitle { get; private init; }
+    string? TitleKey { get; init; }
+    string? BodyKey { get; init; }
 
-    /// <summary>"{0}" stands for the parameter of <see cref="LocalPNManager"/>.</summary>
-    public string? pnMessageBody { get; private init; }
+    /// <summary>In the language that the player has now.</summary>
+    public string? pnMessageTitle => Translate(TitleKey);
+
+    /// <summary>In the language that the player has now. "{0}" stands for the parameter of <see cref="LocalPNManager"/>.</summary>
+    public string? pnMessageBody => Translate(BodyKey);
 
     public int iTimeInHours { get; private init; }
 
@@ -39,11 +43,12 @@ public sealed class NotificationData
         if (FirstTextIndex + 2 * wording >= fields.Length)
             wording = 0;
 
+        var titleIndex = FirstTextIndex + 2 * wording;
         return new()
         {
             pnId = id, pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]), iTimeInHours = Number(fields[2], DefaultHours),
             isCancelable = Number(fields[4], 0) == 1, pnMessageIndex = wording,
-            pnMessageTitle = Translate(fields[FirstTextIndex + 2 * wording]), pnMessageBody = Translate(fields.ElementAtOrDefault(FirstTextIndex + 1 + 2 * wording)),
+            TitleKey = fields[titleIndex], BodyKey = fields.ElementAtOrDefault(titleIndex + 1),
         };
     }
 

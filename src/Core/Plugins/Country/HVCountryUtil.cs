@@ -89,13 +89,15 @@ public static class HVCountryUtil
         yield return Wait.Until(reply);
         HVPluginsLogs.Log("HVCountryUtil.RequestForUserLocation->>Time to hit Url: "
             + $"{(Time.RealMillis - start) / 1000f} seconds {reply.Error}");
-        if (SaveHeader(reply, "country_name", PREF_KEY_COUNTRY_NAME) & SaveHeader(reply, "country_code", PREF_KEY_COUNTRY_CODE))
+        var isNameSaved = SaveHeader(reply, "country_name", PREF_KEY_COUNTRY_NAME);
+        var isCodeSaved = SaveHeader(reply, "country_code", PREF_KEY_COUNTRY_CODE);
+        if (isNameSaved && isCodeSaved)
             HVPlayerPref.SetLong(PREF_KEY_LAST_SERVER_HIT, Util.GetMilliSeconds(DateTime.Now));
 
         InvokeCallbacks();
     }
 
-    /// <summary>Keeps a header's value. False when the reply lacks it; then the old value stays.</summary>
+    /// <summary>Saves a header's value. False when the reply lacks it; then the old value stays.</summary>
     static bool SaveHeader(WebRequest reply, string header, string key)
     {
         var value = reply.ReplyHeaders.GetValueOrDefault(header, "").ToUpperInvariant();

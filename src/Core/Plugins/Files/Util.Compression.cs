@@ -4,7 +4,9 @@ using System.Text;
 
 namespace HVPlugins;
 
-/// <summary>The form in which services send large texts, and digests of texts.</summary>
+/// <summary>
+/// Compresses and unpacks texts in the services' format: zlib, as Base64 where a text is needed. Also computes digests.
+/// </summary>
 public static partial class Util
 {
     const int MaxContentBytes = 256 << 20;   // a few hostile bytes could fill the memory

@@ -3,7 +3,7 @@ using System.Reflection;
 
 namespace HVPlugins;
 
-/// <summary>Values from texts, with a default for texts that don't read.</summary>
+/// <summary>Parses values. A text that can't be parsed gives the default.</summary>
 public static partial class Util
 {
     public static int ConvertStringToInt(string? value, int defaultValue) =>

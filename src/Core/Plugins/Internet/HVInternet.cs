@@ -1,8 +1,7 @@
 namespace HVPlugins;
 
 /// <summary>
-/// Finds out again and again whether the internet can really be reached, and what time it is there. While all goes
-/// well it asks ever less often.
+/// Polls the time sources, to know whether the internet can be reached and what time it is. While they answer, the interval grows.
 /// </summary>
 public sealed class HVInternet : Component
 {

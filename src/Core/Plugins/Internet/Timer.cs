@@ -13,7 +13,7 @@ public class Timer
     public bool IsInitialized => offsetMs != null;
 
     /// <summary>The device's time until a server's has come.</summary>
-    public long CurrentMilliSeconds => Time.RealMillis + offsetMs ?? Util.GetMilliSeconds(DateTime.UtcNow);
+    public long CurrentMilliSeconds => (Time.RealMillis + offsetMs) ?? Util.GetMilliSeconds(DateTime.UtcNow);
     public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
     public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
 

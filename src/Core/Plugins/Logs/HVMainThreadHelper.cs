@@ -6,7 +6,9 @@ public static class HVMainThreadHelper
     /// <summary>Can be called from any thread. The action runs at the start of the next frame, after those that were handed over before.</summary>
     public static void ExecuteActionOnMainThread(Action action) => Game.ThreadGame.Post(action);
 
-    /// <summary>Runs work on another thread that would hold up a frame. Its result comes to <paramref name="then"/> at the start of a later frame.</summary>
+    /// <summary>
+    /// Runs work that would hold up a frame on another thread. <paramref name="then"/> gets its result at the start of a later frame.
+    /// </summary>
     public static void RunInBackground<T>(Func<T> work, Action<T> then)
     {
         var game = Game.Current;

@@ -35,7 +35,7 @@ public static class InstallationId
     public static string Encrypt(string text) => CryptoUtil.EncryptData(text, KeyAndVector[..32], KeyAndVector[32..48], PaddingMode.PKCS7)!;
     public static string? Decrypt(string text) => CryptoUtil.DecryptData(text, KeyAndVector[..32], KeyAndVector[32..48], PaddingMode.PKCS7);
 
-    /// <summary>Files of the first games have no secret yet.</summary>
+    /// <summary>Reads the id and the secret, or creates them. Adds the secret that files of the first versions lack.</summary>
     static string ReadOrCreate()
     {
         if (SafeFile.Read(FilePath, Read) is not { } stored)

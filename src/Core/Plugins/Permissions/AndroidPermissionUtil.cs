@@ -12,7 +12,7 @@ public sealed partial class AndroidPermissionUtil : Component
     public const string PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";
 
     /// <summary>What the platform answers when the game may start.</summary>
-    const string StartAnswer = "StartGameFromAndroid";
+    internal const string StartAnswer = "StartGameFromAndroid";
 
     sealed class State
     {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace HVPlugins;
 
 /// <summary>
-/// Values under text keys in a file of their own; each change is on disk when the call returns. Reading never fails. The
-/// file is plain JSON, in which a float comes back as a double and an int as a long, unless it is to keep the kinds.
+/// Values under text keys in a file of their own; each change is on disk when the call returns. Reading never fails. The file is plain
+/// JSON, from which a float returns as a double and an int as a long. With `keepsTypes`, it stores each value's type, too.
 /// </summary>
 public sealed class HVPref
 {
@@ -98,7 +98,11 @@ public sealed class HVPref
 
         public void Dispose()
         {
-            if (pref != null && --pref.saveBatchDepth == 0 && pref.isSaveDue)
+            if (pref is null)
+                return;
+
+            pref.saveBatchDepth--;
+            if (pref.saveBatchDepth == 0 && pref.isSaveDue)
                 pref.Save();
         }
     }

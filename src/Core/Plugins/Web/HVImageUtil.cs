@@ -14,7 +14,7 @@ public static class HVImageUtil
     /// <summary>Pictures of this width and height still fit into memory.</summary>
     const int MaxSidePixels = 4096;
 
-    /// <summary>The version of each kept picture (its ETag) by address. Opening the list clears old pictures away.</summary>
+    /// <summary>The ETag of each stored picture, by its address. Creating this object deletes old pictures.</summary>
     sealed class ETagCache
     {
         public readonly HVPref ETags = new(HVEngineManager.GetHVPluginsDataFolderPath() + "/ImageDownloadedCache.json");
@@ -55,9 +55,11 @@ public static class HVImageUtil
     public static void DownloadImagesFromUrl(IEnumerable<string>? imageUrls, Action<int>? callback) =>
         HVEngineManager.taskHost.StartTask(FetchAll(imageUrls ?? [], callback, int.MaxValue));
 
-    /// <summary>Like `DownloadImagesFromUrl`, but refuses large files, since other players have chosen the addresses.</summary>
+    /// <summary>
+    /// Like `DownloadImagesFromUrl`, but only from the internet, and no large files, since other players have chosen the addresses.
+    /// </summary>
     public static void DownloadImagesOfOthers(IEnumerable<string> imageUrls, Action<int>? callback) =>
-        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, MaxForeignBytes));
+        HVEngineManager.taskHost.StartTask(FetchAll(imageUrls, callback, MaxForeignBytes, isPublicOnly: true));
 
     /// <summary>A file named by the digest of the address; null for an empty address.</summary>
     public static string? GetImagePath(string? imageUrl) =>
@@ -90,14 +92,14 @@ public static class HVImageUtil
             callback(GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true));
     }
 
-    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int maxBytes)
+    static Steps FetchAll(IEnumerable<string> imageUrls, Action<int>? callback, int maxBytes, bool isPublicOnly = false)
     {
         var count = 0;
         foreach (var url in imageUrls)
         {
             if (!IsImageDownloaded(url))
             {
-                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = maxBytes });
+                var reply = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = maxBytes, IsPublicOnly = isPublicOnly });
                 yield return Wait.Until(reply);
                 if (!TryStore(reply))
                     continue;
@@ -116,7 +118,11 @@ public static class HVImageUtil
 
     static bool TryStore(WebRequest reply)
     {
-        if (reply.Status != 200 || !reply.Succeeded || !IsPicture(reply) || !Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes))
+        var isStored = false;
+        if (reply is { Status: 200, Succeeded: true } && IsPicture(reply))
+            isStored = Util.WriteFile(GetImagePath(reply.Url)!, reply.Bytes);
+
+        if (!isStored)
         {
             HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
             return false;

@@ -66,7 +66,7 @@ public sealed class ModeWiseEnergyData
     /// <summary>Adds whole pools.</summary>
     public void MaxoutEnergyLevel(int ival) => SetLevel(Level + (long)ival * MaxEnergylevel);
 
-    /// <summary>Adds the units that have come in since the last one.</summary>
+    /// <summary>Adds the units that time has refilled, and sets <see cref="WaitSec"/>.</summary>
     public void UpdateEnergyLevel()
     {
         if (m_energyInfo is not { } energyInfo || RefillTime <= 0 || Level >= MaxEnergylevel)

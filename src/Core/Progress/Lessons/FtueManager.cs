@@ -6,7 +6,7 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class FtueManager : Component
 {
-    /// <summary>Seconds until a screen stands.</summary>
+    /// <summary>Seconds to wait after a screen was opened.</summary>
     const float ScreenDelay = 0.1f;
     const float CheckInterval = 0.3f;
 
@@ -135,7 +135,7 @@ public sealed partial class FtueManager : Component
             }
     }
 
-    /// <summary>The step of this screen, if it is its turn. Steps only lead on.</summary>
+    /// <summary>The next step, if it belongs to the open screen; else null. Steps never go back.</summary>
     Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? NextStep => steps.Find(step => step.chapter == Chapter
         && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
 

@@ -5,7 +5,7 @@ public sealed class PVPStats : BasePlayerData
 {
     public ulong wins;
 
-    /// <summary>-1 before the first match.</summary>
+    /// <summary>One less than the victories in a row; -1 before the first match and after each that wasn't won.</summary>
     public int winStreak = -1;
 
     public int winStreakMax;
@@ -26,7 +26,8 @@ public sealed class PVPStats : BasePlayerData
         if (rank == 1)
         {
             wins++;
-            winStreakMax = Math.Max(winStreakMax, ++winStreak);
+            winStreak++;
+            winStreakMax = Math.Max(winStreakMax, winStreak);
         }
         else
             winStreak = -1;

@@ -10,7 +10,10 @@ public sealed partial class PlayerData
 
     PlayerModeData? FindMode(GameMode mode) => PlayerModeWiseData.Find(data => data.GMode == mode);
 
-    /// <summary>The data of a mode, made when the mode is new. Modes that share a drone take over the choice of `GetCommonGameMode`.</summary>
+    /// <summary>
+    /// The data of a mode, made when the mode is new. Modes that share a drone get it from the mode that
+    /// <see cref="PersistentDataManager.GetCommonGameMode"/> returns.
+    /// </summary>
     public PlayerModeData GetModeSpecificData(GameMode mode)
     {
         if (FindMode(mode) is { } modeData)

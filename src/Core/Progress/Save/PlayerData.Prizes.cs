@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.</summary>
-    const long PrizeRetentionDuration = 90 * 86400;
+    const long PrizeRetentionDuration = 90 * TimeSpan.SecondsPerDay;
 
     public bool KnowsPrize(string payment) =>
         EventPrizes.Select(prize => prize.pk).Concat(OldPrizes ?? []).Any(name => name == payment || name.StartsWith(payment + "_"));
@@ -24,7 +24,10 @@ public sealed partial class PlayerData
         EventPrizes.RemoveAll(old.Contains);
     }
 
-    /// <summary>Takes over the prizes of progress that this one replaces. What was paid there alone goes with it, so it is still owed here.</summary>
+    /// <summary>
+    /// Adds the prizes that only the replaced progress has. They count as owed even if they were paid there, since that payment is lost with
+    /// it. Only prizes paid long ago stay paid.
+    /// </summary>
     public void MergePrizes(PlayerData previous)
     {
         previous.ArchiveOldPrizes();

@@ -67,7 +67,7 @@ public sealed partial class PlayerData
         mode.selectedRudid.InitSubObjects();
     }
 
-    /// <summary>Completes a save that was made before the game grew.</summary>
+    /// <summary>Adds what saves of earlier versions lack: places in arrays, missions, currencies.</summary>
     public void AddMissingData()
     {
         Array.Resize(ref equippedEnhancements, BoosterCount);
@@ -93,7 +93,7 @@ public sealed partial class PlayerData
             select new PlayerMissionData(mission.pk));
     }
 
-    /// <summary>Missions may open others by now than when they were won. What is open stays so.</summary>
+    /// <summary>Unlocks what the missions that were won open in this version of the game. Locks nothing.</summary>
     void UnlockNextMissions()
     {
         foreach (var next in StaticDataFinder.GetAllMissions()

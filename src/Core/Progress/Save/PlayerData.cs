@@ -1,9 +1,10 @@
 namespace Kestrova;
 
 /// <summary>
-/// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. What holds
-/// nothing isn't written, and what a text lacks keeps the value given here. If a start, a login or the clock writes a new field, leave
-/// it out of <see cref="ComputeFingerprint"/>: the game would otherwise ask the player which progress to keep.
+/// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. Zeros and empty lists are written, null
+/// isn't. What a text lacks keeps the value given here. A new field, here or in a record of the save, must not change the fingerprint of earlier
+/// saves, or the game asks the player needlessly which progress to keep. So it is null at first, or has its first value in a [DefaultValue]. If a
+/// start, a login or the clock writes the field, leave it out of <see cref="ComputeFingerprint"/>.
 /// </summary>
 public sealed partial class PlayerData : BasePlayerData
 {
@@ -121,7 +122,7 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>Paid for a match that hasn't begun.</summary>
     public List<PlayerCurrencyData> MatchDeposit = [];
 
-    /// <summary>The place that the player can't lose any more in a match in which others still fly; 0 when nothing is owed.</summary>
+    /// <summary>The place that the player is sure of in a match that others still play; 0 when nothing is owed.</summary>
     public int UnpaidPlace;
 
     /// <summary>The challenges that the player has won in that match.</summary>

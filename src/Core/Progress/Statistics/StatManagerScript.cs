@@ -114,8 +114,5 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         if (PersistentDataManager.playerData?.selectedMission != null
             && PersistentDataManager.GetCurrentMissionStaticData() is { type: not missionType.Survival })
             ClearStats();
-
-        foreach (var offer in OfferManager.Instance.offerItems)
-            offer.SetPushNotification();
     }
 }

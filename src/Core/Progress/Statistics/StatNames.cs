@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>The names of all statistics.</summary>
+/// <summary>The names of all statistics. New weapons, drones, boosters, missions and units need no entry: <see cref="All"/> adds them.</summary>
 static class StatNames
 {
-    /// <summary>Plain names, and lists of names that all begin with the same text.</summary>
+    /// <summary>"Fired: RPG Any;" stands for FiredRPG and FiredAny. A group without ":" lists whole names.</summary>
     const string GeneralStats = """
         Default MissionCompleted MissionDuration MissionScore MissionScoreBase MissionScoreComboKills
             MissionScoreCombo MissionCompleteWithoutlosingSurvivors MissionCompleteWithoutOverheat
@@ -66,7 +66,9 @@ static class StatNames
         StandardCurrency MissionScoreEventMultiplier ResourcesGathered EnemiesKilledByVan;
         """;
 
-    /// <summary>What can happen to units, and the units to which it can.</summary>
+    /// <summary>
+    /// "AlliesSpawned AlliesKilled: Tank Jeep;" stands for TankAlliesSpawned, TankAlliesKilled, JeepAlliesSpawned and JeepAlliesKilled.
+    /// </summary>
     const string UnitStats = """
         AlliesSpawned AlliesRemaining: AllVehicle AllSoldier AllStatic AllAA AllAircraft AllRadar Tank APC SAM SSM
             Jeep LabRat Truck Radar Heli SoldierMG Technician SoldierRPG Soldier_Marine Satellite_Radar_Jammer Bunker
@@ -132,7 +134,7 @@ static class StatNames
         "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 
-    // The start waits for these names: enumerations by type, not by type argument, have nothing to compile.
+    // Enum.GetNames(Type), since Enum.GetNames<T>() would be compiled for each type, and the game's start waits for these names.
 
     static IEnumerable<string> Units
     {

@@ -53,7 +53,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
-    /// <summary>False while it waits for a later version of the game.</summary>
+    /// <summary>Whether this version of the game has a mission that brings what the achievement needs; true if it needs nothing.</summary>
     public bool IsAvailable =>
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 
@@ -81,13 +81,10 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
         eventConditionPKs = row.event_conditions;
         primaryEventConditionName = row.primary_event_condition;
         achievementRewardsPk = row.reward;
-        displayStats = ParseOrDefault(row.display_type, DisplayType.None);
-        m_ActivateContext = ParseOrDefault(row.activate_context, ActivationContext.GameStart);
-        m_DeactivateContext = ParseOrDefault(row.deactivate_context, ActivationContext.GameEnd);
+        displayStats = Utility.ParseEnum(DisplayType.None, row.display_type);
+        m_ActivateContext = Utility.ParseEnum(ActivationContext.GameStart, row.activate_context);
+        m_DeactivateContext = Utility.ParseEnum(ActivationContext.GameEnd, row.deactivate_context);
     }
-
-    static T ParseOrDefault<T>(string text, T defaultValue) where T : struct, Enum =>
-        Enum.TryParse<T>(text, out var value) ? value : defaultValue;
 
     public void ConnectToRelation()
     {

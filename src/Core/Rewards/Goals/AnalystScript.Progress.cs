@@ -15,7 +15,9 @@ public sealed partial class AnalystScript
     public bool DisplayStats() => m_Conditions.Count > 0 && m_DisplayStats;
     public bool HideProgressBar() => m_Conditions.Count > 0 && m_DisplayProgress;
 
-    /// <summary>Seconds on the countdown: its own while it runs, or the mission's.</summary>
+    /// <summary>
+    /// Seconds that have passed on the countdown: since the challenge began if it has a clock of its own, else since the mission began.
+    /// </summary>
     float CountdownElapsed => m_DisplayElapsedCountDown ? ElapsedTime : PlayedMission.MissionTimeElapsed;
 
     bool IsCountdownWaiting => m_DisplayElapsedCountDown && !m_Active;

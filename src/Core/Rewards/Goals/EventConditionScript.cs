@@ -40,7 +40,7 @@ public sealed class EventConditionScript
 
     public bool IsTimeConstrained => m_timeThreshold > 0;
 
-    /// <summary>The save leaves out what has always been 0.</summary>
+    /// <summary>Null when the save has no entry: then the statistic has always been 0.</summary>
     PlayerStatData? SavedStat => PersistentDataManager.GetStats($"{m_statKey}");
 
     static float Now => PersistentDataManager.GetTimeScale;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A setting as it was shipped.</summary>
+/// <summary>Nothing in the game uses this. A setting as it was shipped.</summary>
 public class Data<T>
 {
     public T? defaultValue;

@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>Nothing in the game uses this. Watches a value of something that doesn't tell of its changes.</summary>
 public interface IPoll
 {
     /// <summary>Calls back if the value has changed since the last look: with the previous value, or else the new one.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A component that exists once. A later one removes itself: with its object, unless the first sits on the same.</summary>
+/// <summary>A component that exists once. A second one destroys its object, or only itself if the first is on the same object.</summary>
 public abstract class SingletonManager<T> : Component where T : SingletonManager<T>
 {
     static readonly CurrentInstance<T> instance = new();

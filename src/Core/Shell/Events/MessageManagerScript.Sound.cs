@@ -24,10 +24,12 @@ public static partial class MessageManagerScript
 
     public static readonly Signal<MenuAudioClipTypes, int, float> PlayAmbientClipEventList = new();
     public static void PlayAmbientClip(MenuAudioClipTypes clip, int channel) =>
-        PlayAmbientClipEventList.Raise(clip, channel, 0.5f);
+        PlayAmbientClipEventList.Raise(clip, channel, 0.5f);   // nothing reads the volume
+
+    public const float MusicVolume = 0.8f;
 
     public static readonly Signal<MusicTypes, float> PlayMusicClipEventList = new();
-    public static void PlayMusicClip(MusicTypes clip) => PlayMusicClipEventList.Raise(clip, 0.8f);
+    public static void PlayMusicClip(MusicTypes clip) => PlayMusicClipEventList.Raise(clip, MusicVolume);
 
     public static readonly Signal StopMusicClipEventList = new();
     public static void StopMusicEvent() => StopMusicClipEventList.Raise();

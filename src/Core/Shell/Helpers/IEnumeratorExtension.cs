@@ -2,6 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
+/// <summary>Nothing in the game uses this. Work with lists whose items may be of any type, and random picks by weight.</summary>
 public static class IEnumeratorExtension
 {
     /// <summary>Calls back with each item and with all of them. Nothing happens when no item is a T; a mixture throws.</summary>
@@ -35,8 +36,15 @@ public static class IEnumeratorExtension
         if (weight is null)
             return source[random.Next(source.Count)];
 
-        var drawn = (float)random.Next(1, maxValue + 1);
-        return source.FirstOrDefault(item => (drawn -= weight(item)) < 0, source[^1]);
+        var drawn = (float)random.Next(1, maxValue + 1);   // from 1, so small weights are drawn too rarely
+        foreach (var item in source)
+        {
+            drawn -= weight(item);
+            if (drawn < 0)
+                return item;
+        }
+
+        return source[^1];
     }
 
     /// <summary>Like the other `Random`, with weights written as texts.</summary>

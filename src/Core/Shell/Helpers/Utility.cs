@@ -14,7 +14,7 @@ public static partial class Utility
         for (var i = 0; i < weights.Count && total < 100; i++)
             weights[i] += (100 - total) / weights.Count;
 
-        var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
+        var drawn = DrawPercent();
         for (var i = 0; i < weights.Count; i++)
         {
             drawn -= weights[i];
@@ -24,6 +24,9 @@ public static partial class Utility
 
         return 0;
     }
+
+    /// <summary>Draws a number up to 100, for weights in percent. It is never 0.</summary>
+    internal static float DrawPercent() => float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
 
     /// <summary>Calls something later, unless the component is gone by then.</summary>
     public static void Invoke(Component component, Action action, float delay)

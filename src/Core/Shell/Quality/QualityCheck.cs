@@ -9,9 +9,10 @@ public sealed class QualityCheck : Component
     public static readonly Signal OnQualityChanged = new();
 
     public static int m_GraphicsDefaultLevel => QualityLevel.m_iQualityLevel;
-    public static bool IsBatterySaverOnDefault() => m_GraphicsDefaultLevel < 4;
+    public static bool IsBatterySaverOnDefault() => m_GraphicsDefaultLevel < QualityLevel.HighLevel;
 
     static DrawList Drawing => Game.Current.Drawing;
+
     /// <summary>The preference that holds what this graphics card can bear.</summary>
     public static string DetailKey => "GraphicsDetail " + Drawing.GraphicsCard;
 

@@ -1,14 +1,33 @@
+using System.Globalization;
+using System.Text.RegularExpressions;
+
 namespace Kestrova;
 
 /// <summary>
-/// How much the device can draw, from 0 to 5: by the names that phones' graphics chips have, elsewhere by whether there
-/// is a graphics card at all.
+/// How much the device can draw, from 0 to 5: by the model of a phone's graphics chip, elsewhere by whether there is a graphics card at
+/// all.
 /// </summary>
-public static class QualityLevel
+public static partial class QualityLevel
 {
     const int Best = 5;
     const int NoCardLevel = 2;
+
+    /// <summary>From this level on, colours fringe at the picture's edge, and no battery has to be spared.</summary>
+    public const int HighLevel = 4;
+
     const int MinScreenHeight = 700;
+
+    /// <summary>Memory in MB below which a Mali chip is too slow.</summary>
+    const int MinMaliMemory = 2000;
+
+    /// <summary>Memory in MB up to which a Tegra chip is graded by its model.</summary>
+    const int MaxWeakTegraMemory = 1500;
+
+    /// <summary>Memory in MB up to which a device draws with <see cref="Detail.Light"/>.</summary>
+    const int MaxLightMemory = 3100;
+
+    /// <summary>Memory in MB up to which a device draws with <see cref="Detail.Full"/>.</summary>
+    const int MaxFullMemory = 4100;
 
     sealed record Family(string Name, params (int Model, int Level)[] Chips);
 
@@ -42,31 +61,32 @@ public static class QualityLevel
         AdjustQualitySettings(memory);
     }
 
-    /// <summary>Memory in MB.</summary>
     public static int GetQualityLevel(string chip, long memoryMb, int screenHeight)
     {
-        if (Array.Find(families, family => chip.Contains(family.Name)) is not { } family)
+        var match = ChipOfTables().Match(chip);
+        if (!match.Success)
             return Drawing.Detail == Detail.Light ? NoCardLevel : Best;
 
-        if (screenHeight < MinScreenHeight || (family.Name == "mali" && memoryMb < 2000))
+        var family = families.First(row => row.Name == match.Groups["family"].Value);
+        if (screenHeight < MinScreenHeight || (family.Name == "mali" && memoryMb < MinMaliMemory))
             return 0;
 
-        return family.Name == "tegra" && memoryMb > 1500 ? Best : LevelOf(chip, family.Chips);
+        if (family.Name == "tegra" && memoryMb > MaxWeakTegraMemory)
+            return Best;
+
+        var model = int.Parse(match.Groups["model"].ValueSpan, CultureInfo.InvariantCulture);
+        return family.Chips.FirstOrDefault(entry => entry.Model >= model, family.Chips[^1]).Level;
     }
 
-    /// <summary>Finds a chip's level by the first number in its name.</summary>
-    static int LevelOf(string chip, (int Model, int Level)[] chips)
-    {
-        var digits = string.Concat(chip.SkipWhile(c => !char.IsAsciiDigit(c)).TakeWhile(char.IsAsciiDigit));
-        var model = int.TryParse(digits, out var number) ? number : -1;
-        return chips.FirstOrDefault(entry => entry.Model >= model, chips[^1]).Level;
-    }
+    /// <summary>"adreno (tm) 530", "mali-t880". Later series count anew, and aren't in the tables: "adreno (tm) x1-85", "mali-g72".</summary>
+    [GeneratedRegex(@"(?<family>adreno|sgx|mali|tegra)( ?\(tm\))?[ -]?t?(?<model>\d{1,3})")]
+    private static partial Regex ChipOfTables();
 
     static void AdjustQualitySettings(long memoryMb)
     {
         PersistentDataManager.isAmbientOcclusuionON = false;
         PersistentDataManager.isBloomON = false;
-        PersistentDataManager.isCromaticAberrationON = m_iQualityLevel >= 4;
+        PersistentDataManager.isCromaticAberrationON = m_iQualityLevel >= HighLevel;
         var maxDetail = GetMaxDetail(memoryMb);
         if (maxDetail < Drawing.Detail)
             Drawing.Detail = maxDetail;
@@ -74,9 +94,9 @@ public static class QualityLevel
 
     static Detail GetMaxDetail(long memoryMb)
     {
-        if (m_iQualityLevel == 0 || memoryMb <= 3100)
+        if (m_iQualityLevel == 0 || memoryMb <= MaxLightMemory)
             return Detail.Light;
 
-        return memoryMb <= 4100 ? Detail.Full : Detail.Best;
+        return memoryMb <= MaxFullMemory ? Detail.Full : Detail.Best;
     }
 }

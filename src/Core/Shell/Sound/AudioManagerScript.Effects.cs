@@ -57,7 +57,11 @@ public sealed partial class AudioManagerScript
 
     void Play(SoundSource? source, Sound clip, bool looping, float volume)
     {
-        if (source is null || MyAudioSettings.muteSFX || (!startedSounds.Add(clip) && !looping))
+        if (source is null || MyAudioSettings.muteSFX)
+            return;
+
+        var isFirstInFrame = startedSounds.Add(clip);
+        if (!isFirstInFrame && !looping)
             return;
 
         source.Clip = clip;

@@ -5,7 +5,7 @@ public sealed partial class AudioManagerScript
     /// <summary>In the order of MusicTypes, without its None.</summary>
     static readonly string[] musicClips = ["menu", "mission", "hell", "win", "lose", "match"];
 
-    public static void PlayMusic(MusicTypes clipType, float volume = 0.8f)
+    public static void PlayMusic(MusicTypes clipType, float volume = MessageManagerScript.MusicVolume)
     {
         if (s_this is not { } manager || MyAudioSettings.muteMusic
             || Resources.Sound("Music/" + musicClips.ElementAtOrDefault((int)clipType - 1)) is not { } clip)
@@ -18,7 +18,7 @@ public sealed partial class AudioManagerScript
     }
 
     /// <summary>The music of missions, which follows the battle.</summary>
-    public static void PlayBattleMusic(float volume = 0.8f)
+    public static void PlayBattleMusic(float volume = MessageManagerScript.MusicVolume)
     {
         if (s_this is not { } manager || MyAudioSettings.muteMusic
             || (Resources.Sound("Music/mission"), Resources.Sound("Music/hell")) is not ({ } mild, { } hard))

@@ -46,7 +46,7 @@ public sealed partial class AudioManagerScript : Component
         if (control.Get<ButtonSound>() is null)
             PlayAudioClipByName(control switch
             {
-                Toggle toggle => toggle.IsOn ? nameof(MenuAudioClipTypes.ToggleOff) : nameof(MenuAudioClipTypes.ToggleOn),
+                Toggle toggle => toggle.IsOn ? nameof(MenuAudioClipTypes.ToggleOff) : nameof(MenuAudioClipTypes.ToggleOn),   // the click comes before the switch
                 Button { Icon: "back" } => CLIP_NAME_BACK_BUTTON,
                 Button { Kind: ButtonKind.Tab } => CLIP_NAME_TABS_BUTTON,
                 Button { Kind: ButtonKind.Row or ButtonKind.Slot or ButtonKind.Card } => nameof(MenuAudioClipTypes.Selection),

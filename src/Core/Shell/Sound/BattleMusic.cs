@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Two versions of a piece that run in step, a mild one and a hard one. How much of each is heard follows the battle.</summary>
 sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
 {
-    /// <summary>The share of the way to <see cref="Tension"/> that the mood goes in a frame.</summary>
+    /// <summary>The share of the way to <see cref="Tension"/> that the smoothed tension goes in a frame.</summary>
     const float TensionSmoothing = 0.012f;
 
     /// <summary>The volume's change in a frame while the music fades.</summary>

@@ -78,7 +78,11 @@ public class GameSoundScript : Component
     /// <summary>For developers: tells the log what was chosen last.</summary>
     public void ClipName() => Game.Current.Log.Error($"Clip Name  ::  {lastClip}");
 
-    protected Sound? GetClip() => lastClip = m_PlayRandomClip ? PickRandom(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
+    protected Sound? GetClip()
+    {
+        lastClip = m_PlayRandomClip ? PickRandom(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
+        return lastClip;
+    }
 
     protected static Sound? PickRandom(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 

@@ -40,12 +40,18 @@ public static partial class LocalizationPlatform
 
     static LanguageBibleStaticData? Bible => state.Value.Bibles.ElementAtOrDefault(state.Value.LanguageIndex);
 
+    /// <summary>False before the start has read the tables.</summary>
+    public static bool HasTexts => Bible != null;
+
     public static string GetCurrentLanguage() => Bible?.displayName ?? "English";
 
     /// <summary>How the language writes numbers: value.ToString("N0", LocalizationPlatform.Numbers).</summary>
     public static NumberFormatInfo Numbers => Style.Numbers;
 
-    /// <summary>"BARİKAT": the program itself knows no language's capitals.</summary>
+    /// <summary>
+    /// The text in capitals, by the rules of the player's language: "barikat" becomes "BARİKAT". The program is built without cultures
+    /// (InvariantGlobalization), so .NET itself knows only the plain rules.
+    /// </summary>
     public static string ToUpper(string text) =>
         Style.Capitals.Aggregate(text, (all, letter) => all.Replace(letter.Key, letter.Value)).ToUpperInvariant();
 

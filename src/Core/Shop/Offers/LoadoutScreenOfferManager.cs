@@ -39,21 +39,34 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
     /// </summary>
     public static string GetOfferID(List<StructProductInfo>? offers)
     {
-        foreach (var offer in offers ?? [])
+        offers ??= [];
+        MarkPurchased(offers);
+        var available = offers.FindAll(offer => !offer.bIsPurchased && offer.probability > 0);
+        if (available.Count == 0)
+            return "";
+
+        var extraChance = offers.Where(offer => offer.bIsPurchased).Sum(offer => offer.probability) / available.Count;
+        available.Sort((one, other) => one.probability.CompareTo(other.probability));
+        var drawn = Utility.DrawPercent();
+        foreach (var offer in available)
+        {
+            drawn -= offer.probability + extraChance;
+            if (drawn < 0)
+                return offer.productID;
+        }
+
+        return available[0].productID;
+    }
+
+    /// <summary>Marks the offers that the player can't buy any more.</summary>
+    static void MarkPurchased(List<StructProductInfo> offers)
+    {
+        foreach (var offer in offers)
             if (StaticDataFinder.GetContentBundle(offer.productID) is { } bundle)
             {
                 StaticDataFinder.CheckContentBundleStoreOffer(bundle);
                 offer.bIsPurchased = !bundle.IsShown || bundle.isBundleAlreadyPurchase
                     || (!bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned));
             }
-
-        var available = offers?.FindAll(offer => !offer.bIsPurchased && offer.probability > 0) ?? [];
-        if (available.Count == 0)
-            return "";
-
-        var extraChance = offers!.Where(offer => offer.bIsPurchased).Sum(offer => offer.probability) / available.Count;
-        var drawn = float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
-        available.Sort((one, other) => one.probability.CompareTo(other.probability));
-        return (available.Find(offer => (drawn -= offer.probability + extraChance) < 0) ?? available[0]).productID;
     }
 }

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A bundle that is offered for a while, from the moment when the player first sees the offer.</summary>
 public sealed class OfferItem
 {
-    const int DayMinutes = 1440;
+    const int DayMinutes = (int)TimeSpan.MinutesPerDay;
     const int LongOfferMinutes = 3 * DayMinutes;
 
     /// <summary>Seconds that two clocks may differ by.</summary>
@@ -51,7 +51,7 @@ public sealed class OfferItem
         CheckTimer(bundle);
     }
 
-    /// <summary>Sets when the offer runs. Shown offers stand in front.</summary>
+    /// <summary>Sets the offer's time, and moves its bundle to the front of the shop.</summary>
     void SetWindow(ContentBundleStaticData bundle, double start)
     {
         bundle.orderID = -1;

@@ -22,6 +22,8 @@ public sealed class OfferManager : LastingManager<OfferManager>
         StaticDataManager.staterOfferPack().ForEach(AddOfferItem);
     }
 
+    protected override void OnQuit() => offerItems.ForEach(offer => offer.SetPushNotification());
+
     /// <summary>Makes a timed offer of the bundle with the row's key.</summary>
     public void AddOfferItem(PmtParamConfig row)
     {

@@ -63,24 +63,31 @@ public sealed class PromotionConfiguration
     /// <summary>Shows the promotion and counts it. False when no screen can show it, or when there is nothing to show.</summary>
     public bool ShowPromotion()
     {
-        var isNews = type == ePromotionType.WHATS_NEW;
-        var entry = isNews ? null : PickEntry();
-        if (isNews ? !PromotionEvent.OnShowWhatsNew.IsHeard : entry is null || !PromotionEvent.OnShowPromotion.IsHeard)
-            return false;
-
-        AppearedLastTime = Now;
-        AppearedCount += 1;
-        if (isNews)
-            PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
-        else
+        if (type == ePromotionType.WHATS_NEW)
         {
-            if (entry!.ProductID != "")
-                OfferManager.LastShown = entry.ProductID;
+            if (!PromotionEvent.OnShowWhatsNew.IsHeard)
+                return false;
 
-            PromotionEvent.OnShowPromotion.Raise(entry);
+            CountAppearance();
+            PromotionEvent.OnShowWhatsNew.Raise(PromoDataList);
+            return true;
         }
 
+        if (PickEntry() is not { } entry || !PromotionEvent.OnShowPromotion.IsHeard)
+            return false;
+
+        CountAppearance();
+        if (entry.ProductID != "")
+            OfferManager.LastShown = entry.ProductID;
+
+        PromotionEvent.OnShowPromotion.Raise(entry);
         return true;
+    }
+
+    void CountAppearance()
+    {
+        AppearedLastTime = Now;
+        AppearedCount++;
     }
 
     PromotionData? PickEntry()

@@ -68,42 +68,58 @@ public sealed class PromotionEvent
     /// <summary>Chooses the promotion that the player will see. If there is none, an offer that runs takes its place.</summary>
     public void ValidatePromo()
     {
-        chosenPromotion = PickByWeight(configurations.Select(one => one.Configuration).Where(configuration => configuration.IsAvailableForPromo && configuration.PromoDataList.Count > 0), configuration => configuration.Probability);
-        var isOnline = HVInternetConnection.IsInternetConnected;
-        if (chosenPromotion is null || (!isOnline && chosenPromotion.PromoDataList.Exists(entry => entry.ImageURL != "" && !HVImageUtil.IsImageDownloaded(entry.ImageURL))))
+        var available = configurations.Select(entry => entry.Configuration)
+            .Where(configuration => configuration.IsAvailableForPromo && configuration.PromoDataList.Count > 0);
+        chosenPromotion = PickByWeight(available, configuration => configuration.Probability);
+        var lacksPicture = chosenPromotion?.PromoDataList.Exists(entry => entry.ImageURL != "" && !HVImageUtil.IsImageDownloaded(entry.ImageURL)) == true;
+        if (chosenPromotion is null || (lacksPicture && !HVInternetConnection.IsInternetConnected))
             chosenPromotion = CreateOfferPromotion();
         else
             Download(chosenPromotion);
     }
 
-    static PromotionConfiguration? CreateOfferPromotion() => OfferManager.Instance.GetRunningOffer()?.GetBundle is not { } bundle || bundle.pk == OfferManager.LastShown ? null : new()
+    /// <summary>A promotion of an offer that runs now. Null when there is none, and for the offer that was shown last.</summary>
+    static PromotionConfiguration? CreateOfferPromotion()
     {
-        PromotionType = $"{ePromotionType.OFFER}",
-        ProductInfoList = [new() { productID = bundle.pk, probability = 100 }],
-        PromoDataList =
-        [
-            new()
+        if (OfferManager.Instance.GetRunningOffer()?.GetBundle is not { } bundle || bundle.pk == OfferManager.LastShown)
+            return null;
+
+        var entry = new PromotionData
+        {
+            ProductID = bundle.pk, Probability = 100, ImageName = bundle.homeBannerImage, Category = "STORE",
+            Navigation = bundle.type switch
             {
-                ProductID = bundle.pk, Probability = 100, ImageName = bundle.homeBannerImage, Category = "STORE",
-                Navigation = bundle.type switch
-                {
-                    ContentBundleType.Standard => "CASH",
-                    ContentBundleType.Premium => "GOLD",
-                    ContentBundleType.Bundle or ContentBundleType.StarterPack => "OFFERS",
-                    _ => "",
-                },
+                ContentBundleType.Standard => "CASH",
+                ContentBundleType.Premium => "GOLD",
+                ContentBundleType.Bundle or ContentBundleType.StarterPack => "OFFERS",
+                _ => "",
             },
-        ],
-    };
+        };
+        return new()
+        {
+            PromotionType = $"{ePromotionType.OFFER}",
+            ProductInfoList = [new() { productID = bundle.pk, probability = 100 }],
+            PromoDataList = [entry],
+        };
+    }
 
     void Download(PromotionConfiguration configuration)
     {
+        if (!HVInternetConnection.IsInternetConnected)
+            return;
+
         foreach (var url in configuration.PromoDataList.Select(entry => entry.ImageURL).Where(url => url != ""))
-            if (HVInternetConnection.IsInternetConnected && pendingDownloads.Add(url))
+        {
+            var isNew = pendingDownloads.Add(url);
+            if (isNew)
                 HVImageUtil.DownloadImagesFromUrl(url, _ => pendingDownloads.Remove(url));
+        }
     }
 
-    /// <summary>Shows the chosen promotion, but only on the home screen, and not before the first lessons are over. False when it couldn't.</summary>
+    /// <summary>
+    /// Shows the chosen promotion, or a running offer in its place. False when none was chosen, on other screens than home, and before the
+    /// first lessons are over. True doesn't mean that something was shown.
+    /// </summary>
     public bool ShowAvailableNewPromotion()
     {
         if (chosenPromotion is null || (FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat))

@@ -5,7 +5,6 @@ namespace Kestrova;
 /// <summary>A pack that the player has for a week or a month. It is counted in days from its purchase.</summary>
 public sealed class SubscriptionData
 {
-    const int SecondsPerDay = 86_400;
     const int DaysPerWeek = 7;
     const int DaysPerMonth = 30;
 
@@ -64,9 +63,9 @@ public sealed class SubscriptionData
         var now = (long)ServerTime.RealTime;
         var start = isSubscriptionActive ? Math.Max(now, SubscriptionEndTimeSecond) : now;
         subscriptioPurchaseDate = now;
-        startTimeSecond = now + SecondsPerDay;
+        startTimeSecond = now + TimeSpan.SecondsPerDay;
         isSubscriptionActive = true;
-        SubscriptionEndTimeSecond = start + SecondsPerDay * (IsMonthly ? DaysPerMonth : DaysPerWeek);
+        SubscriptionEndTimeSecond = start + TimeSpan.SecondsPerDay * (IsMonthly ? DaysPerMonth : DaysPerWeek);
         SaveData();
     }
 
@@ -77,7 +76,7 @@ public sealed class SubscriptionData
             return false;
 
         if (now < SubscriptionEndTimeSecond)
-            startTimeSecond += SecondsPerDay * ((now - startTimeSecond) / SecondsPerDay + 1);
+            startTimeSecond += TimeSpan.SecondsPerDay * ((now - startTimeSecond) / TimeSpan.SecondsPerDay + 1);
         else
         {
             isSubscriptionActive = false;

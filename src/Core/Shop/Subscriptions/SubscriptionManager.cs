@@ -31,7 +31,11 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
 
     void UpdateSubscriptions(long now)
     {
-        if (All.Count(subscription => subscription.OnTimerUpdate(now)) > 0)
+        var isAnyChanged = false;
+        foreach (var subscription in All)
+            isAnyChanged |= subscription.OnTimerUpdate(now);
+
+        if (isAnyChanged)
             OnRefresh.Raise();
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Keyframes of what an animation changes: place, turn, size or colour.</summary>
+/// <summary>Nothing in the game uses this. Keyframes of what an animation changes: place, turn, size or colour.</summary>
 public sealed class AnimationProperty
 {
     /// <summary>False: the animator leaves these keyframes out.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A movement with a name: keyframes, and how time runs through them.</summary>
+/// <summary>Nothing in the game uses this. A movement with a name: keyframes, and how time runs through them.</summary>
 public sealed class Q_Animation(string name)
 {
     public enum TweenType { Linear, EaseIn, EaseOut, EaseInOut, FastInOut, Bell }
@@ -81,7 +81,7 @@ public sealed class Q_Animation(string name)
         return interpolate(frames[index], frames[index + 1], share);
     }
 
-    /// <summary>Turns the direction and stretches the length, each evenly. From one direction to its opposite it goes straight.</summary>
+    /// <summary>Interpolates the direction (slerp) and the length apart. Between equal or opposite directions it is a plain lerp.</summary>
     static Vector4 Slerp(Vector4 from, Vector4 to, float share)
     {
         var a = from.Length();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Plays the animations of its object, one at a time.</summary>
+/// <summary>Nothing in the game uses this. Plays the animations of its object, one at a time.</summary>
 public class Q_Animator : Component
 {
     public List<Q_Animation> animations = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Smooth ways along four nodes or more, and a straight one between two.</summary>
+/// <summary>Nothing in the game uses this. Smooth ways along four nodes or more, and a straight one between two.</summary>
 public static class Q_SplineEvaluator
 {
     public enum SplineType

@@ -18,6 +18,13 @@ public sealed class TIMEScale : LastingManager<TIMEScale>
         }
     }
 
+    protected override void OnDestroyed()
+    {
+        base.OnDestroyed();
+        if (Time.Scale > Normal)   // not in a pause
+            Time.Scale = Normal;
+    }
+
     protected override void OnCreated()
     {
         base.OnCreated();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Shows rewards that the player gets. Only the rewards change; the words are always the same.</summary>
+/// <summary>Nothing in the game uses this, only the gallery. Shows rewards that the player gets. Only the rewards change; the words are always the same.</summary>
 [Templates]
 public sealed class D_Panel_SimpleOkInfo : NotePanel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>An entry of the inbox: a message, perhaps with a link and a gift.</summary>
+/// <summary>Nothing in the game uses this, only the gallery. An entry of the inbox: a message, perhaps with a link and a gift.</summary>
 [Templates]
 public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {

@@ -35,7 +35,7 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
     public static void Open(string title, string body, Action yesResponse, Action? noResponse = null,
         string yesLabel = "", string noLabel = "", bool isDangerous = false)
     {
-        SetPopUpInformation(title, body, yesResponse, noResponse, noLabel, yesLabel, useBackInput: true);
+        SetPopUpInformation(title, body, yesResponse, noResponse, inNoLabel: noLabel, inYesLabel: yesLabel, useBackInput: true);
         popup.Open(popup.Next with { IsDangerous = isDangerous });
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A question whose answers call the actions that its opener sets.</summary>
+/// <summary>Nothing in the game uses this. A question whose answers call the actions that its opener sets.</summary>
 [Templates]
 public sealed class GenericPopup : Component
 {

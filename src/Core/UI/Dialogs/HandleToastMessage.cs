@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>In online matches some screens have no way back: the back key says so.</summary>
+/// <summary>
+/// Nothing in the game uses this. While a screen of an online match asks for it, the back key only tells the player that there is no way
+/// back.
+/// </summary>
 public sealed class HandleToastMessage : Component
 {
     sealed class State

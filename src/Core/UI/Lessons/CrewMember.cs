@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>The people who speak to the player, in the order in which they appear, and their patches.</summary>
+/// <summary>
+/// A member of the crew who speaks to the player: name, icon and colours of their patch. <see cref="All"/> has them in the order in which
+/// they appear.
+/// </summary>
 public sealed record CrewMember(string Name, string Icon, int Colours)
 {
     public static readonly CrewMember[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Where a plate stands, seen from the control that it explains.</summary>
 public enum PlateSide { Above, Below, Left, Right, Middle }
 
-/// <summary>Somebody of the crew says why a control is lit. The plate keeps to it, inside the margins.</summary>
+/// <summary>A member of the crew explains why a control is lit. The plate stays beside the control, inside the margins.</summary>
 public sealed class Speech : Component
 {
     const float Width = 580;
@@ -67,11 +67,11 @@ public sealed class Speech : Component
         keyCap = keyRow.Get<Rectangle>();
     }
 
-    /// <summary>The amber answer of a plate that only tells something.</summary>
+    /// <summary>Adds the amber button that ends a step without a task.</summary>
     public void AddConfirmButton(string label, Action onClick) =>
         answers.Height(78).Button(label, kind: ButtonKind.Main, key: Key.Enter).Clicked = onClick;
 
-    /// <summary>A quiet answer at the end of the plate, such as Skip.</summary>
+    /// <summary>Adds a plain button at the plate's end, such as Skip.</summary>
     public void AddAnswer(string label, Key key, Action onClick)
     {
         var button = answers.Tile(label, ButtonKind.Bare);

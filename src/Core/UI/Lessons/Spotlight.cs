@@ -14,7 +14,7 @@ public sealed class Spotlight : Component
     /// <summary>Canvas units that the lit part keeps from the window's edge.</summary>
     const float WindowMargin = 6;
 
-    /// <summary>Seconds that pass before a press counts: people close the popup before this with Enter, twice.</summary>
+    /// <summary>Seconds before a press counts: players often press Enter twice to close the popup before this.</summary>
     public const float NoticeDuration = 0.5f;
 
     readonly Rectangle[] darkAreas = new Rectangle[4];
@@ -23,8 +23,10 @@ public sealed class Spotlight : Component
     Rectangle frame = null!;
     IReadOnlyList<Control> litControls = [];
 
-    /// <summary>The lit part of the screen, in units of this canvas.</summary>
+    /// <summary>The top left corner of the lit part of the screen, in canvas units.</summary>
     public Vector2 TopLeft { get; private set; }
+
+    /// <summary>The bottom right corner of the lit part of the screen, in canvas units.</summary>
     public Vector2 BottomRight { get; private set; }
 
     /// <summary>The controls in the light can be used.</summary>

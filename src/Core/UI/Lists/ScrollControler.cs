@@ -101,7 +101,7 @@ public class ScrollControler : Component
 
     int FindNearestIndex() => Array.IndexOf(items, items.MinBy(item => MathF.Abs(GetCentredOffset(item) - SRect.Offset.X)));
 
-    /// <summary>How far the row has moved when the item is in the middle.</summary>
+    /// <summary>The scroll offset that brings the item to the middle.</summary>
     float GetCentredOffset(SceneObject item)
     {
         var rectangle = item.Get<Rectangle>()!;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Pages through a carousel with two buttons. All of a scene follow the same signals.</summary>
+/// <summary>Pages through a carousel with two buttons. All carousels of a scene get the same signals.</summary>
 public sealed class UISnap : Component
 {
     /// <summary>The page to go to.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Shows what a bonus mission has brought.</summary>
+/// <summary>Nothing in the game uses this. Shows what a bonus mission has brought.</summary>
 [Templates]
 public sealed class D_Panel_BonusMissionReward : NotePanel
 {

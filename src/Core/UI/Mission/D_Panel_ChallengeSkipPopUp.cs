@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Offers to pay for a challenge instead of meeting it. The message hub carries the answer.</summary>
+/// <summary>Nothing in the game uses this. Offers to pay for a challenge instead of meeting it. The message hub carries the answer.</summary>
 [Templates]
 public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 {

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>A column of a data table.</summary>
+/// <summary>Nothing in the game uses this. A column of a data table.</summary>
 public sealed record Column(string title, FieldType type = FieldType.STRING, bool primary = false);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>"name = value". Any other text leaves both empty.</summary>
+/// <summary>Nothing in the game uses this. "name = value". Any other text leaves both empty.</summary>
 public sealed class Meta
 {
     public readonly string name = "";

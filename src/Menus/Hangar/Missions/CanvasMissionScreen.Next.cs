@@ -28,7 +28,8 @@ partial class CanvasMissionScreen
             else if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
                 || (FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission)))
                 StartTask(MoveOn(0.5f, CheckNextMission));
-            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk) && Progress.MissionNavigationList != null)
+            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk)
+                && Progress.MissionNavigationList?.Exists(entry => entry.IsNavigate) == true)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
         }
     }

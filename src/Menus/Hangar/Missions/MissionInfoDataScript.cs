@@ -13,7 +13,7 @@ public sealed class MissionInfoDataScript : Component
         if (GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } introduction)
             Owner.Introduction(introduction, mission);
 
-        if (RewardViews.GetNextReward(mission) is not { } reward)
+        if (Utility.GetNextReward(mission) is not { } reward)
             return;
 
         var pay = Owner.Row();

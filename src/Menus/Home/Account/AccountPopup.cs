@@ -36,6 +36,9 @@ public sealed class AccountPopup : PopUpBase
         dialog.name.Submitted = _ => Game.Current.Canvases.Focus(dialog.password);
         dialog.password.Submitted = _ => dialog.Send(dialog.IsNewcomer);
         dialog.problem = panel.Fact("warning", "", Look.Bad, Font.Lead, Look.Text);
+        dialog.leaveButton = panel.Button("Label_Account_Leave");
+        dialog.leaveButton.Clicked = dialog.AskToLeave;
+        dialog.leaveButton.Owner.Active = false;
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
         var other = AddAnswer(!dialog.IsNewcomer);
@@ -59,6 +62,7 @@ public sealed class AccountPopup : PopUpBase
     Text problem = null!;
     Button signInButton = null!;
     Button createButton = null!;
+    Button leaveButton = null!;
     bool isAsking;
 
     /// <summary>Nobody has ever connected on this machine: the player is most likely here to make an account.</summary>
@@ -112,5 +116,13 @@ public sealed class AccountPopup : PopUpBase
             password.Value = "";
 
         problem.Value = reason;
+        if (PersistentDataManager.PlayerConnectedToFacebook() && reason is "Label_SignIn_Wrong" or "Label_SignIn_Other")
+            leaveButton.Owner.Active = true;
+    }
+
+    void AskToLeave()
+    {
+        OnExit();
+        D_Panel_SimpleYesNo.Open("Label_Account_Leave", "Label_Account_LeaveDesc", CloudSave.Instance!.LeaveAccount, yesLabel: "Label_Account_Leave");
     }
 }

@@ -101,7 +101,7 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    bool AskAboutProgress() => CompareProgress() || AskToSignIn();
+    bool AskAboutProgress() => ReportLostAccount() || CompareProgress() || AskToSignIn();
 
     /// <summary>Asks about each difference once. Players who close the question are asked again after their next flight.</summary>
     static bool CompareProgress()
@@ -121,6 +121,16 @@ public sealed class Homecoming : Component
 
         AccountPopup.SignInAgain();
         hasBeenAsked = true;
+        return true;
+    }
+
+    static bool ReportLostAccount()
+    {
+        if (!CloudSave.HasLostAccount)
+            return false;
+
+        D_Panel_SimpleYesNo.Open("Label_Cloud_Save", "Label_Account_Lost", AccountPopup.Connect, yesLabel: "Label_Account_Connect", noLabel: "Label_NotNow");
+        CloudSave.HasLostAccount = false;
         return true;
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_Options
 {
-    SceneObject signInRow = null!;
+    Button signInAgain = null!;
     Text account = null!;
     Toggle music = null!;
     Toggle sound = null!;
@@ -14,9 +14,10 @@ partial class D_Panel_Options
         var screen = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
-        screen.signInRow = o.Row(0, Align.Stretch).Width(1464).Top(Look.HeaderHeight + 12).Height(48);
-        screen.signInRow.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Grow().Clicked = AccountPopup.SignInAgain;
-        var columns = o.Row(Look.Gap, Align.Stretch).Even().Width(1464).Pad(0, Look.HeaderHeight, 0, 0);
+        var page = o.Box().Top(Look.HeaderHeight).Bottom(0).Width(1496).List(Look.Gap).Left(16).Pad(0, 16);
+        screen.signInAgain = page.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Height(48);
+        screen.signInAgain.Clicked = AccountPopup.SignInAgain;
+        var columns = page.Row(Look.Gap, Align.Stretch).Even();
         var first = columns.Column(Look.Gap);
 
         var settings = first.Panel("Label_Game");
@@ -27,9 +28,6 @@ partial class D_Panel_Options
         var about = first.Panel("Zuvez: Kestrova", Build.Version).Grow();
         AddLink(about, "info", "Label_Credits", () => RUDID_PanelManager.GoToState(D_Panel_CreditsPopup.Name));
         AddLink(about, "lock", "Label_Privacy", OpenPrivacyPolicyURL);
-        if (MoreGameController.Instance.Shown.Count > 0)
-            AddLink(about, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
-
         if (RateMyAppManager.HasPage)
             AddLink(about, "star", "Label_RateThisAppRateButton", () => RateMyAppManager.PromptForRating());
 
@@ -45,6 +43,9 @@ partial class D_Panel_Options
         if (PersistentDataManager.m_PromotionEvent is { } news && news.IsValidVersionWhatsNew())
             AddLink(online, "gift", "Label_WhatsNew", news.ShowWhatsNews);
 
+        if (MoreGameController.Instance.Shown.Count > 0)
+            AddLink(online, "shop", "Label_MoreGames", () => RUDID_PanelManager.GoToState(MoreGameScreen.Name));
+
         var account = AddRow(online, "online", "Label_Cloud_Save", OpenAccount);
         screen.account = account.Text("", colour: Look.SecondaryText);
         account.Icon("arrow-right");
@@ -53,7 +54,7 @@ partial class D_Panel_Options
     /// <summary>Lists the languages, each under its own name, so that players find theirs again.</summary>
     static void BuildLanguages(SceneObject panel)
     {
-        var grid = panel.Grid(328, 84, columns: 2);
+        var grid = panel.Grid(328, 76, columns: 2);
         grid.Add<Choice>(c => c.Changed = LocalizationPlatform.SelectLanguage);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {

@@ -27,7 +27,7 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     protected override void OnFrame()
     {
-        signInRow.Active = CloudSave.IsSignedOut || AccountConnection.HasExpired;
+        signInAgain.Owner.Active = CloudSave.IsSignedOut || AccountConnection.HasExpired;
         account.Value = GetAccountLabel();
     }
 

@@ -36,7 +36,7 @@ static class HomeMission
         else if (MissionOutline.FromMission(mission).Minutes is > 0 and var minutes)
             row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{minutes}"));
 
-        if (RewardViews.GetNextReward(mission) is { } pay)
+        if (Utility.GetNextReward(mission) is { } pay)
             row.Rewards(pay.RewardItemList.FindAll(item => item._type != ContentItemType.XP));
     }
 }

@@ -1,5 +1,4 @@
 using Brevix;
-using SkiaSharp;
 
 namespace Kestrova;
 
@@ -9,12 +8,6 @@ namespace Kestrova;
 /// </summary>
 public static class PlayerPictures
 {
-    /// <summary>Others choose the addresses, so the replies may be anything.</summary>
-    const int MaxFileBytes = 1 << 20;
-
-    /// <summary>In pixels.</summary>
-    const int MaxSideLength = 2048;
-
     sealed record PictureRequest(Action<Picture> Done, Action<string>? Failed);
 
     sealed class State
@@ -78,10 +71,9 @@ public static class PlayerPictures
 
     static Steps Download(Component host, string url, string? key, Stack<PictureRequest> askers)
     {
-        var download = Web.Send(new(HttpMethod.Get, url) { MaxReplyBytes = MaxFileBytes });
+        var download = PictureDownload.Start(url);
         yield return Wait.Until(download);
-        var image = download is { Succeeded: true, Bytes.Length: > 0 } ? SKImage.FromEncodedData(download.Bytes) : null;
-        var picture = image != null && Math.Max(image.Width, image.Height) <= MaxSideLength ? new Picture(url, image) : null;
+        var picture = PictureDownload.Read(download) is { } image ? new Picture(url, image) : null;
         if (!string.IsNullOrEmpty(key) && state.Value.PendingRequests.GetValueOrDefault(key) == askers)
         {
             state.Value.PendingRequests.Remove(key);

@@ -1,6 +1,6 @@
-namespace Kestrova.Benchmarks.Online;
+namespace Kestrova;
 
-/// <summary>A clock that the benchmark moves.</summary>
+/// <summary>A clock that moves only when it is told to, for games that run faster than real time.</summary>
 public sealed class MovableClock : TimeProvider
 {
     long ticks = DateTime.UtcNow.Ticks;

@@ -1,4 +1,4 @@
-namespace Kestrova.Benchmarks.Online;
+namespace Kestrova;
 
 /// <summary>Tells whether a room has sent back everything that a game has written. A game that runs faster than real time must wait for that.</summary>
 public sealed class Echo(PhotonManager manager)

@@ -1,13 +1,13 @@
 using Brevix;
 
-namespace Kestrova.Benchmarks.Battle;
+namespace Kestrova;
 
 /// <summary>Prepares a flight: for a mission of the campaign, the gear that players have by then; for a live event, its rules and required gear.</summary>
 public static class EventFlight
 {
     const string Prefix = "Event_";
 
-    /// <summary>The gear of a good player when live events open, and its upgrade level. Measured by --bench campaign.</summary>
+    /// <summary>The gear of a good player when live events open, and its upgrade level. Measured by the benchmark "campaign".</summary>
     static readonly string[] gear = ["Cannon_K4C3", "Rocket_K4R1", "Missile_K4M1", "Bomb_K4B1"];
     const string DroneKey = "DZ2";
     const int Level = 5;

@@ -1,0 +1,105 @@
+using System.Diagnostics;
+using System.Text.RegularExpressions;
+
+namespace Services.Tests;
+
+/// <summary>What the store forgets, and what it must not.</summary>
+public sealed class ExpiryTests : IDisposable
+{
+    const string Flares = """[{"item":"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602","quantity":1}]""";
+    const string LongHerd = "2027021";
+
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    T Read<T>(Func<Db, T> read)
+    {
+        T result = default!;
+        services.Fill(db => result = read(db));
+        return result;
+    }
+
+    /// <summary>The services delete what has expired at their start, and then every 20 real seconds.</summary>
+    async Task RestartAndAwait(Func<Db, bool> isDone)
+    {
+        services.Restart();
+        var clock = Stopwatch.StartNew();
+        while (!Read(isDone))
+        {
+            Assert.True(clock.Elapsed < TestTimeout.Max);
+            await Task.Delay(20);
+        }
+    }
+
+    static async Task Fly(Caller player, int points) => Caller.RequireSuccess(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"),
+        ("oppn:id", "Bot_00"), ("my_score", $"{points}"), ("league_id", LongHerd), ("custom:game", "a"), ("custom:brought", $"{points}")));
+
+    [Fact]
+    public async Task Flights_count_once_though_the_clock_was_ahead_for_a_minute()
+    {
+        var now = new DateTimeOffset(2027, 1, 12, 12, 0, 0, TimeSpan.Zero);
+        services.Clock.Set(now);
+        using var ada = await Caller.CreatePlayer(services.Url);
+        await Fly(ada, 100);
+        services.Fill(db => db.InsertMany("flown (board, owner, game, points, until)", [["old", "", "", 1, 0]]));
+
+        services.Clock.Move(TimeSpan.FromDays(10));
+        await RestartAndAwait(db => db.One<long>("SELECT count(*) FROM flown WHERE board = 'old'") == 0);
+        services.Clock.Set(now);
+        services.Restart();
+        await Fly(ada, 150);
+        Assert.Equal(150, Read(db => db.One<double>($"SELECT score FROM entry WHERE board = '{LongHerd}1'")));
+    }
+
+    [Fact]
+    public async Task What_nobody_can_reach_any_more_is_deleted()
+    {
+        services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
+        await Fly(ada, 100);
+        services.Fill(db =>
+        {
+            db.InsertMany("segment (id, league, kind, made)", [["group", LongHerd, "user", 0]]);
+            db.InsertMany("segment_member (segment, member)", Enumerable.Range(0, 1200).Select(i => new object[] { "group", $"{i}" }));
+            db.InsertMany("open_score (period, game, id, country, point, details)",
+                new[] { "2027-01-12", "2026-W53", "2027-W30", "ever" }.Select(period => new object[] { period, "", "", "", 1, "" }));
+        });
+        for (var i = 0; i < 2; i++)
+            Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"),
+                ("users", $$"""[{"mode":"username","id":"{{bora.Id}}"}]""")));
+
+        services.Clock.Move(TimeSpan.FromDays(89));   // prizes can still be claimed
+        await RestartAndAwait(db => db.One<long>("SELECT count(*) FROM gift_request") == 1);
+        Assert.Equal(1, Read(db => db.One<long>("SELECT count(*) FROM gift_asked")));
+        Assert.Equal(1201, Read(db => db.One<long>("SELECT (SELECT count(*) FROM entry WHERE score = 100 AND board LIKE '2027021_') + count(*) FROM segment_member")));
+
+        services.Clock.Move(TimeSpan.FromDays(70));
+        await RestartAndAwait(db => new[] { "entry", "segment", "segment_member" }.All(table => db.One<long>($"SELECT count(*) FROM {table}") == 0)
+            && db.One<long>("SELECT count(*) FROM open_score") == 2);
+    }
+
+    [Fact]
+    public async Task A_deleted_player_leaves_only_keys_and_what_others_were_told()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var bora = await Caller.CreatePlayer(services.Url, "Bora");
+        string Users(Caller player) => $$"""[{"mode":"username","id":"{{player.Id}}"}]""";
+        async Task AskForFlares(Caller asker, Caller other) =>
+            Caller.RequireSuccess(await asker.Backend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"), ("users", Users(other))));
+        Caller.RequireSuccess(await ada.Backend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
+        Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
+        Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
+        Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle")));
+        await AskForFlares(ada, bora);
+        await AskForFlares(bora, ada);
+        services.Fill(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));
+        Caller.RequireSuccess(await ada.Game("user/delete/"));
+
+        using var schema = new StreamReader(typeof(Store).Assembly.GetManifestResourceStream("schema.sql")!);
+        var tables = Regex.Matches(schema.ReadToEnd(), @"CREATE TABLE IF NOT EXISTS (\w+)").Select(match => match.Groups[1].Value).ToList();
+        Assert.Equal(["game_key", "mail", "gift_request", "activity"], tables.Where(table => Read(db => db.All<object>($"SELECT * FROM {table}"))
+            .Any(row => ((IDictionary<string, object?>)row).Values.Any(value => $"{value}".Contains(ada.Id)))));
+    }
+}
