@@ -8,6 +8,7 @@ sealed class LoadedMatchFile<T>(string path) where T : class
         public T? Data;
     }
 
+    readonly string path = path;
     readonly PerGame<Slot> slot = new();
 
     /// <summary>Null until the file is loaded, and if it can't be read.</summary>
