@@ -53,7 +53,8 @@ public static class Bench
     /// <summary>Shows as many frames as a player needs to look around before the next press, in real time, so that background work gets its share.</summary>
     internal static void LookAround(DesktopHost host)
     {
-        for (var picture = 0; picture < 45; picture++)
+        const int Pictures = 45;
+        for (var picture = 0; picture < Pictures; picture++)
             Show(host);
     }
 

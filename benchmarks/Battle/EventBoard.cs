@@ -31,7 +31,7 @@ sealed class EventBoard
             .Select(league => new EventBoard(league, new(world))).FirstOrDefault();
     }
 
-    /// <summary>The place in percent from the top, for the median player whose flights bring these points.</summary>
+    /// <summary>The place of a median player, in percent from the top. Each run of consecutive points stands for one player's flights.</summary>
     public double GetRankPercent(int[] points)
     {
         var count = SumsFlights ? SummedFlights : Flights;

@@ -92,7 +92,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
         {
             pilot?.Owner.Destroy();
             pilot = null;
-            if (game.FrameCount % 30 == 0)
+            if (game.FrameCount % 30 == 0)   // once a second
                 CheckProgress();
 
             UseMenus();

@@ -37,8 +37,11 @@ static class HangarBench
             var start = Stopwatch.GetTimestamp();
             button.Click();
             do
+            {
                 Game.Current.Step();
-            while (++frames < MaxFrames && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
+                frames++;
+            }
+            while (frames < MaxFrames && (stand.Children[^1] == before || !stand.Children[^1].Name.EndsWith(model)));
 
             host.Renderer.Draw(Game.Current, 1);
             host.Window.Gl.Finish();

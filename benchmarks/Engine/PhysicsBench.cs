@@ -10,7 +10,7 @@ static class PhysicsBench
         var soldiers = Enumerable.Range(0, 150).Select(_ => Soldier(town.GetRandomPoint(1))).ToArray();
         var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.GetRandomPoint(8))).ToArray();
         var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.GetRandomPoint(5))).ToArray();
-        yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);
+        yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);   // a frame has two
         yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(300, Step), "bytes", 200);
 
         // Rays from soldier to soldier, and from the drone down.

@@ -1,5 +1,6 @@
 using System.Diagnostics;
 using System.Net.WebSockets;
+using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
@@ -9,14 +10,23 @@ sealed class RoomAttacks(ServiceProcess services)
     const int Rooms = 1800;
     const int Searchers = 190;
     const int Searches = 400;
-    const int Events = 400;
     const int Friends = 10;
     const int Guesses = 1000;
     const int Kinds = 5;
     const int Guests = 4;
+    const int Strangers = 3;
+    const int Newcomers = 5;
     const string ThiefAddress = "203.0.113.2";
 
+    /// <summary>A letter that takes one byte, but six bytes where it is escaped.</summary>
+    const char GrowingLetter = '\u007f';
+
+    const string JoinFilledRoom = """{"t":"join","p":{},"room":"filled","visible":false,"max":5,"hold":120000,"empty":30000}""";
+
     static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
+
+    /// <summary>The services refuse the second value where it is too large. The first then stays.</summary>
+    static readonly int[] valueLengths = [16_000, 62_000];
 
     /// <summary>Slightly longer than a room waits for its host until the match starts.</summary>
     static readonly TimeSpan timeout = TimeSpan.FromSeconds(190);
@@ -28,7 +38,9 @@ sealed class RoomAttacks(ServiceProcess services)
         yield return new($"longest wait beside {Searchers} that search {Rooms:N0} rooms", wait, "ms", 1000);
         yield return new("  players who lost their match by it", lost, "", 0);
         yield return new("  players whom their host threw out of a match", CountKicked().Result, "", 0);
-        yield return new("  players whom large events threw out", CountFloodedOut().Result, "", 0);
+        yield return new($"  players whom the values of {Strangers} strangers keep out", CountKeptOut().Result, "", 0);
+        yield return new("  players whom large events threw out", CountFloodedOut(strangers: 1, events: 400, interval: 25).Result, "", 0);
+        yield return new($"  players whom {Strangers} strangers threw out who say as much as they may", CountFloodedOut(Strangers, events: 8, interval: 1300).Result, "", 0);
         yield return new($"  friends' rooms open to who has tried {Guesses:N0} codes", CountGuessedRooms().Result, "", 0);
         yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
     }
@@ -124,21 +136,63 @@ sealed class RoomAttacks(ServiceProcess services)
         }));
     }
 
-    async Task<int> CountFloodedOut()
+    /// <summary>Strangers fill a room with values. Counts the newcomers who can't enter it then, and the player who can't come back.</summary>
+    async Task<int> CountKeptOut()
     {
-        using var thief = await Enter("flooded", ThiefAddress);
-        var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string('x', 122_000)}}"}""";
-        return await CountLost(await Meet("flooded"), Task.Run(async () =>
+        string seat;
+        using (var pilot = await LeanRoomSocket.Connect(services.Url, addresses[0], user: "pilot"))
         {
-            var listening = thief!.Receive("nothing");
-            for (var i = 0; i < Events && !listening.IsCompleted; i++)
+            await pilot.Send(JoinFilledRoom);
+            seat = JsonSerializer.Deserialize<JsonElement>((await pilot.Receive("joined"))!).GetProperty("seat").GetString()!;
+        }
+
+        var strangers = new List<WebSocket?>();
+        for (var i = 0; i < Strangers; i++)
+        {
+            strangers.Add(await Enter("filled", $"198.51.100.{i}"));
+            foreach (var length in valueLengths)
+                await strangers[i]!.Send($$$"""{"t":"me","p":{"details":"{{{new string(GrowingLetter, length)}}}"}}""");
+        }
+
+        async Task<bool> GetsIn(int player, string request)
+        {
+            using var socket = await LeanRoomSocket.Connect(services.Url, addresses[1], user: $"newcomer {player}");
+            await socket.Send(request);
+            var answer = await socket.Receive("joined", "refused");
+            await socket.Send("""{"t":"bye","leave":true}""");
+            return answer?.StartsWith("""{"t":"joined""") == true;
+        }
+        var keptOut = 0;
+        for (var i = 0; i <= Newcomers; i++)
+            if (!await GetsIn(i, i < Newcomers ? JoinFilledRoom : $$"""{"t":"back","room":"filled","seat":"{{seat}}"}"""))
+                keptOut++;
+
+        strangers.ForEach(stranger => stranger?.Dispose());
+        return keptOut;
+    }
+
+    /// <summary>Each stranger raises large events, with <paramref name="interval"/> milliseconds between them.</summary>
+    async Task<int> CountFloodedOut(int strangers, int events, int interval)
+    {
+        var room = $"flooded by {strangers}";
+        var thieves = await Task.WhenAll(Enumerable.Range(0, strangers).Select(i => Enter(room, $"198.51.100.{i}")));
+        var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string(GrowingLetter, 122_000)}}"}""";
+        async Task Flood(WebSocket thief)
+        {
+            var listening = thief.Receive("nothing");
+            for (var i = 0; i < events && !listening.IsCompleted; i++)
             {
-                await thief!.Send(large);
-                await Task.Delay(25);
+                await thief.Send(large);
+                await Task.Delay(interval);
             }
 
             await Task.Delay(1000);
-        }));
+        }
+        var lost = await CountLost(await Meet(room), Task.WhenAll(thieves.Select(thief => Task.Run(() => Flood(thief!)))));
+        foreach (var thief in thieves)
+            thief!.Dispose();
+
+        return lost;
     }
 
     async Task<int> CountGuessedRooms()

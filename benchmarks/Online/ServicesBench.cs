@@ -86,6 +86,10 @@ static class ServicesBench
             foreach (var measure in new RoomAttacks(services).Run())
                 yield return measure;
 
+        using (var services = Launch(maxMemory: 3L << 29))   // what .NET takes in a container of 2 GB
+            foreach (var measure in new UnreadAttacks(services).Run())
+                yield return measure;
+
         using (var services = Launch())
             yield return new("longest frame while the services come and go", MeasureLongestFrame(services), "ms", 25);
     }
@@ -142,7 +146,7 @@ static class ServicesBench
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
-    /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks.</summary>
+    /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks. The limit grows with their number.</summary>
     static IEnumerable<Measure> Rank(ServiceProcess services)
     {
         using var player = Caller.CreatePlayer(services.Url, "Ada").Result;

@@ -152,65 +152,24 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     static async Task<List<Measure>> Run(ServiceProcess services, Attack attack, int addresses)
     {
-        Task<Caller> AddPlayer(string address) => Caller.CreatePlayer(services.Url, address: address);
-        async Task<Caller> LogInAgain(Caller player, string address)
-        {
-            var caller = new Caller(services.Url) { Address = address };
-            await caller.LogIn(player.Installation, player.Secret);
-            await caller.LogInToBackend();
-            return caller;
-        }
-        var thieves = new List<Caller>();
         var school = new SchoolClass(services.Url, GetThiefAddress(0));
         await school.Register();
+        var thieves = new List<Caller>();
         foreach (var address in Enumerable.Range(0, addresses).Select(GetThiefAddress))
-        {
-            var thief = await AddPlayer(address);
-            thieves.AddRange([thief, .. await Task.WhenAll(Enumerable.Range(1, ThievesPerAddress - 1).Select(_ => LogInAgain(thief, address)))]);
-        }
+            thieves.AddRange(await AddThieves(services.Url, address));
 
-        using (var store = Store.Open(services.Store))
-            await store.Write(db =>
-            {
-                attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
-                db.Execute("UPDATE player SET made = 0");   // players who come later count as new
-                return true;
-            });
-
-        var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => AddPlayer($"203.0.113.{i}")));
+        await Prepare(services.Store, attack, thieves);
+        var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Caller.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
         var disk = services.MegabytesOnDisk;
         var clock = Stopwatch.StartNew();
-        var isOver = false;
-
-        async Task Ask(Caller thief, string address)
+        using var ending = new CancellationTokenSource();
+        var pause = TimeSpan.FromSeconds(2 * thieves.Count * attack.Megabytes / MegabytesPerSecond);
+        var asking = thieves.Select((thief, i) => Task.Run(() =>
         {
-            while (!isOver)
-                try
-                {
-                    await Task.Delay(TimeSpan.FromSeconds(2 * Random.Shared.NextDouble() * thieves.Count * attack.Megabytes / MegabytesPerSecond));
-                    await attack.Ask(thief, () => AddPlayer(address));
-                }
-                catch (Exception problem) when (isOver || problem is InvalidOperationException or KeyNotFoundException or HttpRequestException)
-                {
-                    // cancelled at the end, refused, or cut off
-                }
-        }
-        async Task<List<double>> Earn(Caller player)
-        {
-            var purse = new Purse(player);
-            var waits = new List<double>();
-            while (!isOver)
-            {
-                var start = Stopwatch.GetTimestamp();
-                await Task.WhenAny(purse.EarnOne(), Task.Delay(maxDuration));
-                waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
-                await Task.Delay(paymentInterval);
-            }
-
-            return waits;
-        }
-        var asking = thieves.Select((thief, i) => Task.Run(() => Ask(thief, GetThiefAddress(i / ThievesPerAddress)))).ToList();
-        var earning = payers.Select(payer => Task.Run(() => Earn(payer))).ToList();
+            Task<Caller> AddPlayer() => Caller.CreatePlayer(services.Url, address: GetThiefAddress(i / ThievesPerAddress));
+            return Repeat(() => attack.Ask(thief, AddPlayer), pause, ending.Token);
+        })).ToList();
+        var earning = payers.Select(payer => Task.Run(() => Earn(payer, ending.Token))).ToList();
         await Task.Delay(1000);
         var begun = clock.Elapsed;
         var starting = school.Begin();
@@ -219,7 +178,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         if (clock.Elapsed < minDuration)
             await Task.Delay(minDuration - clock.Elapsed);
 
-        isOver = true;
+        ending.Cancel();
         var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
         foreach (var caller in thieves.Concat(payers))
             caller.Dispose();
@@ -239,5 +198,63 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
             new("  until all of it play", startDuration.TotalSeconds, "s", addresses == 1 ? 10 : 20),
             new("  disk filled", services.MegabytesOnDisk - disk, "MB", 100 * addresses),
         ];
+    }
+
+    /// <summary>Adds a player at this address, with many logins.</summary>
+    static async Task<List<Caller>> AddThieves(string url, string address)
+    {
+        var thief = await Caller.CreatePlayer(url, address: address);
+        return [thief, .. await Task.WhenAll(Enumerable.Range(1, ThievesPerAddress - 1).Select(_ => LogInAgain(url, thief, address)))];
+    }
+
+    static async Task<Caller> LogInAgain(string url, Caller player, string address)
+    {
+        var caller = new Caller(url) { Address = address };
+        await caller.LogIn(player.Installation, player.Secret);
+        await caller.LogInToBackend();
+        return caller;
+    }
+
+    /// <summary>Stores what the thieves have collected before. Players who come later count as new.</summary>
+    static async Task Prepare(string connection, Attack attack, List<Caller> thieves)
+    {
+        using var store = Store.Open(connection);
+        await store.Write(db =>
+        {
+            attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
+            db.Execute("UPDATE player SET made = 0");
+            return true;
+        });
+    }
+
+    /// <summary>Repeats a thief's request, with pauses of any length up to <paramref name="maxPause"/>.</summary>
+    static async Task Repeat(Func<Task> ask, TimeSpan maxPause, CancellationToken ending)
+    {
+        while (!ending.IsCancellationRequested)
+            try
+            {
+                await Task.Delay(maxPause * Random.Shared.NextDouble(), CancellationToken.None);
+                await ask();
+            }
+            catch (Exception problem) when (ending.IsCancellationRequested || problem is InvalidOperationException or KeyNotFoundException or HttpRequestException)
+            {
+                // cancelled at the end, refused, or cut off
+            }
+    }
+
+    /// <summary>Lets a player be paid again and again. Returns the milliseconds that each time took.</summary>
+    static async Task<List<double>> Earn(Caller player, CancellationToken ending)
+    {
+        var purse = new Purse(player);
+        var waits = new List<double>();
+        while (!ending.IsCancellationRequested)
+        {
+            var start = Stopwatch.GetTimestamp();
+            await Task.WhenAny(purse.EarnOne(), Task.Delay(maxDuration, CancellationToken.None));
+            waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
+            await Task.Delay(paymentInterval, CancellationToken.None);
+        }
+
+        return waits;
     }
 }

@@ -49,11 +49,19 @@ public sealed partial class DesktopHost : IDisposable
         game.Drawing.Detail = Quality.GetDetail(game.Drawing.GraphicsCard);
         (game.SystemLanguage, game.SystemCountry) = GetLocale();
         game.Web.HasNetwork = new NetworkWatch().HasNetwork;
-        game.Window.KeepAwakeRequested += isWanted => _ = isWanted ? SDL_DisableScreenSaver() : SDL_EnableScreenSaver();
+        game.Window.KeepAwakeRequested += KeepAwake;
         game.Window.ReadClipboard = () => SDL_GetClipboardText() ?? "";
         game.Window.WriteClipboard = text => SDL_SetClipboardText(text);
         game.Window.Notifications = new SystemNotifications();
         game.Window.PageWanted += page => SDL_OpenURL(page.AbsoluteUri);
+    }
+
+    static void KeepAwake(bool isWanted)
+    {
+        if (isWanted)
+            SDL_DisableScreenSaver();
+        else
+            SDL_EnableScreenSaver();
     }
 
     /// <summary>Looks for the system's libraries that texts need. Without them the game would fail at each picture.</summary>
@@ -152,7 +160,7 @@ public sealed partial class DesktopHost : IDisposable
         game.Post(() => callback(picture));
     }
 
-    /// <summary>A picture costs power, and nobody looks closely at a game that is paused or lies behind other windows.</summary>
+    /// <summary>Whether fewer pictures will do, which saves power: the game is paused, or another window has the focus.</summary>
     bool IsCalm => Time.Scale == 0 || !Window.HasFocus;
 
     /// <summary>Waits until the next picture is due, where the screen itself doesn't slow the loop down.</summary>

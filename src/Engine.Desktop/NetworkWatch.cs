@@ -2,7 +2,7 @@ using System.Net.NetworkInformation;
 
 namespace Engine.Desktop;
 
-/// <summary>Whether the machine has a network. The first look takes a while, so it is had aside.</summary>
+/// <summary>Knows whether the machine has a network. The first look takes a while, so another thread does it.</summary>
 sealed class NetworkWatch
 {
     readonly Task looking;

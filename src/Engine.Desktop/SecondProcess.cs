@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Engine.Desktop;
 
-/// <summary>This program once more, for work that has a process of its own.</summary>
+/// <summary>Starts this program again, for work that needs a process of its own.</summary>
 public static class SecondProcess
 {
     public static ProcessStartInfo CreateStartInfo(params string[] switches)

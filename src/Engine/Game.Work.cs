@@ -11,7 +11,7 @@ public sealed partial class Game
     /// <summary>What went wrong so far; each entry also stands in the log.</summary>
     public IReadOnlyList<Exception> Errors => errors;
 
-    /// <summary>Asked to end; the program's main loop looks at this.</summary>
+    /// <summary>The game has been asked to quit: the program's main loop ends.</summary>
     public bool IsQuitting { get; private set; }
 
     /// <summary>Hands work to the game's thread; for results of other threads. It runs at the start of the next frame.</summary>
@@ -69,7 +69,7 @@ public sealed partial class Game
         ForEachRunning(c => c.OnPaused(isPaused));
     }
 
-    /// <summary>Whether the game stands still: while its window is minimised, unless other players wait for this one. Ask it before each step.</summary>
+    /// <summary>Pauses the game while its window is minimised, unless other players wait for this one. Call it before each step. True while the game is paused.</summary>
     public bool PauseWhileMinimised(bool isMinimised)
     {
         Enter();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the game says to who started it from a terminal. That may be closed by now, or write into a file on a full disk.</summary>
+/// <summary>Writes a message to standard error, unless that fails: the terminal may be closed, or the message go to a file on a full disk.</summary>
 static class ErrorOutput
 {
     public static void Write(string text)

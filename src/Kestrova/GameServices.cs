@@ -86,7 +86,7 @@ sealed class GameServices : IDisposable
         }
     }
 
-    /// <summary>Ends when the services do. False when there are none.</summary>
+    /// <summary>Lets the game use the running services until they end. False if there are none.</summary>
     async Task<bool> WaitForEnd(string folder)
     {
         if (LocalPlace.ReadAddress(folder) is not var (url, _))

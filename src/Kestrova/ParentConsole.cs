@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Kestrova;
 
-/// <summary>On Windows the game has no console of its own. What it says is read in the one that it was called from, if there is one.</summary>
+/// <summary>On Windows the game has no console of its own. This attaches it to the one that it was started from, if there is one.</summary>
 static class ParentConsole
 {
     const int Parent = -1;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The progress of a player of some rank, to look at what opens late.</summary>
+/// <summary>Writes the save of a new player who already has a rank, to look at what opens late.</summary>
 static class PreparedSave
 {
     const int Cash = 48_000;

@@ -23,7 +23,7 @@ static class Start
 
         if (switches.MakeSounds)
         {
-            SoundCache.Make(switches.DataFolder, Console.WriteLine);   // what the game's second process does
+            SoundCache.Make(switches.DataFolder, Console.WriteLine, LowerPriority);   // what the game's second process does
             return 0;
         }
 
@@ -61,6 +61,13 @@ static class Start
             Console.WriteLine(report.ToJson(start.Elapsed.TotalSeconds));
 
         return 0;
+    }
+
+    /// <summary>Lowers the priority of this process, and of the threads that begin from now on.</summary>
+    static void LowerPriority()
+    {
+        using var self = Process.GetCurrentProcess();
+        self.PriorityClass = ProcessPriorityClass.Idle;
     }
 
     /// <summary>Two games in one folder would each save over the other's progress. The claim ends with the process, however that ends.</summary>
@@ -150,12 +157,19 @@ static class Start
         game.Web.WaitsForAnswers = true;   // its seconds are shorter than theirs
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.SaveScreenshot(Path.Combine(folder, name + ".png")));
-        if (switches.Level is null)
-            tour.Walk();
-        else
+        try
         {
-            tour.WalkMatches();
-            tour.WalkEvents();
+            if (switches.Level is null)
+                tour.Walk();
+            else
+            {
+                tour.WalkMatches();
+                tour.WalkEvents();
+            }
+        }
+        catch (OperationCanceledException)
+        {
+            // interrupted
         }
     }
 
@@ -180,7 +194,11 @@ static class Start
         HeadStart.Begin();
         var (width, height) = switches.Size ?? (switches.IsForPlayer ? default : (1280, 720));
         using var host = new DesktopHost(game, Title, width, height);
-        var signals = OnInterrupt(GameWindow.Close);
+        var signals = OnInterrupt(() =>
+        {
+            GameWindow.Close();     // heard also while the game rests
+            game.Post(game.Quit);   // a tour reads no events of the window
+        });
         if (switches.TourFolder is { } flight && player != null)
             SaveFlightPictures(game, host, flight, switches.AfterSeconds ?? 10);
         else if (switches.TourFolder is { } folder)

@@ -23,7 +23,7 @@ sealed class Switches
     public bool Autoplay { get; private set; }
     public string? TourFolder { get; private set; }
 
-    /// <summary>The rank of a player who is made up.</summary>
+    /// <summary>The rank of the new player that --level creates.</summary>
     public int? Level { get; private set; }
 
     /// <summary>Null unless it is named.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What opens late: the live events, from the home screen to the place on the board.</summary>
+/// <summary>The part of the tour through the live events, from the home screen to the place on the board.</summary>
 partial class Tour
 {
     public void WalkEvents()
@@ -15,24 +15,24 @@ partial class Tour
         game.Press(Key.P);
         TakePictureOf("prizes", D_Panel_RewardScreen.Name);
         game.Press(Key.Escape);
-        game.Run(1);
+        Run(1);
         game.Press(Key.B);
         TakePictureOf("season", D_Panel_LeaderBoard.Name);
         game.Press(Key.Escape);
         WaitFor(D_Panel_LiveEventScreen.Name);
-        game.Run(1);
+        Run(1);
         game.Click("Info");
         TakePictureOf("event-briefing", "StoryPopUp_UGUI");
         game.Press(Key.Escape);
-        game.Run(1);
+        Run(1);
         game.Hover("Event_YourPlace");   // back to the event that runs
         game.Press(Key.Enter);
-        game.Run(1);
+        Run(1);
         if (Q_StateManager.activeScreen != null && Scene.Find(o => o.Name == D_Panel_EventCriteriaPopup.Name) != null)
         {
             TakePicture("event-needs");
             game.Press(Key.Enter);
-            game.Run(1);
+            Run(1);
             game.Press(Key.Enter);
         }
 
@@ -43,14 +43,12 @@ partial class Tour
         WaitFor(() => MissionManagerScript.Instance != null, "the event's mission");
         AutoPlayer.AddToGame();
         TakePicture("event-flight", 30);
-        if (!game.RunUntil(() => Scene.Find(o => o.Name == CanvasHUDResultsMain.Name) != null, MaxMissionDuration))
-            throw new InvalidOperationException("The event's mission doesn't end.");
-
-        game.Run(16);
+        WaitFor(() => Scene.Find(o => o.Name == CanvasHUDResultsMain.Name) != null, "the end of the event's mission", MaxMissionDuration);
+        Run(16);
         TakePicture("event-results");
         game.Press(Key.Enter);
         TakePictureOf("events-flown", D_Panel_LiveEventScreen.Name);
-        game.Run(3);
+        Run(3);
         game.Click("Event_YourPlace");
         TakePictureOf("board", D_Panel_LeaderBoard.Name);
         TakePicture("board-later", 3);

@@ -79,7 +79,7 @@ partial class Tour
             if (second > MaxMissionDuration)
                 throw new InvalidOperationException("The mission doesn't end.");
 
-            game.Run(1);
+            Run(1);
             var lesson = Scene.Find(o => o.Name == "Lesson")?.GetBelow<Text>()?.Value ?? "";
             var isNew = lesson != lastLesson && lesson != "";
             lastLesson = lesson;
@@ -131,7 +131,7 @@ partial class Tour
     /// <summary>Closes what is announced, until nothing more comes.</summary>
     void CloseAnnouncements()
     {
-        for (game.Run(2); Q_StateManager.self is { IsPopupActive: true } or { ActiveScreen.IsMoving: true }; game.Run(2))
+        for (Run(2); Q_StateManager.self is { IsPopupActive: true } or { ActiveScreen.IsMoving: true }; Run(2))
             if (Q_StateManager.self.IsPopupActive)
                 game.Press(Key.Enter);
     }

@@ -91,7 +91,7 @@ partial class Tour
             game.Press(Key.Enter);
         }
 
-        game.Run(1);
+        Run(1);
         if (game.HasControl("Label_NotNow"))
         {
             TakePicture("weapon-offer", 2);

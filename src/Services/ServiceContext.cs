@@ -11,6 +11,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public ClanTalk ClanTalk { get; } = new(serviceData);
     public Programs Programs { get; } = new();
     public Rooms Rooms { get; } = new(time, options, serviceData.MatchTime);
+    public TimeSpan RoomCloseTimeout => options.RoomCloseTimeout;
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
     public GameSettings Settings => settings;
@@ -29,12 +30,20 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public Backlog Bodies { get; } = new(MaxBytesPerAddress);
     public Backlog Replies { get; } = new(MaxBytesPerAddress);
 
+    /// <summary>What players in rooms haven't read, and messages of theirs that arrive slowly.</summary>
+    public Backlog RoomMessages { get; } = new(MaxBytesPerAddress);
+
     /// <summary>Limit the requests that the store has to look through (<see cref="FairQueue"/>): those of each login, and those without a login behind each address.</summary>
     public AddressLimiter LoginLimiter { get; } = new(maxConcurrent: 8, maxWaiting: 1000);
     public AddressLimiter AnonymousLimiter { get; } = new(maxConcurrent: 128, maxWaiting: 1000);
 
-    /// <summary>Limits the connections to the rooms of each address: one stranger could otherwise take all of them.</summary>
-    public AddressLimiter RoomConnectionLimiter { get; } = new(maxConcurrent: 2000, maxWaiting: 0);
+    const int MaxPlayersPerAddress = 2000;
+
+    /// <summary>Connections of players who aren't in a match. The one that was silent for longest gives way to a newcomer from its address.</summary>
+    public Backlog WaitingPlayers { get; } = new(MaxPlayersPerAddress);
+
+    /// <summary>Limits how many players of an address can be in a match, where no newcomer takes their connection.</summary>
+    public AddressLimiter MatchLimiter { get; } = new(MaxPlayersPerAddress, maxWaiting: 0);
 
     /// <summary>Seconds since 1970.</summary>
     public long Now => time.GetUtcNow().ToUnixTimeSeconds();

@@ -3,12 +3,12 @@ using System.Diagnostics;
 namespace Desktop.Tests;
 
 /// <summary>
-/// The game as a program of its own, with a folder for its player's data. DIR in the switches means that folder. It plays offline, unless
-/// the switches name folders of their own.
+/// The game in a process of its own, with a new folder for its player's data. DIR in the switches stands for that folder. The game plays
+/// offline, unless the switches name services. Switches that begin with --data replace both folder and services.
 /// </summary>
 sealed class GameProcess : IDisposable
 {
-    /// <summary>A tour takes half a minute, and fifteen beside eighty busy programs. Whatever hangs is ended after 50 minutes, and leaves its programs behind.</summary>
+    /// <summary>Long, as a tour takes half a minute, but 15 minutes on a very busy machine. After 50 minutes ./test gives up, and would leave the game running.</summary>
     static readonly TimeSpan longest = TimeSpan.FromMinutes(45);
 
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
@@ -46,14 +46,14 @@ sealed class GameProcess : IDisposable
 
     public string PathOf(string file) => Path.Combine(folder, file);
 
-    /// <summary>As a system that shuts down.</summary>
+    /// <summary>Asks the game to end, as a system does that shuts down.</summary>
     public void Terminate() => Process.Start("kill", ["-TERM", $"{process.Id}"]).WaitForExit();
 
     public void Dispose()
     {
         process.Kill(entireProcessTree: true);
         process.WaitForExit();
-        errors.Wait();   // whatever it has started shares them: until it has ended, too, it may write into the folder
+        errors.Wait();   // the program that makes its sounds shares this stream, and may write into the folder until it ends
         process.Dispose();
         Directory.Delete(folder, recursive: true);
     }

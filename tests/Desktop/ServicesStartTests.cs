@@ -4,7 +4,7 @@ using Services;
 
 namespace Desktop.Tests;
 
-/// <summary>Games bring their services along.</summary>
+/// <summary>A game starts this machine's services, unless they run already.</summary>
 public sealed class ServicesStartTests : IDisposable
 {
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
@@ -80,7 +80,7 @@ public sealed class ServicesStartTests : IDisposable
         throw new TimeoutException("No services come.");
     }
 
-    /// <summary>Until the services have ended they may write into the folder.</summary>
+    /// <summary>Waits for the services to end: until then they may write into the folder.</summary>
     public void Dispose()
     {
         Assert.True(SpinWait.SpinUntil(HaveEnded, TestTimeout.Max));

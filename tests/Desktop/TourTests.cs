@@ -17,4 +17,14 @@ public class TourTests
         Assert.Equal($"01-{first}", pictures[0]);
         Assert.EndsWith($"-{last}", pictures[^1]);
     }
+
+    [Fact]
+    public void A_tour_ends_when_the_system_asks_for_it()
+    {
+        using var game = new GameProcess("--size 640x360 --seed 1 --tour DIR/pictures");
+        SpinWait.SpinUntil(() => File.Exists(game.PathOf("pictures/01-agreement.png")), TimeSpan.FromMinutes(5));
+        game.Terminate();
+        Assert.Equal(0, game.Result.Code);
+        Assert.Empty(Directory.GetFiles(game.PathOf("pictures"), "*-home-again.png"));
+    }
 }

@@ -13,7 +13,7 @@ sealed class VirtualScreen : IDisposable
     readonly string folder = Directory.CreateTempSubdirectory("screen").FullName;
     readonly Process server;
 
-    /// <summary>For a program's surroundings.</summary>
+    /// <summary>The screen's name (":1"), which programs read from the environment variable DISPLAY.</summary>
     public readonly string Name;
 
     public static bool CanExist => Array.TrueForAll([Server, InputTool], tool =>
@@ -29,7 +29,7 @@ sealed class VirtualScreen : IDisposable
         Name = ":" + server.StandardOutput.ReadLine();
     }
 
-    /// <summary>As on xdotool's command line.</summary>
+    /// <summary>Runs xdotool with these arguments, and returns its output.</summary>
     public string RunInputTool(string command)
     {
         using var hand = Process.Start(new ProcessStartInfo(InputTool, command.Split(' '))

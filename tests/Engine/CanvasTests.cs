@@ -50,7 +50,7 @@ public class CanvasTests
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>Answers with what was clicked.</summary>
+    /// <summary>Records the clicks on these controls. The function that it returns tells their names so far.</summary>
     static Func<string> RecordClicks(params IEnumerable<Control> controls)
     {
         var clicked = "";
@@ -379,6 +379,38 @@ public class CanvasTests
             }
 
         Assert.Equal(value, field.Value);
+    }
+
+    [Theory, InlineData("en", "ab", Key.Left, Key.Right), InlineData("ar", "اب", Key.Right, Key.Left)]
+    public void Caret_slider_and_list_go_where_the_arrow_key_points(string language, string text, Key back, Key onward)
+    {
+        using var game = new Game();
+        game.Canvases.Language = language;
+        var screen = new SceneObject("Screen").Screen();
+        var field = screen.Input("Name");
+        game.Step();
+        game.Canvases.Focus(field);
+        game.Type(text);
+        game.Press(back);
+        game.Type("-");
+        Assert.Equal($"{text[0]}-{text[1]}", field.Value);
+
+        field.Owner.Destroy();
+        var slider = screen.Slider("Volume", 0.5f).At(100, 400);
+        game.Step();
+        game.Canvases.Focus(slider);
+        game.Press(onward);
+        Assert.True(slider.Value > 0.5f);
+
+        slider.Owner.Destroy();
+        var row = screen.Box("Place").At(100, 100).Size(200, 300).Carousel(gap: 0, snaps: false);
+        for (var i = 0; i < 5; i++)
+            row.Box($"{i}").Size(200, 300);
+
+        game.Step();
+        game.Press(onward);
+        game.Run(1);
+        Assert.True(row.Scroll().Offset.X > 0);
     }
 
     /// <summary>A camera that looks along +Z sees +X on its left.</summary>

@@ -26,6 +26,19 @@ public class PoseTests
     }
 
     [Fact]
+    public void A_camera_zooms_as_smoothly_as_it_moves()
+    {
+        using var game = new Game();
+        var camera = new SceneObject("eye").Add<Camera>(c => c.FieldOfView = 40);
+        game.Step();
+        camera.FieldOfView = 30;
+        game.Step();
+        Assert.Equal((40, 30), (camera.PreviousFieldOfView, camera.FieldOfView));
+        game.Step();
+        Assert.Equal((30, 30), (camera.PreviousFieldOfView, camera.FieldOfView));
+    }
+
+    [Fact]
     public void What_lies_on_a_slope_leans_with_it()
     {
         var hill = new Ground(100);

@@ -115,4 +115,26 @@ public class TimeTests
         game.Run(0.1f);
         Assert.Equal("a", clockwork.Order);
     }
+
+    [Fact]
+    public void A_tween_can_begin_anew_when_it_or_another_ends()
+    {
+        using var game = new Game();
+        var o = new SceneObject("o");
+        var log = "";
+        var first = new Tween(o, 0.1f, _ => { }) { Completed = () => log += "a" };
+        _ = new Tween(o, 0.1f, _ => { }) { Completed = () => first.Restart() };
+        Tween? again = null;
+        again = new(o, 0.1f, _ => { })
+        {
+            Completed = () =>
+            {
+                log += "b";
+                if (log.Count(letter => letter == 'b') < 3)
+                    again!.Restart();
+            },
+        };
+        game.Run(2);
+        Assert.Equal("ababb", log);
+    }
 }

@@ -47,18 +47,18 @@ public sealed class AccountTests : IDisposable
         using var ada = await Caller.CreateGuest(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");
         Task<JsonElement> Try(string call, string key) => ada.Backend(call, ("password", key));
-        Assert.Equal(-10003, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
-        Assert.Equal(-10002, Caller.Code(await Try("POST profile/{me}/login", "forged")));
-        Assert.Equal(-10002, Caller.Code(await Try($"POST profile/username/{bora.Id}/new", ada.Key)));
+        Assert.Equal(RefusalCode.NoProfile, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Try("POST profile/{me}/login", "forged")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Try($"POST profile/username/{bora.Id}/new", ada.Key)));
         Assert.Equal(0, Caller.Code(await Try("POST profile/{me}/new", ada.Key)));
-        Assert.Equal(-10004, Caller.Code(await Try("POST profile/{me}/new", ada.Key)));
-        Assert.Equal(-10003, Caller.Code(await Try($"POST profile/username/{bora.Id}/login", ada.Key)));
+        Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await Try("POST profile/{me}/new", ada.Key)));
+        Assert.Equal(RefusalCode.NoProfile, Caller.Code(await Try($"POST profile/username/{bora.Id}/login", ada.Key)));
         Assert.Equal(0, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
 
         Caller.RequireSuccess(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
-        Assert.Equal(-10002, Caller.Code(await ada.Backend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
-        Assert.Equal(-10004, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:username", bora.Id))));
-        Assert.Equal(-10001, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:email", new('x', 201)))));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
+        Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:username", bora.Id))));
+        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:email", new('x', 201)))));
         var attributes = Caller.RequireSuccess(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
         Assert.Equal("{\"a\":\"+ & =\"}", attributes.GetProperty("existingLeagues").GetString());
         var seen = Caller.RequireSuccess(await ada.Backend($"GET profile/username/{bora.Id}"));
@@ -87,7 +87,7 @@ public sealed class AccountTests : IDisposable
             Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", knownValue), ("attrib:existingLeagues", value)));
         Assert.Equal(0, await Write("", "desk"));
         Assert.Equal(0, await Write("desk", "both"));
-        Assert.Equal(-10005, await Write("desk", "laptop"));
+        Assert.Equal(RefusalCode.ProfileChanged, await Write("desk", "laptop"));
         Assert.Equal("both", Caller.RequireSuccess(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
     }
 
@@ -108,7 +108,7 @@ public sealed class AccountTests : IDisposable
         Task<JsonElement> Claim(Caller caller, string name) => caller.Backend("POST profile/{me}", ("attrib:" + name, account[0].Item2));
         using var thief = await Caller.CreatePlayer(services.Url);
         foreach (var name in new[] { "fbid", "username" })
-            Assert.Equal(-10004, Caller.Code(await Claim(thief, name)));
+            Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await Claim(thief, name)));
 
         Caller.RequireSuccess(await desk.Game("user/connect/facebook/", account));
         Caller.RequireSuccess(await desk.Game("user/connect/facebook/", account));   // a retry, as the first reply was lost
@@ -181,8 +181,8 @@ public sealed class AccountTests : IDisposable
                 Caller.RequireSuccess(await ada.Game(path));
 
         Assert.Equal("User does not exist", Caller.Reason(await ada.Game("game/player/load_game/")));
-        Assert.Equal(-10002, Caller.Code(await ada.Backend("GET wallet/{me}")));
-        Assert.Equal(-10002, Caller.Code(await ada.Backend("POST profile/{me}/new", ("password", ada.Key))));
-        Assert.Equal(-10003, Caller.Code(await bora.Backend($"GET profile/username/{ada.Id}")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend("GET wallet/{me}")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend("POST profile/{me}/new", ("password", ada.Key))));
+        Assert.Equal(RefusalCode.NoProfile, Caller.Code(await bora.Backend($"GET profile/username/{ada.Id}")));
     }
 }

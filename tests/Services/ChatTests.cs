@@ -3,9 +3,16 @@ using System.Text;
 
 namespace Services.Tests;
 
-/// <summary>Lines of text between players, each under their own name.</summary>
+/// <summary>The chat's rules: who hears whom, and how much one player or one address may say.</summary>
 public sealed class ChatTests : IDisposable
 {
+    const string Names = " 353 ";
+    const string EndOfNames = " 366 ";
+    const string EndOfGreeting = " 376 ";
+    const string NoSuchChannel = " 403 ";
+    const string NotSent = " 404 ";
+    const string CameInAgain = " 436 ";
+
     readonly LocalServices services = new();
 
     public void Dispose() => services.Dispose();
@@ -38,7 +45,7 @@ public sealed class ChatTests : IDisposable
         var auth = connect.GetProperty("auth");
         await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
-            await line.FindLine(" 376 ");
+            await line.FindLine(EndOfGreeting);
 
         return line;
     }
@@ -49,18 +56,18 @@ public sealed class ChatTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
         using var cleo = await Caller.CreatePlayer(services.Url);
-        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"))).GetProperty("clan").GetProperty("id").GetString()!;
+        var clan = await ada.CreateClan("Night Kettle");
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
 
         using var a = await Enter(ada);
         using var b = await Enter(bora);
         using var c = await Enter(cleo);
         await a.Send($"JOIN #{clan}");
-        await a.FindLine(" 366 ");
+        await a.FindLine(EndOfNames);
         await b.Send($"JOIN #{clan}");
-        Assert.Contains($"user-{ada.Id}", await b.FindLine(" 353 "));
+        Assert.Contains($"user-{ada.Id}", await b.FindLine(Names));
         await c.Send($"JOIN #{clan}|JOIN #kestrova|PRIVMSG #{clan} :let me in");
-        Assert.Contains("404", await c.FindLine("Not in this channel"));
+        Assert.Contains(NotSent, await c.FindLine("Not in this channel"));
 
         await a.FindLine($"user-{bora.Id}");
         await b.Send($"PRIVMSG #{clan} :<<::>>-<+>|PRIVMSG #{clan} :Ünïcödé, {{ready}}?|PRIVMSG user-{cleo.Id} :hello");
@@ -74,7 +81,7 @@ public sealed class ChatTests : IDisposable
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Contains("KICK", await b.FindLine("KICK"));
         await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
-        await b.FindLine(" 403 ");
+        await b.FindLine(NoSuchChannel);
     }
 
     [Fact]
@@ -90,7 +97,7 @@ public sealed class ChatTests : IDisposable
 
         using var older = await Enter(thief);
         using var loud = await Enter(thief);
-        Assert.Contains(" 436 ", await older.FindLine("again"));
+        await older.FindLine(CameInAgain);
         await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 30)));
         await loud.FindLine("Too fast");
         await loud.Send(new string('x', 5000));
@@ -98,7 +105,7 @@ public sealed class ChatTests : IDisposable
 
         using var quiet = await Enter(ada);
         await quiet.Send("JOIN #kestrova");
-        await quiet.FindLine(" 366 ");
+        await quiet.FindLine(EndOfNames);
         using var restless = await Enter(thief);
         await restless.Send(string.Join('|', Enumerable.Repeat("JOIN #kestrova|PART #kestrova", 5000)));
         Assert.Contains("Too fast", await restless.FindLine("Too fast"));
@@ -114,14 +121,14 @@ public sealed class ChatTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
-        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString()!;
+        var clan = await ada.CreateClan("Aces");
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         using var a = await Enter(ada);
         using var b = await Enter(bora);
         foreach (var line in new[] { a, b })
         {
             await line.Send($"JOIN #{clan}");
-            await line.FindLine(" 366 ");
+            await line.FindLine(EndOfNames);
         }
 
         to = to.Replace("{ada}", ada.Id);
@@ -166,7 +173,7 @@ public sealed class ChatTests : IDisposable
         await ada.LogInToBackend();
         using var line = await Enter(ada);
         await line.Send("JOIN #kestrova");
-        await line.FindLine(" 366 ");
+        await line.FindLine(EndOfNames);
         // More than the small budget that each player has beside that of the address.
         await line.Send(string.Join('|', Enumerable.Repeat($"PRIVMSG #kestrova :{new string('x', 4000)}", 19)) + "|PING :done");
         Assert.Contains("PONG", await line.FindLine(":services "));

@@ -5,15 +5,12 @@ namespace Services.Tests;
 /// <summary>A clan's life, from its founding to its end, as its members' games see it.</summary>
 public sealed class ClanTests : IDisposable
 {
-    const int NotAllowed = -40002;
-
     readonly LocalServices services = new();
 
     public void Dispose() => services.Dispose();
 
-    static async Task<string> CreateClan(Caller owner, string membership = "open") =>
-        Caller.RequireSuccess(await owner.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle"), ("membership", membership),
-            ("attributes", """{"tag":"NKT","customData":"tea","existingEventsData":"{\"1\":\"2\"}"}"""))).GetProperty("clan").GetProperty("id").GetString()!;
+    static Task<string> CreateClan(Caller owner, string membership = "open") =>
+        owner.CreateClan("Night Kettle", ("membership", membership), ("attributes", """{"tag":"NKT","customData":"tea","existingEventsData":"{\"1\":\"2\"}"}"""));
 
     static async Task<string> GetMessageTypes(Caller player) =>
         string.Join(' ', Caller.RequireSuccess(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
@@ -34,24 +31,24 @@ public sealed class ClanTests : IDisposable
         var clan = await CreateClan(ada, "closed");
 
         var request = Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("role", "owner"))).GetProperty("membership_request_id").GetString();
-        Assert.Equal(-40004, Caller.Code(await bora.Backend($"GET groups/clan/{clan}/activities")));
+        Assert.Equal(GroupRefusalCode.NotMember, Caller.Code(await bora.Backend($"GET groups/clan/{clan}/activities")));
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/membership/requests", ("requests", $$"""[{"accept":true,"request_ids":["{{request}}"]}]""")));
         Assert.Equal("clan_membership_accepted", await GetMessageTypes(bora));
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/invites", ("users", $$"""[{"mode":"username","id":"{{cleo.Id}}"}]""")));
         Assert.Equal("clan_invite", await GetMessageTypes(cleo));
         var invite = Caller.RequireSuccess(await cleo.Backend("GET groups/clan/user/{me}/invites")).GetProperty("clan_invites")[0].GetProperty("id").GetString()!;
-        Assert.Equal(-40006, Caller.Code(await cleo.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", Guid.NewGuid().ToString("N")))));
+        Assert.Equal(GroupRefusalCode.BadInvite, Caller.Code(await cleo.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", Guid.NewGuid().ToString("N")))));
         Caller.RequireSuccess(await cleo.Backend($"POST groups/clan/{clan}/user/{{me}}/join", ("invite_id", invite)));
         var members = Caller.RequireSuccess(await bora.Backend($"GET groups/clan/{clan}/members")).GetProperty("members").EnumerateArray()
             .Select(member => member.GetProperty("attribs").GetProperty("name").GetString() + " " + member.GetProperty("role").GetString());
         Assert.Equal("Ada owner, Cleo member, Bora rookie", string.Join(", ", members));
 
-        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo))));
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "co_leader"))));
-        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "owner")))));
-        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(ada))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(bora, ("target_role", "owner")))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(ada))));
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/{{me}}/promote", User(cleo, ("target_role", "co_leader"))));
-        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member")))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member")))));
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/{{me}}/demote", User(cleo, ("target_role", "member"))));
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/remove", User(cleo)));
         Assert.Equal("clan_member_removed", await GetMessageTypes(cleo));
@@ -63,7 +60,7 @@ public sealed class ClanTests : IDisposable
         Assert.Equal("owner", ownClan.GetProperty("role").GetProperty("name").GetString());
         Assert.Equal(1, ownClan.GetProperty("member_count").GetInt32());
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
-        Assert.Equal(-40001, Caller.Code(await bora.Backend($"GET groups/clan/{clan}")));
+        Assert.Equal(GroupRefusalCode.NoGroup, Caller.Code(await bora.Backend($"GET groups/clan/{clan}")));
     }
 
     [Fact]
@@ -84,7 +81,7 @@ public sealed class ClanTests : IDisposable
         for (var i = 0; i < 20; i++)
             Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "CLAN_MSG")));
 
-        Assert.Equal(-10008, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post")));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/msg/post")));
 
         var others = await Task.WhenAll(Enumerable.Range(0, 4).Select(_ => Caller.CreatePlayer(services.Url)));
         foreach (var other in others)
@@ -105,11 +102,11 @@ public sealed class ClanTests : IDisposable
         const string empty = """{"customData":"","extra":"","existingEventsData":"","country":null}""";
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}", ("name", "Day Kettle"), ("attributes", empty)));
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}", ("attributes", """{"customData":"","extra":"","existingEventsData":"{\"1\":\"3\"}"}""")));
-        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}", ("attributes", """{"tag":"BOR"}"""))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await bora.Backend($"POST groups/clan/{clan}", ("attributes", """{"tag":"BOR"}"""))));
         var shown = Caller.RequireSuccess(await bora.Backend($"GET groups/clan/{clan}")).GetProperty("clan");
         Assert.Equal("Day Kettle", shown.GetProperty("name").GetString());
         Assert.Equal("""{"customData":"tea","existingEventsData":"{\"1\":\"3\"}","tag":"NKT"}""", shown.GetProperty("attributes").ToString());
-        Assert.Equal(-40009, Caller.Code(await ada.Backend($"POST groups/clan/{clan}", ("name", "the late kettle"))));
+        Assert.Equal(GroupRefusalCode.NameTaken, Caller.Code(await ada.Backend($"POST groups/clan/{clan}", ("name", "the late kettle"))));
     }
 
     [Fact]
@@ -135,7 +132,7 @@ public sealed class ClanTests : IDisposable
         var request = Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/request/new", ("expiry", "86400"), ("items", Items(3)), ("request_from", "clan")))
             .GetProperty("request_id").GetString()!;
 
-        Assert.Equal(-10006, Caller.Code(await thief.Backend("POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"))));
+        Assert.Equal(RefusalCode.NotFound, Caller.Code(await thief.Backend("POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"))));
         Caller.RequireSuccess(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         Caller.RequireSuccess(await bora.Backend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         async Task<int> Units(Caller player) => Caller.RequireSuccess(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
@@ -144,13 +141,13 @@ public sealed class ClanTests : IDisposable
         Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         var posted = $$$"""{"request":{"id":"{{{request}}}"}}""";
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted)));
-        Assert.Equal(NotAllowed, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await ada.Backend($"POST groups/clan/{clan}/activities", ("type", "GIFT_RECEIVED"), ("extra_data", posted))));
         Assert.EndsWith("GIFT_REQUESTED GIFT_RECEIVED", await GetFeed(ada, clan));
         Task<JsonElement> Wish() => ada.Backend("POST gifts/{me}/request/new", ("items", Items(1)), ("request_from", "clan"));
         for (var i = 1; i < 20; i++)
             Caller.RequireSuccess(await Wish());
 
-        Assert.Equal(-10008, Caller.Code(await Wish()));   // wishes fill the clan's feed, in which members must still find everything else
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await Wish()));   // wishes fill the clan's feed, in which members must still find everything else
     }
 
     [Fact]
@@ -164,12 +161,12 @@ public sealed class ClanTests : IDisposable
         Task<JsonElement> Hand(int units) => ada.Backend($"POST inventory/user/{{me}}/{flares}/transfer", ("target_id", bora.Id), ("units", $"{units}"));
         async Task<string> Units(Caller player) => string.Join(' ', Caller.RequireSuccess(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items")
             .EnumerateArray().Select(item => item.GetProperty("units").GetInt32()));
-        Assert.Equal(-10002, Caller.Code(await Hand(2)));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Hand(2)));
         Assert.Equal("3", await Units(ada));
         Assert.Equal("", await Units(bora));
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         Caller.RequireSuccess(await Hand(2));
-        Assert.Equal(-10007, Caller.Code(await Hand(2)));
+        Assert.Equal(RefusalCode.NotEnough, Caller.Code(await Hand(2)));
         Assert.Equal("1", await Units(ada));
         Assert.Equal("2", await Units(bora));
     }
@@ -180,9 +177,9 @@ public sealed class ClanTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
         var clan = await CreateClan(ada);
-        Assert.Equal(-40004, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
+        Assert.Equal(GroupRefusalCode.NotMember, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        Assert.Equal(NotAllowed, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
+        Assert.Equal(GroupRefusalCode.NotAllowed, Caller.Code(await bora.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))));
         Assert.Equal("""{"currencies":{"gold":5.0}}""",
             Caller.RequireSuccess(await ada.Backend($"POST wallet/groups/clan/{clan}/credit", ("gold", "5"))).GetProperty("updated_wallet").ToString());
 
@@ -190,7 +187,7 @@ public sealed class ClanTests : IDisposable
         services.Clock.Move(TimeSpan.FromSeconds(19));
         var held = await bora.Backend($"GET groups/clan/{clan}/user/{{me}}/lock");
         var more = held.GetProperty("error").GetProperty("extra_data");
-        Assert.Equal(-40007, Caller.Code(held));
+        Assert.Equal(GroupRefusalCode.Locked, Caller.Code(held));
         Assert.Equal(41, more.GetProperty("lock_time").GetProperty("remaining_time").GetInt32());
         Assert.Equal(ada.Id, more.GetProperty("cur_owner").GetProperty("username").GetString());
         services.Clock.Move(TimeSpan.FromSeconds(41));

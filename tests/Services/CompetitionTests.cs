@@ -104,14 +104,17 @@ public sealed class CompetitionTests : IDisposable
         foreach (var games in Enumerable.Range(1, 1000).Chunk(25))
             Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => Caller.RequireSuccess(reply));
 
-        Assert.Equal(-10001, Caller.Code(await FlyIn(1001, 1)));
+        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await FlyIn(1001, 1)));
         Caller.RequireSuccess(await FlyIn(1000, 2));
         using var guest = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
         Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
     }
 
-    /// <summary>A player has flown as a guest, and then logs in to an account that has flown, too.</summary>
+    /// <summary>
+    /// A player has flown as a guest, and then logs in to an account that has flown, too. <paramref name="next"/> is the account's score after the guest's copy of
+    /// the game has brought 100 points more.
+    /// </summary>
     [Theory, InlineData(5, "Night Freight", 900, 300, 1000), InlineData(5, "Night Freight", 300, 900, 900), InlineData(12, "The Long Herd", 900, 300, 1000)]
     public async Task A_player_who_goes_on_as_another_keeps_the_better_of_their_places(int day, string name, double asGuest, double asPlayer, double next)
     {

@@ -91,7 +91,7 @@ public sealed class ExpiryTests : IDisposable
         Caller.RequireSuccess(await ada.Backend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
         Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
         Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
-        Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Night Kettle")));
+        await ada.CreateClan("Night Kettle");
         await AskForFlares(ada, bora);
         await AskForFlares(bora, ada);
         services.Fill(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));
@@ -99,7 +99,8 @@ public sealed class ExpiryTests : IDisposable
 
         using var schema = new StreamReader(typeof(Store).Assembly.GetManifestResourceStream("schema.sql")!);
         var tables = Regex.Matches(schema.ReadToEnd(), @"CREATE TABLE IF NOT EXISTS (\w+)").Select(match => match.Groups[1].Value).ToList();
-        Assert.Equal(["game_key", "mail", "gift_request", "activity"], tables.Where(table => Read(db => db.All<object>($"SELECT * FROM {table}"))
+        var leftTables = Read(db => tables.FindAll(table => db.All<object>($"SELECT * FROM {table}")
             .Any(row => ((IDictionary<string, object?>)row).Values.Any(value => $"{value}".Contains(ada.Id)))));
+        Assert.Empty(leftTables.Except(["game_key", "mail", "activity", "gift_request"]));   // a gift request expires at once, and is deleted later
     }
 }

@@ -20,7 +20,7 @@ public sealed class FriendTests : IDisposable
         Caller.RequireSuccess(await ada.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
         var request = Assert.Single(await Mail(bora)).GetProperty("custom");
         Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
-        Assert.Equal(-10006, Caller.Code(await ada.Backend("POST social/graph/{me}/friend_requests/reply",
+        Assert.Equal(RefusalCode.NotFound, Caller.Code(await ada.Backend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", bora.Id), ("reply", "accept"))));
         Caller.RequireSuccess(await bora.Backend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", ada.Id), ("reply", "accept")));
@@ -37,14 +37,14 @@ public sealed class FriendTests : IDisposable
         Task<JsonElement> Post(string kind, string custom = "x") => ada.Backend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
         Caller.RequireSuccess(await Post("hello"));
         foreach (var (kind, custom) in new[] { ("Clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
-            Assert.Equal(-10002, Caller.Code(await Post(kind, custom)));
+            Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Post(kind, custom)));
 
         Assert.Single(await Mail(bora));
         Caller.RequireSuccess(await Post("again"));
         Assert.Equal(["again", "hello"], (await Mail(bora)).Select(message => message.GetProperty("msg").GetString()));
         services.Clock.Move(TimeSpan.FromSeconds(60));
         Assert.Empty(await Mail(bora));
-        Assert.Equal(-10002, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
     }
 
     /// <summary>The services look up each player whom a request names, while all others wait.</summary>
@@ -55,7 +55,7 @@ public sealed class FriendTests : IDisposable
         Task<JsonElement> Ask(int count) => ada.Backend("POST social/graph/{me}/friend_requests",
             ("friends", JsonSerializer.Serialize(Enumerable.Range(0, count).Select(i => new { mode = "username", id = $"{i}" }))));
         Caller.RequireSuccess(await Ask(2000));
-        Assert.Equal(-10001, Caller.Code(await Ask(2001)));
+        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await Ask(2001)));
     }
 
     [Fact]
@@ -68,7 +68,7 @@ public sealed class FriendTests : IDisposable
         for (var i = 0; i < 20; i++)
             Caller.RequireSuccess(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
 
-        Assert.Equal(-10008, Caller.Code(await Fly(thief)));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await Fly(thief)));
         Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var guests = 0; guests < 3; guests++)   // guest accounts are free, so their address has a limit of its own
@@ -78,7 +78,7 @@ public sealed class FriendTests : IDisposable
                 Caller.RequireSuccess(await Fly(guest));
         }
 
-        Assert.Equal(-10008, Caller.Code(await Fly(thief)));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await Fly(thief)));
     }
 
     [Fact]

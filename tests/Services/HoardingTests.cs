@@ -42,7 +42,7 @@ public sealed class HoardingTests : IDisposable
     public async Task Questions_are_answered_anew(string path, string field, string first, string second)
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
-        var clan = Caller.RequireSuccess(await ada.Backend("POST groups/clan/user/{me}/new", ("name", "Aces"))).GetProperty("clan").GetProperty("id").GetString();
+        var clan = await ada.CreateClan("Aces");
         Task<JsonElement> Ask(string value) => ada.Backend("once", "POST " + path.Replace("{clan}", clan), (field, value));
         Assert.NotEqual(Caller.RequireSuccess(await Ask(first)).ToString(), (await Ask(second)).ToString());
     }
@@ -156,7 +156,7 @@ public sealed class HoardingTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         Task<JsonElement> Describe(int from) => ada.Backend("POST profile/{me}", [.. Enumerable.Range(from, 9).Select(i => ($"attrib:{i}", new string('x', 60_000)))]);
         Caller.RequireSuccess(await Describe(0));
-        Assert.Equal(-10008, Caller.Code(await Describe(9)));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await Describe(9)));
         Caller.RequireSuccess(await Describe(0));
 
         const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
@@ -164,7 +164,7 @@ public sealed class HoardingTests : IDisposable
         Task<JsonElement> Give(int times) => ada.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{flares}}","quantity":1}]"""),
             ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = ada.Id }, times))));
         Caller.RequireSuccess(await Give(20));
-        Assert.Equal(-10008, Caller.Code(await Give(1)));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await Give(1)));
     }
 
     static Task<JsonElement> Save(Caller caller)
@@ -261,7 +261,7 @@ public sealed class HoardingTests : IDisposable
         for (var part = 0; part < 10; part++)
             Caller.RequireSuccess(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
 
-        Assert.Equal(-10008, Caller.Code(await ada.Backend("GET storage/{me}/latest")));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await ada.Backend("GET storage/{me}/latest")));
         Caller.RequireSuccess(await ada.Backend("GET storage/{me}/latest", ("keys", """["1"]""")));
     }
 

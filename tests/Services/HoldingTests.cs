@@ -19,11 +19,11 @@ public sealed class HoldingTests : IDisposable
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""",
             Purse(await ada.Backend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.Backend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
-        Assert.Equal(-10007, Caller.Code(await ada.Backend("POST wallet/{me}/debit", ("gold", "1"), ("cash", "1"))));
+        Assert.Equal(RefusalCode.NotEnough, Caller.Code(await ada.Backend("POST wallet/{me}/debit", ("gold", "1"), ("cash", "1"))));
         foreach (var amount in new[] { "-5", "NaN", "1e400", "much" })
-            Assert.Equal(-10001, Caller.Code(await ada.Backend("POST wallet/{me}/credit", ("gold", amount))));
+            Assert.Equal(RefusalCode.BadRequest, Caller.Code(await ada.Backend("POST wallet/{me}/credit", ("gold", amount))));
 
-        Assert.Equal(-10002, Caller.Code(await thief.Backend($"POST wallet/username/{ada.Id}/debit", ("gold", "5"))));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await thief.Backend($"POST wallet/username/{ada.Id}/debit", ("gold", "5"))));
         services.Restart();
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.Backend("GET wallet/{me}")));
     }
@@ -43,7 +43,7 @@ public sealed class HoldingTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         Task<JsonElement> SaveStates(string states, string sum) => ada.Backend("POST storage/{me}/latest", ("states", states), ("checksum", sum));
         Assert.Equal(0, Caller.Code(await SaveStates("""[{"key":"level","value":"3"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
-        Assert.Equal(-10001, Caller.Code(await SaveStates("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
+        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await SaveStates("""[{"key":"level","value":"4"}]""", "3900baf1174ebbbf0188911125147fa4921431cd")));
         services.Clock.Move(TimeSpan.FromSeconds(1));
         var reply = Caller.RequireSuccess(await SaveStates("""[{"key":"k","value":"a\"b\u00e9"}]""", "24034a3778538d2e48d12f49d5d7a2d5c916151b"));
         Assert.Equal("""

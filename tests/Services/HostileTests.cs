@@ -13,7 +13,7 @@ public sealed class HostileTests
         using var services = new LocalServices();
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var thief = await Caller.CreatePlayer(services.Url, "Thief");
-        var clan = Caller.RequireSuccess(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString()!;
+        var clan = await thief.CreateClan("Thieves");
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         var routes = HostileClient.Routes();
         var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
@@ -135,16 +135,16 @@ public sealed class HostileTests
         Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
-    /// <summary>PostgreSQL stops a stranger's request after a twelfth of the timeout. The first request takes it milliseconds, the second one at least four seconds.</summary>
+    /// <summary>PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 1 s. The first request takes milliseconds, the second one several seconds.</summary>
     [Fact]
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
         using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=12" : null });
         using var thief = await Caller.CreatePlayer(services.Url);
-        var clan = Caller.RequireSuccess(await thief.Backend("POST groups/clan/user/{me}/new", ("name", "Thieves"))).GetProperty("clan").GetProperty("id").GetString();
+        var clan = await thief.CreateClan("Thieves");
         Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
         Caller.RequireSuccess(await Answer(1));
-        Assert.Equal(-10008, Caller.Code(await Answer(1000)));
+        Assert.Equal(RefusalCode.Limit, Caller.Code(await Answer(1000)));
     }
 }

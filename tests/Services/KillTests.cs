@@ -4,10 +4,10 @@ namespace Services.Tests;
 
 public sealed class KillTests
 {
-    [Theory, InlineData(1)]
-    public async Task Whenever_the_program_is_killed_what_it_has_answered_stays_and_nothing_is_doubled(int seed)
+    [Fact]
+    public async Task Whenever_the_program_is_killed_what_it_has_answered_stays_and_nothing_is_doubled()
     {
-        var random = new Random(seed);
+        var random = new Random(1);
         using var services = new ServiceProcess(
             switches => new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]), LocalServices.NewStore());
         var players = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.CreatePlayer(services.Url)));

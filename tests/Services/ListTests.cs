@@ -3,26 +3,11 @@ namespace Services.Tests;
 /// <summary>Lists of clans, and searches for clans and players, where there are thousands of them.</summary>
 public sealed class ListTests : IDisposable
 {
-    readonly LocalServices services;
-    string store = "";
-
-    public ListTests() => services = new(configure: options =>
-    {
-        store = options.Store ?? $"Data Source={Path.Combine(options.Folder, "kestrova.db")}";
-        return options;
-    });
+    readonly LocalServices services = new();
 
     public void Dispose() => services.Dispose();
 
-    async Task Fill(string into, IEnumerable<object[]> rows)
-    {
-        using var ownStore = Store.Open(store);
-        await ownStore.Write(db =>
-        {
-            db.InsertMany(into, rows);
-            return true;
-        });
-    }
+    void Fill(string into, IEnumerable<object[]> rows) => services.Fill(db => db.InsertMany(into, rows));
 
     static string Id(int number) => $"{number:x32}";
 
@@ -32,9 +17,9 @@ public sealed class ListTests : IDisposable
     public async Task Clans_are_found_by_their_size_and_then_by_their_name()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
-        await Fill("clan (id, kind, name, known, description, image, membership, least, most)", Enumerable.Range(1, 1100).Select(i =>
+        Fill("clan (id, kind, name, known, description, image, membership, least, most)", Enumerable.Range(1, 1100).Select(i =>
             new object[] { Id(i), "clan", i > 1080 ? $"Жуки {i}" : $"Clan {i}", $"{i}", $"of {i % 7}", "", i % 2 == 0 ? "closed" : "open", 1, 50 }));
-        await Fill("member (player, kind, clan, role, joined)", Enumerable.Range(1, 1100).SelectMany(i =>
+        Fill("member (player, kind, clan, role, joined)", Enumerable.Range(1, 1100).SelectMany(i =>
             Enumerable.Range(0, i % 100 == 7 ? 50 : 1).Select(n => new object[] { $"{i} {n}", "clan", Id(i), "member", n })));
         async Task<string> Names(string call, params string[] conditions) => string.Join(", ", Caller.RequireSuccess(await ada.Backend(call, Queries(conditions)))
             .GetProperty("clans").EnumerateArray().Take(3).Select(clan => clan.GetProperty("name").GetString()));
@@ -49,8 +34,8 @@ public sealed class ListTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url);
         var all = Enumerable.Range(1, 10_100).ToList();
-        await Fill("profile (player, joined)", all.Select(i => new object[] { Id(i), i }));
-        await Fill("score (owner, name, value)", all.Select(i => new object[] { Id(i), "kettles", i }));
+        Fill("profile (player, joined)", all.Select(i => new object[] { Id(i), i }));
+        Fill("score (owner, name, value)", all.Select(i => new object[] { Id(i), "kettles", i }));
         async Task<string> Find(string condition) => string.Join(' ', Caller.RequireSuccess(await ada.Backend("POST profile/search", Queries([condition])))
             .GetProperty("profiles").EnumerateArray().Select(player => player.GetProperty("profile_scores").GetProperty("kettles").GetDouble()));
         Assert.Equal("1 2 3", await Find("kettles<=3"));

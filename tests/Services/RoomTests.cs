@@ -12,7 +12,7 @@ public sealed class RoomTests : IDisposable
         "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
         """;
 
-    readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1" });
+    readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1", RoomCloseTimeout = TestTimeout.Max });
 
     public void Dispose() => services.Dispose();
 
@@ -47,7 +47,10 @@ public sealed class RoomTests : IDisposable
             {
                 var part = await socket.ReceiveAsync(buffer.AsMemory(length), timeout.Token);
                 if (part.MessageType == WebSocketMessageType.Close)
+                {
+                    await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, timeout.Token);
                     return null;
+                }
 
                 length += part.Count;
                 if (part.EndOfMessage)
@@ -60,6 +63,13 @@ public sealed class RoomTests : IDisposable
         {
             await Send(request);
             return (await Next())!.Value;
+        }
+
+        /// <summary>Sends a request that is refused, and returns the refusal's code.</summary>
+        public async Task<int> GetRefusal(string request)
+        {
+            await Send(request);
+            return (await FindMessage("refused")).GetProperty("code").GetInt32();
         }
 
         /// <summary>Returns the next message of this kind, and skips those before.</summary>
@@ -110,8 +120,7 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
-        await ben.Send(find);
-        Assert.Equal(32760, (await ben.FindMessage("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoMatch, await ben.GetRefusal(find));
         var first = await ada.Enter($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"Ada"}}""");
         Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
         var second = await ben.Enter(find);
@@ -134,14 +143,38 @@ public sealed class RoomTests : IDisposable
         Assert.False((await ben.FindMessage("left")).GetProperty("gone").GetBoolean());
         Assert.Equal(2, (await ben.FindMessage("master")).GetProperty("n").GetInt32());
         using var thief = await Meet("Ada");
-        await thief.Send($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}""");
-        Assert.Equal(32748, (await thief.FindMessage("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoSuchSeat, await thief.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}"""));
         var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal(1, reply.GetProperty("you").GetInt32());
         Assert.Equal(2, reply.GetProperty("master").GetInt32());
         Assert.True(reply.GetProperty("back").GetBoolean());
         Assert.Equal("39", reply.GetProperty("p").GetProperty("<wm>").GetString());
         Assert.True((await ben.FindMessage("enter")).GetProperty("back").GetBoolean());
+    }
+
+    /// <summary>The second value is one byte a letter. The others try to end the message around them.</summary>
+    [Theory]
+    [InlineData("""{ "f": [1, 2.50, -3e2] }""")]
+    [InlineData("\"\u007f\u007f\u007f\"")]
+    [InlineData("""
+        "\"}},{\"t\":\"master\",\"n\":2}"
+        """)]
+    [InlineData("""
+        "\u0022}}\\"
+        """)]
+    public async Task Values_reach_the_others_as_they_were_sent(string value)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
+        await ben.Send($$"""{"t":"event","code":1,"data":[{{value}}]}""");
+        Assert.Equal(value, (await ada.FindMessage("member")).GetProperty("p").GetProperty("details").GetRawText());
+        Assert.Equal(value, (await ada.FindMessage("event")).GetProperty("data")[0].GetRawText());
+        using var cleo = await Meet("Cleo");
+        var members = (await cleo.Enter($$"""{"t":"create",{{RoomFields}}}""")).GetProperty("members");
+        Assert.Equal(value, members[1].GetProperty("p").GetProperty("details").GetRawText());
     }
 
     [Theory]
@@ -185,8 +218,8 @@ public sealed class RoomTests : IDisposable
             """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.ReadPending());
         using var cleo = await Meet("Cleo");
-        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{ada.Room}}",{{RoomFields}}}""", 32764) })
-            Assert.Equal(code, (await cleo.Ask(request)).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal("""{"t":"find","match":{}}"""));
+        Assert.Equal(RoomRefusalCode.Closed, await cleo.GetRefusal($$"""{"t":"join","room":"{{ada.Room}}",{{RoomFields}}}"""));
 
         for (var second = 0; second < 60; second += 5)
         {
@@ -199,9 +232,9 @@ public sealed class RoomTests : IDisposable
 
         await ada.Send("""{"t":"kick","n":2}""");
         Assert.Equal(203, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
-        Assert.Equal(4002, await ben.WaitForClose());
+        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
         using var again = await Meet("Ben");
-        Assert.Equal(32748, (await again.Ask($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}""")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}"""));
     }
 
     [Theory]
@@ -299,7 +332,10 @@ public sealed class RoomTests : IDisposable
         Assert.Empty(await ben.ReadPending());
     }
 
-    /// <summary>Ben flies for <paramref name="seconds"/>, then leaves or loses the connection, and the match goes on to its end. <paramref name="screen"/> 8 shows his result.</summary>
+    /// <summary>
+    /// Ben leaves or loses his connection <paramref name="seconds"/> after the start. The room marks him as one who has left, unless he has his result
+    /// (<paramref name="screen"/> 8) or was away for less than a minute when the match ended.
+    /// </summary>
     [Theory]
     [InlineData(5, 7, true, true)]
     [InlineData(5, 8, true, false)]
@@ -349,7 +385,7 @@ public sealed class RoomTests : IDisposable
         }
     }
 
-    /// <summary>A host may ask the room to remove a player, or to close the lobby. Strangers can make the host's game do so, as by an old sign of life.</summary>
+    /// <summary>A host's game removes players who seem to be silent, and closes the lobby. A stranger can provoke both, for example with an old 'last_ts'.</summary>
     [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
     public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
     {
@@ -425,9 +461,9 @@ public sealed class RoomTests : IDisposable
             return answer.TryGetProperty("code", out var refusal) ? refusal.GetInt32() : 0;
         }
         var wrong = code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10);
-        Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(32760, answer));
-        Assert.Equal(32745, await Try(wrong));
-        Assert.Equal(32745, await Try(code));
+        Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(RoomRefusalCode.NoMatch, answer));
+        Assert.Equal(RoomRefusalCode.TooOften, await Try(wrong));
+        Assert.Equal(RoomRefusalCode.TooOften, await Try(code));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         Assert.Equal(0, await Try(code));
     }
@@ -445,10 +481,8 @@ public sealed class RoomTests : IDisposable
         await ada.Enter(join);
         await other.Enter(join);
         Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
-        await cleo.Send(join);
-        Assert.Equal(32765, (await cleo.FindMessage("refused")).GetProperty("code").GetInt32());
-        await cleo.Send(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10)));   // mistyped
-        Assert.Equal(32760, (await cleo.FindMessage("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.Full, await cleo.GetRefusal(join));
+        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10))));   // mistyped
     }
 
     [Fact]
@@ -457,12 +491,8 @@ public sealed class RoomTests : IDisposable
         using var desk = await Meet("Ada");
         using var laptop = await Meet("Ada");
         await desk.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        foreach (var (request, code) in new[] { ("""{"t":"find","match":{}}""", 32760), ($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}""", 32746) })
-        {
-            await laptop.Send(request);
-            Assert.Equal(code, (await laptop.FindMessage("refused")).GetProperty("code").GetInt32());
-        }
-
+        Assert.Equal(RoomRefusalCode.NoMatch, await laptop.GetRefusal("""{"t":"find","match":{}}"""));
+        Assert.Equal(RoomRefusalCode.AlreadyInside, await laptop.GetRefusal($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}"""));
         await desk.Send("""{"t":"bye","leave":true}""");
         await desk.WaitForClose();
         await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}""");
@@ -506,7 +536,7 @@ public sealed class RoomTests : IDisposable
             Assert.Equal(one.Url.Replace("http", "ws") + "rooms", answer.GetProperty("url").GetString());
         }
 
-        Assert.Equal(32758, (await ben.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}""")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await ben.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}"""));
         one.Stop();
         other.Clock.Move(TimeSpan.FromSeconds(31));
         using var cleo = await new RoomConnection(other.Url).Connect("Cleo");   // a new connection, as the services have closed Ben's silent one
@@ -516,7 +546,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public async Task Where_there_are_too_many_rooms_the_one_that_was_left_first_gives_way()
     {
-        using var full = new LocalServices(configure: options => options with { MaxRooms = 3 });
+        using var full = new LocalServices(configure: options => options with { MaxRooms = 3, RoomCloseTimeout = TestTimeout.Max });
         async Task<RoomConnection> EnterRoom(string room)
         {
             var pilot = await new RoomConnection(full.Url).Connect();
@@ -536,12 +566,10 @@ public sealed class RoomTests : IDisposable
 
         using var next = await EnterRoom("next");
         using var late = await new RoomConnection(full.Url).Connect("late");
-        await late.Send($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}""");
-        Assert.Equal(32758, (await late.FindMessage("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await late.GetRefusal($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}"""));
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
         using var last = await new RoomConnection(full.Url).Connect("last");
-        await last.Send("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}""");
-        Assert.Equal(32762, (await last.FindMessage("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.Crowded, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
     }
 
     [Fact]
@@ -571,12 +599,11 @@ public sealed class RoomTests : IDisposable
         await ben.ReadPending();
         services.Clock.Move(TimeSpan.FromSeconds(5));   // the services themselves may look for silent players at any moment
         services.Rooms.RemoveSilent();
-        Assert.Equal(4001, await ada.WaitForClose());
+        Assert.Equal(CloseCode.Silent, await ada.WaitForClose());
         await ben.FindMessage("left");
         await PassTime(120, ben);
         using var again = await Meet("Ada");
-        await again.Send($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
-        Assert.Equal(32758, (await again.FindMessage("refused")).GetProperty("code").GetInt32());
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await again.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}"""));
     }
 
     [Fact]
@@ -585,7 +612,7 @@ public sealed class RoomTests : IDisposable
         using var ada = await Meet("Ada");
         var closing = ada.WaitForClose();
         services.Restart();
-        Assert.Equal(1001, await closing);
+        Assert.Equal(CloseCode.ServicesStopped, await closing);
     }
 
     [Theory]
@@ -603,7 +630,7 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send(message);
-        Assert.Equal(4002, await ben.WaitForClose());
+        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
         Assert.DoesNotContain(await ada.ReadPending(), received => received.Contains("screen"));
     }
 
@@ -659,9 +686,9 @@ public sealed class RoomTests : IDisposable
         for (var i = 0; i < 150; i++)
             await ada.Send("""{"t":"ping","c":1}""");
 
-        Assert.Equal(4002, await ada.WaitForClose());
+        Assert.Equal(CloseCode.Broken, await ada.WaitForClose());
         await ben.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
-        Assert.Equal(4002, await ben.WaitForClose());
+        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
     }
 
     /// <summary>Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.</summary>
@@ -672,11 +699,11 @@ public sealed class RoomTests : IDisposable
         using var thief = await Meet("Thief");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 60_000)}}}"}}""");
+        await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 16_000)}}}"}}""");
         for (var i = 0; i < 5; i++)
             await thief.Send($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
 
-        Assert.Equal(4002, await thief.WaitForClose());
+        Assert.Equal(CloseCode.Broken, await thief.WaitForClose());
         async Task<int?> Return()
         {
             using var again = await Meet("Thief");
@@ -684,10 +711,10 @@ public sealed class RoomTests : IDisposable
             await again.Send("""{"t":"bye","leave":false}""");
             return await again.WaitForClose();
         }
-        Assert.Equal(4002, await Return());
+        Assert.Equal(CloseCode.Broken, await Return());
         services.Clock.Move(TimeSpan.FromSeconds(5));
-        Assert.Equal(1000, await Return());
-        Assert.Equal(3, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
+        Assert.Equal(CloseCode.Left, await Return());
+        Assert.Equal(4, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
     }
 
     [Fact]
@@ -698,16 +725,17 @@ public sealed class RoomTests : IDisposable
         async Task<int?> Visit()
         {
             using var thief = await Meet("Thief");
-            await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 60_000)}}}"}}""");
+            await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 16_000)}}}"}}""");
             await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.WaitForClose();
         }
-        Assert.Equal(1000, await Visit());
-        Assert.Equal(1000, await Visit());
-        Assert.Equal(4002, await Visit());
+        for (var i = 0; i < 10; i++)
+            Assert.Equal(CloseCode.Left, await Visit());
+
+        Assert.Equal(CloseCode.Broken, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
-        Assert.Equal(1000, await Visit());
-        Assert.Equal(3, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
+        Assert.Equal(CloseCode.Left, await Visit());
+        Assert.Equal(11, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
     }
 
     [Fact]
@@ -718,7 +746,7 @@ public sealed class RoomTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.FindMessage("enter");
-        var text = new string('x', 60_000);
+        var text = new string('x', 16_000);
         var isLost = false;
         for (var i = 0; i < 1000 && !isLost; i++)
         {

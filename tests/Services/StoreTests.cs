@@ -2,7 +2,7 @@ using Microsoft.Data.Sqlite;
 
 namespace Services.Tests;
 
-/// <summary>The store beside work that never ends, readers who never stop, and a full disk.</summary>
+/// <summary>How the store copes with work that never ends, with constant reads, and with a full disk.</summary>
 public sealed class StoreTests : IDisposable
 {
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("store");

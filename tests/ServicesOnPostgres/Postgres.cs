@@ -5,7 +5,7 @@ using Npgsql;
 
 namespace Kestrova.Tests;
 
-/// <summary>A PostgreSQL of these tests alone, with a schema for each. Where none is installed, the cases run on files here, too.</summary>
+/// <summary>Runs the cases of tests/Services on PostgreSQL: one server for this process, and a new schema for each store. Without an installed server they run on SQLite.</summary>
 static class Postgres
 {
     const string VersionsFolder = "/usr/lib/postgresql";

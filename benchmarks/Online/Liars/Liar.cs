@@ -64,7 +64,8 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     /// <summary>Does what the liar does in one second. For a while, it uses only some of the words, or none.</summary>
     public void Act()
     {
-        if (moodSeconds-- <= 0)
+        moodSeconds--;
+        if (moodSeconds < 0)
         {
             moodSeconds = random.Next(MaxMoodDuration);
             messagesPerSecond = random.Next(MaxMessagesPerSecond);

@@ -90,6 +90,10 @@ public sealed class Caller : IDisposable
         return Send(new(method), "v1/app/kestrova/" + path, [("secret_key", "kestrova-valley"), .. fields], requestId);
     }
 
+    /// <summary>Founds a clan, and returns its id.</summary>
+    public async Task<string> CreateClan(string name, params (string, string)[] fields) =>
+        RequireSuccess(await Backend("POST groups/clan/user/{me}/new", [("name", name), .. fields])).GetProperty("clan").GetProperty("id").GetString()!;
+
     /// <summary>Stores a text of this length under each key.</summary>
     public Task<JsonElement> KeepTexts(IEnumerable<int> keys, int length, string? requestId = null, char letter = 'x')
     {

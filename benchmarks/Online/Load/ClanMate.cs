@@ -40,8 +40,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         player.Dispose();
     }
 
-    public async Task<string> CreateClan(string name) =>
-        Caller.RequireSuccess(await player.Backend("POST groups/clan/user/{me}/new", ("name", name))).GetProperty("clan").GetProperty("id").GetString()!;
+    public Task<string> CreateClan(string name) => player.CreateClan(name);
 
     public async Task Enter(string clan, ClanMate friend)
     {

@@ -7,11 +7,17 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A connection to the rooms that costs little. The library's own client would need more time than everything that is measured.</summary>
 static class LeanRoomSocket
 {
-    /// <summary>Connects and logs in. <paramref name="from"/> is the player's address, as a proxy would report it.</summary>
-    public static async Task<WebSocket> Connect(string url, string from, string user = "1")
+    /// <summary>
+    /// Connects and logs in. <paramref name="from"/> is the player's address, as a proxy would report it. With <paramref name="readsNothing"/>, what
+    /// the player doesn't read waits in the services, since the system between keeps little of it.
+    /// </summary>
+    public static async Task<WebSocket> Connect(string url, string from, string user = "1", bool readsNothing = false)
     {
         var address = new Uri(url);
         var line = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        if (readsNothing)
+            KeepLittle(line);
+
         await line.ConnectAsync(address.Host, address.Port);
         await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
             + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
@@ -26,6 +32,16 @@ static class LeanRoomSocket
         var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
         await socket.Send($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
         return socket;
+    }
+
+    /// <summary>On this machine's own connections, Linux would keep more than a megabyte: segments have 64 KB there, and its buffer takes twenty.</summary>
+    static void KeepLittle(Socket line)
+    {
+        const int TcpProtocol = 6;
+        const int MaxSegmentOption = 2;
+        line.ReceiveBufferSize = 4 << 10;
+        if (OperatingSystem.IsLinux())
+            line.SetRawSocketOption(TcpProtocol, MaxSegmentOption, BitConverter.GetBytes(536));
     }
 
     public static ValueTask Send(this WebSocket socket, string message) => socket.Send(Encoding.UTF8.GetBytes(message));

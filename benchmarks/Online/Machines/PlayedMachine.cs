@@ -1,6 +1,9 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>One of a player's machines. Each action leaves its name in the progress, and pays a token.</summary>
+/// <summary>
+/// One of a player's machines. Each action leaves its name in the progress, and pays a token. Asking a machine for its state makes its game the
+/// current one.
+/// </summary>
 sealed partial class PlayedMachine(string folder, string servicesUrl)
 {
     const int Year = 365 * 86400;

@@ -95,7 +95,8 @@ sealed class MatchDay : IDisposable
         }
 
         var awake = pilots.FindAll(pilot => wakeFrames.GetValueOrDefault(pilot) <= frames);
-        Pilot.Step(awake, writesMarks: ++frames % MarkInterval == 0);
+        frames++;
+        Pilot.Step(awake, writesMarks: frames % MarkInterval == 0);
     }
 
     /// <summary>Lets something happen to a random pilot: a lost, slow or dead connection, leaving, or the end of the master's game.</summary>

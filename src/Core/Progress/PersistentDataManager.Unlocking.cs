@@ -74,7 +74,7 @@ public static partial class PersistentDataManager
         {
             SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_ImminentThreat);
             Player.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
-            FtueNextScene = "HomeScreen_UGUI";
+            FtueNextScene = RUDID_PanelManager.HomeScreenName;
         }
         else if (IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell)

@@ -8,7 +8,7 @@ public sealed class HV_BaseRawRewardData
     /// <summary>The currency, drone, weapon, gift or pool of energy by name.</summary>
     public string type = "";
 
-    /// <summary>How energy is counted, by name.</summary>
+    /// <summary>For energy: whether it is counted in units or in full pools, by the name of an <see cref="eEnergyRefillsTypes"/>.</summary>
     public string subType = "";
     public int quantity = 1;
 

@@ -6,7 +6,6 @@ public sealed partial class Q_StateManager
     const string LessonFolder = "04_FTUE/";
     const string PausePopupName = "CanvasPopupPause";
     const string LessonBackgroundName = "FTUEBGPanel";
-    const string LoadingPopupName = "LoadingGamePrompt_UGUI";
 
     readonly List<SceneObject> popUps = [];
     bool hasClosedPopup;
@@ -29,7 +28,7 @@ public sealed partial class Q_StateManager
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
 
     public bool IsPopupActive => popUpHistory.Count > 0;
-    public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(LoadingPopupName);
+    public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(RUDID_PanelManager.LoadingPromptName);
 
     public void SetParentToUGUI(SceneObject? child) => child?.SetParent(popups);
 

@@ -6,6 +6,14 @@ public static partial class RUDID_PanelManager
     /// <summary>Where the templates of screens and popups stand.</summary>
     public const string TemplateFolder = "03_UIPopupPrefab/";
 
+    public const string HomeScreenName = "HomeScreen_UGUI";
+
+    /// <summary>Covers the screen while the player waits.</summary>
+    public const string LoadingOverlayName = "LoadingOverlay_UGUI";
+
+    /// <summary>Says what the player waits for.</summary>
+    public const string LoadingPromptName = "LoadingGamePrompt_UGUI";
+
     /// <summary>The shop, which opens over any screen.</summary>
     public const string StorePopupName = "StorePopUp_UGUI";
 

@@ -6,7 +6,7 @@ public interface IOverlay : IDisposable
     /// <summary>Nothing is missing in the last picture.</summary>
     bool IsComplete { get; }
 
-    /// <summary>Runs while the graphics driver is still busy with the scenes: the place for slow work without it.</summary>
+    /// <summary>Runs while the graphics driver is busy with the scenes: do slow work here that doesn't need the driver.</summary>
     void Prepare(Game game, float share);
 
     /// <summary>Draws into the window, which is bound and has this size.</summary>

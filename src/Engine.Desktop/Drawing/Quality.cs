@@ -16,7 +16,7 @@ public sealed record Quality(string Name, float RenderScale, float ParticleShare
     /// <summary>The most pixels of a picture, however large the window is.</summary>
     public float MaxPixels { get; init; } = float.MaxValue;
 
-    /// <summary>Shadows move with the frames of the game, not with each picture.</summary>
+    /// <summary>Draws shadows once for each frame of the game, not for each picture.</summary>
     public bool SparesShadows { get; init; }
 
     public float GetRenderScale(int width, int height) => MathF.Min(RenderScale, MathF.Sqrt(MaxPixels / width / height));

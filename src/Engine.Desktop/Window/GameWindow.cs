@@ -26,7 +26,9 @@ public sealed unsafe class GameWindow : IDisposable
 
     public GameWindow(string title, int width, int height)
     {
-        SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notes
+        if (title != HiddenTitle)
+            SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notes
+
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopException($"No screen to open a window on: {SDL_GetError()}");
 
@@ -128,8 +130,13 @@ public sealed unsafe class GameWindow : IDisposable
         get => SDL_TextInputActive(window);
         set
         {
-            if (value != TakesText)
-                _ = value ? SDL_StartTextInput(window) : SDL_StopTextInput(window);
+            if (value == TakesText)
+                return;
+
+            if (value)
+                SDL_StartTextInput(window);
+            else
+                SDL_StopTextInput(window);
         }
     }
 

@@ -41,7 +41,7 @@ public sealed class Animator : Component
     /// <summary>2 plays everything twice as fast. Set it so that feet don't slide.</summary>
     public float Speed = 1;
 
-    /// <summary>What plays from the beginning.</summary>
+    /// <summary>The clip that plays when the animator starts.</summary>
     public string InitialClip = "Idle";
 
     public string Current => body.Clip?.Name ?? "";
@@ -64,7 +64,7 @@ public sealed class Animator : Component
         body = new() { Clip = next, Position = next.Loops ? stagger * next.Length : 0 };
     }
 
-    /// <summary>Plays once from the chest up.</summary>
+    /// <summary>Plays a clip once from the chest up, while the legs go on.</summary>
     public void PlayUpperBody(string clip) => upperBody = new() { Clip = Find(clip) };
 
     /// <summary>Stays in the present pose until the next clip.</summary>

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Everything below its object is drawn together, above canvases of a lower layer or order. A canvas may stand inside
-/// another one: its part is then lifted out of it.
+/// Draws everything below its object together, above canvases of a lower layer or order. A canvas inside another one is drawn by itself,
+/// too.
 /// </summary>
 public sealed class Canvas : Component
 {

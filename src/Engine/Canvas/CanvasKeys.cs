@@ -50,7 +50,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public bool IsTyping => Focused is InputField;
 
-    /// <summary>What Enter presses before all controls that have it as their own key. A focused button that does nothing leaves Enter to them.</summary>
+    /// <summary>The focused control, if Enter clicks it. Null if Enter goes to the control that has it as its own key.</summary>
     public Control? EnterTarget => Focused is Button { Clicked: null } or InputField ? null : Focused;
 
     /// <summary>Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.</summary>
@@ -102,7 +102,11 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
         var tab = input.IsPressed(Key.Tab);
         var isMoving = tab || arrow != Vector2.Zero;
-        return (isMoving || (Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(newestCanvas))) && MoveFocus(input, arrow, isMoving);
+        var needsFocus = Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(newestCanvas);
+        if (!isMoving && !needsFocus)
+            return false;
+
+        return MoveFocus(input, arrow, isMoving);
     }
 
     bool MoveFocus(Input input, Vector2 direction, bool isMoving)

@@ -132,7 +132,7 @@ public sealed class CanvasList
     /// <summary>Presses don't count at the moment.</summary>
     internal bool IsGuarded => guard.IsOn;
 
-    /// <summary>Checks whether a popup has come or gone since the last frame.</summary>
+    /// <summary>Holds stray presses up for a moment if a popup has come or gone by itself.</summary>
     internal void CheckPopup() => guard.CheckPopup();
 
     internal void NoteClick(Control control)

@@ -51,7 +51,11 @@ sealed class CanvasTips(CanvasList canvases)
         var bubble = plate.Left(left).Get<TipBubble>()!;
         bubble.PointX = middle - left;
         bubble.IsBelow = from.Y < MinRoomAbove;
-        _ = bubble.IsBelow ? plate.Top(to.Y + Distance) : plate.Bottom(room.Y - from.Y + Distance);
+        if (bubble.IsBelow)
+            plate.Top(to.Y + Distance);
+        else
+            plate.Bottom(room.Y - from.Y + Distance);
+
         return screen;
     }
 

@@ -225,7 +225,6 @@ public sealed class Pen(TextShaper textShaper)
         }
     }
 
-    static readonly Font keyFont = new(20, Weight.SemiBold);
     static readonly Font badgeFont = new(20, Weight.Bold);
 
     /// <summary>A small frame with the key that does the same; x is its left.</summary>
@@ -233,10 +232,10 @@ public sealed class Pen(TextShaper textShaper)
     {
         var bounds = Rect(x, middle - 15, KeyWidth(key), 30);
         Frame(bounds, colour.Alpha(0.7f));
-        Text(key, bounds.MidX, middle, keyFont, colour, 0.5f);
+        Text(key, bounds.MidX, middle, KeyCap.Font, colour, 0.5f);
     }
 
-    public float KeyWidth(string key) => MathF.Max(30, MathF.Round(Width(key, keyFont)) + 16);
+    public float KeyWidth(string key) => KeyCap.GetWidth(key, textShaper);
 
     public void Badge(string text, float x, float y, SKColor colour)
     {

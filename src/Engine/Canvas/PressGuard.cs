@@ -24,7 +24,7 @@ sealed class PressGuard(Game game, CanvasList canvases)
     /// <summary>Only menus are guarded; a player who steers the drone is never held up.</summary>
     public bool IsOn => Time.RealNow < activeUntil && canvases.TakesKeys;
 
-    /// <summary>Whether a popup has come or gone.</summary>
+    /// <summary>Activates the guard if a popup has come or gone without a press of the player.</summary>
     public void CheckPopup()
     {
         var popup = canvases.TopPopup;

@@ -31,10 +31,10 @@ public sealed class Rectangle : Component
     /// <summary>A layout group above leaves it alone.</summary>
     public bool IgnoresLayout { get; set => Set(ref field, value); }
 
-    /// <summary>Right-to-left languages mirror what is inside, unless it keeps its sides: maps, bars of health, play.</summary>
+    /// <summary>Right-to-left languages don't mirror what is inside: for maps, bars of health and the battle.</summary>
     public bool IsNeverMirrored { get; set => Set(ref field, value); }
 
-    /// <summary>Window pixels: its pivot stands there instead of where the layout puts it. For what follows the open view.</summary>
+    /// <summary>The point of the window, in pixels, where the pivot stands instead of where the layout puts it. For marks over the battlefield.</summary>
     public Vector2? WindowPosition;
 
     /// <summary>Called after its size has changed.</summary>

@@ -19,6 +19,9 @@ public sealed class Camera : Component
     public Matrix4x4 Transform { get; internal set; }
     public float PreviousFieldOfView { get; internal set; }
 
+    /// <summary>The field of view at the end of the last frame.</summary>
+    float storedFieldOfView;
+
     protected internal override void OnEnabled() => Owner.game.Drawing.Add(this);
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
@@ -26,8 +29,10 @@ public sealed class Camera : Component
     {
         var worldMatrix = Owner.WorldMatrix;
         var hasJumped = frame == Owner.warpedAt || Transform == default;
-        (PreviousTransform, PreviousFieldOfView) = hasJumped ? (worldMatrix, FieldOfView) : (Transform, FieldOfView);
+        PreviousTransform = hasJumped ? worldMatrix : Transform;
+        PreviousFieldOfView = hasJumped ? FieldOfView : storedFieldOfView;
         Transform = worldMatrix;
+        storedFieldOfView = FieldOfView;
     }
 
     /// <summary>Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.</summary>

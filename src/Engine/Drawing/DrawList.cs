@@ -29,7 +29,7 @@ public sealed partial class DrawList
     /// <summary>Set by the host to what the card can bear; it goes down when pictures come too late.</summary>
     public Detail Detail = Detail.Best;
 
-    /// <summary>How large the scenes are drawn at most, against the window. What is flat stays sharp.</summary>
+    /// <summary>The largest scale at which scenes are drawn, against the window. Canvases always have its full resolution.</summary>
     public float RenderScale = 1;
 
     /// <summary>Called after pictures came too late.</summary>

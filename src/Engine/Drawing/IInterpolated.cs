@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Is drawn on its way from where its object stood at the end of one frame to where it stands at the end of the next.</summary>
+/// <summary>A component that is drawn between its places at the end of the last two frames.</summary>
 interface IInterpolated
 {
     void StorePose(long frame);

@@ -20,7 +20,7 @@ public sealed class Model : Component, IInterpolated
     /// <summary>How far the pattern of its surface has run, in patterns.</summary>
     public Vector2 PatternOffset;
 
-    /// <summary>Things that never move share a shadow layer that is rarely redrawn.</summary>
+    /// <summary>Whether the model may move. Those that never do share a shadow layer, which is rarely redrawn.</summary>
     public bool Moves;
 
     /// <summary>People who lie still throw none: the layer would be redrawn whenever somebody falls.</summary>

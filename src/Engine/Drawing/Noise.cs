@@ -11,7 +11,7 @@ public static class Noise
         return ((n ^ n >> 16) & 65535) / 65535f;
     }
 
-    /// <summary>Soft hills between the whole numbers, repeating after <paramref name="period"/> of them.</summary>
+    /// <summary>Value noise: a random height at each whole number, smooth between them. Repeats after <paramref name="period"/> numbers.</summary>
     public static float ValueNoise(float x, float y, int period, int seed)
     {
         var i = (int)MathF.Floor(x);

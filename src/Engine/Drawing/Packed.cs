@@ -23,4 +23,7 @@ public static class Packed
         static float Axis(uint bits) => ((int)(bits << 22) >> 22) / 511f;
         return new(Axis(packed), Axis(packed >> 10), Axis(packed >> 20));
     }
+
+    /// <summary>The surface in <see cref="Vertex.Extra"/>.</summary>
+    public static Surface Surface(uint extra) => (Surface)(extra >> 8 & 255);
 }

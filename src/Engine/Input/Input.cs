@@ -16,7 +16,7 @@ public sealed class Input
     /// <summary>Keys by their place on the keyboard. Those that steer lie together on every keyboard.</summary>
     readonly KeyStates physicalKeys = new();
 
-    /// <summary>One of both, for this frame.</summary>
+    /// <summary>The printed or the physical keys, whichever count in this frame.</summary>
     KeyStates keys;
 
     IReadOnlyDictionary<Key, string> keyboard = new Dictionary<Key, string>();

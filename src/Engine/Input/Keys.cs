@@ -13,13 +13,13 @@ public static class Keys
     /// <summary>What is printed on the key that has this letter on an American keyboard: "Z" for W on a French one.</summary>
     public static string GetPrinted(Key physicalKey) => Input.GetPrinted(physicalKey);
 
-    /// <summary>Some key that meant nothing to anybody so far.</summary>
+    /// <summary>Whether a key was pressed in this frame whose press nobody has taken yet.</summary>
     public static bool IsAnyPressed => Input.IsAnyPressed;
 
     /// <summary>Seconds since anything was pressed, held or scrolled.</summary>
     public static float IdleSeconds => Input.IdleSeconds;
 
-    /// <summary>As Pressed, for the first who asks: one Escape closes one panel.</summary>
+    /// <summary>Like <see cref="IsPressed"/>, but true only for the first caller: one Escape closes one panel.</summary>
     public static bool TakePress(Key key) => Input.TakePress(key);
 }
 

@@ -28,7 +28,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             agent.isStale |= changedArea is not { } area || agent.plannedPath.Status != PathStatus.Complete
                 || agent.Passes(area);
-            if (agent.Radius <= 1 && changedArea?.Grown(ReplanMargin).Contains(agent.Position) == true)   // vehicles can't
+            if (!agent.IsVehicle && changedArea?.Grown(ReplanMargin).Contains(agent.Position) == true)   // vehicles can't
                 agent.StepOut();
         }
     }
@@ -58,7 +58,7 @@ sealed partial class Crowd(NavigationWorld world)
             if (walkers[i].IsSqueezing)
                 walkers[i].ChosenVelocity = walkers[i].DesiredVelocity;
             else if ((frame + i) % 2 == 0 && (walkers[i].DesiredVelocity != default || walkers[i].Velocity != default))
-                walkers[i].ChosenVelocity = Choose(i);   // nobody thinks faster than that
+                walkers[i].ChosenVelocity = Choose(i);   // each walker chooses anew in every second frame
 
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref walkers[i], seconds);
@@ -101,7 +101,7 @@ sealed partial class Crowd(NavigationWorld world)
             return;
 
         var step = walker.Velocity;
-        if (agent.Radius > 1 && agent.TurnSpeed > 0)
+        if (agent.IsVehicle && agent.TurnSpeed > 0)
         {
             var forward = agent.Owner.Forward;
             var ahead = new Vector2(forward.X, forward.Z);

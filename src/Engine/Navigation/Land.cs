@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>All that can be stood on, in cells of half a metre. Sees the ground and what stands on it.</summary>
+/// <summary>The walkable surfaces of a scene, in cells of half a metre: the ground, and what can be walked on above it.</summary>
 sealed class Land
 {
     public const float CellSize = 0.5f;
@@ -67,8 +67,10 @@ sealed class Land
 
     public Bounds BoundsOf(int tile)
     {
-        var corner = new Vector3(MiddleX(tile % TileColumns * TileSide), float.NegativeInfinity, MiddleZ(tile / TileColumns * TileSide));
-        return new(corner, new(corner.X + TileSide * CellSize, float.PositiveInfinity, corner.Z + TileSide * CellSize));
+        const float Length = TileSide * CellSize;
+        var x = Left + tile % TileColumns * Length;
+        var z = Near + tile / TileColumns * Length;
+        return new(new(x, float.NegativeInfinity, z), new(x + Length, float.PositiveInfinity, z + Length));
     }
 
     /// <summary>The squared distance between a square of cells and a point, as seen from above.</summary>

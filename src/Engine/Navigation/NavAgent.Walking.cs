@@ -8,6 +8,7 @@ public sealed partial class NavAgent
     /// <summary>The velocity that the agent would like to have.</summary>
     internal Vector2 GetDesiredVelocity(NavMesh mesh, bool looksAhead)
     {
+        const float TurnRadius = 0.3f;
         var corners = plannedPath.cornerList;
         if (!HasPath || IsStopped || isHaltedByCrowd)
             return default;
@@ -20,7 +21,7 @@ public sealed partial class NavAgent
             LookAhead(mesh);
 
         var toCorner = Flat(corners[nextCorner] - stepStart);
-        while (nextCorner + 1 < corners.Count && toCorner.LengthSquared() < 0.09f && CanTurn(mesh, toCorner, corners[nextCorner + 1]))
+        while (nextCorner + 1 < corners.Count && toCorner.LengthSquared() < TurnRadius * TurnRadius && CanTurn(mesh, toCorner, corners[nextCorner + 1]))
             toCorner = Flat(corners[++nextCorner] - stepStart);
 
         var distance = toCorner.Length();
@@ -58,8 +59,8 @@ public sealed partial class NavAgent
     }
 
     /// <summary>
-    /// Helps an agent that gets nowhere in a dense crowd: it squeezes through, or is content when it is nearly there.
-    /// Drivers wait longer until they do, as there is another way but on narrow bridges.
+    /// Notes how long others have blocked the agent. After a while it squeezes through them, or halts if its destination is near. Long vehicles
+    /// wait longer, as they mostly find another way.
     /// </summary>
     internal void UpdateBlocked(Vector2 wish, Vector2 movement, float seconds)
     {

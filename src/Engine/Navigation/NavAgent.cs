@@ -31,6 +31,8 @@ public sealed partial class NavAgent : Component
     /// <summary>Metres from end to end of agents that are longer than wide: they keep their whole hulls apart.</summary>
     public float Length;
 
+    /// <summary>Vehicles need more room than people, and drive only where they point.</summary>
+    internal bool IsVehicle => Radius > 1;
     internal bool IsLong => Length > 2 * Radius;
 
     /// <summary>Metres from its destination at which it stops.</summary>

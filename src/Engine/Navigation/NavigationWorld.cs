@@ -24,7 +24,7 @@ public sealed partial class NavigationWorld
     internal NavMesh PersonMesh => narrow ??= BuildMesh(clearanceCells: 1);
     internal NavMesh VehicleMesh => wide ??= BuildMesh(clearanceCells: 4);
 
-    internal NavMesh MeshFor(NavAgent agent) => agent.Radius > 1 ? VehicleMesh : PersonMesh;
+    internal NavMesh MeshFor(NavAgent agent) => agent.IsVehicle ? VehicleMesh : PersonMesh;
 
     internal void Add(NavAgent agent) => crowd.Add(agent);
     internal void Remove(NavAgent agent) => crowd.Remove(agent);
@@ -56,7 +56,7 @@ public sealed partial class NavigationWorld
 
     internal void Plan(NavAgent agent)
     {
-        Plan(agent.Position, agent.Destination, agent.Radius > 1, agent.Areas, agent.plannedPath);
+        Plan(agent.Position, agent.Destination, agent.IsVehicle, agent.Areas, agent.plannedPath);
         agent.BeginPath();
     }
 

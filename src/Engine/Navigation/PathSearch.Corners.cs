@@ -8,8 +8,8 @@ sealed partial class PathSearch
     readonly List<int> route = [];
 
     /// <summary>
-    /// Pulls the way tight like a string: looks through the gates between the patches, and where one hides the next,
-    /// its post is a corner.
+    /// Finds the corners of the shortest way through the route's patches, with the funnel algorithm: it looks through the gates between them,
+    /// and where one hides the next, its post is a corner.
     /// </summary>
     void FindCorners(Vector3 start, Vector3 end, List<Vector3> corners)
     {

@@ -20,7 +20,7 @@ sealed partial class PathSearch(NavMesh mesh)
     Node[] nodes = [];
     int search;
 
-    /// <summary>Patches looked at since it was set to 0: what limits a frame's searches alike on every machine.</summary>
+    /// <summary>Patches looked at so far. They limit the searches of a frame, and so do it alike on every machine.</summary>
     public int Work;
 
     public void Find(Vector3 from, Vector3 to, uint areas, NavPath path)
@@ -56,7 +56,7 @@ sealed partial class PathSearch(NavMesh mesh)
         FindCorners(start, goal, path.cornerList);
     }
 
-    /// <summary>Goes on until it reaches the goal, or all that can be reached; then the nearest patch to the goal is the answer.</summary>
+    /// <summary>Looks for the goal with A*. Returns its patch, or the reached patch nearest to it.</summary>
     int Spread(int first, int last, Vector3 start, Vector3 goal, uint areas)
     {
         if (nodes.Length < mesh.Patches.Length)

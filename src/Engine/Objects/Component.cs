@@ -61,7 +61,7 @@ public abstract class Component : Entity
     public void Send(string message) => Owner.Send(message);
     public void Send<T>(string message, T argument) => Owner.Send(message, argument);
 
-    /// <summary>Calls a method of this component by its name; one that gives Steps is started as a task. False when there is none.</summary>
+    /// <summary>Calls a method of this component by its name. A method that returns Steps is started as a task. False if there is no such method.</summary>
     public bool Call<T>(string method, T argument)
     {
         var found = kind.Method(method);

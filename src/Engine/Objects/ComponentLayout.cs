@@ -3,8 +3,8 @@ using System.Runtime.CompilerServices;
 namespace Engine;
 
 /// <summary>
-/// The classes of an object's components, in their order. Objects that are built alike share one, which remembers where
-/// among them a class is found and who hears a message.
+/// The classes of an object's components, in their order. Objects with the same components share a layout. It remembers at which places a
+/// class stands, and which components receive a message.
 /// </summary>
 sealed class ComponentLayout(ComponentClass[] kinds)
 {

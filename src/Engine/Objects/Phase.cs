@@ -30,7 +30,7 @@ sealed class Phase(PhaseKind kind)
         index = -1;
     }
 
-    /// <summary>Ends the next run with the components that are here now.</summary>
+    /// <summary>Limits the next run to the components that are here now.</summary>
     public void Mark()
     {
         if (holes > 64 && holes * 4 > count)

@@ -54,7 +54,7 @@ public sealed partial class SceneObject
         return isHeard;
     }
 
-    /// <summary>Many get the same message one after the other.</summary>
+    /// <summary>The number of a message's name. The last one is remembered, since many objects get the same message in a row.</summary>
     int NumberOf(string message)
     {
         if (ReferenceEquals(message, game.lastMessage.Name))

@@ -28,9 +28,9 @@ public sealed partial class SceneObject
     public Vector3 Scale => parentObject is null ? localScale : parentObject.Scale * localScale;
 
     /// <summary>Place relative to the parent.</summary>
-    public Vector3 LocalPosition { get => localPosition; set => SetField(ref localPosition, value); }
-    public Quaternion LocalRotation { get => localRotation; set => SetField(ref localRotation, value); }
-    public Vector3 LocalScale { get => localScale; set => SetField(ref localScale, value); }
+    public Vector3 LocalPosition { get => localPosition; set => Set(ref localPosition, value); }
+    public Quaternion LocalRotation { get => localRotation; set => Set(ref localRotation, value); }
+    public Vector3 LocalScale { get => localScale; set => Set(ref localScale, value); }
 
     /// <summary>Models look along +Z.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
@@ -77,7 +77,7 @@ public sealed partial class SceneObject
                 game.Physics.MarkMoved(child);
     }
 
-    void SetField<T>(ref T field, T value) where T : IEquatable<T>
+    void Set<T>(ref T field, T value) where T : IEquatable<T>
     {
         if (field.Equals(value))
             return;

@@ -55,7 +55,7 @@ public sealed partial class SceneObject : Entity
     public IReadOnlyList<SceneObject> Children => childList;
     public IEnumerable<Component> Components => componentSlots.Take(count).Where(c => !c.gone);
 
-    /// <summary>Its own switch. An object is in play when this and all above it are on.</summary>
+    /// <summary>Whether the object itself is switched on. It is active in the scene only if all objects above it are, too.</summary>
     public bool Active
     {
         get => activeSelf;

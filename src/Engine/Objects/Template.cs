@@ -68,7 +68,7 @@ public sealed class Template
         return made;
     }
 
-    /// <summary>A value of the template, without making an object of it.</summary>
+    /// <summary>A component of the template, for reading its values without making an object.</summary>
     public T? Peek<T>() where T : class => Prototype.GetBelow<T>(inactiveToo: true);
 
     /// <summary>The template's own component: what is written here holds for every later copy in this game.</summary>

@@ -11,7 +11,7 @@ public static class Turn
     public static Quaternion Euler(float pitch, float yaw, float roll) =>
         Quaternion.CreateFromYawPitchRoll(yaw * ToRadians, pitch * ToRadians, roll * ToRadians);
 
-    /// <summary>The rotation that looks along a direction, upright; the other one for a direction without length.</summary>
+    /// <summary>The upright rotation that looks along a direction; <paramref name="defaultValue"/> if the direction has no length.</summary>
     public static Quaternion Towards(Vector3 direction, Quaternion defaultValue)
     {
         if (direction.LengthSquared() < 1e-10f)
@@ -26,7 +26,7 @@ public static class Turn
         return Quaternion.Normalize(new(yaw.Cos * pitch.Sin, yaw.Sin * pitch.Cos, -yaw.Sin * pitch.Sin, yaw.Cos * pitch.Cos));
     }
 
-    /// <summary>The direction at half an angle, without computing the angle, which takes long. Rotations are made of these.</summary>
+    /// <summary>Cosine and sine of half an angle, both times the same factor. Faster than computing the angle.</summary>
     static (float Cos, float Sin) Half(float ahead, float aside, float length)
     {
         if (length < 1e-6f)

@@ -4,8 +4,8 @@ using Jitter2.LinearMath;
 namespace Engine;
 
 /// <summary>
-/// Makes the colliders on its object and below one moving thing. It obeys forces and collisions; a kinematic one only its own velocity and
-/// moves made by hand. What flies fast misses nothing on its way.
+/// Joins the colliders on its object and below it into one thing, which forces and collisions move. A kinematic body moves only by its own
+/// velocity and by code. Fast bodies don't pass through others.
 /// </summary>
 public sealed class Body : Component
 {
@@ -24,7 +24,7 @@ public sealed class Body : Component
     Vector3 initialAngularVelocity;
     Vector3? centreOfMass;
 
-    public float Mass { get => mass; set => Change(ref mass, MathF.Max(value, 1e-3f)); }
+    public float Mass { get => mass; set => Set(ref mass, MathF.Max(value, 1e-3f)); }
 
     /// <summary>Switching this on stops the body.</summary>
     public bool IsKinematic
@@ -32,7 +32,7 @@ public sealed class Body : Component
         get => isKinematic;
         set
         {
-            Change(ref isKinematic, value);
+            Set(ref isKinematic, value);
             if (value)
             {
                 Velocity = default;
@@ -41,11 +41,11 @@ public sealed class Body : Component
         }
     }
 
-    public bool UsesGravity { get => usesGravity; set => Change(ref usesGravity, value); }
-    public bool FreezesRotation { get => freezesRotation; set => Change(ref freezesRotation, value); }
+    public bool UsesGravity { get => usesGravity; set => Set(ref usesGravity, value); }
+    public bool FreezesRotation { get => freezesRotation; set => Set(ref freezesRotation, value); }
 
     /// <summary>Relative to its object; the middle of its colliders unless set.</summary>
-    public Vector3 CentreOfMass { get => centreOfMass ?? middle; set => Change(ref centreOfMass, value); }
+    public Vector3 CentreOfMass { get => centreOfMass ?? middle; set => Set(ref centreOfMass, value); }
     public Vector3 WorldCentreOfMass => Owner.Position + Vector3.Transform(CentreOfMass, Owner.Rotation);
 
     /// <summary>Metres a second.</summary>
@@ -138,7 +138,7 @@ public sealed class Body : Component
         }
     }
 
-    void Change<T>(ref T field, T value)
+    void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

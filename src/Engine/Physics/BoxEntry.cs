@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>Tells where a ball on its way enters a box; a ray has no radius.</summary>
 readonly struct BoxEntry(Vector3 from, Vector3 direction, float radius)
 {
-    /// <summary>Stands for infinity, which times 0 would be no number: the quick comparisons below don't know these.</summary>
+    /// <summary>Replaces infinity: infinity times 0 is NaN, for which the quick comparisons below give no fixed result.</summary>
     const float NearInfinity = 1e30f;
 
     readonly Vector128<float> inverse = Vector3.Clamp(Vector3.One / direction, new(-NearInfinity), new(NearInfinity)).AsVector128();

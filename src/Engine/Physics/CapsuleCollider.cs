@@ -6,10 +6,10 @@ public sealed class CapsuleCollider : ShapeCollider
     float radius = 0.5f;
     float height = 2;
 
-    public float Radius { get => radius; set => Change(ref radius, value); }
+    public float Radius { get => radius; set => Set(ref radius, value); }
 
     /// <summary>From end to end, caps included.</summary>
-    public float Height { get => height; set => Change(ref height, value); }
+    public float Height { get => height; set => Set(ref height, value); }
 
     internal override Solid GetSolid(Vector3 scale)
     {

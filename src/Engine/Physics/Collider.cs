@@ -10,10 +10,10 @@ public abstract class Collider : Component
     internal Footprint? footprint;
     bool isTrigger;
 
-    /// <summary>Counts up with every collider that comes into the world; 0 while it isn't there.</summary>
+    /// <summary>The collider's number in the order in which all have entered the physics world; 0 while it isn't there.</summary>
     internal int EntryNumber;
 
-    public bool IsTrigger { get => isTrigger; set => Change(ref isTrigger, value); }
+    public bool IsTrigger { get => isTrigger; set => Set(ref isTrigger, value); }
 
     /// <summary>Walkers go around it, whatever its layer.</summary>
     public bool IsWall;
@@ -46,7 +46,7 @@ public abstract class Collider : Component
 
     internal SceneObject BodyObject => attachedBody is null ? Owner : attachedBody.Owner;
 
-    private protected void Change<T>(ref T field, T value)
+    private protected void Set<T>(ref T field, T value)
     {
         if (EqualityComparer<T>.Default.Equals(field, value))
             return;

@@ -32,7 +32,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     public void Begin() => step++;
 
-    /// <summary>Walls, the ground and those who walk have nothing to do with each other: such neighbours aren't even listed.</summary>
+    /// <summary>Whether two shapes can have a contact. Passive ones, such as walls, the ground and soldiers, have none among themselves, nor have the parts of one body.</summary>
     public static bool MayMeet(IDynamicTreeProxy a, IDynamicTreeProxy b) => (a, b) switch
     {
         (ColliderShape x, ColliderShape y) => !(x.IsPassive && y.IsPassive) && x.RigidBody != y.RigidBody,
@@ -45,7 +45,14 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     public bool Filter(IDynamicTreeProxy a, IDynamicTreeProxy b)
     {
         if (a is SurfaceShape || b is SurfaceShape)
-            return a is ColliderShape shape ? TouchSurface((SurfaceShape)b, shape) : b is ColliderShape other && TouchSurface((SurfaceShape)a, other);
+        {
+            if (a is ColliderShape shape)
+                TouchSurface((SurfaceShape)b, shape);
+            else if (b is ColliderShape other)
+                TouchSurface((SurfaceShape)a, other);
+
+            return false;
+        }
 
         var x = (ColliderShape)a;
         var y = (ColliderShape)b;
@@ -53,13 +60,17 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             || x.Collider.Ignores(y.Collider))
             return false;
 
-        if (x.Collider.IsTrigger || y.Collider.IsTrigger)
-            return (x.Collider.Moves || y.Collider.Moves) && CheckOverlap(x, y);
-
-        if (x.IsDynamic || y.IsDynamic)
+        var isTrigger = x.Collider.IsTrigger || y.Collider.IsTrigger;
+        if (!isTrigger && (x.IsDynamic || y.IsDynamic))
             return true;
 
-        return (x.IsMovingKinematic || y.IsMovingKinematic || MovesInto(x.Collider, y.Collider)) && CheckOverlap(x, y);
+        var mayTouch = isTrigger
+            ? x.Collider.Moves || y.Collider.Moves
+            : x.IsMovingKinematic || y.IsMovingKinematic || MovesInto(x.Collider, y.Collider);
+        if (mayTouch)
+            NoteOverlap(x, y);
+
+        return false;
     }
 
     /// <summary>A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.</summary>
@@ -95,8 +106,8 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     static long KeyOf(Collider older, Collider younger) => (long)older.EntryNumber << 32 | (uint)younger.EntryNumber;
 
-    /// <summary>Checks a pair that the solver doesn't care for. How the two touch is told only once.</summary>
-    bool CheckOverlap(ColliderShape a, ColliderShape b)
+    /// <summary>Notes whether a pair touches that the solver must leave alone. Point and normal are only computed when the contact begins.</summary>
+    void NoteOverlap(ColliderShape a, ColliderShape b)
     {
         var x = a.RigidBody!;
         var y = b.RigidBody!;
@@ -108,19 +119,15 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         else if (NarrowPhase.MprEpa(a, b, x.Orientation, y.Orientation, x.Position, y.Position, out var point, out _,
             out var normal, out _))
             Touch(a.Collider, b.Collider, point, -normal);
-
-        return false;
     }
 
     /// <summary>Surfaces carry bodies, and stop what flies; triggers don't notice them.</summary>
-    bool TouchSurface(SurfaceShape surface, ColliderShape shape)
+    void TouchSurface(SurfaceShape surface, ColliderShape shape)
     {
         if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.IsMovingKinematic)
             && Layers.CanCollide(surface.Collider.Owner.Layer, shape.Collider.Owner.Layer)
             && surface.PushOut(shape, world, out var point, out var normal))
             Touch(shape.Collider, surface.Collider, point, normal);
-
-        return false;
     }
 
     public void Send()

@@ -6,7 +6,7 @@ public sealed class MeshCollider : SurfaceCollider
     Mesh? mesh;
 
     /// <summary>That of the object's Model unless set.</summary>
-    public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Change(ref mesh, value); }
+    public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Set(ref mesh, value); }
 
     public override Bounds Bounds =>
         Mesh is { } mesh ? mesh.Triangles.Bounds.Transformed(Owner.Position, Owner.Rotation, Owner.Scale) : default;

@@ -26,7 +26,7 @@ public sealed partial class PhysicsWorld : IDisposable
     /// <summary>Metres a second, each second.</summary>
     public Vector3 Gravity { get => world.Gravity; set => world.Gravity = value; }
 
-    /// <summary>Some body has come to rest, and would miss what doesn't wake it.</summary>
+    /// <summary>Whether a body sleeps. Colliders that code moves must then be kinematic, which wakes it.</summary>
     internal bool HasSleepers { get; private set; }
 
     internal void Step()

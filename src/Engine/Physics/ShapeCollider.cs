@@ -11,7 +11,7 @@ public abstract class ShapeCollider : Collider
     Vector3 centre;
 
     /// <summary>Relative to its object.</summary>
-    public Vector3 Centre { get => centre; set => Change(ref centre, value); }
+    public Vector3 Centre { get => centre; set => Set(ref centre, value); }
 
     /// <summary>The upright box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>
@@ -47,7 +47,7 @@ public abstract class ShapeCollider : Collider
             if (shape!.Fit(solid, default, Quaternion.Identity))
                 Owner.game.Physics.NotifyChanged(shape);
 
-            // What stands costs the physics engine nothing, and is felt by all that is awake. Triggers always are.
+            // A static body costs nothing, but wakes no sleeping one. So triggers are kinematic, and moved colliders are while a body sleeps.
             staticBody!.MotionType = IsTrigger || (wasMoved && Owner.game.Physics.HasSleepers) ? MotionType.Kinematic : MotionType.Static;
             Put(staticBody, Owner.ToWorld(centre), Owner.Rotation);
             Owner.game.Navigation.Notice(this);

@@ -152,12 +152,12 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
         return normal != default;
     }
 
-    /// <summary>Far more than needed: far out, numbers are too coarse to come nearer.</summary>
+    /// <summary>Steps in which a ball comes up to a surface, at most. Far from the origin, numbers are too coarse to reach it.</summary>
     public const int MaxSteps = 50;
 
     /// <summary>
-    /// Takes a ball on by as much as it can't yet touch something, whose nearest point it is that way from. The normal is
-    /// set when it touches. False when it starts inside or moves away.
+    /// Moves a ball on by a distance in which it can't touch the surface yet. <paramref name="offset"/> leads from the nearest point of the surface
+    /// to the ball's centre. Sets the normal when they touch. False if the ball starts inside or moves away.
     /// </summary>
     public static bool TryAdvance(Vector3 offset, Vector3 direction, float radius, ref float travelled, out Vector3 normal)
     {

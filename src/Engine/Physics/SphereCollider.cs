@@ -4,7 +4,7 @@ public sealed class SphereCollider : ShapeCollider
 {
     float radius = 0.5f;
 
-    public float Radius { get => radius; set => Change(ref radius, value); }
+    public float Radius { get => radius; set => Set(ref radius, value); }
 
     internal override Solid GetSolid(Vector3 scale)
     {

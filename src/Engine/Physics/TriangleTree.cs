@@ -6,12 +6,12 @@ public sealed class TriangleTree
     const int LeafSize = 4;
     const int MaxDepth = 64;
 
-    /// <summary>What somebody looks for: which boxes may hold it, and what to do with each triangle there.</summary>
+    /// <summary>A search through the tree: it chooses the boxes to enter, and handles each triangle in them.</summary>
     internal interface ISearch
     {
         bool Enters(in Bounds box);
 
-        /// <summary>True when nothing else needs to be looked at.</summary>
+        /// <summary>Handles a triangle. True ends the search.</summary>
         bool Visit(in Triangle triangle, int number);
     }
 

@@ -45,8 +45,12 @@ public sealed class Wheel : Component
 
     protected internal override void OnPhysicsStep()
     {
-        if (body.Live() is { IsKinematic: false } vehicle)
-            IsGrounded = Find(vehicle, out var ground) && Push(vehicle, ground);
+        if (body.Live() is not { IsKinematic: false } vehicle)
+            return;
+
+        IsGrounded = Find(vehicle, out var ground);
+        if (IsGrounded)
+            Push(vehicle, ground);
     }
 
     /// <summary>Finds what the wheel stands on. Its own vehicle doesn't count.</summary>
@@ -64,7 +68,7 @@ public sealed class Wheel : Component
         return false;
     }
 
-    bool Push(Body body, Hit ground)
+    void Push(Body body, Hit ground)
     {
         var up = Owner.Up;
         var carriedMass = body.Mass / body.wheelCount;
@@ -93,6 +97,5 @@ public sealed class Wheel : Component
             force *= max / strength;
 
         body.AddForce(up * load + force, ground.Point);
-        return true;
     }
 }

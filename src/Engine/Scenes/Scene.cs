@@ -53,7 +53,7 @@ public sealed class Scene
     public static SceneObject? FindByTag(string tag) => Game.Current.objectsByTag[tag]?.Find(o => !o.gone);
     public static List<SceneObject> FindAllByTag(string tag) => Game.Current.objectsByTag[tag]?.FindAll(o => !o.gone) ?? [];
 
-    /// <summary>The same without a copy: good until an object comes or goes, and some may be gone already.</summary>
+    /// <summary>Like <see cref="FindAllByTag"/>, but without a copy: valid until an object comes or goes. Some may be destroyed already.</summary>
     public static ReadOnlySpan<SceneObject> GetTagged(string tag) => CollectionsMarshal.AsSpan(Game.Current.objectsByTag[tag]);
 }
 

@@ -1,13 +1,5 @@
 namespace Engine;
 
-public sealed partial class Game
-{
-    SceneList? scenes;
-
-    /// <summary>The scenes of this game; game code uses the class Scene.</summary>
-    public SceneList Scenes => scenes ??= new(this);
-}
-
 /// <summary>Carries out scene requests after the frame, in the order of asking.</summary>
 public sealed class SceneList(Game game)
 {
@@ -66,7 +58,7 @@ public sealed class SceneList(Game game)
         }
     }
 
-    /// <summary>Objects made in the last calls of others go as well, or they would leak into the next scene.</summary>
+    /// <summary>Destroys the scene's objects, and those that they make while they are destroyed, which would leak into the next scene.</summary>
     void Unload(string next)
     {
         while (game.rootList.Find(root => !root.kept) is { } root)
@@ -117,11 +109,16 @@ public sealed class SceneList(Game game)
 
     internal SceneObject? FindByPath(string path)
     {
-        var names = path.TrimStart('/').Split('/');
+        var names = path.TrimStart('/').Split('/', 2);
         foreach (var start in Active())
-            if (start.Name == names[0] && (names.Length == 1 ? start : start.Find(path[(path.IndexOf(names[0],
-                StringComparison.Ordinal) + names[0].Length + 1)..])) is { ActiveInScene: true } found)
+        {
+            if (start.Name != names[0])
+                continue;
+
+            var found = names.Length == 1 ? start : start.Find(names[1]);
+            if (found is { ActiveInScene: true })
                 return found;
+        }
 
         return null;
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Hears the world through the lens of the last camera: what the picture brings near is near to the ear, too.</summary>
+/// <summary>Where the player hears from: the last camera. Zooming in makes sounds louder, too.</summary>
 readonly struct Listener
 {
     const float SpeedOfSound = 343;

@@ -17,7 +17,7 @@ sealed class MixGroups
     readonly List<Group> groups = [];
     SoundPlan plan = new();
 
-    /// <summary>How far each of the plan's duckings has gone, from 0 to 1; and what it lowers, by group.</summary>
+    /// <summary>How far each of the plan's duckings has gone, from 0 to 1.</summary>
     float[] duckingLevels = [];
 
     public void Apply(SoundPlan newPlan)

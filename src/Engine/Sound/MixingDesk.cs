@@ -76,7 +76,7 @@ public sealed class MixingDesk
                 if (voice.IsBusy && voice.Source == source)
                 {
                     voice.IsCurrent = false;
-                    voice.IsEnding = voice.IsEnding || StopsAtOnce(source);
+                    voice.IsEnding |= StopsAtOnce(source);
                 }
     }
 

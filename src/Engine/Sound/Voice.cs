@@ -8,7 +8,7 @@ sealed class Voice
     /// <summary>How fast a voice follows where and how loud it should be: a share of the way in each block.</summary>
     const float GlideShare = 0.3f;
 
-    /// <summary>Samples are whole numbers.</summary>
+    /// <summary>Turns a sample of 16 bits into a number from -1 to 1.</summary>
     const float SampleScale = 1 / 32768f;
 
     /// <summary>Bits behind the point, for places between two frames.</summary>

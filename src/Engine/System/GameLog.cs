@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum LogLevel { Note, Warning, Error }
 
-/// <summary>What the game has to say for itself. Hosts and tests listen.</summary>
+/// <summary>The game's log. Hosts print it, and tests check it.</summary>
 public sealed class GameLog
 {
     public event Action<LogLevel, string>? Written;

@@ -33,8 +33,8 @@ public static class SafeFile
     }
 
     /// <summary>
-    /// Waits for a program that holds the file for a moment, as for a backup or in search of viruses. That program may stand still together
-    /// with this one, so tries count and not seconds.
+    /// Reads a file. Tries again while another program holds it, such as a backup or a virus scanner. The limit is a number of tries and not a
+    /// time, as both programs may stand still together.
     /// </summary>
     public static byte[] ReadBytes(string path)
     {
@@ -51,7 +51,7 @@ public static class SafeFile
         return File.ReadAllBytes(path);
     }
 
-    /// <summary>What <paramref name="read"/> makes of the newest content that it can read: it answers null or fails for damaged content.</summary>
+    /// <summary>Reads a file with <paramref name="read"/>. If that returns null or throws, it gets the previous content. Null if neither can be read.</summary>
     public static T? Read<T>(string path, Func<byte[], T?> read) where T : class
     {
         if (Try(path, read, out var isHeld) is { } newest)

@@ -116,7 +116,7 @@ public sealed class WebClient : IDisposable
         return request.HasCookies ? cookieClient.Value : plainClient.Value;
     }
 
-    /// <summary>Gives what enters the answer into the request, for the game's thread.</summary>
+    /// <summary>Sends a request. Returns the action that writes the answer into it, which the game's thread must run.</summary>
     async Task<Action> Exchange(WebRequest request, Uri address)
     {
         var status = 0;

@@ -1,16 +1,5 @@
 namespace Engine;
 
-public sealed partial class Game
-{
-    internal readonly GameClock clock;
-
-    internal long frame => clock.Frame;
-    public long FrameCount => clock.Frame;
-
-    /// <summary>Set by a host with a window; without one real time is the frame count.</summary>
-    public Func<double>? RealClock { set => clock.RealSeconds = value; }
-}
-
 /// <summary>The running game's clock. Game time stands still while the scale is 0; real time never does.</summary>
 public static class Time
 {
@@ -22,8 +11,10 @@ public static class Time
     public static float Now => (float)(Clock.Now / (double)GameClock.TicksPerSecond);
     public static float Delta => Clock.Delta;
     public static float RealNow => (float)(Clock.RealNow / (double)GameClock.TicksPerSecond);
+
     /// <summary>Real time in whole milliseconds, for clocks that run for days.</summary>
     public static long RealMillis => Clock.RealNow * 1000 / GameClock.TicksPerSecond;
+
     public static float RealDelta => Clock.RealDelta;
     public static long FrameCount => Clock.Frame;
     public static float Scale { get => Clock.Scale; set => Clock.Scale = Math.Clamp(value, 0, 100); }

@@ -37,15 +37,6 @@ static class HangarFrame
         }
     }
 
-    /// <summary>The line above a panel's rule, for titles that change.</summary>
-    public static SceneObject PanelHead(this SceneObject panel)
-    {
-        var head = panel.Pad(Look.Padding, 8, Look.Padding, Look.Padding).Column(4).Named("Head");
-        var line = head.Row(12).Height(48);
-        head.Hairline();
-        return line;
-    }
-
     public static SceneObject AtLeft(this SceneObject panel) => panel.Left(Look.Margin).Top(Look.TabContentTop).Width(SideWidth);
     public static SceneObject AtRight(this SceneObject panel) => panel.Right(Look.Margin).Top(ContentTop).Width(SideWidth);
     public static SceneObject InMiddle(this SceneObject part) => part.Left(MiddleLeft).Width(MiddleWidth).Bottom(Look.Margin);

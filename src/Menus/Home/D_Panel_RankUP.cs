@@ -9,21 +9,11 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     readonly List<RankingStaticData> unpaidRanks = PersistentDataManager.GetUnpaidRanks();
     bool IsRewardCollected;
 
-    /// <summary>The save itself knows the last rank that was paid: a game that is killed at any moment neither forgets nor repeats it.</summary>
-    public static bool IsOwed
-    {
-        get
-        {
-            if (Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1)
-                return false;
-
-            if (PersistentDataManager.GetUnpaidRanks().Count > 0)
-                return true;
-
-            Prefs.Set(PersistentDataManager.LevelUpRewardKey, 0);
-            return false;
-        }
-    }
+    /// <summary>
+    /// Whether rewards for new ranks are still to be paid. The save holds the last rank that was paid, so that a killed game neither forgets nor
+    /// repeats one.
+    /// </summary>
+    public static bool IsOwed => Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) == 1 && PersistentDataManager.GetUnpaidRanks().Count > 0;
 
     List<RewardItem> Rewards => Utility.MergeRewards(unpaidRanks.SelectMany(rank => rank.rankRewards.RewardItemList));
 

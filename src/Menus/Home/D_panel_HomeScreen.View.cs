@@ -8,7 +8,7 @@ partial class D_panel_HomeScreen
     const float DockHeight = 96;
     const float ContentBottom = Look.Margin + DockHeight + 32;
 
-    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "HomeScreen_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.HomeScreenName, o =>
     {
         o.Add<D_panel_HomeScreen>();
         o.Screen();

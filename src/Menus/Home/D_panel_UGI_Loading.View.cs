@@ -28,7 +28,7 @@ partial class D_panel_UGI_Loading
         var lines = tip.Column(4).Grow();
         lines.Text(background.titleKey, Font.PanelTitle);
         lines.Paragraph(background.name == "" ? background.bodyKey
-            : LocalizationPlatform.GetTranslatedText(background.bodyKey).Fill(background.name)).Font = Font.PanelTitle with { Weight = Weight.Regular };
+            : LocalizationPlatform.FormatText(background.bodyKey, background.name)).Font = Font.PanelTitle with { Weight = Weight.Regular };
     }
 
     static string GetPicturePath(LoadingBackgrounds background)

@@ -59,7 +59,7 @@ static class FlightHints
         if (long.TryParse(Prefs.GetText(LastFlightKey), out var last) && UnbiasedTime.Now.Ticks - last > longAbsence.Ticks)
             yield return CreateHint("LongAway", "Label_Hangar");
 
-        if (RecordOf(mission) is not { attempts: > 0 } and not { noOfWins: > 0 }
+        if (mission.FindRecord() is not { attempts: > 0 } and not { noOfWins: > 0 }
             && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
             yield return CreateHint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
 
@@ -69,7 +69,7 @@ static class FlightHints
 
     static IEnumerable<LoadingBackgrounds> GetMissionHints(MissionStaticData mission)
     {
-        if (RecordOf(mission) is { attempts: > 0 })
+        if (mission.FindRecord() is { attempts: > 0 })
             yield return CreateHint("AfterDefeat", "Label_Welcome");
 
         if (mission.type == missionType.Escort)
@@ -83,7 +83,4 @@ static class FlightHints
     }
 
     static bool IsNew(string gear) => Prefs.GetInt(FlownKeyPrefix + gear) == 0;
-
-    static PlayerMissionData? RecordOf(MissionStaticData mission) =>
-        PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);
 }

@@ -47,7 +47,7 @@ partial class D_Panel_LeaderBoard
     void Show(HV_GameScores scores)
     {
         ShowNotice(scores.global.Count == 0 ? "Event_BoardEmpty" : "");
-        pilots.Value = EventTexts.FormatText("Event_Pilots", EventTexts.FormatAmount(Math.Max(scores.totalEntries, scores.global.Count)));
+        pilots.Value = LocalizationPlatform.FormatText("Event_Pilots", EventTexts.FormatAmount(Math.Max(scores.totalEntries, scores.global.Count)));
         Utility.DestroyTransformChild(best);
         Utility.DestroyTransformChild(aroundPanel);
         var you = scores.you is { DidPlayed: true } played ? played : null;

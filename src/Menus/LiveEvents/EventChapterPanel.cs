@@ -65,7 +65,7 @@ sealed class EventChapterPanel : Component
     {
         o.Fact("objective", shownEvent.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
         if (shownEvent is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
-            o.Fact("trophy", EventTexts.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.FormatAmount(winner.score)));
+            o.Fact("trophy", LocalizationPlatform.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.FormatAmount(winner.score)));
         else
         {
             needsRow = o.Row(10).Named("Needs");
@@ -96,7 +96,7 @@ sealed class EventChapterPanel : Component
         if (gear is null)
             return ("drone", "Event_AnyDrone", null);
 
-        var words = EventTexts.FormatText(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey));
+        var words = LocalizationPlatform.FormatText(needs.IsForceSelection ? "Event_Only" : "Event_Needs", LocalizationPlatform.GetTranslatedText(gear.nameKey));
         return (gear is RudidStaticData ? "drone" : "loadout", words, gear.IsOwned);
     }
 

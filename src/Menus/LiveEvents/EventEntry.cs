@@ -42,7 +42,7 @@ public sealed class EventEntry : Component
         if (liveEvent.IsEntryClosed)   // this and the next come first: nobody should buy gear for an event that they can't enter
             ShowClosed(liveEvent);
         else if (liveEvent.eligibilityData is { HasDrone: true, CanCarry: false })
-            D_Panel_SimpleOk.Open("Label_NoWeaponTitle", EventTexts.FormatText("Event_CantCarry",
+            D_Panel_SimpleOk.Open("Label_NoWeaponTitle", LocalizationPlatform.FormatText("Event_CantCarry",
                 LocalizationPlatform.GetTranslatedText(liveEvent.eligibilityData.FlownDrone?.nameKey ?? "")), useBackInput: true);
         else if (!liveEvent.IsEligible)
             ShowNeeds(liveEvent);
@@ -66,8 +66,8 @@ public sealed class EventEntry : Component
     public static void ShowClosed(EventData liveEvent)
     {
         EntryDeposit.PayBack(liveEvent);
-        D_Panel_SimpleOk.Open("Event_EntryClosed", LocalizationPlatform.GetTranslatedText("Event_EntryClosed_Body")
-            .Fill($"{(int)liveEvent.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+        D_Panel_SimpleOk.Open("Event_EntryClosed",
+            LocalizationPlatform.FormatText("Event_EntryClosed_Body", $"{(int)liveEvent.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
     }
 
     static void ShowNeeds(EventData liveEvent)

@@ -76,7 +76,7 @@ public static class EventMission
         ArmEmptyDrone();
     }
 
-    /// <summary>Also the campaign finds weapons on it then, if it had none.</summary>
+    /// <summary>If the current drone carries no weapons, gives it its default ones, for the campaign, too.</summary>
     static void ArmEmptyDrone()
     {
         if (PersistentDataManager.GetCurrentPlayerRudidData() is not { } drone || Array.Exists(drone.GetLoadOut(GameMode.LEMode), weapon => weapon != WeaponType.None)

@@ -3,8 +3,6 @@ namespace Kestrova;
 /// <summary>What screens say of events.</summary>
 static class EventTexts
 {
-    public static string FormatText(string key, params string[] values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
-
     public static string FormatAmount(double number) => Utility.FormatAmount((int)Math.Clamp(number, int.MinValue, int.MaxValue));
 
     static string FormatDuration(double seconds) => Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
@@ -12,16 +10,19 @@ static class EventTexts
     /// <summary>Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.</summary>
     public static string FormatNextTime(EventData liveEvent) => liveEvent switch
     {
-        { Status: HV_LeagueStatus.UpComing } => FormatText("Event_StartsIn", FormatDuration(liveEvent.league!.timeRemaining)),
+        { Status: HV_LeagueStatus.UpComing } => LocalizationPlatform.FormatText("Event_StartsIn", FormatDuration(liveEvent.league!.timeRemaining)),
         { Status: HV_LeagueStatus.Completed } => "Event_Over",
-        { mode: eGameMode.SEASON_EVENT } => FormatText("Label_TimeLeft", FormatDuration(liveEvent.league!.timeRemaining)),
+        { mode: eGameMode.SEASON_EVENT } => LocalizationPlatform.FormatText("Label_TimeLeft", FormatDuration(liveEvent.league!.timeRemaining)),
         { IsEntryClosed: true } => "Event_EntryClosed",
-        _ => FormatText("Event_ClosesIn", FormatDuration(liveEvent.league!.timeRemaining - liveEvent.modeData.BufferTimeBeforeEventFinish)),
+        _ => LocalizationPlatform.FormatText("Event_ClosesIn", FormatDuration(liveEvent.league!.timeRemaining - liveEvent.modeData.BufferTimeBeforeEventFinish)),
     };
 
-    public static string FormatPlace(EventData liveEvent) => liveEvent.PlayerEntry is { } you ? FormatText("Label_Of", FormatAmount(you.rank), FormatAmount(liveEvent.Pilots)) : "Event_NotFlown";
+    public static string FormatPlace(EventData liveEvent) => liveEvent.PlayerEntry is { } you
+        ? LocalizationPlatform.FormatText("Label_Of", FormatAmount(you.rank), FormatAmount(liveEvent.Pilots))
+        : "Event_NotFlown";
 
-    public static string FormatRequiredRank(EventData liveEvent) => FormatText("Event_Needs", FormatText("Label_RankNumber", $"{liveEvent.eligibilityData.playerRank}"));
+    public static string FormatRequiredRank(EventData liveEvent) => LocalizationPlatform.FormatText("Event_Needs",
+        LocalizationPlatform.FormatText("Label_RankNumber", $"{liveEvent.eligibilityData.playerRank}"));
 
     /// <summary>Which places, shares or points win a prize, after those of the better prize.</summary>
     public static string FormatCondition(RwdData prize, RwdData? better)
@@ -45,22 +46,22 @@ static class EventTexts
     static string FormatPlaces(double first, double last)
     {
         if (first >= last)
-            return FormatText("Event_Place", FormatAmount(last));
+            return LocalizationPlatform.FormatText("Event_Place", FormatAmount(last));
 
         return double.IsInfinity(last)
-            ? FormatText("Event_Place", FormatAmount(first) + "+")
-            : FormatText("Event_Places", FormatAmount(first), FormatAmount(last));
+            ? LocalizationPlatform.FormatText("Event_Place", FormatAmount(first) + "+")
+            : LocalizationPlatform.FormatText("Event_Places", FormatAmount(first), FormatAmount(last));
     }
 
     static string FormatPercent(double first, double last)
     {
         if (first > 0)
-            return FormatText("Event_BestPercent", $"{first}–{Math.Min(last, 100)}");
+            return LocalizationPlatform.FormatText("Event_BestPercent", $"{first}–{Math.Min(last, 100)}");
 
-        return last >= 100 ? FormatText("Event_AllWhoFlew") : FormatText("Event_BestPercent", $"{last}");
+        return last >= 100 ? LocalizationPlatform.GetTranslatedText("Event_AllWhoFlew") : LocalizationPlatform.FormatText("Event_BestPercent", $"{last}");
     }
 
     static string FormatPoints(double first, double last) => double.IsInfinity(last)
-        ? FormatText("Event_PointsFrom", FormatAmount(first))
-        : $"{FormatText("Label_Score")} {FormatAmount(first)}–{FormatAmount(last)}";
+        ? LocalizationPlatform.FormatText("Event_PointsFrom", FormatAmount(first))
+        : $"{LocalizationPlatform.GetTranslatedText("Label_Score")} {FormatAmount(first)}–{FormatAmount(last)}";
 }

@@ -3,6 +3,9 @@ namespace Kestrova;
 /// <summary>The season, and the player's place in it.</summary>
 sealed class GlobalPanel : Component
 {
+    const float PhotoWidth = 900;
+    const float FadeWidth = 700;
+
     EventData season = null!;
     Text time = null!;
 
@@ -10,11 +13,12 @@ sealed class GlobalPanel : Component
     {
         var panel = o.Box("Panel").Fill();
         panel.Add<Plate>();
-        var photo = panel.Box("Photo").Right(2).Top(2).Bottom(2).Width(900);
-        var picture = photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Fill();
+        var photo = panel.Box("Photo").Fill(2);
+        var picture = photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Right(0).Top(0).Bottom(0).Width(PhotoWidth);
         picture.Radius = 3;
         picture.ShowBanner(season);
-        photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
+        photo.Shade(Look.Panel, Look.Panel).Left(0).Top(0).Bottom(0).Right(PhotoWidth);   // without it, the photo's edge would be seen
+        photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Right(PhotoWidth - FadeWidth).Top(0).Bottom(0).Width(FadeWidth);
 
         var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.SecondaryText);
@@ -32,7 +36,8 @@ sealed class GlobalPanel : Component
     static string PictureOf(EventData season)
     {
         var places = Resources.List("Places");
-        return Path.GetFileNameWithoutExtension(places[(int)(season.league!.startTimeStamp / 2_600_000 % places.Count)]);
+        var start = DateTime.UnixEpoch.AddSeconds(season.league!.startTimeStamp);
+        return Path.GetFileNameWithoutExtension(places[(12 * start.Year + start.Month) % places.Count]);
     }
 
     static void ShowPlace(SceneObject o, EventData season)
@@ -45,7 +50,7 @@ sealed class GlobalPanel : Component
         }
 
         line.Text(EventTexts.FormatAmount(you.rank), Font.Title).Named("Place");
-        line.Text(EventTexts.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.Pilots)), Font.Label, Look.SecondaryText);
+        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.Pilots)), Font.Label, Look.SecondaryText);
         line.Movement(season.RanksClimbed);
         NextPrize.Build(o, season);
         if (season.Prize is { } prize)

@@ -23,8 +23,6 @@ static class LeaderBoardProfile
             line.YouTag();
     }
 
-    public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
-
     /// <summary>Shows by how many places a player has moved.</summary>
     public static SceneObject Movement(this SceneObject o, long places)
     {
@@ -52,7 +50,7 @@ static class LeaderBoardProfile
 
     public static void BuildRow(SceneObject o, HV_GameScore entry, bool isYou)
     {
-        var row = o.Tile($"Place{entry.rank}").Height(68);
+        var row = o.Tile($"Place{entry.rank}").Height(66);
         row.IsSolid = false;
         row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);

@@ -19,7 +19,7 @@ sealed class NextPrize : Component
             });
     }
 
-    /// <summary>The last place above the player's that is worth something else. Better places are never worth less, so halves will do.</summary>
+    /// <summary>Finds the last place above the player's with a better prize, by binary search: prizes never get worse towards the top.</summary>
     static long Find(EventData liveEvent, long ownPlace)
     {
         var better = 0L;
@@ -61,7 +61,8 @@ sealed class NextPrize : Component
     {
         Owner.Bar(BarKind.Progress, (float)(you.score / Math.Max(1, holder.score))).Height(12);
         var line = Owner.Row(16);
-        line.Text(EventTexts.FormatText("Event_ToPlace", EventTexts.FormatAmount(rank), EventTexts.FormatAmount(holder.score - you.score + 1)), Font.Label, Look.SecondaryText).Wraps = true;
+        var distance = LocalizationPlatform.FormatText("Event_ToPlace", EventTexts.FormatAmount(rank), EventTexts.FormatAmount(holder.score - you.score + 1));
+        line.Text(distance, Font.Label, Look.SecondaryText).Wraps = true;
         line.Rewards(shownEvent.PrizeAt(rank)!.rewards);
     }
 }

@@ -8,13 +8,13 @@ partial class NewsreelScreen
     /// <summary>The place is all that is heard beside the voice, so it may be louder than under a battle.</summary>
     const float PlaceVolume = 2.5f;
 
-    static readonly Popup<Showing> popup = new(Name, (o, showing) =>
+    static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>
     {
-        var screen = o.Add<NewsreelScreen>(s => s.showing = showing);
+        var screen = o.Add<NewsreelScreen>(s => s.inputs = inputs);
         o.Add<BackKeyHold>();
         o.Screen(Order).Get<Canvas>()!.IsModal = true;
         o.Box("Black").Fill().Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
-        screen.still = o.Picture($"Places/{showing.Reel.Place}", Fit.Cover).Named("Still").Fill(-PanDistance / 2);
+        screen.still = o.Picture($"Places/{inputs.Reel.Place}", Fit.Cover).Named("Still").Fill(-PanDistance / 2);
         screen.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
@@ -40,7 +40,7 @@ partial class NewsreelScreen
     void BuildWords(SceneObject o)
     {
         o.Text("Label_Newsreel", Font.Value, Look.Amber);
-        o.Text(showing.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
+        o.Text(inputs.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
         subtitle = o.Paragraph("", Look.Text).Named("Words");
         subtitle.Font = Font.Lead with { Size = 30 };
     }

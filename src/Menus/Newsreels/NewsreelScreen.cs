@@ -19,7 +19,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>How far the still moves, in pixels.</summary>
     const float PanDistance = 120;
 
-    sealed record Showing(Newsreel Reel, Action OnEnded);
+    sealed record Inputs(Newsreel Reel, Action OnEnded);
 
     /// <summary>Pixels across that a processor can draw beside the menu.</summary>
     const int SmallWidth = 1280;
@@ -27,7 +27,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     /// <summary>Pixels across that a graphics card can draw beside the menu.</summary>
     const int LargeWidth = 1920;
 
-    Showing showing = null!;
+    Inputs inputs = null!;
     Footage? footage;
     Camera[] coveredCameras = [];
     string[] sentences = [];
@@ -44,11 +44,11 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     protected override void OnStarted()
     {
-        sentences = showing.Reel.Sentences;
+        sentences = inputs.Reel.Sentences;
         DisableCameras();
         Play(music, TuneName);
-        Play(ambience, $"air_{showing.Reel.Place.Split('_')[0].ToLowerInvariant()}");
-        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + showing.Reel.Key))
+        Play(ambience, $"air_{inputs.Reel.Place.Split('_')[0].ToLowerInvariant()}");
+        if (Q_StateManager.self is { IsIngameMenu: false } && Scene.CanLoad(ScenePrefix + inputs.Reel.Key))
             StartFilm();
     }
 
@@ -56,7 +56,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     void StartFilm()
     {
         var share = MathF.Min(1, (Game.Current.Drawing.Detail == Detail.Light ? SmallWidth : LargeWidth) / (float)Screen.Width);
-        footage = new(ScenePrefix + showing.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
+        footage = new(ScenePrefix + inputs.Reel.Key, (int)(Screen.Width * share), (int)(Screen.Height * share));
         film.Picture = footage.Picture;
     }
 
@@ -89,7 +89,7 @@ public sealed partial class NewsreelScreen : Q_Panel
         source.Play();
     }
 
-    /// <summary>News goes on while the game stands still, but not behind the player's back.</summary>
+    /// <summary>Runs also while the game is paused, but not while its window is in the background.</summary>
     protected override void OnFrame()
     {
         if (Keys.TakePress(Key.Escape))
@@ -125,10 +125,10 @@ public sealed partial class NewsreelScreen : Q_Panel
         Play(voice, "radio_report");
     }
 
-    /// <summary>What opened it comes back first, to be told.</summary>
+    /// <summary>Closes the newsreel first, so that the screen which opened it is active when it gets the result.</summary>
     void End()
     {
         OnClose();
-        showing.OnEnded();
+        inputs.OnEnded();
     }
 }

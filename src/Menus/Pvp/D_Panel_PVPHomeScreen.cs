@@ -23,7 +23,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
         if (PluginsManager.GetVariableValue(DownTimeKey) == "1")
         {
             PhotonManager.Quit();
-            RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+            RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
             D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", useBackInput: true);
             return;
         }
@@ -44,7 +44,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
     /// <summary>Goes home, never back into a match that the player has left.</summary>
     public override bool GoBack()
     {
-        RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
         return true;
     }
 

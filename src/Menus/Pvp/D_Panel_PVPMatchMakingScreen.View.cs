@@ -140,11 +140,11 @@ partial class D_Panel_PVPMatchMakingScreen
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
         var playerCount = PhotonManager.UsersConnectedInRoom;
         status.Value = isInRoom
-            ? MatchViews.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}")
+            ? LocalizationPlatform.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}")
             : Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
         note.Value = GetPriceNote(isInRoom);
         startButton.Owner.Active = IsHost && playerCount > 1;
-        hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? MatchViews.FormatText("Match_HostStarts", Utility.EscapeName(PhotonManager.MasterNickName)) : "";
+        hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? LocalizationPlatform.FormatText("Match_HostStarts", Utility.EscapeName(PhotonManager.MasterNickName)) : "";
         extendButton?.Usable = IsHost && CountDown != null && TimerExtendCount < MAX_TIMER_EXTEND_COUNT;
         time.Value = TimeLeft;
     }

@@ -39,7 +39,7 @@ partial class D_Panel_PVPMatchResultScreen
             ShowPilot(table, players.Find(score.an)!);
 
         if (Match.WageringManager is { TotalWager: > 0 } pot)
-            page.Fact(Utility.GetCurrencySprite(pot.Currency), FormatText("Prize_Shares", Utility.FormatAmount((int)pot.TotalWager),
+            page.Fact(Utility.GetCurrencySprite(pot.Currency), LocalizationPlatform.FormatText("Prize_Shares", Utility.FormatAmount((int)pot.TotalWager),
                 string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? []))).Owner.Parent!.Left(SideMargin).Bottom(72).Height(72);
 
         var next = page.Button("Prize_Take", kind: ButtonKind.Main, key: Key.Enter).Right(SideMargin).Bottom(72).Size(424, 72);

@@ -21,7 +21,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
         panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
 
         void Rule(string icon, string text, params string[] values) =>
-            panel.Fact(icon, MatchViews.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
+            panel.Fact(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
     });
 
     public static void Open(Action onAgreed, string label) => popup.Open(new() { Yes = onAgreed, YesLabel = label, BackInput = true });

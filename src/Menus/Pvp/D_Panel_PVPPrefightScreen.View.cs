@@ -1,5 +1,3 @@
-using static Kestrova.MatchViews;
-
 namespace Kestrova;
 
 [Templates]
@@ -41,7 +39,7 @@ partial class D_Panel_PVPPrefightScreen
     {
         var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
         tableLabel = words.Text("", Font.Name).Named("Table");
-        words.Text(FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.SecondaryText);
+        words.Text(LocalizationPlatform.FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.SecondaryText);
 
         var row = page.Row(20).Named("Pot").Right(PotRight).Top(ContentTop + 8);
         potLabel = row.Text("", Font.Label, Look.SecondaryText);
@@ -99,7 +97,7 @@ partial class D_Panel_PVPPrefightScreen
         }
 
         m_CashAnimationController.KeepOnly(Pot.HasWagered);
-        tableLabel.Value = FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
+        tableLabel.Value = LocalizationPlatform.FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
         potLabel.Value = Match.HasAllPlayerWager() && !m_CashAnimationController.isAnimationPending() ? "l_ALL_IN" : "Wager_Pot";
         ShowChoice();
     }

@@ -1,6 +1,5 @@
 using System.Collections.Immutable;
 using SkiaSharp;
-using static Kestrova.MatchViews;
 
 namespace Kestrova;
 
@@ -19,8 +18,10 @@ partial class D_Panel_PVPWagerRewardScreen
         var counter = sum.Text("", Font.Result).Named("Share");
         counter.IsOutlined = true;
         screen.cashMachineController = sum.Add<CashMachineController>(machine => machine.Counter = counter);
-        screen.Heading.Text(Pot.Stakes.Count == 1 ? "Prize_OwnStake" : FormatText("Prize_PotShare", $"{screen.Prize?.Rank}"), new(26, Weight.Medium)).IsOutlined = true;
-        BuildPot(screen.Prizes.Panel(FormatText("Prize_Pot", Amount(Pot.TotalWager)), FormatText("Prize_Stakes", $"{Pot.Stakes.Count}", Amount(Pot.Price))).Width(PotWidth));
+        var reason = Pot.Stakes.Count == 1 ? "Prize_OwnStake" : LocalizationPlatform.FormatText("Prize_PotShare", $"{screen.Prize?.Rank}");
+        screen.Heading.Text(reason, new(26, Weight.Medium)).IsOutlined = true;
+        BuildPot(screen.Prizes.Panel(LocalizationPlatform.FormatText("Prize_Pot", Amount(Pot.TotalWager)),
+            LocalizationPlatform.FormatText("Prize_Stakes", $"{Pot.Stakes.Count}", Amount(Pot.Price))).Width(PotWidth));
         screen.BuildCards();
     });
 

@@ -44,7 +44,7 @@ static class MatchEntry
     public static void AskToLose(PVPFightData.eFightMode mode, Action leave)
     {
         var price = Price(mode) is { } cost ? $"<icon={cost.Icon}> {cost.Amount}" : "";
-        D_Panel_SimpleYesNo.Open("Key_Label_Warning", MatchViews.FormatText("Key_Tickets_Warning_MSG", price), leave,
+        D_Panel_SimpleYesNo.Open("Key_Label_Warning", LocalizationPlatform.FormatText("Key_Tickets_Warning_MSG", price), leave,
             yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
     }
 }

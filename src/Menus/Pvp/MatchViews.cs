@@ -3,8 +3,6 @@ namespace Kestrova;
 /// <summary>Parts that several screens of matches use.</summary>
 static class MatchViews
 {
-    public static string FormatText(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
-
     /// <summary>A time as "1:05"; a dash for a player who has begun no challenge.</summary>
     public static string FormatClock(double seconds) => seconds < int.MaxValue ? $"{(int)seconds / 60}:{(int)seconds % 60:00}" : "–";
 
@@ -29,12 +27,13 @@ static class MatchViews
         var match = PVP_ChallengesManager.Self;
         var me = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerScoreData;
         column.Text($"Match_Place{match.MultiplayerData.GetPlayerRank(me?.an ?? 0)}", Font.Result).Named("Outcome");
-        column.Text($"{FormatText(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "")}. {FormatText("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}")}",
-            new(26, Weight.Medium), Look.SecondaryText);
+        var mission = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(match.MissionKey)?.nameKey ?? "");
+        var victories = LocalizationPlatform.FormatText("Prize_Won", $"{me?.cc ?? 0}", $"{match.NumberOfChallenges}");
+        column.Text($"{mission}. {victories}", new(26, Weight.Medium), Look.SecondaryText);
     }
 
     public static string FormatTitle(this PVP_ChallengesData challenge) => challenge.AchievementData is { } record
-        ? FormatText(record.name, $"{record.primaryEventCondition?.target}") : "";
+        ? LocalizationPlatform.FormatText(record.name, $"{record.primaryEventCondition?.target}") : "";
 
     public static string GetIcon(this PVP_ChallengesData challenge)
     {

@@ -66,7 +66,7 @@ partial class PlayerCardData
         }
 
         static string FormatAmount(double figure) => Utility.FormatAmount((int)figure);
-        static string FormatVictories(double figure) => LocalizationPlatform.GetTranslatedText("Match_Won").Fill(FormatAmount(figure));
+        static string FormatVictories(double figure) => LocalizationPlatform.FormatText("Match_Won", FormatAmount(figure));
 
         public void ShowPicture(PVP_PlayerDetails details)
         {

@@ -1,5 +1,3 @@
-using static Kestrova.MatchViews;
-
 namespace Kestrova;
 
 partial class PrizeScreen
@@ -57,7 +55,7 @@ partial class PrizeScreen
         var cards = prize.Rewards.ConvertAll(item => PVP_RewardCard.Build(Prizes, item, GetReason(prize, item)));
         if (prize.Trophies > 0)
             cards.Add(PVP_RewardCard.Build(Prizes, new() { _type = ContentItemType.Trophy, _quantity = prize.Trophies },
-                FormatText("Prize_Now", Utility.FormatAmount((int)PersistentDataManager.TrophiesOwned()))));
+                LocalizationPlatform.FormatText("Prize_Now", Utility.FormatAmount((int)PersistentDataManager.TrophiesOwned()))));
 
         cards.ForEach(card => card.Width(CardWidth));
         return cards;
@@ -73,7 +71,7 @@ partial class PrizeScreen
         if (rankAmount == 0)
             return "Prize_ForChallenges";
 
-        return FormatText("Prize_ForBoth", Utility.FormatAmount(rankAmount), Utility.FormatAmount(challengeAmount));
+        return LocalizationPlatform.FormatText("Prize_ForBoth", Utility.FormatAmount(rankAmount), Utility.FormatAmount(challengeAmount));
 
         int Sum(IEnumerable<RewardItem> rewards) =>
             rewards.Where(reward => (reward._type, reward._itemName) == (item._type, item._itemName)).Sum(reward => reward._quantity);

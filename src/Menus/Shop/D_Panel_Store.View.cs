@@ -14,7 +14,10 @@ partial class D_Panel_Store
 
     sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)
     {
-        /// <summary>In their order, and what the player has at the end. Packs of upgrades without a reason of their own don't begin a shelf.</summary>
+        /// <summary>
+        /// The kind's bundles in their order, owned ones last. Packs of upgrades that would come first are left out, unless they have a discount
+        /// without being a timed offer.
+        /// </summary>
         public List<ContentBundleStaticData> Goods =>
         [
             .. Types.SelectMany(IAPStoreManagerScript.GetBundles)

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class IAPStoreManagerScript
 {
-    /// <summary>Buys with the game's own money. What is paid and what is given are saved as a whole, and every wish has an outcome.</summary>
+    /// <summary>Buys a bundle with the game's own money. Payment and goods are saved together, and the player always reads the result.</summary>
     public PurchaseResult InternalPurchaseRequest(string pk)
     {
         PopupSpawner.DeactiveLoadingOverLay();

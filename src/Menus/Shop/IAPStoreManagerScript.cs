@@ -27,17 +27,26 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
     public static List<ContentBundleStaticData> GetBundles(ContentBundleType type)
     {
         var all = StaticDataFinder.GetContentBundlesByType(type);
-        return type == ContentBundleType.SubscriptionPacks ? all : all.FindAll(IsOnShelf);
+        if (type == ContentBundleType.SubscriptionPacks)
+            return all;
+
+        foreach (var bundle in all)
+        {
+            bundle.SetPurchaseCount();
+            if (!CanBeOffered(bundle))
+                bundle.IsStoreOffer = false;
+        }
+
+        return all.FindAll(IsOnShelf);
     }
+
+    static bool CanBeOffered(ContentBundleStaticData bundle) =>
+        !bundle.isBundleAlreadyPurchase && bundle.storeOfferStartTime != -1 && bundle.storeOfferEndTime != -1;
 
     static bool IsOnShelf(ContentBundleStaticData bundle)
     {
-        bundle.SetPurchaseCount();
-        if (bundle.isBundleAlreadyPurchase || bundle.storeOfferStartTime == -1 || bundle.storeOfferEndTime == -1)
-        {
-            bundle.IsStoreOffer = false;
+        if (!CanBeOffered(bundle))
             return true;
-        }
 
         if (bundle is { IsOfferPurchaseCap: true, type: ContentBundleType.Premium or ContentBundleType.Standard })
             return false;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A shelf for packs of one more currency: it shows those that it is given. The shop has none to give.</summary>
+/// <summary>Nothing in the game uses this. A shelf for packs of one more currency, which the shop doesn't have.</summary>
 public sealed class TechCurrencyPanel : Component
 {
     readonly List<IStoreCard> cards = [];

@@ -5,6 +5,9 @@ public sealed partial class Loader
 {
     const string FirstMission = "Challenge_T1_C1";
 
+    /// <summary>Seconds for which the title stays before a new player's first mission.</summary>
+    const float FirstMissionDelay = 5;
+
     /// <summary>Seconds that the shop's advertising pictures may take.</summary>
     const float PicturesTimeout = 2;
 
@@ -46,8 +49,8 @@ public sealed partial class Loader
             yield return Seconds(0.5f);
 
         Prefs.Set("TimesLoggedIn", Prefs.GetInt("TimesLoggedIn") + 1);
-        if (!Prefs.Has("TimesLoggedInForFB"))
-            Prefs.Set("TimesLoggedInForFB", 0);
+        if (!Prefs.Has(AccountInvitation.VisitsKey))
+            Prefs.Set(AccountInvitation.VisitsKey, 0);
 
         OnInitCompleteEvent?.Invoke();
         ReportStart(player);
@@ -110,7 +113,7 @@ public sealed partial class Loader
 
     Steps SetupTutorialMission()
     {
-        yield return Seconds(5);
+        yield return Seconds(FirstMissionDelay);
         PersistentDataManager.SetCurrentMission(FirstMission, false);
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer();

@@ -108,7 +108,7 @@ public sealed partial class Loader : Component
         for (var configurationWait = 0f; !isConfigured && configurationWait < ConfigurationTimeout; configurationWait += CheckInterval)
             yield return RealSeconds(CheckInterval);
 
-        while (isConfigured && !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete() && (filesWait += CheckInterval) < FilesTimeout)
+        for (; isConfigured && !GameBalancingPlugin.IsAllRequiredFilesDownloadComplete() && filesWait < FilesTimeout; filesWait += CheckInterval)
             yield return RealSeconds(CheckInterval);
 
         HVPluginsLogs.Log($"Game Balancing Initialized, wait for required files in Sec: {filesWait}");

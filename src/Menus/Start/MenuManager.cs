@@ -48,7 +48,7 @@ public sealed class MenuManager : Component
         var before = currentObj;
         currentObj = Q_StateManager.activeScreen.Name switch
         {
-            "HomeScreen_UGUI" => HomeScreen,
+            RUDID_PanelManager.HomeScreenName => HomeScreen,
             CanvasMenuHanger.Name or CanvasEnhancementScreen.Name => HangerScreen,
             CanvasMissionScreen.Name => before ?? MissionScreen,
             _ when PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.None or eScreen.Result) => HomeScreen,

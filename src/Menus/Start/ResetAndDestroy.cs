@@ -5,7 +5,6 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
     const string UserIdKey = BackendManager.LoggedInKey;
     const string SessionKey = BackendManager.SessionKey;
-    const string SeenIntroKey = "DontShowFBIntroAgain";
     const string SeenWarningKey = "FirstTimeGPSWarning";
     const string SeenPopUpKey = "FirstTimeGooglePlayPopUp";
 
@@ -13,7 +12,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     static readonly string[] keptKeys =
     [
         "SideLoadingVersion", AccountConnection.KnownAccountsKey, FacebookManager.Key, "GameStaticDataHash", EulaScreen_UGUI.AcceptedKey,
-        SeenIntroKey, SeenWarningKey, SeenPopUpKey,
+        AccountInvitation.IsDoneKey, SeenWarningKey, SeenPopUpKey,
     ];
 
     /// <summary>What the player has set for this machine, whatever is played on it.</summary>
@@ -88,7 +87,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
 
-        foreach (var seen in new[] { SeenIntroKey, SeenWarningKey }.Where(Prefs.Has))
+        foreach (var seen in new[] { AccountInvitation.IsDoneKey, SeenWarningKey }.Where(Prefs.Has))
             Prefs.Set(seen, 1);
 
         if (Prefs.Has(SeenPopUpKey))

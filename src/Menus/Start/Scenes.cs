@@ -34,12 +34,12 @@ static class Scenes
         new SceneObject("Teacher").Add<FtueManager>(lessons => lessons.IsConditionMet = fact => LessonFacts.All[fact]());
         new SceneObject("Screens").Add<Q_StateManager>(s =>
         {
-            s.mainState = "HomeScreen_UGUI";
-            s.BackButtonDefault = "HomeScreen_UGUI";
+            s.mainState = RUDID_PanelManager.HomeScreenName;
+            s.BackButtonDefault = RUDID_PanelManager.HomeScreenName;
             s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
             s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // OTOScreen: the shop leads back
-        }).Owner.Add<HandleToastMessage>();
+        });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();
         var hangar = BuildHangar() ?? title;

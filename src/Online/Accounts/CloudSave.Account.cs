@@ -114,7 +114,10 @@ public sealed partial class CloudSave
         }
     }
 
-    /// <summary>Call this before the player goes on as another one. Moves their places in running events along, and pays the prizes of past events.</summary>
+    /// <summary>
+    /// Call this before the player changes to the login <paramref name="next"/>. Moves their entries in running events there, and pays the prizes
+    /// of past events.
+    /// </summary>
     public void CarryOverEvents(Login next, Action done, Action failed) => StartTask(CarryOver(next, done, failed));
 
     Steps CarryOver(Login next, Action done, Action failed)

@@ -28,7 +28,7 @@ public sealed partial class CloudSave : Component
 
     public static CloudSave? Instance => instance.Value;
 
-    /// <summary>The progress on the services that this one doesn't continue. Nothing is saved there until the player has chosen between the two.</summary>
+    /// <summary>The progress on the services that the local progress doesn't continue. Nothing is saved there until the player has chosen between the two.</summary>
     public ProgressDifference? Difference { get; private set; }
 
     /// <summary>The services no longer know the login of a player with an account. Only the player can log in again; until then they play on.</summary>
@@ -201,7 +201,7 @@ public sealed partial class CloudSave : Component
         if (call.Succeeded)
             return;
 
-        Game.Current.Log.Note($"The services say: {call.Reason}");
+        Game.Current.Log.Note($"Request refused: {call.Reason}");
         if (call.IsLoginRefused && call.Login == Login.Current)   // a late reply must not end the next login
         {
             Login.Current = null;

@@ -7,7 +7,7 @@ public sealed class GlobalInitializer
 {
     public event Action? OnInitComplete;
 
-    /// <summary>Adds to the root what runs as long as the game does.</summary>
+    /// <summary>Loads the progress, and adds the components that run as long as the game to <paramref name="root"/>.</summary>
     public void Init(SceneObject root)
     {
         if (!Prefs.Has(PersistentDataManager.InstallTimeKey))

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. A server as the game's tools see it. Every reply is JSON text.</summary>
+/// <summary>Nothing in the game uses this. The few calls of a game server, with JSON texts as replies.</summary>
 public interface IGameBackend
 {
     string Login(string uid);

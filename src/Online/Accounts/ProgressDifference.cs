@@ -1,8 +1,9 @@
 namespace Kestrova;
 
 /// <summary>
-/// The services have progress that this one doesn't continue. <paramref name="RemoteProgress"/> is their save, or null if it can't be read. <paramref name="Token"/> is needed to
-/// continue or replace that save. <paramref name="Account"/> is set when the player has just logged in to it.
+/// The services have progress that the local progress doesn't continue. <paramref name="RemoteProgress"/> is their save; null if there is none, or
+/// if it can't be read. <paramref name="Token"/> is needed to continue or replace that save. <paramref name="Account"/> is set when the player has
+/// just logged in to it.
 /// </summary>
 public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? RemoteProgress)
 {

@@ -11,7 +11,11 @@ public sealed class ServiceClock : Component
 
     protected override void OnStarted() => StartTask(Run());
 
-    protected override void OnPaused(bool paused) => isKnown &= paused;
+    protected override void OnPaused(bool paused)
+    {
+        if (!paused)
+            isKnown = false;
+    }
 
     Steps Run()
     {

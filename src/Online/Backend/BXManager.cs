@@ -102,6 +102,6 @@ public sealed partial class BXManager : SingletonManager<BXManager>
         if (secret_key == "")
             throw new InvalidOperationException("BXManager: secret key not set");
 
-        Listen(Events.Notifications.OnNotificationMsgsReceived, SessionNotifications.Process);
+        Listen(Events.Notifications.OnNotificationMsgsReceived, new SessionNotifications().Process);
     }
 }

@@ -28,7 +28,7 @@ public static class ClanActivityManager
 
     public static void StopActivityPoll() => poll.Value.IsDone = true;
 
-    /// <summary>Fetches new ones at once, besides the regular fetches.</summary>
+    /// <summary>Fetches the clan's news since the last fetch, besides the regular polls.</summary>
     public static void FetchNextActivities(string? TAG = null)
     {
         if (poll.Value.Clan != null)

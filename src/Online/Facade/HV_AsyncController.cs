@@ -7,7 +7,6 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     const string ProfileExistsError = "E_PROFILE_EXISTS";
     const int NoProfileCode = -10003;
     const int ProfileExistsCode = -10004;
-    const int NoLeaguesCode = -60001;
     const int NetworkCheckInterval = 10;
     const int PollInterval = 120;
 
@@ -34,7 +33,9 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     public static EventManager EventManager => Instance.Events;
 
-    /// <summary>A name for the opponent in events that are flown alone. All eight names come before one is repeated.</summary>
+    /// <summary>
+    /// A name for the opponent in events that are flown alone: another one at each read. All eight names come before one is repeated.
+    /// </summary>
     public static string DummyOpponent
     {
         get
@@ -67,7 +68,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => isLoggingIn = false);
         Listen(HV_AsyncMultiplayer.OnLinkAccountSuccessEvent, (_, _) => SetAccessToken());
         Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) => FetchFutureLeagues(running.Count == 0));
-        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => FetchFutureLeagues(code == NoLeaguesCode));
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => FetchFutureLeagues(code == HV_AsyncMultiplayer.NoLeaguesCode));
         Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());
         Listen(HV_AsyncMultiplayer.OnGetProfileSuccessEvent, (user, tag) =>
         {

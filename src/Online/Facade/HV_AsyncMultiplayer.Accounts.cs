@@ -170,6 +170,6 @@ public sealed partial class HV_AsyncMultiplayer
             OnGetGPAccessTokenExpirySuccessEvent.Raise(seconds, tag);
         }
         else
-            Fail(OnGetGPAccessTokenExpiryFailureEvent, new(-20, "E_SERVER_ERROR", data is null ? "Invalid JSON in output" : "No Data in output"), tag);
+            Fail(OnGetGPAccessTokenExpiryFailureEvent, BXException.Server(data is null ? "Invalid JSON in output" : "No Data in output"), tag);
     }
 }

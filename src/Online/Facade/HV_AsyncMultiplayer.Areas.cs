@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
         SubscribeToChat();
     }
 
-    /// <summary>These listen to the backend's events of a topic, each with one Hear or Relay.</summary>
+    // Each of these methods subscribes to the backend's events of its topic, with Subscribe and Relay.
     partial void SubscribeToErrors();
     partial void SubscribeToClock();
     partial void SubscribeToLogin();
@@ -92,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
     partial void AdvanceClans(double seconds);
     partial void AdvanceChat();
 
-    /// <summary>Called when the network comes or goes.</summary>
+    /// <summary>Connects the clan's chat unless it is connected; without a network, ends the chat.</summary>
     partial void UpdateChatConnection(bool hasNetwork);
 
     /// <summary>Called when the player leaves the game's window or comes back.</summary>

@@ -10,6 +10,12 @@ public sealed partial class HV_AsyncMultiplayer
     const int Day = 86400;
     const int MaxDeliveryDelay = 5;
 
+    /// <summary>Seconds between two fetches of a clan's first news.</summary>
+    const int FastPollInterval = 20;
+
+    /// <summary>The number of a clan's first news that are fetched at once.</summary>
+    const int FastPollSize = 15;
+
     void SubscribeToClanFeed()
     {
         Subscribe(OnClanActivityFeedRetrieved, OnClanActivityFeed);
@@ -59,8 +65,14 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.FetchNextClanActivities(tag);
     }
 
-    static void SetPollInterval(bool isFast) => (BXManager.Host.clanActivityPollConfig.pollInterval, BXManager.Host.clanActivityPollConfig.pollSize) =
-        isFast ? (20, 15) : (HV_ServerLayer.Settings.clanActivityIntervalSec, HV_ServerLayer.Settings.clanActivityMsgLimit);
+    /// <summary>Sets how often the clan's news are fetched, and how many at once. The first news of a clan are fetched faster.</summary>
+    static void SetPollInterval(bool isFast)
+    {
+        var config = BXManager.Host.clanActivityPollConfig;
+        var settings = HV_ServerLayer.Settings;
+        config.pollInterval = isFast ? FastPollInterval : settings.clanActivityIntervalSec;
+        config.pollSize = isFast ? FastPollSize : settings.clanActivityMsgLimit;
+    }
 
     void OnClanActivityFeed(BXClan backendClan, List<BXActivityRecord> records, string? tag)
     {

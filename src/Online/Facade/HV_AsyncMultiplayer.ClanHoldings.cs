@@ -20,7 +20,10 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Groups.Storage.OnGroupStateUpdateFailed, OnUpdateClanSavedDataFailureEvent);
         Subscribe(Events.Groups.Scores.OnGroupScoreUpdated, OnClanScores);
         Subscribe(Events.Groups.Scores.OnGroupScoreUpdateFailed, (error, tag) =>
-            Fail(TryRemoveReadTag(ref tag) ? OnGetClanProfileScoresFailureEvent : OnUpdateClanProfileScoresFailureEvent, error, tag));
+        {
+            var isRead = TryRemoveReadTag(ref tag);
+            Fail(isRead ? OnGetClanProfileScoresFailureEvent : OnUpdateClanProfileScoresFailureEvent, error, tag);
+        });
         Subscribe(Events.Groups.Lock.OnGroupLockSuccess, OnClanLocked);
         Subscribe(Events.Groups.Lock.OnGroupLockFailed, OnClanLockRefused);
         Subscribe(Events.Groups.Lock.OnGroupUnlockSuccess, (group, _, tag) =>
@@ -88,7 +91,8 @@ public sealed partial class HV_AsyncMultiplayer
         var clanRecord = GetOrCreateClan(group);
         clanRecord.profileScores.CopyFrom(group);
         OnSuccess(scores, tag);
-        (TryRemoveReadTag(ref tag) ? OnGetClanProfileScoresSuccessEvent : OnUpdateClanProfileScoresSuccessEvent).Raise(clanRecord.profileScores, tag);
+        var isRead = TryRemoveReadTag(ref tag);
+        (isRead ? OnGetClanProfileScoresSuccessEvent : OnUpdateClanProfileScoresSuccessEvent).Raise(clanRecord.profileScores, tag);
     }
 
     static bool TryRemoveReadTag(ref string? tag)

@@ -10,9 +10,14 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Tags of updates that change the clan's event data.</summary>
     readonly List<string?> eventUpdates = [];
 
-    /// <summary>All clans, and those that the last search has found.</summary>
+    /// <summary>All clans, as the last list of them said.</summary>
     public List<HV_Clan> Clans { get; private set; } = [];
+
+    /// <summary>The clans that the last search has found.</summary>
     List<HV_Clan> foundClans = [];
+
+    /// <summary>Seconds to wait for the details of a new clan.</summary>
+    const double EntryTimeout = 30;
 
     /// <summary>The clan that has admitted the player, until its details and members are known.</summary>
     (string Clan, string? Tag, double AskedAt)? pendingEntry;
@@ -57,7 +62,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (clan?.lockData is { } clanLock && clanLock.Update())
             OnClanLockExpired.Raise();
 
-        if (pendingEntry is { } request && Now - request.AskedAt > 30)
+        if (pendingEntry is { } request && Now - request.AskedAt > EntryTimeout)
             EnterClan(request.Clan, request.Tag);   // no reply came
     }
 

@@ -87,7 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (reply.Succeeded && long.TryParse(reply.Text, NumberStyles.None, CultureInfo.InvariantCulture, out var seconds))
             OnTimeReceived(seconds, ConvertFromUnixTimestamp(seconds), tag);
         else
-            OnTimeFailed(new(-20, "E_SERVER_ERROR", "Invalid JSON in output"), tag);
+            OnTimeFailed(BXException.Server("Invalid JSON in output"), tag);
     }
 
     /// <summary>Asks the other clock, but only once, and only if the time was never known.</summary>
@@ -138,12 +138,11 @@ public sealed partial class HV_AsyncMultiplayer
         var step = Now - advancedAt;
         if (settings.autoSyncTime)
         {
-            var needsSync = step > MaxStep;
-            if (needsSync | DetectUnevenFrames(needsSync ? StepAfterGap : step))
-            {
-                needsSync = true;
+            var hasGap = step > MaxStep;
+            var isUneven = DetectUnevenFrames(hasGap ? StepAfterGap : step);
+            var needsSync = hasGap || isUneven;
+            if (needsSync)
                 step = StepAfterGap;
-            }
 
             if (Now - syncedAt > (needsSync ? MinRequestInterval : settings.syncDurationSec) && IsNetworkAvailable)
                 SyncTime();
@@ -159,7 +158,7 @@ public sealed partial class HV_AsyncMultiplayer
         AdvanceChat();
     }
 
-    /// <summary>True when the frames' average length is over 0.5 s, or has changed by as much.</summary>
+    /// <summary>Counts a frame. True when the frames' average length is over 0.5 s, or has changed by as much.</summary>
     bool DetectUnevenFrames(double step)
     {
         const int Window = 9;

@@ -13,7 +13,8 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Gifts.OnNewGiftRequestSuccess, (request, _, tag) => OnGiftRequestSent(request, tag));
         Subscribe(Events.Gifts.OnNewGiftRequestFailed, (error, tag) =>
         {
-            var signal = TryRemoveItemTag(ref tag) ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
+            var isForClan = TryRemoveItemTag(ref tag);
+            var signal = isForClan ? OnSendItemRequestsFailureEvent : OnSendGiftRequestsFailureEvent;
             OnFaliure(error, tag);
             signal.Raise(error.err_code, NameOf(error), error.extra_data, tag);
         });
@@ -25,7 +26,10 @@ public sealed partial class HV_AsyncMultiplayer
         });
         Subscribe(Events.Gifts.OnGiftReplySuccess, (request, isGiven, _, _, tag) => OnGiftRequestReplied(request, isGiven, tag));
         Subscribe(Events.Gifts.OnGiftReplyFailed, (error, tag) =>
-            Fail(TryRemoveItemTag(ref tag) ? OnReplyItemRequestFailureEvent : OnReplyGiftRequestFailureEvent, error, tag));
+        {
+            var isForClan = TryRemoveItemTag(ref tag);
+            Fail(isForClan ? OnReplyItemRequestFailureEvent : OnReplyGiftRequestFailureEvent, error, tag);
+        });
         Subscribe(Events.BXManager.OnServerError, (error, _) =>
         {
             if (error.request?.GetURL() is { } url && url.StartsWith("gifts/") && url.EndsWith("/list"))

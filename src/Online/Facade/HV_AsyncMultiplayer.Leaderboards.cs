@@ -5,8 +5,16 @@ namespace Kestrova;
 /// <summary>The boards of leagues. 'extra_params' filters their entries.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>The last board that was read, and the player's place that was fetched last. Each reply makes a new object.</summary>
+    /// <summary>The number of best entries to fetch when the caller names no numbers.</summary>
+    const int DefaultTopCount = 10;
+
+    /// <summary>The number of entries around the player to fetch when the caller names no numbers.</summary>
+    const int DefaultNearbyCount = 5;
+
+    /// <summary>The last board that was read; each reply makes a new object.</summary>
     public HV_GameScores? GameScores { get; private set; }
+
+    /// <summary>The player's entry that was fetched last.</summary>
     public HV_GameScore? MyGameScore { get; private set; }
 
     partial void SubscribeToLeaderboards()
@@ -51,14 +59,21 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         var neighbourCount = Math.Max(higher, 0) + Math.Max(lower, 0);
+        var limit = neighbourCount + 1;   // with the player
         if (neighbourCount == 0)
         {
             higher = -1;
             lower = -1;
+            limit = 0;
         }
 
-        var (best, limit) = (top, neighbourCount) == (0, 0) ? (10, 5) : (top, neighbourCount == 0 ? 0 : neighbourCount + 1);
-        user.FetchMyLBNearbyEntries(ToPathId(leaderboardId), best, limit, higher, lower, extra_params, tag);
+        if (top == 0 && neighbourCount == 0)
+        {
+            top = DefaultTopCount;
+            limit = DefaultNearbyCount;
+        }
+
+        user.FetchMyLBNearbyEntries(ToPathId(leaderboardId), top, limit, higher, lower, extra_params, tag);
     }
 
     /// <summary>Fetches only the player's own place. False when no request was sent.</summary>

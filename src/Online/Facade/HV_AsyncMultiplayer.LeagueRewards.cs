@@ -11,8 +11,8 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The start of the tags of these requests; the ids of the league and of the board follow.</summary>
     const string rewardsTag = "processRewards";
 
-    /// <summary>The server's code for a league that it no longer knows.</summary>
-    const int UnknownLeagueCode = -60001;
+    /// <summary>The server's code when there is no such league, or none at all.</summary>
+    internal const int NoLeaguesCode = -60001;
 
     /// <summary>The server's code for a league whose boards are closed.</summary>
     const int ClosedLeagueCode = -11002;
@@ -23,7 +23,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The ids of boards that were asked for the player's place and haven't answered.</summary>
     readonly HashSet<string> checkingLeagues = [];
 
-    /// <summary>Leagues of which only the id is known.</summary>
+    /// <summary>The ids of leagues whose details were requested for rewards, and haven't arrived.</summary>
     readonly HashSet<string> unKnownLeagues = [];
 
     void SubscribeToLeagueRewards() => Subscribe(Events.BXManager.OnServerError, (_, tag) =>
@@ -188,7 +188,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         unKnownLeagues.Remove(LeagueOf(tag));
-        if (error.err_code == UnknownLeagueCode)
+        if (error.err_code == NoLeaguesCode)
             SetLeagueOver(LeagueOf(tag));
     }
 

@@ -84,11 +84,11 @@ public sealed partial class HV_AsyncMultiplayer
                 return;
             }
 
-            error = replyStatus == "error" ? BXException.Read(read.Get<JsonMap>("error")) : new(-20, "E_SERVER_ERROR", "Server error: " + reply);
+            error = replyStatus == "error" ? BXException.Read(read.Get<JsonMap>("error")) : BXException.Server("Server error: " + reply);
         }
         catch (Exception fault) when (fault is FormatException or KeyNotFoundException)
         {
-            error = new(-20, "E_SERVER_ERROR", "Invalid JSON in output" + reply);
+            error = BXException.Server("Invalid JSON in output" + reply);
         }
 
         FailLeagues(error, status, tag);
@@ -146,7 +146,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (HV_League.Create(backendLeague) is not { } league)
         {
-            FailLeagueInfo(new(-20, "E_SERVER_ERROR", "This league has no beginning."), tag);
+            FailLeagueInfo(BXException.Server("This league has no beginning."), tag);
             return;
         }
 

@@ -1,72 +1,135 @@
+using System.Globalization;
+using Brevix;
+
 namespace Kestrova;
 
-/// <summary>The player who is logged in, and what this machine remembers of them.</summary>
+/// <summary>Creates profiles for new players, and logs players in.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const string UserNameKey = "HV_AM_userName";
-    const string TypeKey = "HV_AM_loginType";
-    const string NameKey = "HV_AM_name";
-    const string LatitudeKey = "HV_AM_Latitude";
-    const string LongitudeKey = "HV_AM_Longitude";
-    const string FacebookExpiryKey = "HV_AM_FB_Expiry";
-    const string GoogleExpiryKey = "HV_AM_GP_Expiry";
+    bool isLoginSkipped;
 
-    string facebookExpiry = "";
-    string googleExpiry = "";
-
-    /// <summary>The player's unique name at the backend, and the name that others see.</summary>
-    public string userName { get; private set; } = "";
-    public string name { get; private set; } = "";
-    public HV_Login_Type loginType { get; private set; }
-    public float latitude { get; private set; }
-    public float longitude { get; private set; }
-
-    /// <summary>bIsNewUser: the profile was created since the game was started.</summary>
-    public bool bIsLoggedIn { get; private set; }
-    public bool bIsNewUser { get; private set; }
-
-    /// <summary>True if this machine remembers a player.</summary>
-    public bool IsLoginCreated => userName != "" && loginType != HV_Login_Type.None;
-
-    HV_Player? player => HV_Player.Current;
-
-    void Load()
+    partial void SubscribeToLogin()
     {
-        userName = Prefs.GetText(UserNameKey);
-        name = Prefs.GetText(NameKey);
-        loginType = (HV_Login_Type)Prefs.GetInt(TypeKey);
-        latitude = Prefs.GetFloat(LatitudeKey);
-        longitude = Prefs.GetFloat(LongitudeKey);
-        facebookExpiry = Prefs.GetText(FacebookExpiryKey);
-        googleExpiry = Prefs.GetText(GoogleExpiryKey);
+        Subscribe(Events.UserProfile.OnProfileCreated, OnProfileCreated);
+        Subscribe(Events.UserProfile.OnLoginSucceeded, OnLoginSucceeded);
+        Relay(Events.UserProfile.OnProfileCreationFailed, OnCreateLoginFailureEvent);
+        Relay(Events.UserProfile.OnLoginFailed, OnLoginFailureEvent);
+        SubscribeToAccounts();
     }
 
-    void Save()
+    /// <summary>Creates a profile; <paramref name="uProfileData"/> uses the game's names for attributes. Then logs the player in, unless <paramref name="skipAutoLogin"/> is set.</summary>
+    public void CreateLogin(string uName, HV_Login_Type uLoginType, IReadOnlyDictionary<string, string> uProfileData, HV_GameData? gameData,
+        string? customData, string? extras, IReadOnlyCollection<string> roles, bool skipAutoLogin, string? tag)
     {
-        Prefs.Set(UserNameKey, userName);
-        Prefs.Set(NameKey, name);
-        Prefs.Set(TypeKey, (int)loginType);
-        Prefs.Set(LatitudeKey, latitude);
-        Prefs.Set(LongitudeKey, longitude);
-        Prefs.Set(FacebookExpiryKey, facebookExpiry);
-        Prefs.Set(GoogleExpiryKey, googleExpiry);
+        if (uName == "" || uLoginType == HV_Login_Type.None || !InitialCheck(tag))
+            return;
+
+        loginType = uLoginType;
+        isLoginSkipped = skipAutoLogin;
+        var attributes = uProfileData.Count > 0 ? ThisDevice : [];
+        foreach (var (key, value) in uProfileData)
+            SetProfileAttribute(attributes, key, value);
+
+        foreach (var (key, value) in gameData?.attribs ?? [])
+            attributes[HV_User.GameDataPrefix + key] = value;
+
+        foreach (var (key, value) in new[] { ("customData", customData), ("extras", extras), ("roles", roles.Count > 0 ? string.Join(',', roles) : null) })
+            if (value != null)
+                attributes[key] = value;
+
+        BXUser.Create(ModeOf(uLoginType), uName, attributes, tag, Kestrova.Login.Current?.Key);
     }
 
-    static void Clear()
+    static void SetProfileAttribute(OrderedDictionary<string, string> profile, string key, string value)
     {
-        foreach (var key in new[] { UserNameKey, TypeKey, NameKey, LatitudeKey, LongitudeKey, FacebookExpiryKey, GoogleExpiryKey })
-            Prefs.Delete(key);
+        if (key is not ("firstName" or "lastName"))
+            profile[key] = value;
+
+        profile[GetMappedKey(key)] = value;
+        if (key == "language")
+            profile["lang"] = GetMappedLanguageCode(value);
     }
 
-    partial void ForgetLogin()
+    static string ModeOf(HV_Login_Type type) => type.ToString().ToLowerInvariant();
+
+    void OnProfileCreated(BXUser user, string? tag)
     {
-        userName = "";
-        name = "";
-        loginType = HV_Login_Type.None;
-        bIsLoggedIn = false;
-        bIsNewUser = false;
-        isPaused = false;
-        HV_Player.Current = null;
-        PlayerPictures.Clear();
+        bIsNewUser = true;
+        isMailboxKnown = false;
+        InitializePlayer(user);
+        player!.loggedInOn = TimeInSeconds;
+        OnSuccess(user, tag);
+        Report("LOGIN_CREATED");
+        OnCreateLoginSuccessEvent.Raise(player!, tag);
+        if (isLoginSkipped)
+            return;
+
+        CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
+        UpdateProfileScores(userName, Enumerable.Range(1, 15).Select(number => KeyValuePair.Create($"x{number}", "0.0")).Prepend(new("rank", "0")).ToDictionary(), null, null);
+        Login(userName, HV_Login_Type.UserName, tag);
     }
+
+    /// <summary>Logs the player in; without a name, the one whom this machine remembers. The key of the game's own login serves as the password.</summary>
+    public void Login(string? uName, HV_Login_Type uLoginType, string? tag)
+    {
+        if (string.IsNullOrEmpty(uName) || uLoginType == HV_Login_Type.None)
+            uName = userName;
+        else
+            loginType = uLoginType;
+
+        if (GetUser(loginType, uName) is { } user && InitialCheck(tag))
+            user.Login(Kestrova.Login.Current?.Key, tag);
+    }
+
+    void OnLoginSucceeded(BXUser user, string? tag)
+    {
+        bIsLoggedIn = true;
+        isMailboxKnown = false;
+        SavedData = SavedData ?? [];
+        InitializePlayer(user);
+        foreach (var (name, value) in user.attribs)
+            player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
+
+        player!.loggedInOn = TimeInSeconds;
+        player.login?.prev_hv_version = player.login.hv_version;
+        if (player.user is { latitude: not 0, longitude: not 0 } location)
+        {
+            latitude = (float)location.latitude;
+            longitude = (float)location.longitude;
+            Save();
+        }
+
+        OnSuccess(user, tag);
+        Report("LOGIN_SUCCESSFULL");
+        OnLoginSuccessEvent.Raise(player, tag);
+        if (!bIsLoggedIn)
+            return;   // a listener has logged the player out
+
+        ChangeProfile(user, Changes(user), null);
+        GetUserSavedData(userName, null, null, tag);
+        HV_ServerLayer.InitInventory(user);
+    }
+
+    /// <summary>The attributes that have changed since the player's last login.</summary>
+    IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
+    {
+        var profile = ThisDevice;
+        var language = DeviceInfoManager.GetLanguage();
+        profile["language"] = language;
+        profile["lang"] = GetMappedLanguageCode(language);
+        profile["name"] = PersistentDataManager.GetDisplayedName() is { Length: > 0 } name ? name : player!.user.name;
+        if (PersistentDataManager.GetPictureUrl() is { } emblem)
+            profile["picture_url"] = emblem;
+
+        profile["event_group_id"] = player!.user.event_group_id is { Length: > 0 } group ? group : "0";
+        if (player.display_name == "")
+            HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
+
+        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
+        profile["display_name"] = player.display_name;
+        return profile.Where(attribute => user.attribs.GetValueOrDefault(attribute.Key, "") != attribute.Value);
+    }
+
+    void Report(string eventName) =>
+        HVPluginsManager.SendAnalyticsEvent(eventName, $"{player!.userName};{player.user.name};{player.FB_ID};{player.login?.FB_Email}");
 }

@@ -6,6 +6,7 @@ public sealed partial class HV_AsyncMultiplayer
     bool hadNetwork = true;
     double checkedAt;
 
+    /// <summary>Reading this may raise events and start a request; see <see cref="UpdateNetworkStatus"/>.</summary>
     bool IsNetworkAvailable => UpdateNetworkStatus();
 
     /// <summary>Looks for a network, and raises an event when it has come or gone.</summary>
@@ -29,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         checkInterval = intervalSec;
-        hadNetwork = IsNetworkAvailable;
+        hadNetwork = IsNetworkAvailable;   // may report a change already
         OnNetworkEvent(hadNetwork, null);
         checkedAt = Now;
     }

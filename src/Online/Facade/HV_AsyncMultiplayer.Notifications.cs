@@ -17,10 +17,7 @@ public sealed partial class HV_AsyncMultiplayer
         public bool HasMatches;
     }
 
-    /// <summary>Seconds for which the service repeats each message, since it doesn't know which ones have arrived.</summary>
-    const double RepeatDuration = 65;
-
-    readonly Dictionary<string, double> arrivals = [];
+    ArrivedMessages arrivedMessages = new();
     bool isPollingOnce;
     bool isMailboxKnown;
 
@@ -87,7 +84,7 @@ public sealed partial class HV_AsyncMultiplayer
         APICount++;
         var news = new News();
         var asksForLeagues = false;
-        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && TryRemember(message)))
+        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && arrivedMessages.TryAdd(message)))
             if (!TryApply(message, news))
                 HandleClanMessage(message, tag);
 
@@ -110,15 +107,6 @@ public sealed partial class HV_AsyncMultiplayer
             GetRunningLeagues_HV(null);
 
         UpdateChatConnection(hasNetwork: true);
-    }
-
-    bool TryRemember(BXNotificationMessage message)
-    {
-        foreach (var (old, arrivalTime) in arrivals.ToArray())
-            if (Now - arrivalTime > RepeatDuration)
-                arrivals.Remove(old);
-
-        return arrivals.TryAdd(WireJson.Write(message.raw_msg), Now);
     }
 
     /// <summary>Takes a message to the player over into their records. False for other messages.</summary>
@@ -196,17 +184,20 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Deletes the event data of finished leagues that the player has left, and pays for the others.</summary>
     void EndLeagues(List<HV_League> completed, string? tag)
     {
-        var staleCount = completed.Count(league => !IsLeagueInExisting(league) && player!.existingEventsData.Remove(league.id));
+        var hasChanged = false;
+        foreach (var league in completed.Where(league => !IsLeagueInExisting(league)))
+            hasChanged |= player!.existingEventsData.Remove(league.id);
+
         OnLeaguesCompletedEvent.Raise(player!.leagues, completed, tag);
         CheckForLeagueRewards(withUnknown: false);
-        if (staleCount > 0)
+        if (hasChanged)
             UpdateExistingEventsData(null, null);
     }
 
     partial void ForgetNotifications()
     {
         isMailboxKnown = false;
-        arrivals.Clear();
+        arrivedMessages = new();
         StopPollingNotifications();
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class HV_AsyncMultiplayer
             SetProfileAttribute(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
 
         if (ThisDevice.FirstOrDefault(attribute => !attribs.ContainsKey(attribute.Key)) is { Key: { } missing, Value: var missingValue })
-            changed.TryAdd(missing, missingValue);
+            changed.TryAdd(missing, missingValue);   // one at most, not each missing one
 
         AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
         return changed;

@@ -66,7 +66,7 @@ public sealed partial class HV_AsyncMultiplayer
         SavedData ??= [];
         DateTimeOffset.TryParse(state.entries.FirstOrDefault()?.last_modified, CultureInfo.InvariantCulture, out var date);
         var modified = date.ToUnixTimeSeconds();
-        var isNewer = date.ToUnixTimeSeconds() > saveDataLastModified;
+        var isNewer = modified > saveDataLastModified;
         foreach (var (key, value) in texts)
             if (isNewer || !SavedData.ContainsKey(key))
                 SavedData[key] = value;

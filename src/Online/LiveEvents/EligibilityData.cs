@@ -43,7 +43,7 @@ public sealed class EligibilityData
     {
         var weapons = text.Split('|').Select(name => Utility.ParseEnum(WeaponType.None, name.Trim())).Where(weapon => weapon != WeaponType.None).ToList();
         if (weapons.Count > MaxWeapons)
-            weapons.RemoveAt(MaxWeapons);
+            weapons.RemoveAt(MaxWeapons);   // only the fourth: five names keep four
 
         return weapons;
     }

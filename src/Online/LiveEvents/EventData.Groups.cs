@@ -32,7 +32,7 @@ public sealed partial class EventData
         if (bucket <= Utility.ParseEnum(ePlayerLeaderboardBucket.NONE, selectedGroup) || league is not { Status: HV_LeagueStatus.Started, bIsSessionBased: true })
             return false;
 
-        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, $"{league.id};{bucket};{EventNumbers.FormatNumber(newScore)};{GroupScoreResetTag}",
+        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, FlightTag.OfUpgrade(this, bucket, newScore),
             session => session.bTakesBack = true);
         return bGroupUpgradeInProcess;
     }

@@ -12,8 +12,10 @@ public sealed partial class EventData
     public eGameMode mode { get; private set; } = eGameMode.NONE;
     public eEventCategory category { get; private set; }
 
-    /// <summary>Both sort the events.</summary>
+    /// <summary>Events are sorted by this, the lowest first.</summary>
     public int minCR { get; private set; }
+
+    /// <summary><see cref="EventManager.SortEvents"/> puts the highest first.</summary>
     public int priority { get; private set; }
 
     /// <summary>The highest score that one flight can honestly reach; 0 means no limit.</summary>

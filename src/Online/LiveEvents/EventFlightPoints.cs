@@ -12,7 +12,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     /// <summary>The preferences that keep these points have names that begin with this.</summary>
     public const string Prefix = "EventFlown_";
 
-    /// <summary>Includes the installation's place, since copies of a game's folder have the same preferences, but must count separately.</summary>
+    /// <summary>Includes a hash of the game's folder: a copied folder has the same preferences, but must count separately.</summary>
     static string KeyOf(EventData liveEvent) => $"{GetPlayerPrefix(HV_AsyncMultiplayer.Instance!.userName)}{liveEvent.league!.id}_{InstallationId.FolderHash[..8]}";
 
     static string GetPlayerPrefix(string player) => $"{Prefix}{player}_";
@@ -22,9 +22,9 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
 
     static EventFlightPoints Read(string key) => Prefs.GetText(key).Split(';') is [var counterId, var points, var confirmedPoints]
         ? new(counterId, EventNumbers.ParseNumber(points, 0), EventNumbers.ParseNumber(confirmedPoints, 0))
-        : NewCounter;
+        : CreateCounter();
 
-    static EventFlightPoints NewCounter => new($"{Guid.NewGuid():N}", 0, 0);
+    static EventFlightPoints CreateCounter() => new($"{Guid.NewGuid():N}", 0, 0);
 
     /// <summary>The points that the services haven't confirmed yet.</summary>
     public double UnconfirmedPoints => Points - ConfirmedPoints;
@@ -32,7 +32,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     public EventFlightPoints AddPoints(double points, bool isBest)
     {
         if (UnconfirmedPoints <= 0)
-            return NewCounter with { Points = points };
+            return CreateCounter() with { Points = points };
 
         if (isBest)
             return this with { Points = Math.Max(Points, points), ConfirmedPoints = 0 };

@@ -30,17 +30,17 @@ public sealed partial class EventManager
         var (groupFilter, tag) = group == "" ? ([], BoardTag(liveEvent))
             : (new Dictionary<string, string> { [board.extra_param] = group }, $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}");
         if (board.bIsClanBased)
-            Online.GetGameScores(board.id, TopCount, groupFilter, tag);
+            Online.GetGameScores(board.id, GetTopCount(liveEvent), groupFilter, tag);
         else
-            FetchNearby(board, groupFilter, tag);
+            FetchNearby(liveEvent, board, groupFilter, tag);
     }
 
-    static int TopCount => EventNumbers.GetRemoteNumber("LB_TOP_COUNT", 10);
+    static int GetTopCount(EventData liveEvent) => EventNumbers.GetRemoteNumber(liveEvent.mode == eGameMode.SEASON_EVENT ? "GLOBAL_LB_TOP_COUNT" : "LB_TOP_COUNT", 10);
 
-    static void FetchNearby(HV_LeaderboardConfig board, Dictionary<string, string>? groupFilter, string tag)
+    static void FetchNearby(EventData liveEvent, HV_LeaderboardConfig board, Dictionary<string, string>? groupFilter, string tag)
     {
         var neighbourCount = EventNumbers.GetRemoteNumber("LB_NEAR_BY_COUNT", 5);
-        Online.GetNearByGameScores(board.id, TopCount, neighbourCount, neighbourCount, groupFilter, tag);
+        Online.GetNearByGameScores(board.id, GetTopCount(liveEvent), neighbourCount, neighbourCount, groupFilter, tag);
     }
 
     /// <summary>Fetches the board of the player's group. Before the player has joined one, there is nothing to fetch.</summary>
@@ -54,6 +54,6 @@ public sealed partial class EventManager
         else if (board.bIsClanBased)
             Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
         else
-            FetchNearby(board, board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
+            FetchNearby(liveEvent, board, board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
     }
 }

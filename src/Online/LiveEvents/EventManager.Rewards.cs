@@ -22,7 +22,11 @@ public sealed partial class EventManager
     /// <summary>Pays rewards for final places. The same entries come again until they are marked as rewarded.</summary>
     void PayPlaces(List<HV_LeagueRewardData> entries)
     {
-        if (entries.FindAll(entry => !entry.bIsRewarded).Count(entry => TryPay(entry, entries)) > 0)
+        var isPaid = false;
+        foreach (var entry in entries.FindAll(entry => !entry.bIsRewarded))
+            isPaid |= TryPay(entry, entries);
+
+        if (isPaid)
             RaisePaid();
     }
 
@@ -36,7 +40,8 @@ public sealed partial class EventManager
     /// <summary>True when something was paid.</summary>
     bool TryPay(HV_LeagueRewardData entry, List<HV_LeagueRewardData> all)
     {
-        if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } endedEvent || entry.lbConfig is not { } board)
+        if (GetEventWRTLeagueID(entry.league.id) is not { Status: HV_LeagueStatus.Completed } endedEvent || entry.lbConfig is not { } board
+            || endedEvent.mode is not (eGameMode.SEASON_EVENT or eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT))
             return false;
 
         if (endedEvent.ranked_lb_id != "" && board.id != endedEvent.ranked_lb_id)
@@ -52,10 +57,14 @@ public sealed partial class EventManager
     /// <summary>Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.</summary>
     void HandleGroupReply(HV_GameScores? scores, string? tag)
     {
+        var isPaid = false;
         foreach (var liveEvent in events.ToArray())
-            if (liveEvent.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you)
-                && entries.Count(entry => Pay(liveEvent, entry, you, -1)) > 0)
-                RaisePaid();
+            if (liveEvent.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you))
+                foreach (var entry in entries)
+                    isPaid |= Pay(liveEvent, entry, you, -1);
+
+        if (isPaid)
+            RaisePaid();
     }
 
     /// <summary>Pays for a final place. False when there is nothing to pay, or it was paid before.</summary>

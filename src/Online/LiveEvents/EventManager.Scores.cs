@@ -3,7 +3,10 @@ namespace Kestrova;
 /// <summary>Sends the scores of flights, and reads the event's boards.</summary>
 public sealed partial class EventManager
 {
-    /// <summary>A LiveEventResult waits for the present flight, and asks the player when something fails.</summary>
+    /// <summary>The backend's name for the score of the current season.</summary>
+    const string SeasonScoreName = "x11";
+
+    /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight. Until then, this class doesn't send it again.</summary>
     internal bool IsAwaited;
 
     void SubscribeToScores()
@@ -15,7 +18,7 @@ public sealed partial class EventManager
         Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (ownScore, tag) =>
         {
             if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)
-                liveEvent.UpgradeGroup(GetTagPart(tag, 1), EventNumbers.ParseNumber(GetTagPart(tag, 2), 0));
+                liveEvent.UpgradeGroup(new FlightTag(tag).UpgradeBucket, new FlightTag(tag).UpgradeScore);
         });
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (flight, _, tag) => OnFlightSent(flight, tag));
         Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag));
@@ -33,10 +36,8 @@ public sealed partial class EventManager
         });
     }
 
-    static string GetTagPart(string? tag, int index) => tag?.Split(';').ElementAtOrDefault(index) ?? "";
-
     /// <summary>The event that a request with this tag was about.</summary>
-    EventData? FindByTag(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(GetTagPart(tag, 0)) : null;
+    EventData? FindByTag(string? tag, string mark = "") => tag?.Contains(mark) == true ? GetEventWRTLeagueID(new FlightTag(tag).League) : null;
 
     void OnScores(HV_GameScores scores, string? tag)
     {
@@ -68,7 +69,7 @@ public sealed partial class EventManager
         EventFlightPoints.Load(liveEvent).AddPoints(isTooMuch ? 0 : points, liveEvent.modeData.SubmittBestScore).Save(liveEvent);
     }
 
-    /// <summary>The preferences that keep flights. They belong to the player who has flown, whatever progress that player goes on with.</summary>
+    /// <summary>The keys of the preferences with points of flights. Leaving an account keeps them, since they belong to the player.</summary>
     public static IEnumerable<string> FlightKeys => Prefs.AllKeys.Where(key => key.StartsWith(EventFlightPoints.Prefix));
 
     /// <summary>Hands flights that aren't confirmed yet over to the player's next login.</summary>
@@ -88,15 +89,12 @@ public sealed partial class EventManager
         var confirmedScore = Math.Max(liveEvent.rankScore, 0);
         var total = GetTotal(liveEvent, flightRecord);
         liveEvent.BeginSubmit(total - confirmedScore, total);
-        return SendFlight(liveEvent, total, $"{Tag(liveEvent, total - confirmedScore, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(flightRecord.Points)};{flightRecord.CounterId}",
-            session =>
-            {
-                session.game = flightRecord.CounterId;
-                session.brought = EventNumbers.FormatNumber(flightRecord.Points);
-            });
+        return SendFlight(liveEvent, total, FlightTag.OfFlight(liveEvent, total - confirmedScore, total, flightRecord), session =>
+        {
+            session.game = flightRecord.CounterId;
+            session.brought = EventNumbers.FormatNumber(flightRecord.Points);
+        });
     }
-
-    static string Tag(EventData liveEvent, double delta, double total, string mark) => $"{liveEvent.league!.id};{EventNumbers.FormatNumber(delta)};{EventNumbers.FormatNumber(total)};{mark}";
 
     /// <summary>Sends a score, in the form of a match won against an invented opponent.</summary>
     internal bool SendFlight(EventData liveEvent, double score, string tag, Action<HV_Session>? configure = null)
@@ -117,11 +115,11 @@ public sealed partial class EventManager
         return true;
     }
 
-    static void ConfirmPoints(EventData liveEvent, string tag)
+    static void ConfirmPoints(EventData liveEvent, FlightTag tag)
     {
         var flightRecord = EventFlightPoints.Load(liveEvent);
-        if (flightRecord.CounterId == GetTagPart(tag, 5))
-            (flightRecord with { ConfirmedPoints = EventNumbers.ParseNumber(GetTagPart(tag, 4), 0) }).Save(liveEvent);
+        if (flightRecord.CounterId == tag.CounterId)
+            (flightRecord with { ConfirmedPoints = tag.CountedPoints }).Save(liveEvent);
     }
 
     void OnFlightSent(HV_Session flight, string? tag)
@@ -131,7 +129,7 @@ public sealed partial class EventManager
 
         liveEvent.bIsPlayed = true;
         if (tag!.Contains(EventData.ParallelScoreSubmittTag))
-            ConfirmPoints(liveEvent, tag);
+            ConfirmPoints(liveEvent, new(tag));
 
         if (tag.Contains(EventData.GroupScoreResetTag))
         {
@@ -155,15 +153,16 @@ public sealed partial class EventManager
     /// <summary>Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.</summary>
     void Fail(string? tag)
     {
+        HandleGroupReply(null, tag);
         if (FindByTag(tag) is not { } liveEvent)
             return;
 
         var wasOnItsWay = liveEvent.bSubmitInProcess;
         liveEvent.ResetSubmittScore();
         liveEvent.bGroupUpgradeInProcess &= !tag!.Contains(EventData.GroupScoreResetTag) && !tag.Contains(EventData.GroupUpgradeTag);
-        if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(GetTagPart(tag, 4)) is { } sourceEvent)
+        if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(new FlightTag(tag).SourceLeague) is { } sourceEvent)
         {
-            sourceEvent.rankScore -= EventNumbers.ParseNumber(GetTagPart(tag, 1), 0);
+            sourceEvent.rankScore -= new FlightTag(tag).Delta;
             sourceEvent.SaveProgress();
         }
     }
@@ -171,9 +170,9 @@ public sealed partial class EventManager
     /// <summary>Adds an event's points to the season's score.</summary>
     internal void AddToSeason(EventData season, EventData sourceEvent, double delta)
     {
-        var total = delta + (HV_Player.Current?.user.profileScores?["x11"] ?? 0);
+        var total = delta + (HV_Player.Current?.user.profileScores?[SeasonScoreName] ?? 0);
         season.BeginSubmit(delta, total);
-        Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { ["x11"] = "+" + EventNumbers.FormatNumber(delta) }, season.league!.id,
-            $"{Tag(season, delta, total, EventData.GoobalScoreSubmittTag)};{sourceEvent.league!.id}");
+        Online.UpdateProfileScores(Online.userName, new Dictionary<string, string> { [SeasonScoreName] = "+" + EventNumbers.FormatNumber(delta) }, season.league!.id,
+            FlightTag.OfSeason(season, delta, total, sourceEvent));
     }
 }

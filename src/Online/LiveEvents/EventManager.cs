@@ -6,7 +6,6 @@ public sealed partial class EventManager : Component
     /// <summary>A mark in the tags of requests for boards; the league's id follows.</summary>
     public const string LB_Seperator = "|~|";
 
-    const int NoLeaguesCode = -60001;
     const int MaxUpcomingLeagues = 10;
 
     /// <summary>New rewards were put into the inbox.</summary>
@@ -93,7 +92,7 @@ public sealed partial class EventManager : Component
 
     void InitializeWithoutLeagues(int code, string message)
     {
-        if (code == NoLeaguesCode || message == "E_NO_LEAGUE_DATA_FOUND")
+        if (code == HV_AsyncMultiplayer.NoLeaguesCode || message == "E_NO_LEAGUE_DATA_FOUND")
             Initialize();
     }
 

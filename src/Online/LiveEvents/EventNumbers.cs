@@ -12,6 +12,7 @@ static class EventNumbers
     public static double ParseNumber(string text, double defaultValue) =>
         double.TryParse(text, NumberStyles.Float, CultureInfo.InvariantCulture, out var number) && double.IsFinite(number) ? number : defaultValue;
 
+    /// <summary><paramref name="defaultValue"/> if the value is missing; 0 if it is unreadable.</summary>
     public static int GetInt(this JsonMap data, string key, int defaultValue)
     {
         if (int.TryParse(data.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))

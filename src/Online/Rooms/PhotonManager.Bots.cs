@@ -5,6 +5,7 @@ namespace Kestrova;
 /// <summary>Computer players, whom the server doesn't know. Each client keeps them in its copy of the room, and the master writes their values.</summary>
 public sealed partial class PhotonManager
 {
+    /// <summary>In seconds.</summary>
     const int BotUpdateInterval = 4;
 
     readonly SortedSet<int> BotsDirtyList = [];

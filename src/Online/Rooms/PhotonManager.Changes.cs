@@ -41,19 +41,10 @@ public sealed partial class PhotonManager
         var isCounting = false;
         foreach (var (key, value) in changes.ToList())
             if (key == MatchStartKey && value is int start)
-            {
-                IsMatchStarted = true;
-                MatchStartTime = start;
-            }
+                NoteMatchStart(start);
             else if (key == PhotonCountDownTimer.Key)
             {
-                CountDownTimer = PhotonCountDownTimer.Create(value as string);
-                if (CountDownTimer?.Tag == StartMatchTag)
-                {
-                    IsMatchStarted = true;
-                    MatchStartTime = CountDownTimer.EndTime;
-                }
-
+                ReadCountDown(value as string);
                 isCounting = CountDownTimer is { IsTimerRunning: true };
             }
             else if (key.StartsWith(BotDataKeyPrefix, StringComparison.Ordinal))

@@ -5,13 +5,31 @@ namespace Kestrova;
 /// <summary>Joining a room, and returning to it.</summary>
 public sealed partial class PhotonManager
 {
-    static readonly FrozenSet<int> serverErrorCodes = [-1, 32742, 32744, 32745, 32751, 32752, 32756, 32757, 32762];
-    static readonly FrozenSet<int> closedRoomCodes = [32748, 32764, 32765, 32766];
-
-    public const short NoMatchCode = 32760;
-    public const short AlreadyInsideCode = 32746;
+    // The server's reasons for a refusal.
     public const short TooManyAttemptsCode = 32745;
+    public const short AlreadyInsideCode = 32746;
+    const short SeatGoneCode = 32748;
     public const short RoomGoneCode = 32758;
+    public const short NoMatchCode = 32760;
+    const short ServerFullCode = 32762;
+    const short RoomClosedCode = 32764;
+    const short RoomFullCode = 32765;
+
+    /// <summary>Reported for all <see cref="serverErrorCodes"/>.</summary>
+    const short ServerErrorCode = -1;
+
+    /// <summary>Nobody can enter any room now. Our server doesn't send the codes without a name.</summary>
+    static readonly FrozenSet<int> serverErrorCodes = [ServerErrorCode, 32742, 32744, TooManyAttemptsCode, 32751, 32752, 32756, 32757, ServerFullCode];
+
+    /// <summary>The player can't enter this room.</summary>
+    static readonly FrozenSet<int> closedRoomCodes = [SeatGoneCode, RoomClosedCode, RoomFullCode, 32766];
+
+    /// <summary>Milliseconds that an empty room of friends stays.</summary>
+    const int NamedRoomTTL_ms = 30_000;
+
+    /// <summary>Milliseconds that any other empty room stays.</summary>
+    const int EmptyRoomTTL_ms = 60_000;
+
     const string RoomGoneText = "Game does not exist";
 
     RoomDetails? roomDetails;
@@ -57,7 +75,7 @@ public sealed partial class PhotonManager
         var isNamed = details.name != "";
         var now = ServerTime;
         expectedRoomProps = new() { ["gameType"] = details.gameType, ["subType"] = details.subType };
-        roomOptions = new(details.maxPlayers, !isNamed, PlayerTTL_ms, isNamed ? 30_000 : 60_000, new()
+        roomOptions = new(details.maxPlayers, !isNamed, PlayerTTL_ms, isNamed ? NamedRoomTTL_ms : EmptyRoomTTL_ms, new()
         {
             ["gameType"] = details.gameType, ["subType"] = details.subType, ["timestamp"] = now, [LastTimestampKey] = now, ["wager"] = details.wager,
             ["customData"] = details.customData, [ScreenData.Key] = (details.screen ?? new()).Serialize(), ["nick"] = details.nick,
@@ -93,9 +111,9 @@ public sealed partial class PhotonManager
         else if (isJoining && request == JoinRequest.Named && code is NoMatchCode or AlreadyInsideCode or TooManyAttemptsCode)
             Fail(code, message);   // no room has this code, the player is in it on another machine, or too many codes were wrong
         else if (isJoining && request != JoinRequest.Random && serverErrorCodes.Contains(code))
-            Fail(-1, message);
+            Fail(ServerErrorCode, message);
         else if (isJoining && request != JoinRequest.Random && closedRoomCodes.Contains(code))
-            Fail(32764, message);
+            Fail(RoomClosedCode, message);
         else if (isJoining)
         {
             State = eState.CREATING_ROOM;
@@ -160,17 +178,23 @@ public sealed partial class PhotonManager
         CurrentScreen ??= new();
         CurrentScreen.DeSerialize(values.Find<string>(ScreenData.Key));
         if (values.ContainsKey(MatchStartKey))
-        {
-            IsMatchStarted = true;
-            MatchStartTime = values.Find<int>(MatchStartKey);
-        }
+            NoteMatchStart(values.Find<int>(MatchStartKey));
 
-        CountDownTimer = PhotonCountDownTimer.Create(values.Find<string>(PhotonCountDownTimer.Key));
+        ReadCountDown(values.Find<string>(PhotonCountDownTimer.Key));
+    }
+
+    void NoteMatchStart(int time)
+    {
+        IsMatchStarted = true;
+        MatchStartTime = time;
+    }
+
+    /// <summary>Takes over the room's countdown. The end of the last one starts the match.</summary>
+    void ReadCountDown(string? text)
+    {
+        CountDownTimer = PhotonCountDownTimer.Create(text);
         if (CountDownTimer?.Tag == StartMatchTag)
-        {
-            IsMatchStarted = true;
-            MatchStartTime = CountDownTimer.EndTime;
-        }
+            NoteMatchStart(CountDownTimer.EndTime);
     }
 
     /// <summary>Refuses players who return to a full room after too long a silence, and new players once a match has begun or the room is full.</summary>

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>What all members see at the same time: countdowns, the start of the match, and the shared screen.</summary>
 public sealed partial class PhotonManager
 {
+    // All of these are in seconds.
     const int ReminderInterval = 3;
     const int ReminderDuration = 10;
     const int StallThreshold = 2;

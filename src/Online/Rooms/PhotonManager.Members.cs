@@ -78,9 +78,15 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Makes a human player the master, since a computer player can't be.</summary>
-    bool TryMoveMaster() =>
-        (!IsSinglePlayer && Room!.Members.Any(member => !member.IsInactive && !IsPlayerBot(member.Number) && Client.SetMaster(member.Number)))
-        || Client.SetMaster(MyActorNumber);
+    bool TryMoveMaster()
+    {
+        if (!IsSinglePlayer)
+            foreach (var member in Room!.Members.Where(member => !member.IsInactive && !IsPlayerBot(member.Number)))
+                if (Client.SetMaster(member.Number))
+                    return true;
+
+        return Client.SetMaster(MyActorNumber);
+    }
 
     /// <summary>Refuses new players from now on. A player who is alone gets a computer player as opponent.</summary>
     public void CloseTheRoom()

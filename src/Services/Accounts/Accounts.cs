@@ -40,7 +40,7 @@ static class Accounts
         context.Limits.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
     }
 
-    /// <summary>The digest of a new account's password.</summary>
+    /// <summary>Returns the digest of a new account's password. Throws a Refusal if it is too short or too long, or after too many tries.</summary>
     public static Task<string> DigestNewPassword(ServiceContext context, HttpContext http, Fields fields, string nameField)
     {
         LimitLogins(context, http, fields.RequireText(nameField));

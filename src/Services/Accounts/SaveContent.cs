@@ -15,7 +15,7 @@ sealed record SaveContent(string Token)
     /// <summary>Ten times what a player has who owns everything.</summary>
     const int MaxUnpackedBytes = 2 << 20;
 
-    /// <summary>Honest saves have eight.</summary>
+    /// <summary>Nesting depth of the XML. The game's own saves have eight levels.</summary>
     const int MaxDepth = 100;
 
     /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>

@@ -28,8 +28,9 @@ public sealed class Chat
         lock (gate)
         {
             var listeners = new HashSet<Talker>();
-            foreach (var members in channels.Values.Where(members => members.Remove(talker)))
-                listeners.UnionWith(members);
+            foreach (var members in channels.Values)
+                if (members.Remove(talker))
+                    listeners.UnionWith(members);
 
             Talker.Enqueue($":{talker.Mask} QUIT :{reason}", listeners);
             foreach (var empty in channels.Where(channel => channel.Value.Count == 0).Select(channel => channel.Key).ToList())

@@ -36,11 +36,20 @@ static class ChatChannel
     /// <summary>The newest lines, in the order in which they were said.</summary>
     public static List<Line> Read(Db db, ServiceContext context, string channel, int count, long since)
     {
+        var lines = new List<Line>();
         var length = 0;
-        return [.. db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
-                new { channel, since, count })
-            .TakeWhile(line => (length += line.Text.Length) <= MaxHistoryLength).Reverse()
-            .Concat(context.ClanTalk.GetLines(channel, Math.Max(since, context.Now - RetentionDays * 86400), context.Now))
-            .OrderBy(line => line.Said).TakeLast(count)];
+        foreach (var line in db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
+            new { channel, since, count }))
+        {
+            length += line.Text.Length;
+            if (length > MaxHistoryLength)
+                break;
+
+            lines.Add(line);
+        }
+
+        lines.Reverse();
+        lines.AddRange(context.ClanTalk.GetLines(channel, Math.Max(since, context.Now - RetentionDays * 86400), context.Now));
+        return [.. lines.OrderBy(line => line.Said).TakeLast(count)];
     }
 }

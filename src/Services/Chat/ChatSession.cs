@@ -202,14 +202,23 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
             talker.Reply(404, $"{ChatChannel.ToReplyName(target)} :Not in this channel");
         else if (!isChannel && target != "history" && other == null)
             talker.Reply(401, $"{ChatChannel.ToReplyName(target)} :Nobody of this name is here");
-        else if (CountsBeyondLimit(target) || (isChannel && !text.StartsWith(PresencePrefix) && !await SaveLine(target, text)))
+        else if (CountsBeyondLimit(target))
             talker.Reply(404, $"{target} :Too fast");
         else if (isChannel)
-            context.Chat.Send(target, talker, text);
+            await SpeakToAll(target, text);
         else if (target == "history")
             await SendHistory(text);
         else
             other!.Enqueue($":{talker.Mask} PRIVMSG {target} :{text}");
+    }
+
+    async Task SpeakToAll(string channel, string text)
+    {
+        var isAccepted = text.StartsWith(PresencePrefix) || await SaveLine(channel, text);
+        if (isAccepted)
+            context.Chat.Send(channel, talker, text);
+        else
+            talker.Reply(404, $"{channel} :Too fast");
     }
 
     /// <summary>Allows some lines at once, then a few a second. Joining and leaving count, too, since all in the channel hear of it.</summary>

@@ -94,7 +94,7 @@ static class ClanFeed
         if (call.Fields["clan_id"] is not { Length: > 0 } id)
             return "";
 
-        return Guid.TryParse(id, out var guid) ? $"{guid:N}" : throw GroupRefusal.NoGroup();
+        return Ids.Normalize(id) ?? throw GroupRefusal.NoGroup();
     }
 
     static object History(Call call)

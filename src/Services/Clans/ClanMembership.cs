@@ -36,7 +36,7 @@ static class ClanMembership
         {
             var (invite, role) = call.Db.One<(string, string)>(
                 "SELECT id, role FROM clan_invite WHERE id = @asked AND clan = @Id AND player = @Player AND until > @Now",
-                new { asked = Guid.TryParse(text, out var guid) ? $"{guid:N}" : "", group.Id, call.Player, call.Now });
+                new { asked = Ids.Normalize(text) ?? "", group.Id, call.Player, call.Now });
             if (invite == null)
                 throw GroupRefusal.BadInvite();
 
@@ -192,10 +192,15 @@ static class ClanMembership
         if (role.Name == Role.Owner)
             throw GroupRefusal.NotAllowed();
 
-        var failed = (from answers in call.Fields.Json<Answers[]>("requests") ?? []
-                      from id in answers.request_ids
-                      where !Answer(call, clan, Guid.TryParse(id, out var guid) ? $"{guid:N}" : "", answers.accept, role.Name)
-                      select new { request_id = id, extra = new { } }).ToList();
+        var failed = new List<object>();
+        foreach (var answers in call.Fields.Json<Answers[]>("requests") ?? [])
+            foreach (var id in answers.request_ids)
+            {
+                var isDone = Answer(call, clan, Ids.Normalize(id) ?? "", answers.accept, role.Name);
+                if (!isDone)
+                    failed.Add(new { request_id = id, extra = new { } });
+            }
+
         return failed.Count > 0 ? new { failed_requests = failed } : null;
     }
 

@@ -25,7 +25,7 @@ static class Clans
         wire.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
         wire.Get("groups/clan/{group}/admins", Access.Player, call => new
         {
-            admins = Members(call.Db, RequireGroup(call).Id).Where(member => Role.Parse(member.Role).Rank >= 2).Select(member => PublicUser.ShowAttributes(call.Db, member.Player)),
+            admins = Members(call.Db, RequireGroup(call).Id).Where(IsLeader).Select(member => PublicUser.ShowAttributes(call.Db, member.Player)),
         });
         wire.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
         wire.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
@@ -37,8 +37,8 @@ static class Clans
 
     static object LimitsConfig => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = ClanLeadership.MaxMembers } } };
 
-    public static Group? Find(Db db, string kind, string id) => Guid.TryParse(id, out var guid)
-        ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @id AND kind = @kind", new { id = $"{guid:N}", kind })
+    public static Group? Find(Db db, string kind, string id) => Ids.Normalize(id) is { } group
+        ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @group AND kind = @kind", new { group, kind })
         : null;
 
     /// <summary>The group in the address.</summary>
@@ -66,6 +66,9 @@ static class Clans
     public static IEnumerable<Member> Members(Db db, string clan) =>
         db.All<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan ORDER BY joined, player", new { clan })
             .OrderByDescending(member => Role.Parse(member.Role).Rank);
+
+    /// <summary>Whether the member is the owner or a co-leader.</summary>
+    static bool IsLeader(Member member) => member.Role is Role.Owner or Role.CoLeader;
 
     public static Member? MemberOf(Db db, string clan, string player) =>
         db.One<Member>("SELECT player, clan, role, joined FROM member WHERE clan = @clan AND player = @player", new { clan, player });
@@ -105,7 +108,7 @@ static class Clans
             return shown;
         }
 
-        shown["admin_count"] = members.Count(member => Role.Parse(member.Role).Rank >= 2);
+        shown["admin_count"] = members.Count(IsLeader);
         shown["min_member_count"] = group.Least;
         shown["max_member_count"] = group.Most;
         if (members is [{ Role: Role.Owner } owner, ..])

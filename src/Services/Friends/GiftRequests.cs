@@ -197,13 +197,14 @@ static class GiftRequests
     static object Send(Call call)
     {
         var (item, quantity) = ReadItem(call) ?? throw NoItem();
-        return new
+        var gifts = new List<object>();
+        foreach (var user in call.Fields.Json<Friends.PlayerReference[]>("to") ?? [])
         {
-            gifts = (call.Fields.Json<Friends.PlayerReference[]>("to") ?? []).Select(user =>
-            {
-                var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
-                return new { id = $"{Give(call, receiver, item, quantity, 0)}", extra = ToFlatItem(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) };
-            }).ToList(),
-        };
+            var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
+            var id = Give(call, receiver, item, quantity, 0);
+            gifts.Add(new { id = $"{id}", extra = ToFlatItem(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) });
+        }
+
+        return new { gifts };
     }
 }

@@ -18,10 +18,14 @@ static class Invites
         if (invited.Any(user => Math.Max(user.mode.Length, user.id.Length) > MaxNameLength))
             throw Refusal.BadRequest($"'mode' and 'id' in 'to' must have at most {MaxNameLength} characters.");
 
-        var lists = invited.ToLookup(user => Invite(call, user));
+        var answers = new List<(string List, Friends.PlayerReference User)>();
+        foreach (var user in invited)
+            answers.Add((Invite(call, user), user));
+
         if (call.Db.One<long>("SELECT count(*) FROM invited WHERE player = @Player", new { call.Player }) > MaxInvitations)
             throw Refusal.Limit($"A player can have at most {MaxInvitations} invitations.");
 
+        var lists = answers.ToLookup(answer => answer.List, answer => answer.User);
         return new { new_invites = lists["new"], already_invited = lists["known"], existing_users = lists["existing"] };
     }
 

@@ -39,7 +39,7 @@ static class Items
 
     /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>
     public static string RequireItemId(Call call, string id) =>
-        Guid.TryParse(id, out var guid) && call.Context.Data.Items.ContainsKey($"{guid:N}") ? $"{guid:N}" : throw Refusal.NotFound("There is no such item.");
+        Ids.Normalize(id) is { } item && call.Context.Data.Items.ContainsKey(item) ? item : throw Refusal.NotFound("There is no such item.");
 
     public static IEnumerable<object> GetAll(Call call, string owner) =>
         call.Db.All<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND units > 0 ORDER BY item", new { owner })

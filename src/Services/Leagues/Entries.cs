@@ -42,12 +42,20 @@ static class Entries
     {
         var boards = FindRunningLeague(call)?.Boards.Where(board => board.TakesFlights).ToList() ?? [];
         if (call.Fields.GetFlag("custom:takesBack"))
-            boards.ForEach(board => TakeBack(call, board, score));
-        else if (boards.ConvertAll(board => AddPoints(call, board, score)) is { Count: > 0 } increases && increases.Max() is > 0 and var newPoints)
         {
-            Scores.Add(call, SeasonScoreName, newPoints);
-            AddToBoards(call, call.Player, SeasonScoreName, newPoints, Calendar(call).GetRunning(call.Context.Time.GetUtcNow()));
+            boards.ForEach(board => TakeBack(call, board, score));
+            return;
         }
+
+        var newPoints = 0.0;
+        foreach (var board in boards)
+            newPoints = Math.Max(newPoints, AddPoints(call, board, score));
+
+        if (newPoints == 0)
+            return;
+
+        Scores.Add(call, SeasonScoreName, newPoints);
+        AddToBoards(call, call.Player, SeasonScoreName, newPoints, Calendar(call).GetRunning(call.Context.Time.GetUtcNow()));
     }
 
     static void TakeBack(Call call, Board board, double score)

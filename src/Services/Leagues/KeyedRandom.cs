@@ -4,7 +4,7 @@ namespace Services;
 
 /// <summary>
 /// Random numbers that depend only on their key, so that all programs get the same. A key is made of parts. Keys that begin alike
-/// can share the beginning, which is then computed once.
+/// can share the beginning, which is then computed once. The hash is FNV-1a; the final mixing is that of MurmurHash3.
 /// </summary>
 readonly struct KeyedRandom
 {

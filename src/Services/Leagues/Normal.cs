@@ -3,7 +3,7 @@ namespace Services;
 /// <summary>The normal distribution.</summary>
 static class Normal
 {
-    /// <summary>The value below which this share of all values lies, to nine digits.</summary>
+    /// <summary>The value below which this share of all values lies, to nine digits, by Acklam's approximation.</summary>
     public static double Inverse(double share)
     {
         const double low = 0.02425;

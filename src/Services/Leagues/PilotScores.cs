@@ -10,6 +10,28 @@ public sealed class PilotScores(ServiceData serviceData)
 {
     const double EveningHour = 19.5;
     const double NoonHour = 12.5;
+
+    /// <summary>The share of pilots who fly at noon; the others fly in the evening.</summary>
+    const double NoonShare = 0.3;
+
+    /// <summary>Standard deviation of the hour at which a pilot begins.</summary>
+    const double HourDeviation = 2;
+
+    /// <summary>The share of days on which a pilot flies.</summary>
+    const double FlyingDays = 0.85;
+
+    /// <summary>The chance that the least loyal pilots take part in an event.</summary>
+    const double MinTurnout = 0.85;
+
+    /// <summary>What loyalty adds to that chance at most. The most loyal pilots take part in every event.</summary>
+    const double LoyaltyRange = 0.4;
+
+    /// <summary>Multiplies the skill of pilots below the average, which is negative.</summary>
+    const double WeaknessFactor = 1.6;
+
+    /// <summary>In events that add up all flights, each is worth a fifth.</summary>
+    const int SummedFlightDivisor = 5;
+
     const double MinHoursLeft = 0.5;
     const int MinEventLevel = 20;
     const int MaxKept = 100;
@@ -29,19 +51,19 @@ public sealed class PilotScores(ServiceData serviceData)
         var pilotRandom = KeyedRandom.FromKey(pilot.Id);
         var flights = new List<Flight>();
         var eventRandom = pilotRandom[league.Id];
-        if (pilot.Level < MinEventLevel || eventRandom["comes"].Uniform > 0.85 + 0.4 * pilotRandom["loyal"].Uniform)
+        if (pilot.Level < MinEventLevel || eventRandom["comes"].Uniform > MinTurnout + LoyaltyRange * pilotRandom["loyal"].Uniform)
             return flights;
 
-        var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : 1.6) + measures.Taste * eventRandom["taste"].Gaussian;
+        var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : WeaknessFactor) + measures.Taste * eventRandom["taste"].Gaussian;
         for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
         {
             var today = eventRandom[day];
-            if (today["free"].Uniform > 0.85)
+            if (today["free"].Uniform > FlyingDays)
                 continue;
 
-            var hour = 24 * day + (today["noon"].Uniform < 0.3 ? NoonHour : EveningHour) - pilot.Zone + 2 * today["hour"].Gaussian;
+            var hour = 24 * day + (today["noon"].Uniform < NoonShare ? NoonHour : EveningHour) - pilot.Zone + HourDeviation * today["hour"].Gaussian;
             var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));
-            for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Uniform, n++)
+            for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Uniform, n++)   // a flight begins 6 to 10 minutes after the one before
                 if (hour >= opens && hour < ends - MinHoursLeft)
                     flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread
                         * (ability + measures.Luck * eventRandom[flights.Count].Gaussian + measures.Learns * Math.Log(1 + flights.Count)))));
@@ -82,7 +104,7 @@ public sealed class PilotScores(ServiceData serviceData)
             if (done.Count == 0)
                 continue;
 
-            var score = Math.Floor(league.SumsFlights ? done.Sum(flight => flight.Points) / 5 : done.Max(flight => flight.Points));
+            var score = Math.Floor(league.SumsFlights ? done.Sum(flight => flight.Points) / SummedFlightDivisor : done.Max(flight => flight.Points));
             var last = league.SumsFlights ? done.Max(flight => flight.Hour) : done.MaxBy(flight => flight.Points)!.Hour;
             yield return new(pilot, score, monday.AddHours(last).ToUnixTimeSeconds());
         }

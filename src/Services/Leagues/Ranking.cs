@@ -85,7 +85,7 @@ sealed class Ranking
         return ("", "");
     }
 
-    static string Id(string text) => Guid.TryParse(text, out var guid) ? $"{guid:N}" : "";
+    static string Id(string text) => Ids.Normalize(text) ?? "";
 
     static string RequireAttributeName(string attribute) => attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
         ? attribute
@@ -112,11 +112,11 @@ sealed class Ranking
     public List<Row> FriendsOf(string player) =>
         Read<Row>("owner, score, reached", "WHERE owner = friend", new { player }, first: $"({Friends.Query}) AS friends CROSS JOIN");
 
-    /// <summary>A row's place.</summary>
+    /// <summary>A row's place. <see cref="Count"/> rises if the place shows that more players have come since they were counted.</summary>
     public long Rank(Row row)
     {
         var better = CountAbove(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
-        Players = Math.Max(Players, better + 1);   // others may have come since the players were counted
+        Players = Math.Max(Players, better + 1);
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
 

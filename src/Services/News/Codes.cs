@@ -75,7 +75,7 @@ static class Codes
         });
     }
 
-    /// <summary>Deciphers a request. The game puts some of them in quotation marks.</summary>
+    /// <summary>Decrypts a request. The game puts some of them in quotation marks.</summary>
     static T Decrypt<T>(PluginWire wire, Call call) where T : class
     {
         var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");

@@ -3,6 +3,7 @@ namespace Services;
 /// <summary>Messages to all players. The game never confirms what it has taken, so they hold nothing that must not be paid twice.</summary>
 static class Inbox
 {
+    /// <summary>A message without a reward.</summary>
     const string Message = "1;0|0|0";
 
     sealed record RequestBody(string? game_id = null, string? lan = null);

@@ -25,8 +25,12 @@ partial class Room
     /// <summary>For how long friends can wait in all if another player leads them then.</summary>
     const int MaxFriendsWaitMs = 218_000;
 
-    /// <summary>The number of the screen that shows members their own result.</summary>
-    const int ResultScreen = 8;
+    // The numbers of the game's screens.
+    const int MatchmakingScreen = 3;
+    const int WagerScreen = 4;
+    const int BattlefieldScreen = 5;
+    const int OwnResultScreen = 8;
+    const int MatchEndScreen = 9;
 
     Stage stage;
 
@@ -39,11 +43,11 @@ partial class Room
     /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>
     (int Screen, string CountDown, int MaxMs) Rules(Stage roomStage) => roomStage switch
     {
-        Stage.Lobby => (3, "<MMCT>", 38_000),
-        Stage.Table => (4, "<PFCT>", 48_000),
-        Stage.Battlefield => (5, "", 66_000),
+        Stage.Lobby => (MatchmakingScreen, "<MMCT>", 38_000),
+        Stage.Table => (WagerScreen, "<PFCT>", 48_000),
+        Stage.Battlefield => (BattlefieldScreen, "", 66_000),
         Stage.Flight => (0, "|<SM>|", StartDelayMs + matchTime),
-        _ => (9, "", 0),
+        _ => (MatchEndScreen, "", 0),
     };
 
     void Begin(Stage next)
@@ -73,7 +77,7 @@ partial class Room
     /// <summary>Writes one of the room's own values. Games see them in the form in which masters once wrote them.</summary>
     void WriteValue(string key, object value)
     {
-        var change = new Dictionary<string, JsonElement> { [key] = JsonSerializer.SerializeToElement(value) };
+        var change = new Dictionary<string, JsonElement> { [key] = RoomMessage.ToValue(value) };
         values.Put(key, change[key], isOwed: true);
         Broadcast(new { t = "room", p = change });
     }
@@ -112,7 +116,7 @@ partial class Room
     }
 
     static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
-        && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= ResultScreen;
+        && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= OwnResultScreen;
 
     /// <summary>Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.</summary>
     void HandleCountDownRequest(RoomMessage request)

@@ -5,7 +5,7 @@ using System.Threading.Channels;
 namespace Services;
 
 /// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
-sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
+sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, Backlog.Entry backlog, TimeSpan closeTimeout)
 {
     public const WebSocketCloseStatus SilentStatus = (WebSocketCloseStatus)4001;
     public const WebSocketCloseStatus BrokenStatus = (WebSocketCloseStatus)4002;
@@ -14,8 +14,6 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
     const int MaxQueueBytes = 1 << 20;
     const int MaxMessageBytes = 128 << 10;
     const int MinBufferBytes = 4 << 10;
-
-    static readonly TimeSpan closeTimeout = TimeSpan.FromSeconds(2);
 
     readonly Channel<byte[]> queue = Channel.CreateBounded<byte[]>(MaxQueueLength);
     readonly CancellationTokenSource cancellation = new();
@@ -41,7 +39,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
     /// <summary>Ends when the connection begins to close: what the player still sends is ignored.</summary>
     public Task Closing => closing.Task;
 
-    /// <summary>Cancelled when closing takes longer than <see cref="closeTimeout"/>: the connection is then cut off.</summary>
+    /// <summary>Cancelled when closing takes longer than <see cref="ServiceOptions.RoomCloseTimeout"/>: the connection is then cut off.</summary>
     public CancellationToken GivenUp => cancellation.Token;
 
     public void Introduce(string game, string user, string nick)
@@ -54,6 +52,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
 
     public void Enqueue(byte[] message)
     {
+        backlog.Add(message.Length);
         if (Interlocked.Add(ref queuedBytes, message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
             Close(BrokenStatus, "reads too slowly");
     }
@@ -111,13 +110,16 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
         buffer.AsSpan(0, length).CopyTo(larger);
         ReturnBuffer();
         buffer = larger;
+        backlog.Add(buffer.Length);
     }
 
     void ReturnBuffer()
     {
-        if (buffer.Length > 0)
-            ArrayPool<byte>.Shared.Return(buffer);
+        if (buffer.Length == 0)
+            return;
 
+        ArrayPool<byte>.Shared.Return(buffer);
+        backlog.Remove(buffer.Length);
         buffer = [];
     }
 
@@ -136,6 +138,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address)
             {
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, default);
                 Interlocked.Add(ref queuedBytes, -message.Length);
+                backlog.Remove(message.Length);
             }
 
         await socket.CloseOutputAsync(await closing.Task, null, cancellation.Token);

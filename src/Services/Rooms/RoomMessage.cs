@@ -8,11 +8,17 @@ readonly struct RoomMessage(JsonElement message)
 {
     const int MaxNameLength = 64;
 
-    static readonly JsonSerializerOptions jsonOptions = new() { Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping };
+    static readonly JsonSerializerOptions jsonOptions = new()
+    {
+        Converters = { new ReceivedValueConverter() },
+        Encoder = JavaScriptEncoder.UnsafeRelaxedJsonEscaping,
+    };
 
     readonly JsonElement root = message.ValueKind == JsonValueKind.Object ? message : throw new JsonException("This is no message.");
 
     public static byte[] Write(object message) => JsonSerializer.SerializeToUtf8Bytes(message, jsonOptions);
+
+    public static JsonElement ToValue(object value) => JsonSerializer.SerializeToElement(value, jsonOptions);
 
     /// <summary>A record in the form in which games put it into a value.</summary>
     public static string ToRecordText(object record) => JsonSerializer.Serialize(record, jsonOptions);
@@ -21,11 +27,11 @@ readonly struct RoomMessage(JsonElement message)
     public static RoomMessage Parse(JsonElement value) =>
         new(value.ValueKind == JsonValueKind.String ? JsonSerializer.Deserialize<JsonElement>(value.GetString()!) : default);
 
-    /// <summary>Throws when a text holds half of a surrogate pair, which can be read, but not sent on to the others.</summary>
+    /// <summary>Throws when a text holds half of a surrogate pair, which the others' games couldn't read.</summary>
     public static void Check(ReadOnlyMemory<byte> text, JsonElement message)
     {
         if (text.Span.IndexOf("\\ud"u8) >= 0 || text.Span.IndexOf("\\uD"u8) >= 0)
-            Write(message);
+            JsonSerializer.SerializeToUtf8Bytes(message);
     }
 
     public string Kind => Text("t");

@@ -18,7 +18,7 @@ static class RoomRights
     /// <summary>Bytes of a score. Honest ones have 200.</summary>
     const int MaxScoreBytes = 1 << 10;
 
-    /// <summary>What the master can't write, but asks for by writing it.</summary>
+    /// <summary>Values that the master writes only as a request. The room decides, and writes them itself.</summary>
     public static readonly string[] Requests = [Screen, CountDown, Start];
 
     static readonly HashSet<string> openingKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, LastTimestamp];

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>Values by their keys, in the order in which they came. They take <paramref name="maxBytes"/> bytes at most, and what is owed to the players.</summary>
+/// <summary>Values by their keys, in the order in which they came. Above <paramref name="maxBytes"/> bytes, the table takes only values that are owed.</summary>
 sealed class RoomTable(int maxBytes)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];

@@ -3,7 +3,8 @@ namespace Services;
 /// <summary>A player's place in a room. It is held for a while when the connection is lost.</summary>
 sealed class Seat(int number, string nick, RoomConnection connection, string home)
 {
-    const int MaxTableBytes = 64 << 10;
+    /// <summary>Bytes of a player's values. Honest ones have 1 KB at most.</summary>
+    const int MaxTableBytes = 16 << 10;
 
     public int Number => number;
     public string Nick => nick;

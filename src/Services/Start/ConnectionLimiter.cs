@@ -9,7 +9,8 @@ sealed class ConnectionLimiter(string proxy)
     const int MaxConnections = 16_000;
     const int MaxIdle = 2_000;
 
-    readonly AddressLimiter connectionLimiter = new(MaxConnections, maxWaiting: 0);
+    /// <summary>All connections. When there are too many, the address that has most of them gives one up.</summary>
+    readonly Backlog all = new(MaxConnections, MaxConnections);
 
     /// <summary>Idle connections of each address, whose oldest closes for a new one.</summary>
     readonly Backlog idle = new(MaxIdle);
@@ -17,17 +18,19 @@ sealed class ConnectionLimiter(string proxy)
     /// <summary>Idle connections of the proxy, which many players share.</summary>
     readonly Backlog idleOfProxy = new(MaxConnections);
 
+    /// <summary>A connection's place among all.</summary>
+    public sealed record Place(Backlog.Entry Entry);
+
     public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
     {
         var sender = Sender(connection);
-        using var slot = connectionLimiter.TryTake("");
+        using var entry = new Backlog.Entry(all, sender, connection.Abort);
         using var idleEntry = new Backlog.Entry(sender == "" ? idleOfProxy : idle, sender, connection.Abort);
+        entry.Renew();
         idleEntry.Renew();
+        connection.Features.Set(new Place(entry));
         connection.Features.Set(idleEntry);
-        if (slot == null)
-            connection.Abort();
-        else
-            await next(connection);
+        await next(connection);
     });
 
     /// <summary>The address from which a connection comes. Empty for the proxy, through which many players come.</summary>

@@ -32,6 +32,9 @@ public sealed record ServiceOptions
 
     public int MaxRooms { get; init; } = 10_000;
 
+    /// <summary>How long a player's connection to the rooms may take to close before it is cut off.</summary>
+    public TimeSpan RoomCloseTimeout { get; init; } = TimeSpan.FromSeconds(2);
+
     public TimeProvider Time { get; init; } = TimeProvider.System;
 
     /// <summary>Gets all that is logged, as the console does.</summary>

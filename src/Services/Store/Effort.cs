@@ -18,8 +18,14 @@ public sealed class Effort(Func<TimeSpan> clock, TimeSpan? maxTime, bool countsB
 
     public TimeSpan Elapsed => clock() - begun;
 
-    /// <summary>Looks at the usual time first, which costs less: a processor never works for longer.</summary>
-    public bool IsTooMuch => isTooMuch |= Stopwatch.GetElapsedTime(startTimestamp) > maxTime && Elapsed > maxTime;
+    /// <summary>Whether the work takes too much, or ever did. Reads the elapsed time first, which costs less: processor time is never longer.</summary>
+    public bool TakesTooMuch()
+    {
+        if (!isTooMuch)
+            isTooMuch = Stopwatch.GetElapsedTime(startTimestamp) > maxTime && Elapsed > maxTime;
+
+        return isTooMuch;
+    }
 
     /// <summary>Bytes of all rows that were added or rewritten. Counted for PostgreSQL only: SQLite tells how large its file is.</summary>
     public long WrittenBytes { get; private set; }
@@ -27,7 +33,7 @@ public sealed class Effort(Func<TimeSpan> clock, TimeSpan? maxTime, bool countsB
     /// <summary>Throws a Refusal when the work takes too much, and again whenever it goes on: work that catches the Refusal changes nothing more.</summary>
     public void Check()
     {
-        if (IsTooMuch)
+        if (TakesTooMuch())
             throw Refusal.TooMuch();
     }
 

@@ -28,7 +28,7 @@ abstract class Job(Sender sender)
         {
             Do(new(connection, effort, transaction));
         }
-        catch (Exception) when (effort.IsTooMuch)
+        catch (Exception) when (effort.TakesTooMuch())
         {
             // refused below
         }

@@ -16,12 +16,12 @@ sealed class LimitedSqliteConnection : IDisposable
     readonly TimeSpan maxTime;
     Effort? effort;   // of the work that runs
 
-    public LimitedSqliteConnection(string path, TimeSpan longest)
+    public LimitedSqliteConnection(string path, TimeSpan maxTime)
     {
-        this.maxTime = longest;
+        this.maxTime = maxTime;
         connection = new(path);
         connection.Open();
-        raw.sqlite3_progress_handler(connection.Handle, StepsPerCheck, _ => effort?.IsTooMuch == true ? 1 : 0, null);
+        raw.sqlite3_progress_handler(connection.Handle, StepsPerCheck, _ => effort?.TakesTooMuch() == true ? 1 : 0, null);
     }
 
     /// <summary>What the file holds, including all that this connection has changed so far.</summary>

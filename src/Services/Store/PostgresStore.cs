@@ -22,7 +22,9 @@ sealed class PostgresStore : SharedStore
     /// </summary>
     const int MaxWaitTime = 60;
 
-    /// <summary>A stranger's work is stopped after a twelfth of that. The usual time counts, as the database is another program, whose processor time isn't known.</summary>
+    /// <summary>
+    /// A stranger's work is stopped after the command timeout divided by this. Elapsed time counts, since the processor time of another program isn't known.
+    /// </summary>
     const int StrangerDivisor = 12;
 
     const long SchemaLock = 5077;

@@ -4,7 +4,7 @@ using System.Runtime.InteropServices;
 
 namespace Services;
 
-/// <summary>How long processors have worked for the calling thread. Unlike the usual time, that is no longer on a busy machine.</summary>
+/// <summary>The processor time of the calling thread. Unlike elapsed time, it doesn't grow while the machine is busy with other work.</summary>
 static class ProcessorTime
 {
     const int LinuxClockId = 3;
@@ -21,7 +21,7 @@ static class ProcessorTime
     /// <summary>Leaves out what the runtime compiles meanwhile: only the first requests of all wait for that.</summary>
     public static TimeSpan ThreadTime => TotalThreadTime - JitInfo.GetCompilationTime(currentThread: true);
 
-    /// <summary>The usual time, where the system doesn't tell.</summary>
+    /// <summary>Falls back to elapsed time when the system call fails.</summary>
     static TimeSpan TotalThreadTime
     {
         get

@@ -4,18 +4,28 @@ namespace Services;
 
 /// <summary>
 /// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
-/// than <paramref name="max"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+/// than <paramref name="maxPerAddress"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+/// When all have more than <paramref name="maxInAll"/>, the address that has most loses its oldest.
 /// </summary>
-public sealed class Backlog(long max)
+public sealed class Backlog(long maxPerAddress, long maxInAll = long.MaxValue)
 {
-    readonly long most = max;
+    readonly long maxPerAddress = maxPerAddress;
+    readonly long maxInAll = maxInAll;
     readonly Lock gate = new();
     readonly Dictionary<string, Address> addresses = [];
+    long total;
 
     sealed class Address
     {
         public readonly LinkedList<Entry> Entries = [];
         public long Size;
+
+        public void CutOffOldest()
+        {
+            var oldest = Entries.First!.Value;
+            oldest.Dispose();
+            oldest.CutOff();
+        }
     }
 
     /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
@@ -39,16 +49,47 @@ public sealed class Backlog(long max)
                 place ??= address.Entries.AddLast(this);
                 size += more;
                 address.Size += more;
-                while (address.Size > backlog.most)
-                {
-                    var oldest = address.Entries.First!.Value;
-                    oldest.Dispose();
-                    oldest.CutOff();
-                }
+                backlog.total += more;
+                while (address.Size > backlog.maxPerAddress)
+                    address.CutOffOldest();
+
+                while (backlog.total > backlog.maxInAll)
+                    backlog.addresses.Values.MaxBy(other => other.Size)!.CutOffOldest();
             }
         }
 
-        void CutOff() => cutOff();
+        /// <summary>Counts less. Once nothing is left, what is added next makes it the newest.</summary>
+        public void Remove(long less)
+        {
+            lock (backlog.gate)
+            {
+                if (place == null)
+                    return;   // it was cut off
+
+                if (less >= size)
+                {
+                    Dispose();
+                    return;
+                }
+
+                size -= less;
+                backlog.addresses[sender].Size -= less;
+                backlog.total -= less;
+            }
+        }
+
+        /// <summary>Counts it for another address from now on, as the newest.</summary>
+        public void MoveTo(string newSender)
+        {
+            lock (backlog.gate)
+            {
+                Dispose();
+                sender = newSender;
+                Add(1);
+            }
+        }
+
+        internal void CutOff() => cutOff();
 
         public void Dispose()
         {
@@ -60,6 +101,7 @@ public sealed class Backlog(long max)
                 var address = backlog.addresses[sender];
                 address.Entries.Remove(place);
                 address.Size -= size;
+                backlog.total -= size;
                 place = null;
                 size = 0;
                 if (address.Entries.Count == 0)

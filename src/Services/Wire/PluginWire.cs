@@ -13,7 +13,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context
     public Wrapping PluginCipher { get; } = new(context.Settings["cipherKey"], context.Settings["cipherVector"]);
     public Wrapping CodeCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
 
-    /// <summary>One byte for each letter: a reply is plain ASCII, or the very bytes of an enciphered text.</summary>
+    /// <summary>One byte for each letter: a reply is plain ASCII, or the very bytes of an encrypted text.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
 
     public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, null, answer);

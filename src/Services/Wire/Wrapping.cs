@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Services;
 
-/// <summary>How the game's plugins pack their texts: enciphered, compressed, written as letters, or several of these.</summary>
+/// <summary>How the game's plugins pack their texts: encrypted, compressed, written as letters, or several of these.</summary>
 public sealed class Wrapping(string key, string vector)
 {
     const int MaxTextBytes = 4 << 20;
@@ -22,7 +22,7 @@ public sealed class Wrapping(string key, string vector)
 
     public string Decrypt(string base64) => Encoding.UTF8.GetString(DecryptBytes(base64));
 
-    /// <summary>Throws a Refusal for a text that wasn't enciphered with this key.</summary>
+    /// <summary>Throws a Refusal for a text that wasn't encrypted with this key.</summary>
     public byte[] DecryptBytes(string base64)
     {
         try
@@ -33,7 +33,7 @@ public sealed class Wrapping(string key, string vector)
         }
         catch (Exception problem) when (problem is FormatException or CryptographicException)
         {
-            throw Refusal.BadRequest("The text must be enciphered with this game's key.");
+            throw Refusal.BadRequest("The text must be encrypted with this game's key.");
         }
     }
 

@@ -39,7 +39,7 @@ static class ParticleExtensions
     public static void Light(this Particles particles, Vector3 position, float strength, Vector3 colour) =>
         particles.Lights.Add((new(position, strength), colour));
 
-    /// <summary>What a hit there throws up: the land's dust, or spray.</summary>
+    /// <summary>The colour of what a hit at this place throws up: the land's dust, or spray.</summary>
     public static Vector3 GetDustColour(this Particles particles, Vector3 position) => Splash.IsWet(position) ? new(0.7f, 0.76f, 0.8f) : particles.Dust;
 
     /// <summary>How many of <paramref name="count"/> particles this machine can draw.</summary>

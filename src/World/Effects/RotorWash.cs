@@ -1,3 +1,5 @@
+using Kestrova.World.Shapes;
+
 namespace Kestrova.World;
 
 /// <summary>Dust, snow or spray that a rotor blows outwards below it.</summary>
@@ -23,7 +25,7 @@ public sealed class RotorWash : Effect
             if (!WasEmitting(age, share * Duration))
                 continue;
 
-            var (sin, cos) = MathF.SinCos(i * 2.399963f + random.Next());
+            var (sin, cos) = MathF.SinCos(i * GoldenAngle.Radians + random.Next());
             particles.Puff(ref random, foot + new Vector3(cos, 0, sin) * (5 + share * 12) + new Vector3(0, 0.4f + share * 1.5f, 0),
                 1.2f + share * 2.6f, particles.Dust, 0.45f * strength * MathF.Min(1, share * 6) * (1 - share));
         }

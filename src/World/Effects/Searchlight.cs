@@ -6,7 +6,7 @@ public sealed class Searchlight : Effect
     /// <summary>Seconds for which it follows one unit.</summary>
     const float FollowDuration = 2.2f;
 
-    /// <summary>The share of the way to its target that it goes in a second.</summary>
+    /// <summary>How fast the light closes in on its target: at 1, it goes about two thirds of the way in a second.</summary>
     const float FollowSpeed = 1.8f;
 
     /// <summary>Metres.</summary>

@@ -17,8 +17,9 @@ sealed class Army : Component
 
     const int YardCount = 40;
 
-    /// <summary>They stand more than they do in missions, or the picture would soon be empty.</summary>
+    /// <summary>Units have this many times their usual health, or the picture would soon be empty.</summary>
     const float HealthFactor = 5;
+
     const float RemovalDelay = 5;
 
     readonly List<SceneObject> yards = [];
@@ -36,7 +37,6 @@ sealed class Army : Component
     public (int Count, string Unit)[] Vehicles = [];
 
     static Random RandomSource => Game.Current.Random;
-    static float Between(float from, float to) => from + (to - from) * RandomSource.NextSingle();
     static Vector3 Land(float x, float z) => Game.Current.Drawing.Ground!.PointAt(x, z);
 
     protected override void OnStarted()
@@ -62,7 +62,7 @@ sealed class Army : Component
     static IEnumerable<string> Each((int Count, string Unit)[] kinds) =>
         kinds.SelectMany(kind => Enumerable.Repeat(kind.Unit, kind.Count));
 
-    Vector3 OnOwnSide() => Land(Between(-Width, Width), Home * Between(KerbDistance, Depth));
+    Vector3 OnOwnSide() => Land(RandomSource.Between(-Width, Width), Home * RandomSource.Between(KerbDistance, Depth));
 
     void March(string name, Vector3 from) => Spawn(name, from, TraverseMode.RANDOM, yards, keepsGoing: RandomSource.Next(3) > 0);
 
@@ -88,6 +88,6 @@ sealed class Army : Component
         if (wayOf.Remove(fallen, out var path))
             Drive(fallen.Name, Gate, path);
         else
-            March(fallen.Name, Land(Between(-Width, Width), Home * (Depth + SpawnMargin)));
+            March(fallen.Name, Land(RandomSource.Between(-Width, Width), Home * (Depth + SpawnMargin)));
     }
 }

@@ -26,8 +26,7 @@ static class DialogsPage
 
     static readonly Scene[] pages = [.. dialogs.Select(dialog => new Scene($"Gallery/dialogs/{dialog.Name}", () =>
     {
-        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
-        LocalizationPlatform.LoadLocalization();
+        LessonPages.ReadTexts();
         HomePage.Show();
         new SceneObject("Dialog").Add<Opener>(o => o.Open = dialog.Open);
     }))];

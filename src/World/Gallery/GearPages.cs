@@ -21,9 +21,8 @@ static class GearPages
     static void ShowWeapons(string ending)
     {
         Game.Current.Drawing.Atmosphere = HangarStage.Light;
-        var i = 0;
-        foreach (var type in Enum.GetNames<WeaponType>().Where(GearMeshes.Weapons.ContainsKey))
-            new SceneObject(type) { Position = new(4.2f - i % 4 * 2.8f, 0.5f + i++ / 4 * 1.2f, 0), Rotation = Turn.Yaw(-65) }
+        foreach (var (i, type) in Enum.GetNames<WeaponType>().Where(GearMeshes.Weapons.ContainsKey).Index())
+            new SceneObject(type) { Position = new(4.2f - i % 4 * 2.8f, 0.5f + i / 4 * 1.2f, 0), Rotation = Turn.Yaw(-65) }
                 .Show(GearMeshes.Weapons[type + ending].Mesh);
 
         GalleryCamera.Create(new(0, 2.2f, 0), height: 0.8f, distance: 20, azimuth: 0, fieldOfView: 20);

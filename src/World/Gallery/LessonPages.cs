@@ -19,7 +19,8 @@ static class LessonPages
         KeyLesson.Show(hud, "Label_Ftue11", MouseMove.Hold, "Label_FtueHold", [Key.Space], hud.Destroy);
     });
 
-    static void ReadTexts()
+    /// <summary>Reads the catalogue and all texts, which the game does before its first menu.</summary>
+    internal static void ReadTexts()
     {
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();

@@ -1,12 +1,12 @@
 namespace Kestrova.World;
 
-/// <summary>What a player sees around a match, after one that nobody has flown: "match/prizes".</summary>
+/// <summary>The screens after a match, with invented results: "match/prizes".</summary>
 [Templates]
 static class MatchPages
 {
     sealed record Pilot(string Name, string Country, int Wins, int Trophies, params int[] Seconds);
 
-    /// <summary>By their numbers. Below 0 a challenge has failed, at 0 it was never begun.</summary>
+    /// <summary>In the order of their player numbers. Seconds are those of each challenge: negative if it failed, 0 if it was never begun.</summary>
     static readonly Pilot[] pilots =
     [
         new("Marek Dvorn", "CZ", 19, 1314, 48, 72, 91), new("Ilse_K", "SE", 27, 1310, 52, 80, -90), new("夜鷹", "JP", 22, 1255, 41, 65, -88),

@@ -39,7 +39,7 @@ static class ModelsPage
         }
 
         var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + CameraDistance * CameraDistance));
-        GalleryCamera.Create(new(0, 0, (z - deep) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: angle * 180 / MathF.PI);
+        GalleryCamera.Create(new(0, 0, (z - deep) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: float.RadiansToDegrees(angle));
     }
 
     /// <summary>How far it and its parts stretch over the ground.</summary>

@@ -56,12 +56,12 @@ static class PlacePages
         var road = Sadir.Road;
         Troops.Tank("Tank", -30, road.ZAt(-30), 88, 35);
         Troops.Unit("Technical", -19.5f, road.ZAt(-19) + 2.8f, 60);
-        Burning("Truck", -10, road.ZAt(-10) + 0.4f, 97, 1.8f);
+        AddBurningWreck("Truck", -10, road.ZAt(-10) + 0.4f, 97, 1.8f);
         Troops.Unit("TroopCarrier", 0.5f, road.ZAt(0) + 3.4f, 62);
         Troops.Unit("Truck", 12.5f, road.ZAt(12) - 1.4f, 118);
         Troops.Unit("Truck", 24, road.ZAt(24), 94);
         Troops.Tank("HeavyTank", 35, road.ZAt(35), 93, -30);
-        Burning("RedCar", 19, road.ZAt(19) + 7, 200, 1.1f);
+        AddBurningWreck("RedCar", 19, road.ZAt(19) + 7, 200, 1.1f);
         (float, float, float)[] craters = [(-10, 0, 8), (7, -5, 7.5f), (-24, 10, 4), (18, 7, 5), (-20, -9, 3.5f)];
         foreach (var (x, beside, radius) in craters)
             Ground.Crater(Ground.PointAt(x, road.ZAt(x) + beside), radius, x * 9);
@@ -79,9 +79,6 @@ static class PlacePages
             Troops.AgedEffect<Tracer>(Ground.PointAt(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-0.4f, 0.3f, -0.9f));
 
         return GalleryCamera.Create(Ground.PointAt(3, 0), 400, 460, 232, 4.7f);
-
-        static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
     }
 
     static Camera ShowLomna()
@@ -145,8 +142,8 @@ static class PlacePages
     static Camera ShowKarvel()
     {
         Karvel.Place.Show(Daytime.Night);
-        Burning("Technical", -12, -2, 92, 0.9f);
-        Burning("Truck", 22, 2.5f, 80, 1.1f);
+        AddBurningWreck("Technical", -12, -2, 92, 0.9f);
+        AddBurningWreck("Truck", 22, 2.5f, 80, 1.1f);
         Troops.Effect<Fire>(Ground.PointAt(36, 18, 6), f =>
         {
             f.Size = 0.9f;
@@ -171,8 +168,8 @@ static class PlacePages
             Troops.AgedEffect<Tracer>(Ground.PointAt(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
 
         return GalleryCamera.Create(Ground.PointAt(-1, 1), 420, 420, 200, 5.6f);
-
-        static void Burning(string name, float x, float z, float yaw, float fire) =>
-            Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
     }
+
+    static void AddBurningWreck(string name, float x, float z, float yaw, float fire) =>
+        Troops.Unit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
 }

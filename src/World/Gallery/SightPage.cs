@@ -31,7 +31,7 @@ static class SightPage
         ("frontend", () => Scene.Load("Start")),
     ];
 
-    /// <summary>Does as it is told, at the middle of the picture.</summary>
+    /// <summary>Carries out the buttons' messages: it zooms, changes weapons, and fires at the middle of the picture.</summary>
     sealed class Gunner : Component
     {
         static readonly float[] blasts = [4, 2, 0.5f];

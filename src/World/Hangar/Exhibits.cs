@@ -4,8 +4,10 @@ namespace Kestrova.World;
 [Templates]
 static class Exhibits
 {
-    /// <summary>Weapons float this many metres up, where the floor is out of sight, and all look equally large.</summary>
+    /// <summary>Metres at which weapons float, with the floor out of sight.</summary>
     public const float WeaponHeight = 5;
+
+    /// <summary>All weapons are scaled to this size, in metres.</summary>
     const float WeaponSize = 2.6f;
 
     /// <summary>What a drone carries that the player doesn't own.</summary>

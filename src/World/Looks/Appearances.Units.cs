@@ -61,7 +61,7 @@ public static partial class Appearances
         new("CarriedCrate", CarriedCrate),
     }.ToFrozenDictionary(appearance => appearance.Name);
 
-    /// <summary>Degrees a second: fast, but slow enough not to seem to stand still between two pictures.</summary>
+    /// <summary>The main rotor. It spins fast, but slowly enough not to seem to stand still between two pictures.</summary>
     static Part RotorOnTop => new("Rotor", Helicopter.RotorHead, Rotor) { SpinSpeed = 800 };
 
     static Appearance Person(Mesh mesh, string clip) => new(mesh.Name, mesh) { Clip = clip, Size = PersonSize };

@@ -7,5 +7,5 @@ public sealed class Spin : Component
     public float Speed;
 
     protected override void OnFrame() =>
-        Owner.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, Speed * Time.Delta * MathF.PI / 180);
+        Owner.LocalRotation *= Quaternion.CreateFromAxisAngle(Vector3.UnitY, float.DegreesToRadians(Speed * Time.Delta));
 }

@@ -10,7 +10,7 @@ readonly record struct CameraShot(float At, Vector3 Aim, float Height, float Awa
     {
         get
         {
-            var (sin, cos) = MathF.SinCos(Azimuth * MathF.PI / 180);
+            var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Azimuth));
             return Aim + new Vector3(sin * Away, Height, cos * Away);
         }
     }

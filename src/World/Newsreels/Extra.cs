@@ -8,7 +8,10 @@ sealed class Extra : Component
     float startTime;
     string? restClip;
 
-    /// <summary>Metres a second, from this second on. People walk as <paramref name="moveClip"/> says, and do what <paramref name="restClip"/> says before and after.</summary>
+    /// <summary>
+    /// Adds somebody or something that follows the points at this speed, in metres a second, from this second on. People play
+    /// <paramref name="moveClip"/> on their way, and <paramref name="restClip"/> before and after.
+    /// </summary>
     public static SceneObject Acts(string name, float speed, float startTime, string? moveClip, string? restClip, params ReadOnlySpan<(float X, float Z)> points)
     {
         var extra = new SceneObject(name).AddModel(name);

@@ -35,8 +35,7 @@ partial class Newsreels
         for (var i = 0; i < 6; i++)
         {
             var z = -34 + i * 13f;
-            var x = -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
-            Stands("Truck", x + i % 2 * 2 - 1, z, 10 + i * 17 % 30).Add<Wreck>(wreck =>
+            Stands("Truck", Sadir.RiverAt(z) + i % 2 * 2 - 1, z, 10 + i * 17 % 30).Add<Wreck>(wreck =>
             {
                 wreck.FireSize = i % 2 == 0 ? 1.5f : 0.9f;
                 wreck.BurntSeconds = 20;

@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 partial class Newsreels
 {
-    /// <summary>Above the sea.</summary>
+    /// <summary>Metres from the sea to the crane's boom.</summary>
     const float BoomHeight = 24.5f;
 
     /// <summary>The crane lifts a container below its boom, or lets it down.</summary>

@@ -26,6 +26,6 @@ static partial class Newsreels
     static void Chimney(float x, float z, float height) =>
         Troops.Effect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
 
-    /// <summary>Something that isn't there at first, or only for a while.</summary>
+    /// <summary>Runs an action after this many seconds.</summary>
     static void RunAt(this SceneObject o, float second, Action action) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = action };
 }

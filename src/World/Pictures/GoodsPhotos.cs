@@ -56,6 +56,6 @@ static class GoodsPhotos
             var scale = share * ViewHeight / MathF.Max((size.X + size.Z * 0.4f) * Height / Width, size.Y + size.Z * 0.35f) * 0.92f;
             var goods = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
             goods.Child("Mesh", -(low + high) / 2).Show(mesh);
-            GalleryCamera.Create(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: 2 * MathF.Atan(ViewHeight / 2 / CameraDistance) * 180 / MathF.PI);
+            GalleryCamera.Create(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: float.RadiansToDegrees(2 * MathF.Atan(ViewHeight / 2 / CameraDistance)));
         });
 }

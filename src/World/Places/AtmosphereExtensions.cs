@@ -46,7 +46,7 @@ static class AtmosphereExtensions
         _ => clear,
     };
 
-    /// <summary>What falls or drifts before the lens. It stays where the camera looks.</summary>
+    /// <summary>Adds the weather's snow or dust, which follows the camera's view.</summary>
     public static void AddParticles(this Weather weather)
     {
         if (weather == Weather.Snowfall)

@@ -46,7 +46,7 @@ public static class Brush
         {
             var middle = (from + to) / 2;
             var segment = to - from;
-            ground.Mark(new(middle.X, middle.Y, width / 2, segment.Length() / 2, MathF.Atan2(segment.X, segment.Y) * 180 / MathF.PI), colour, opacity);
+            ground.Mark(new(middle.X, middle.Y, width / 2, segment.Length() / 2, float.RadiansToDegrees(MathF.Atan2(segment.X, segment.Y))), colour, opacity);
         }
     }
 

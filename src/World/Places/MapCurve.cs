@@ -34,7 +34,7 @@ public static class MapCurve
         return new(x, z);
     }
 
-    /// <summary>Ways bend gently, so it looks at every twelfth point first, and then around the nearest of those.</summary>
+    /// <summary>Metres from this point to the curve. Curves bend gently, so it tries every twelfth point first, and then all around the nearest of those.</summary>
     public static float DistanceTo(this Vector2[] path, float x, float z)
     {
         const int Stride = 12;

@@ -6,7 +6,7 @@ public readonly record struct MapRectangle(float X, float Z, float HalfWidth, fl
     /// <summary>A point of it; its corners are at -1 and 1.</summary>
     public Vector2 Point(float x, float z)
     {
-        var (sin, cos) = MathF.SinCos(Yaw * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Yaw));
         x *= HalfWidth;
         z *= HalfDepth;
         return new(X + x * cos + z * sin, Z - x * sin + z * cos);
@@ -34,7 +34,7 @@ public readonly record struct MapRectangle(float X, float Z, float HalfWidth, fl
         if (MathF.Max(MathF.Abs(x - X), MathF.Abs(z - Z)) > HalfWidth + HalfDepth + 2 * margin)
             return false;
 
-        var (sin, cos) = MathF.SinCos(Yaw * MathF.PI / 180);
+        var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Yaw));
         x -= X;
         z -= Z;
         return MathF.Abs(x * cos - z * sin) < HalfWidth + margin && MathF.Abs(x * sin + z * cos) < HalfDepth + margin;

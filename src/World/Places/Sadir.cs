@@ -37,7 +37,7 @@ static class Sadir
     static readonly uint[] crops = [0x6f7a42, 0x7d8049, 0x5f7040, 0x9a8d5c];
 
     /// <summary>The x of the river's middle at this z.</summary>
-    static float RiverAt(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
+    public static float RiverAt(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
 
     static void Build(Site site, Daytime time)
     {

@@ -20,7 +20,7 @@ sealed class Site
         new SceneObject("Ground") { Layer = Layers.IndexOf("Ground") }.Add<GroundCollider>();
     }
 
-    public float Between(float from, float to) => from + (to - from) * random.NextSingle();
+    public float Between(float from, float to) => random.Between(from, to);
     public T Pick<T>(params ReadOnlySpan<T> options) => options[random.Next(options.Length)];
 
     public void Shape(Func<float, float, float> height) => Parallel.For(0, Ground.PointsPerSide, j =>

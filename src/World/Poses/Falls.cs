@@ -9,8 +9,8 @@ static class Falls
     static float GetFallProgress(float phase) => MathF.Min(1, phase / FallShare);
 
     /// <summary>
-    /// The knees give way, and then the ground comes fast. Each kind reels another way, or those who came behind each
-    /// other would lie in a line.
+    /// Falls from standing over <paramref name="giving"/>, when the knees give way, to <paramref name="lying"/>.
+    /// <paramref name="drift"/> moves the body aside, or people who came behind each other would lie in a line.
     /// </summary>
     static Pose Down(float phase, Pose giving, Pose lying, Vector3 drift, float knees = 0.35f)
     {

@@ -14,7 +14,6 @@ static class Legs
 {
     const float ThighLength = 0.42f;
     const float ShinLength = 0.41f;
-    const float DegreesPerRadian = 180 / MathF.PI;
 
     /// <summary>Metres by which the heel rises before the foot leaves the ground.</summary>
     const float HeelRise = 0.1f;
@@ -65,11 +64,11 @@ static class Legs
     public static void PlaceFoot(Pose pose, Bone thigh, float ahead, float below, float lean = 0)
     {
         var length = MathF.Min(MathF.Sqrt(ahead * ahead + below * below), (ThighLength + ShinLength) * 0.998f);
-        pose[thigh] = pose[thigh] with { X = -MathF.Atan2(ahead, below) * DegreesPerRadian - GetAngle(ThighLength, length, ShinLength) - lean };
+        pose[thigh] = pose[thigh] with { X = -float.RadiansToDegrees(MathF.Atan2(ahead, below)) - GetAngle(ThighLength, length, ShinLength) - lean };
         pose[thigh + 1] = new(180 - GetAngle(ThighLength, ShinLength, length));
     }
 
     /// <summary>The angle between two sides of a triangle, in degrees.</summary>
     static float GetAngle(float a, float b, float opposite) =>
-        MathF.Acos((a * a + b * b - opposite * opposite) / (2 * a * b)) * DegreesPerRadian;
+        float.RadiansToDegrees(MathF.Acos((a * a + b * b - opposite * opposite) / (2 * a * b)));
 }

@@ -3,7 +3,6 @@ namespace Kestrova.World;
 /// <summary>A building that the infected tear down when they reach its walls. A bloater bursts there.</summary>
 public sealed class Besieged : Component
 {
-    /// <summary>Seconds between two looks.</summary>
     const float AttackInterval = 0.9f;
 
     /// <summary>Metres from a wall at which the infected reach it.</summary>

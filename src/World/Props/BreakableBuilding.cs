@@ -9,7 +9,7 @@ sealed class BreakableBuilding : Component
     /// <summary>The health that each cubic metre adds.</summary>
     const float HealthPerVolume = 0.7f;
 
-    /// <summary>Share of their height that is left of the walls that hide and stop.</summary>
+    /// <summary>The share of its colliders' height that is left once it has fallen.</summary>
     const float RemainingShare = 0.35f;
 
     Mesh[] stages = [];

@@ -46,7 +46,7 @@ static class LitWindows
         var high = float.MinValue;
         foreach (var corner in corners)
         {
-            if ((Surface)(corner.Extra >> 8 & 255) != Surface.Glass || corner.Normal != corners[0].Normal)
+            if (Packed.Surface(corner.Extra) != Surface.Glass || corner.Normal != corners[0].Normal)
                 return false;
 
             low = MathF.Min(low, corner.Position.Y);

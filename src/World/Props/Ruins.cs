@@ -22,6 +22,6 @@ static class Ruins
     static Mesh Make(string state, string name, int seed) => new(state + name, () =>
         Breakage.Build(Mesh.Find(name)!.Data, Solids.GetBlocks(name), hasFallen: state == "Fallen", seed));
 
-    /// <summary>Worse and worse; none for what doesn't break.</summary>
+    /// <summary>A building's meshes once it is hit and once it has fallen; empty for buildings that can't break.</summary>
     public static Mesh[] GetMeshes(string name) => all.GetValueOrDefault(name) ?? [];
 }

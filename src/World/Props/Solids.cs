@@ -12,7 +12,7 @@ readonly record struct Block(float X, float Z, float Width, float Height, float 
     public MapRectangle ToMapRectangle(float x, float z, float yaw) => new MapRectangle(x, z, 1, 1, yaw).GetNeighbour(X, Z, Width / 2, Depth / 2);
 }
 
-/// <summary>What of each building and thing is solid.</summary>
+/// <summary>The solid blocks of each building and thing.</summary>
 static class Solids
 {
     static readonly FrozenDictionary<string, Block[]> all = new Dictionary<string, Block[]>

@@ -12,7 +12,7 @@ public sealed partial class MeshBuilder
     /// <summary>For a model that is only seen from far: round bodies get three or four sides, and trimmings are left out.</summary>
     public bool IsLowDetail { get; init; }
 
-    /// <summary>What nobody sees from far.</summary>
+    /// <summary>Adds details, but not to a model that is only seen from far.</summary>
     public MeshBuilder AddDetails(Action<MeshBuilder> build)
     {
         if (!IsLowDetail)

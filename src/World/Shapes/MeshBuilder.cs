@@ -40,7 +40,7 @@ public sealed partial class MeshBuilder
 
     /// <summary>Puts the next parts elsewhere.</summary>
     public MeshBuilder At(float x, float y, float z, float yaw = 0) =>
-        At(Matrix4x4.CreateRotationY(yaw * MathF.PI / 180) * Matrix4x4.CreateTranslation(x, y, z));
+        At(Matrix4x4.CreateRotationY(float.DegreesToRadians(yaw)) * Matrix4x4.CreateTranslation(x, y, z));
 
     public MeshBuilder At(Matrix4x4 place)
     {

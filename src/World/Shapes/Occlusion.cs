@@ -58,7 +58,7 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
         return centres;
     }
 
-    /// <summary>Directions spread evenly, by turning on with the golden angle.</summary>
+    /// <summary>Directions that are spread evenly.</summary>
     static Vector3[] CreateDirections(int count)
     {
         var directions = new Vector3[count];
@@ -66,7 +66,7 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
         {
             var y = 1 - 2 * (i + 0.5f) / count;
             var reach = MathF.Sqrt(1 - y * y);
-            directions[i] = new(reach * MathF.Cos(i * 2.39996f), y, reach * MathF.Sin(i * 2.39996f));
+            directions[i] = new(reach * MathF.Cos(i * GoldenAngle.Radians), y, reach * MathF.Sin(i * GoldenAngle.Radians));
         }
 
         return directions;

@@ -3,7 +3,6 @@ namespace Kestrova.World;
 /// <summary>What the drone tells its pilot by ear. It sits with the camera, where shots at the drone send their warnings.</summary>
 sealed class CockpitSounds : Component
 {
-    /// <summary>Seconds between two looks at the sky.</summary>
     const float CheckInterval = 0.25f;
 
     /// <summary>Seconds between two warnings of the same kind.</summary>

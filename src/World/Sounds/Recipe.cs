@@ -1,8 +1,14 @@
 namespace Kestrova.World.Sounds;
 
-/// <summary>How a sound is made. What the game has to know of it before is its length, which no take exceeds.</summary>
+/// <summary>How a sound is made. Its length is known beforehand, and no take is longer.</summary>
 sealed class Recipe
 {
+    /// <summary>First takes have seeds below this prime.</summary>
+    const uint SeedCount = 1_000_003;
+
+    /// <summary>From the seed of one take to that of the next: a prime, so that two sounds hardly ever share seeds.</summary>
+    const uint TakeSpacing = 7919;
+
     readonly Func<uint, float[][]> make;
 
     public readonly Sound Sound;
@@ -34,15 +40,9 @@ sealed class Recipe
             IsLoop = true,
         };
 
-    public float[][] Make(int take) => make(GetSeed() + (uint)take * 7919);
-
-    /// <summary>The same in each run, so that a sound that is made again is the same sound.</summary>
-    uint GetSeed()
+    public float[][] Make(int take)
     {
-        var hash = 2166136261;
-        foreach (var letter in Sound.Path[(Sound.Path.LastIndexOf('/') + 1)..])
-            hash = (hash ^ letter) * 16777619;
-
-        return hash % 1_000_003;
+        var name = Sound.Path[(Sound.Path.LastIndexOf('/') + 1)..];
+        return make(SoundRandom.GetSeed(name) % SeedCount + (uint)take * TakeSpacing);
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// <summary>Everything that is heard, in the order in which a player needs it who has just got the game.</summary>
+/// <summary>All sounds, in the order in which a new player needs them.</summary>
 [Templates]
 static class Recipes
 {

@@ -36,7 +36,7 @@ static class BuildingTemplates
         });
     }))];
 
-    /// <summary>Tells it from its neighbours as one of the player's own, until it has fallen.</summary>
+    /// <summary>Adds the mark that shows a building as one of the player's own, until it has fallen.</summary>
     static void Mark(SceneObject mark)
     {
         mark.Layer = (int)LayerType.Ally;
@@ -54,7 +54,7 @@ static class BuildingTemplates
     {
         const float Margin = 1.5f;
 
-        /// <summary>Missions name their buildings as they like.</summary>
+        /// <summary>The kind of building. The object's own name is up to the mission.</summary>
         public string Kind = "";
 
         protected override void OnStarted()

@@ -30,8 +30,11 @@ static class DroneShots
     }
 
     /// <summary>One sound for each look.</summary>
-    static Template[] Sounds(DroneWeaponRecord data) => [.. Enumerable.Repeat(
-        data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.GetOneShot(data.Boom), VariantCount)];
+    static Template[] Sounds(DroneWeaponRecord data)
+    {
+        var sound = data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.FindOneShot(data.Boom);
+        return sound is null ? [] : [.. Enumerable.Repeat(sound, VariantCount)];
+    }
 
     static void AddDamageCause(SceneObject o, DamageType type, DroneWeaponRecord data)
     {

@@ -42,9 +42,13 @@ sealed class DroneWeaponRecord
     /// <summary>Seconds after a burst until it begins to cool.</summary>
     public float Rest { get; init; }
 
-    /// <summary>Metres a second, at first and at last, and what each physics step adds.</summary>
+    /// <summary>Metres a second at first.</summary>
     public float Speed { get; init; }
+
+    /// <summary>Metres a second at most.</summary>
     public float TopSpeed { get; init; }
+
+    /// <summary>Metres a second that each physics step adds.</summary>
     public float Gain { get; init; }
 
     /// <summary>How sharply it turns.</summary>
@@ -56,7 +60,9 @@ sealed class DroneWeaponRecord
     /// <summary>Half as strong again against armour of this class.</summary>
     public BonusDamageType Against { get; init; }
 
-    /// <summary>Clips of the shot and of the explosion.</summary>
+    /// <summary>The clip of the shot.</summary>
     public string Sound { get; init; } = "gun30";
+
+    /// <summary>The clip of the explosion.</summary>
     public string Boom { get; init; } = "boom_s";
 }

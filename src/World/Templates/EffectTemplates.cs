@@ -30,7 +30,7 @@ public static class EffectTemplates
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 3; life.m_Pooled = true; });
     });
 
-    /// <summary>Around a place that a mission's rules speak of.</summary>
+    /// <summary>A ring on the ground around a place that a mission's rules name.</summary>
     public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
 
     /// <summary>Dust and noise of a building that breaks.</summary>

@@ -16,7 +16,7 @@ static class PropTemplates
     /// <summary>Seconds that the others wait for the technician.</summary>
     const float WaitDuration = 60;
 
-    /// <summary>A way may lead over several of these. Nothing is left of one that has been carried off.</summary>
+    /// <summary>Crates that technicians pack and carry off, one after the other along their path.</summary>
     static readonly Template supplies = new("Things/Supplies", crates =>
     {
         crates.Layer = Layers.IndexOf("Trigger");

@@ -59,13 +59,22 @@ static class SoundTemplates
         clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{use}_{clip}", o => build(o, clip)));
 
     /// <summary>Belongs to a weapon of the drone and sounds with each shot.</summary>
-    public static Template? FindWeaponSound(string clip) => weaponSounds.GetValueOrDefault(clip);
+    public static Template? FindWeaponSound(string clip) => Find(weaponSounds, clip);
 
-    /// <summary>Belongs to a weapon of a unit.</summary>
-    public static Template? FindUnitWeaponSound(string clip) => unitWeaponSounds.GetValueOrDefault(clip);
+    /// <summary>Belongs to a weapon of a unit; null for a silent one, whose clip is "".</summary>
+    public static Template? FindUnitWeaponSound(string clip) => clip == "" ? null : Find(unitWeaponSounds, clip);
 
     /// <summary>Sounds once where it is put.</summary>
-    public static Template GetOneShot(string clip) => oneShotSounds[clip];
+    public static Template? FindOneShot(string clip) => Find(oneShotSounds, clip);
+
+    static Template? Find(FrozenDictionary<string, Template> sounds, string clip)
+    {
+        if (sounds.TryGetValue(clip, out var sound))
+            return sound;
+
+        Game.Current.Log.Error($"There is no sound '{clip}' here, only {string.Join(", ", sounds.Keys.Order())}.");
+        return null;
+    }
 
     /// <summary>How an explosion of that size sounds, from its beginning. Those of others belong to the war far below.</summary>
     public static void AddExplosionSound(this SceneObject o, float size, bool isOwn = true)

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Help from afar: our guns, and what the player can call once for each gift, a bomber and the strike from orbit.</summary>
+/// <summary>Support fire: the guns and bombers that missions call, and the player's air strike and orbital cannon, one for each gift.</summary>
 [Templates]
 static class SpecialWeapons
 {
@@ -39,7 +39,7 @@ static class SpecialWeapons
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
     {
         flight.Bomb = airBlast;
-        flight.Noise = SoundTemplates.GetOneShot("jet_pass");
+        flight.Noise = SoundTemplates.FindOneShot("jet_pass");
         flight.Planes = [.. Enumerable.Range(0, 3).Select(i => o.Child($"Plane{i}", build: plane =>
         {
             plane.Active = false;

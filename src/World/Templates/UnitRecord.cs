@@ -17,8 +17,10 @@ sealed class UnitRecord
     public float Health { get; init; } = 100;
     public BonusDamageType? Weakness { get; init; }
 
-    /// <summary>Metres a second, in peace and in a fight. What doesn't move has none.</summary>
+    /// <summary>Metres a second in peace; 0 for what doesn't move.</summary>
     public float Walk { get; init; }
+
+    /// <summary>Metres a second in a fight; 0 for what doesn't move.</summary>
     public float Run { get; init; }
 
     /// <summary>How far its cry carries when it sees an enemy, in metres.</summary>
@@ -39,8 +41,10 @@ sealed class UnitRecord
     /// <summary>Boats go where others drown.</summary>
     public bool Floats => Trail == "Wake";
 
-    /// <summary>The clip of its engine, and how much higher than that it runs.</summary>
+    /// <summary>The clip of its engine.</summary>
     public string? Engine { get; init; }
+
+    /// <summary>Factor on the pitch of the engine's clip.</summary>
     public float Revs { get; init; } = 1;
 
     /// <summary>Metres around it in which the player's marks show nobody.</summary>
@@ -52,7 +56,9 @@ sealed class UnitRecord
     /// <summary>The infected who rises when it has been bitten too often.</summary>
     public string? TurnsInto { get; init; }
 
-    /// <summary>Width, height and length of what isn't a person, and how big it blows up.</summary>
+    /// <summary>Width, height and length in metres; null for people.</summary>
     public float[]? Size { get; init; }
+
+    /// <summary>Size of its last explosion.</summary>
     public float Blast { get; init; } = 1;
 }

@@ -6,14 +6,13 @@ static class Units
     /// <summary>Units look for targets a little beyond where they can hit them.</summary>
     const float SightMargin = 15;
 
-    /// <summary>
-    /// How much faster the infected run once noise has driven them wild. Where the player's noise is measured they stroll before,
-    /// and half of them run as soon as it is loud.
-    /// </summary>
+    /// <summary>Factor on the speed of infected whom noise has driven wild.</summary>
     const float FrenzySpeedFactor = 1.3f;
+
+    /// <summary>Percentage of the infected who run as soon as it is loud, where the player's noise is measured. Until then all of them walk.</summary>
     const int LoudRunnerPercentage = 50;
 
-    /// <summary>One cry may be a mistake.</summary>
+    /// <summary>A unit acts on its allies' cries after this many within a few seconds.</summary>
     const int MinCryCount = 2;
 
     /// <summary>The share of its range at which a unit that follows a target halts.</summary>
@@ -28,7 +27,7 @@ static class Units
     /// <summary>Degrees a second: a boat is no car.</summary>
     const float BoatTurnSpeed = 50;
 
-    /// <summary>Metres a second that a boat gains in one.</summary>
+    /// <summary>Metres a second squared.</summary>
     const float BoatAcceleration = 3;
 
     // The layers that each side fights.
@@ -182,6 +181,6 @@ static class Units
         if (data.IsMelee)
             weapon.m_FireType = WeaponFireType.EFT_Melee;
         else
-            weapon.m_FirePrefab = ShotTemplates.All[name];
+            weapon.m_FirePrefab = ShotTemplates.Find(name);
     }
 }

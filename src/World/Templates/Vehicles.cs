@@ -9,21 +9,21 @@ static class Vehicles
     /// <summary>The share of its height that a wreck has left.</summary>
     const float WreckHeightShare = 0.7f;
 
-    /// <summary>People step out of these and jump down from all others.</summary>
+    /// <summary>Metres. People step out of lower vehicles, and jump down from higher ones.</summary>
     const float MaxCarHeight = 1.7f;
 
     public static void Build(SceneObject unit, UnitRecord data)
     {
         unit.Tag = "Vehicle";
-        var (width, height, length) = data.Size is [var w, var h, var l] ? (w, h, l) : (3, 3, 3);
+        var size = data.Size is [var width, var height, var length] ? new Vector3(width, height, length) : new(3);
         unit.Add<BoxCollider>(box =>
         {
-            box.Size = new(width, height, length);
-            box.Centre = new(0, height / 2, 0);
+            box.Size = size;
+            box.Centre = new(0, size.Y / 2, 0);
             box.IsWall = data.Run == 0;
         });
         if (data.Type == UnitType.Heli)
-            AddFlight(unit, height, data.Look ?? unit.Name);
+            AddFlight(unit, size.Y, data.Look ?? unit.Name);
 
         Units.Build(unit, data);
         unit.Get<HealthScript>()!.bonusDamageWeakness = data.Weakness ?? BonusDamageType.DT_Medium;
@@ -35,6 +35,15 @@ static class Vehicles
                     t.m_TurretRotationSpeedDegreesPerSec = 60;
                 });
 
+        AddDamageEffects(unit);
+        AddDriving(unit, data, size);
+        AddPassengers(unit, data, size.Y);
+        AddSpecialities(unit, data);
+    }
+
+    /// <summary>Adds what is seen and heard of hits, and the wreck.</summary>
+    static void AddDamageEffects(SceneObject unit)
+    {
         unit.Add<DamageEffectsScript>(damage =>
         {
             damage.m_DamageEffectList =
@@ -45,10 +54,15 @@ static class Vehicles
             if (Resources.Template($"Wrecks/{unit.Name}Wreck") is { } wreck)
                 damage.m_DeathPrefabList = [wreck];
         });
+        unit.Add<DamageAudioScript>(hits => hits.bulletDamagePrefab = SoundTemplates.Ricochet);
+    }
+
+    /// <summary>Adds the engine's sound, dust or a wake, headlights, and the plough of our vehicles.</summary>
+    static void AddDriving(SceneObject unit, UnitRecord data, Vector3 size)
+    {
         if (data.Engine is { } engine)
             unit.Child("Engine", build: o => o.AddLoopingSound(engine, data.Revs));
 
-        unit.Add<DamageAudioScript>(hits => hits.bulletDamagePrefab = SoundTemplates.Ricochet);
         if (data.Trail is { } trail)
             unit.Add<MovementEffectsScript>(dust =>
             {
@@ -57,13 +71,16 @@ static class Vehicles
             });
 
         if (data is { Run: > 0, Trail: "Dust" })
-            unit.Add<Headlights>(lamps => lamps.Size = new(width, height, length));
+            unit.Add<Headlights>(lamps => lamps.Size = size);
 
         if (data is { Run: > 0, Side: "TeamAlly" })
-        {
             unit.Add<Plough>();
+    }
+
+    static void AddPassengers(SceneObject unit, UnitRecord data, float height)
+    {
+        if (data is { Run: > 0, Side: "TeamAlly" })
             unit.Add<Lift>();
-        }
 
         if (data.Run > 0)
             unit.Add<Passengers>(crew =>
@@ -71,7 +88,11 @@ static class Vehicles
 
         if (data.Floats)
             unit.Add<MenOnDeck>();
+    }
 
+    /// <summary>Adds what only some kinds can do.</summary>
+    static void AddSpecialities(SceneObject unit, UnitRecord data)
+    {
         if (data.Type == UnitType.SAM)
             unit.Add<Relocation>();
 
@@ -119,7 +140,7 @@ static class Vehicles
         });
     }
 
-    /// <summary>Raises the missile arm for each shot, and lowers it to load.</summary>
+    /// <summary>Adds the arm that raises missiles for each shot, and lowers to load.</summary>
     static void AddMissileArm(SceneObject unit, SceneObject arm)
     {
         var upright = unit.Child("Upright");
@@ -181,7 +202,7 @@ static class Vehicles
             wreck.Add<Warning>();
     }
 
-    /// <summary>A convoy scatters when its drivers see one of theirs burn. Nobody looks in the mirror.</summary>
+    /// <summary>Makes drivers leave the convoy if they see this wreck ahead of them.</summary>
     sealed class Warning : Component
     {
         const float SightDistance = 70;

@@ -1,5 +1,6 @@
 namespace Kestrova.World.Shapes;
 
+/// <summary>A bomb on its way down. Those that the hangar shows are <see cref="Bombs"/>.</summary>
 static class Bomb
 {
     public static MeshData Build()

@@ -1,5 +1,6 @@
 namespace Kestrova.World.Shapes;
 
+/// <summary>A rocket or missile in flight. Those that the hangar shows are <see cref="Missiles"/>.</summary>
 static class FlyingMissile
 {
     public static MeshData Build()

@@ -6,7 +6,7 @@ static class Truck
     const uint Olive = 0x6b6b4c;
     const uint Tarpaulin = 0x7d7757;
 
-    /// <summary>Half of a bow, from the side board to the ridge and down again.</summary>
+    /// <summary>A bow, seen from the front: up from one side board, over the ridge and down to the other.</summary>
     static readonly Vector2[] bow =
         [new(-1.2f, 1.6f), new(-1.16f, 2.35f), new(-0.75f, 2.78f), new(0, 2.9f), new(0.75f, 2.78f), new(1.16f, 2.35f), new(1.2f, 1.6f)];
 

@@ -81,7 +81,6 @@ public sealed class MissionScreenTests : IDisposable
     [Theory, InlineData(false), InlineData(true)]
     public void The_card_names_no_defeat_that_a_learner_cannot_meet(bool hasWon)
     {
-        player.Save.HasSkippedLessons = true;
         PersistentDataManager.GetOrCreateMissionEventData(StaticDataFinder.GetMission("Challenge_T1_C2"))!.status =
             hasWon ? EStoryProgress.Completed : EStoryProgress.Unlocked;
         PersistentDataManager.allowLockedMissionSelect = true;

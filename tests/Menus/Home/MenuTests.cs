@@ -152,6 +152,32 @@ public sealed class MenuTests : IDisposable
         var shown = Scene.Find(o => o.Name == "DeviceId")!.Get<Text>()!.ShownText;
         Assert.Contains(id[..8], shown);
         Assert.DoesNotContain(id[..9], shown);
+        Assert.EndsWith("--", Scene.Find(o => o.Name == "UserId")!.Get<Text>()!.ShownText);   // there was no login yet
+    }
+
+    [Fact]
+    public void The_choice_of_progress_names_every_loss_and_has_room_for_it_in_all_languages()
+    {
+        PersistentDataManager.AdjustExperiencePoints(1_000_000);
+        foreach (var currency in (CurrencyType[])[CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets])
+            PersistentDataManager.AdjustCurrency($"{currency}", 1_000_000);
+
+        PersistentDataManager.PurchaseGift($"{GiftType.AirStrike}", 200, true);
+        foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
+        {
+            LocalizationPlatform.NextLanguage();
+            ProgressComparison.Open(new(new("", ""), "", "", new()));
+            Game.Run(0.5f);
+            Game.Click("Label_Online");
+            var lossStart = LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Split('{')[0];
+            var losses = Scene.GetAll<Text>().Single(text => text.Value.Contains(lossStart));
+            foreach (var key in (string[])["Label_Rank", "Label_BattelTokens", "Label_tickets", "Label_Boosters"])
+                Assert.Contains($"{LocalizationPlatform.GetTranslatedText(key)} ", losses.Value);
+
+            Assert.Empty(Unreadable.Words);
+            Assert.True(Scene.Find(o => o.Name == "Popup")!.Get<Rectangle>()!.Size.Y < 1080);
+            RUDID_PanelManager.DeactivatePopUp();
+        }
     }
 
     [Fact]

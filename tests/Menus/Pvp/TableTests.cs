@@ -64,6 +64,17 @@ public sealed class TableTests : MatchMenuTest
         Assert.Equal(Tickets - 1, TicketBalance);
     }
 
+    [Fact]
+    public void A_player_whose_services_restart_before_the_wager_is_set_hears_that_and_gets_everything_back()
+    {
+        var ada = SitDown();
+        services.Restart();
+        RunUntil(ada, () => Shown == eScreen.Home, "the way home");
+        Assert.True(IsTextShown("This match no longer exists"));
+        Assert.Equal((2 * Stake, Tickets), (Cash, TicketBalance));
+        Assert.Empty(ada.Errors);
+    }
+
     [Theory, InlineData(true, true), InlineData(true, false), InlineData(false, true)]
     public void A_player_who_is_lost_on_the_way_into_the_match_finds_back_or_goes_home(bool isRoomKept, bool isPatient)
     {

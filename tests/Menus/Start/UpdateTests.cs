@@ -37,9 +37,9 @@ public class UpdateTests
     }
 
     [Theory]
-    [InlineData(false, true, false)]
-    [InlineData(true, false, false)]
-    public void Escape_refuses_an_offer_only_where_the_game_goes_on_without_it(bool isForced, bool goesOn, bool ends)
+    [InlineData(false)]
+    [InlineData(true)]
+    public void Escape_refuses_an_offer_only_where_the_game_goes_on_without_it(bool isForced)
     {
         using var game = new Game();
         HVPluginsManager.Initialize();
@@ -52,8 +52,8 @@ public class UpdateTests
         game.Input.Post(InputEvent.Press(Key.Escape));
         game.Run(1);
         Assert.Equal("1.4.2|1.5.0", ForceUpdatePopUp_UGUI.buildVersion);
-        Assert.Equal(goesOn, updater.m_GameUpdateCheckCompleted);
-        Assert.Equal(ends, game.IsQuitting);
+        Assert.Equal(!isForced, updater.m_GameUpdateCheckCompleted);
+        Assert.False(game.IsQuitting);
         if (!isForced)
             return;
 

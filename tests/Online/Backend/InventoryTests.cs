@@ -79,12 +79,14 @@ public sealed class InventoryTests : IDisposable
         inventory.items[fuel] = new();
         backend.CollectEvents(_ => inventory.ClearInventory([kit]));
         Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{KitId}%22%5d", backend.Requests.Single());
+        backend.CollectEvents(_ => inventory.ClearInventory(""));
+        Assert.Equal("POST inventory/user/guest/abc/clear", backend.Requests.Last().Trim());
         Assert.Equal([fuel], inventory.items.Keys);
 
         Assert.Equal($"Item id {KitId} not found in inventory",
             Assert.Throws<ArgumentException>(() => inventory.ClearInventory([fuel, kit])).Message);
         Assert.Equal("user mode cannot be empty",
             Assert.Throws<ArgumentException>(() => new BXUserInventory(new("", "")).ClearInventory()).Message);
-        Assert.Single(backend.Requests);
+        Assert.Equal(2, backend.Requests.Count());
     }
 }

@@ -141,7 +141,7 @@ public sealed class SessionTests : IDisposable
         BXManager.User = backend.User;
         void Receive(BXMsgType type, JsonMap content)
         {
-            var message = new BXNotificationMessage { type = type };
+            var message = new BXNotificationMessage { type = type, raw_msg = new() { ["type"] = $"{type}" } };
             foreach (var (name, value) in content)
                 message.custom_attrs[name] = value;
 
@@ -159,6 +159,10 @@ public sealed class SessionTests : IDisposable
         Assert.Equal(BXSession.GameOver, session.getStateForUser(backend.User));
         Assert.Equal(90ul, session.end_time_timestamp);
         Assert.Equal("now", session.end_time);
+
+        action["next_turn"] = new JsonMap { ["attribs"] = new JsonMap { ["guest"] = "abc" } };
+        Receive(BXMsgType.MSG_TYPE_USER_ACTION, action);   // the service repeats its messages
+        Assert.Equal(BXSession.GameOver, session.getStateForUser(backend.User));
 
         Receive(BXMsgType.MSG_TYPE_NEW_CHALLENGE, new()
         {

@@ -71,11 +71,27 @@ public sealed class FacadeTests : IDisposable
     {
         createTimeReply = () => new("?");
         otherTime = "?";
+        CollectLastPrizes();
+        Assert.True(game.RunUntil(() => events.Contains("not paid"), 60));
+    }
+
+    /// <summary>With a key that is no longer valid, nobody could ever claim the prizes.</summary>
+    [Theory, InlineData(-10008, "not paid"), InlineData(-10002, "paid")]
+    public void The_last_prizes_wait_for_a_login_that_may_still_succeed(int refusalCode, string outcome)
+    {
+        CollectLastPrizes();
+        HV_AsyncMultiplayer.OnLoginFailureEvent.Raise(refusalCode, "", null);
+        HV_AsyncController.OnLoginGivenUp.Raise();
+        game.Step();
+        Assert.Contains(outcome, events);
+    }
+
+    void CollectLastPrizes()
+    {
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.playerData!.HV_AM_userName = "ada";
         new SceneObject("Saves").Add<CloudSave>();
         LastPrizes.Collect(() => events.Add("paid"), () => events.Add("not paid"));
-        Assert.True(game.RunUntil(() => events.Contains("not paid"), 60));
     }
 }

@@ -255,12 +255,7 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void A_player_who_scores_enough_moves_up_together_with_the_score()
     {
-        var league = EventPlayer.RunningEvent.league!;
-        league.customConfigs[0]["mode"] = nameof(eGameMode.HALLOWWEEN_EVENT);
-        ((JsonMap)league.customConfigs[0]["modeData"]!)["buckets"] = "0~1000~5000~20000";
-        EventPlayer.RunningEvent.CopyFrom(league);
-        var flown = EventPlayer.Events.GetEvents(eGameMode.HALLOWWEEN_EVENT)[0];
-        Assert.True(EventPlayer.Events.SelectEvent(flown, nameof(ePlayerLeaderboardBucket.BASIC)));
+        var flown = JoinInBucket();
         var seen = new List<(string, double)>();
         foreach (var score in new[] { 999, 4999, 4000, 25_000 })
         {
@@ -271,5 +266,35 @@ public sealed class LiveEventTests : IDisposable
 
         Assert.Equal([("BASIC", 999), ("BRONZE", 4999), ("BRONZE", 4999), ("GOLD", 25_000)], seen);
         Assert.Equal(25_000, ada.Season);
+    }
+
+    static EventData JoinInBucket()
+    {
+        var league = EventPlayer.RunningEvent.league!;
+        league.customConfigs[0]["mode"] = nameof(eGameMode.HALLOWWEEN_EVENT);
+        ((JsonMap)league.customConfigs[0]["modeData"]!)["buckets"] = "0~1000~5000~20000";
+        EventPlayer.RunningEvent.CopyFrom(league);
+        var flown = EventPlayer.Events.GetEvents(eGameMode.HALLOWWEEN_EVENT)[0];
+        Assert.True(EventPlayer.Events.SelectEvent(flown, nameof(ePlayerLeaderboardBucket.BASIC)));
+        return flown;
+    }
+
+    [Fact]
+    public void The_place_in_a_bucket_is_asked_for_again_after_a_lost_reply()
+    {
+        var flown = JoinInBucket();
+        ada.Fly(999);
+        EndEvent();
+        void Check() => flown.ProcessGroupRewards([new(flown.league!, flown.RankedBoard!.you!)], flown.RankedBoard);
+        services.Restart(() =>
+        {
+            ada.Machine.RunUntil(() => flown.Status == HV_LeagueStatus.Completed);
+            Check();
+            ada.Machine.Run(60);
+        });
+        var isAnswered = false;
+        HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent.Add((_, tag) => isAnswered |= tag?.EndsWith("^~^BASIC") == true);
+        Check();
+        ada.Machine.RunUntil(() => isAnswered);
     }
 }

@@ -66,6 +66,7 @@ public sealed class UnitsInArea : Component
             RaiseLastUnit();
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public bool HasUnit(SceneObject unit) => unitsInArea.Contains(unit);
 
     public void RaiseLastUnit()

@@ -76,7 +76,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             Owner.Active = false;
     }
 
-    /// <summary>Lures the infected with sound, which never hurts. True when it struck something.</summary>
+    /// <summary>Lures the infected with sound, which never hurts. True when it struck something. No weapon of the game does this.</summary>
     bool TryLure()
     {
         var hasHitLure = Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, waterLayers)

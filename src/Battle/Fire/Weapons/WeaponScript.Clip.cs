@@ -143,6 +143,7 @@ public sealed partial class WeaponScript
         WeaponReloadedEventList?.Invoke(Owner);
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public void ResetReload()
     {
         Refill();

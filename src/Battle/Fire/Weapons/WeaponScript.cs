@@ -121,6 +121,7 @@ public sealed partial class WeaponScript : Component
         IsReloading = false;
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public void SetDamageBonus(float bonus) => bonusDamage = bonus;
 
     /// <summary>Called when the drone falls, and when it comes back, with full clips.</summary>

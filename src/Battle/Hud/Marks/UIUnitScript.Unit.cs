@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed partial class UIUnitScript
 {
     const string EcmZoneTag = "ECMZone";
+
+    /// <summary>Nothing in the game has this tag. Whether a unit is in the zone is asked anew in each frame.</summary>
     const string IdentZoneTag = "UIUnitIdentZone";
 
     /// <summary>True: the unit jams the marks of all others around it, but not its own.</summary>

@@ -21,6 +21,7 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         progress = column.Bar(BarKind.Progress, 0);
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public void DisableChallenge() => Owner.Active = false;
 
     /// <summary><paramref name="initComplete"/>: the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.</summary>

@@ -137,7 +137,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             PersistentDataManager.FtueNextScene = "";
         }
         else if (IsDailyMission)
-            Prefs.Set(Q_StateManager.NextScreenKey, "HomeScreen_UGUI");
+            Prefs.Set(Q_StateManager.NextScreenKey, RUDID_PanelManager.HomeScreenName);
         else if (Mode == GameMode.LEMode)
             Prefs.Set(Q_StateManager.NextScreenKey, "LeveEventScreen_UGUI");
 

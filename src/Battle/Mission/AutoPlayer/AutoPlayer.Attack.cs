@@ -3,14 +3,6 @@ namespace Kestrova;
 /// <summary>Aims, leads and fires.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Seconds: <see cref="MinReactionTime"/> is the shortest reaction, <see cref="MaxHesitation"/> the most that chance adds.</summary>
-    float MinReactionTime => 0.25f / skill;
-    float MaxHesitation => 0.25f / skill;
-
-    /// <summary>Metres by which its aim is off, and seconds until it notices and corrects that.</summary>
-    float AimSpread => 0.8f / skill;
-    float CorrectionInterval => 0.5f / skill;
-
     /// <summary>Metres between aim and target within which firing begins.</summary>
     const float FiringDistance = 1.2f;
 
@@ -42,6 +34,18 @@ public sealed partial class AutoPlayer
     float nextTurnTime;
     bool isFiring;
     bool isTurning;
+
+    /// <summary>Seconds of the shortest reaction.</summary>
+    float MinReactionTime => 0.25f / skill;
+
+    /// <summary>Seconds that chance adds to a reaction at most.</summary>
+    float MaxHesitation => 0.25f / skill;
+
+    /// <summary>Metres by which its aim is off.</summary>
+    float AimSpread => 0.8f / skill;
+
+    /// <summary>Seconds until it notices that its aim is off, and corrects that.</summary>
+    float CorrectionInterval => 0.5f / skill;
 
     void Attack(PlayerRudidControllerScript drone, SceneObject camera, Sighting enemy)
     {

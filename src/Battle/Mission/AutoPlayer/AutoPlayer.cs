@@ -180,6 +180,9 @@ public sealed partial class AutoPlayer : Component
         if (carriedWeapons != drone.m_WeaponScriptList)
             UpdateGuns(drone);
 
+        foreach (var carriedGun in guns)
+            carriedGun.UpdateCooling();
+
         WatchForMissiles(drone);
         if (Time.Now >= nextViewChangeTime)
             SetTheView(drone);

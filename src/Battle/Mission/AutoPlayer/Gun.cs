@@ -30,17 +30,15 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     /// <summary>Metres around the point of impact in which people fall.</summary>
     public float Radius { get; } = MathF.Max(2, PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaOfEffect));
 
-    public bool IsReady
-    {
-        get
-        {
-            if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
-                isCooling = true;
-            else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
-                isCooling = false;
+    public bool IsReady => !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
 
-            return !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
-        }
+    /// <summary>Notes whether a cannon has to cool. Call it in each frame.</summary>
+    public void UpdateCooling()
+    {
+        if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
+            isCooling = true;
+        else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
+            isCooling = false;
     }
 
     public float Noise => record.noisevalue;

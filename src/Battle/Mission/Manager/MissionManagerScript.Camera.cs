@@ -144,7 +144,7 @@ public sealed partial class MissionManagerScript
         SetState(MissionState.InProgress);
     }
 
-    /// <summary>Returns to what the last cut-scene showed, after all that moves the camera in this frame.</summary>
+    /// <summary>Nothing in the game uses this. Returns to what the last cut-scene showed, after all that moves the camera in this frame.</summary>
     public Steps setCamposition()
     {
         yield return EndOfFrame;

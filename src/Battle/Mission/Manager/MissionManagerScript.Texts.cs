@@ -46,10 +46,11 @@ public sealed partial class MissionManagerScript
         return CountsDown(rule) ? $"{count}" : $"{count} / {rule.m_Threshold}";
     }
 
+    /// <summary>Nothing in the game uses this.</summary>
     public string GetMissionProgressAsString() =>
         IsCountdown && PrimaryRule is { } rule ? FormatTimeLeft(rule) : GetWinConditionText(PrimaryRule);
 
-    /// <summary>A fraction, despite the name.</summary>
+    /// <summary>Nothing in the game uses this. A fraction, despite the name.</summary>
     public float GetMissionProgressAsPercent() =>
         IsCountdown && PrimaryRule is { } rule ? Math.Max(0, MissionTime / rule.m_Threshold) : GetWinConditionFactor(PrimaryRule);
 

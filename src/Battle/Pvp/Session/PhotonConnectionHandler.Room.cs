@@ -169,12 +169,15 @@ public sealed partial class PhotonConnectionHandler
             FindOtherRoomOrAbandon(shown, returnCode, message, state);
     }
 
+    /// <summary>False when the room is no more. A game that returns too late leaves by itself: its room is still there.</summary>
+    static bool IsRoomKnown(short returnCode) => returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;
+
     void EndFlightWithoutRoom(short returnCode, bool hasSeenEnd)
     {
         if (hasSeenEnd)
             SwitchTo(eScreen.MatchEnd);
         else
-            LoseMatch(isRoomKnown: returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually);   // a game that returns too late leaves by itself
+            LoseMatch(IsRoomKnown(returnCode));
     }
 
     void FindOtherRoomOrAbandon(eScreen shown, short returnCode, string message, PhotonManager.eState state)
@@ -188,7 +191,7 @@ public sealed partial class PhotonConnectionHandler
             {
                 PhotonManager.NoMatchCode => "Label_NoSuchRoom",
                 PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
-                _ => "Label_RoomNotAvailable",
+                _ => IsRoomKnown(returnCode) ? "Label_RoomNotAvailable" : "Match_Gone",
             });
     }
 

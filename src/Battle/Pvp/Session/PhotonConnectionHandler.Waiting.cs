@@ -113,7 +113,7 @@ public sealed partial class PhotonConnectionHandler
         else if (shown == eScreen.Home)
         {
             PVP_MultiplayerData.ClosePopups();
-            RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+            RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
         }
     }
 }

@@ -8,6 +8,9 @@ using JsonObject = Dictionary<string, object?>;
 /// <summary>A data file on the content servers, and its copy on this device.</summary>
 public sealed class CDNFileInfo
 {
+    /// <summary>Seconds that the download of a file may take.</summary>
+    const int DownloadTimeout = 600;
+
     /// <summary>The file's name, with its folders and its extension.</summary>
     public readonly string name;
     public readonly string cdnUrl;
@@ -69,7 +72,7 @@ public sealed class CDNFileInfo
     /// <summary>The copy stays as it was until the new one is complete.</summary>
     public Steps DownloadFile_Bytes()
     {
-        var request = Web.Get(cdnUrl, timeout: 600);
+        var request = Web.Get(cdnUrl, timeout: DownloadTimeout);
         yield return Wait.Until(request);
         var isStored = false;
         if (request.Succeeded && Decode(request.Bytes) is { } content && MatchesExtension(content))

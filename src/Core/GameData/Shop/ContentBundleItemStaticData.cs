@@ -8,7 +8,7 @@ public sealed class ContentBundleItemStaticData
     /// <summary>The drone, weapon or gift by name; of energy the pool.</summary>
     public string _subType1 = "";
 
-    /// <summary>How energy is counted.</summary>
+    /// <summary>For energy: whether it is counted in units or in full pools, by the name of an <see cref="eEnergyRefillsTypes"/>.</summary>
     public string _subType2 = "";
 
     public int _amount;

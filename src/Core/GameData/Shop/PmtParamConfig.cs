@@ -7,7 +7,7 @@ public sealed class PmtParamConfig : SaleTerms
     public string? HVAIDValue;
     public bool IsComingSoon;
 
-    public PmtParamConfig() => OrderID = 1000;
+    public PmtParamConfig() => OrderID = 1000;   // a row that names no place comes last
 
     (CurrencyType Type, int Amount)[] Amounts =>
     [

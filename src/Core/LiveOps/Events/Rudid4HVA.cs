@@ -52,7 +52,7 @@ public static partial class Rudid4HVA
     {
         "CanvasMenuHanger" => HVENUM.Screen_Hanger,
         "CanvasMissionScreen" => HVENUM.Screen_Mission,
-        "HomeScreen_UGUI" => HVENUM.Screen_Home,
+        RUDID_PanelManager.HomeScreenName => HVENUM.Screen_Home,
         RUDID_PanelManager.StorePopupName => HVENUM.Screen_Store,
         "LeveEventScreen_UGUI" => HVENUM.Screen_LeEvent,
         "OptionsPopUp_UGUI" => HVENUM.Screen_Option,

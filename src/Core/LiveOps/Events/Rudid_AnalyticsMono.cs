@@ -8,7 +8,7 @@ public sealed class Rudid_AnalyticsMono : LastingManager<Rudid_AnalyticsMono>
     /// <summary>Reminders that are shown in a row; the rest are dropped.</summary>
     const int MaxReminders = 3;
 
-    static bool IsAtHome => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI" && Q_StateManager.self is { IsPopupActive: false }
+    static bool IsAtHome => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName && Q_StateManager.self is { IsPopupActive: false }
         && FtueManager.self?.ISFtueActive != true;
 
     protected override void OnCreated()

@@ -1,8 +1,8 @@
 namespace HVPlugins;
 
 /// <summary>
-/// The country that the player's network is in, as the country service tells it: remembered, in capitals, and empty
-/// until the service has answered once. Asking while it is unknown sends for it.
+/// The country of the player's network, in capitals, as the country service names it. It is saved, and empty until the service's first
+/// reply. Questions for an unknown country also ask the service.
 /// </summary>
 public static class HVCountryUtil
 {

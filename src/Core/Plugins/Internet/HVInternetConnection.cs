@@ -3,7 +3,7 @@ namespace HVPlugins;
 /// <summary>Whether the game is online.</summary>
 public static class HVInternetConnection
 {
-    /// <summary>A network is there, and the last look through it reached the internet. Services of this machine need none.</summary>
+    /// <summary>Whether there is a network, and the last poll reached the internet. With services on this machine, the game always counts as online.</summary>
     public static bool IsInternetConnected =>
         Util.IsNetworkAvailable() && (OnlineServices.AreOnThisMachine || HVInternet.Instance.IsInternetConnected);
 

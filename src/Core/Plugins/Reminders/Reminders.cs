@@ -51,7 +51,15 @@ public static class Reminders
     public static void KeepDue() => state.Value.Unshown.AddRange(TakeDue());
 
     /// <summary>Lets the system show due reminders while the window is minimised. Keeps those that it can't show.</summary>
-    public static void ShowDue() => state.Value.Unshown.AddRange(TakeDue().Where(reminder => !Show(reminder)));
+    public static void ShowDue()
+    {
+        foreach (var reminder in TakeDue())
+        {
+            var isShown = Show(reminder);
+            if (!isShown)
+                state.Value.Unshown.Add(reminder);
+        }
+    }
 
     static bool Show(Reminder reminder) => Game.Current.Window.Notifications?.Show(
         reminder.title ?? "", reminder.message ?? "", Resources.Picture(reminder.picture ?? "")) == true;

@@ -11,7 +11,7 @@ public sealed class ModeWiseEnergyData
     /// <summary>Seconds for each unit.</summary>
     public int RefillTime;
 
-    /// <summary>The pool's part of the save. A pool that is new to the player is full.</summary>
+    /// <summary>The pool's part of the save. Reading this adds a pool that is new to the player; it is full.</summary>
     [JsonIgnore]
     public PlayerEnergyData? m_energyInfo
     {

@@ -13,7 +13,6 @@ public sealed partial class FtueManager : Component
     /// <summary>Seconds until the lesson gives up a control that can't be used.</summary>
     const float ControlTimeout = 1;
 
-    const string HomeScreenName = "HomeScreen_UGUI";
 
     static readonly CurrentInstance<FtueManager> instance = new();
 
@@ -144,7 +143,7 @@ public sealed partial class FtueManager : Component
         if (eNextFtuState != eFTUE_STATE.NONE || Chapter is not (eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell))
             return;
 
-        eNextFtuState = Q_StateManager.activeScreen?.Name == HomeScreenName ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
+        eNextFtuState = Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
     }
 
     static List<Button> Find(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)

@@ -145,6 +145,9 @@ public static partial class LocalizationPlatform
     /// <summary>A key without a text shows as "]key[".</summary>
     public static string GetTranslatedText(string key) => Find(key) ?? $"]{key}[";
 
+    /// <summary>The text with values in the places of {0}, {1} and so on.</summary>
+    public static string FormatText(string key, params ReadOnlySpan<string> values) => GetTranslatedText(key).Fill(values);
+
     public static string GetTranslatedText(string key, string original) => Find(key) ?? original;
 
     public static void LocalizeText(Text element, string key, string? original = null) =>

@@ -13,10 +13,10 @@ public sealed class PromotionConfiguration
     /// <summary>Minutes between two appearances.</summary>
     public long AppearingInterval = NotSet;
 
-    /// <summary>It appears from then on, in seconds since 1970; -1 for always.</summary>
+    /// <summary>When the promotion begins to appear, in seconds since 1970; -1 for no limit.</summary>
     public long AppearingTimeRangeMin = NotSet;
 
-    /// <summary>It appears until then, in seconds since 1970; -1 for always.</summary>
+    /// <summary>When the promotion stops appearing, in seconds since 1970; -1 for no limit.</summary>
     public long AppearingTimeRangeMax = NotSet;
 
     /// <summary>The weight of this kind of promotion against the others.</summary>

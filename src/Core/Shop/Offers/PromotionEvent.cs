@@ -3,8 +3,6 @@ namespace Kestrova;
 /// <summary>What the game tells players when they first come to the home screen: news, an offer or an event. One of them, by chance.</summary>
 public sealed class PromotionEvent
 {
-    const string HomeScreenName = "HomeScreen_UGUI";
-
     /// <summary>Raised to show a promotion or the news.</summary>
     public static readonly Signal<PromotionData> OnShowPromotion = new();
     public static readonly Signal<List<PromotionData>> OnShowWhatsNew = new();
@@ -123,7 +121,7 @@ public sealed class PromotionEvent
     public bool ShowAvailableNewPromotion()
     {
         if (chosenPromotion is null || (FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat))
-            || (Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != HomeScreenName))
+            || (Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != RUDID_PanelManager.HomeScreenName))
             return false;
 
         if (!chosenPromotion.ShowPromotion())

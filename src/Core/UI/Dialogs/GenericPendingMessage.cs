@@ -4,7 +4,7 @@ namespace Kestrova;
 [Templates]
 public sealed class GenericPendingMessage : Component
 {
-    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "LoadingGamePrompt_UGUI", o =>
+    static readonly Template view = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.LoadingPromptName, o =>
         o.Add<GenericPendingMessage>().m_messageText = o.Wait(""));
 
     Text m_messageText = null!;

@@ -4,12 +4,10 @@ namespace Kestrova;
 [Templates]
 public static class PopupSpawner
 {
-    const string LoadingPromptName = "LoadingGamePrompt_UGUI";
     const string PleaseWait = "LoadingPleaseWait_UGUI";
     const string MatchWaitPopupName = "PVPLoadingPleaseWait_UGUI";
-    const string LoadingOverlayName = "LoadingOverlay_UGUI";
 
-    static readonly Template overlay = new(RUDID_PanelManager.TemplateFolder + LoadingOverlayName, o =>
+    static readonly Template overlay = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.LoadingOverlayName, o =>
     {
         o.Add<BackKeyHold>();
         o.Wait("Label_PleaseWait");
@@ -17,9 +15,9 @@ public static class PopupSpawner
 
     /// <summary>The message is a key.</summary>
     public static void ShowLoadingPopup(string message) =>
-        RUDID_PanelManager.ActivatePopUp(LoadingPromptName)?.Get<GenericPendingMessage>()?.SetMessage(message);
+        RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.LoadingPromptName)?.Get<GenericPendingMessage>()?.SetMessage(message);
 
-    public static void CloseLoadingPopup() => Close(LoadingPromptName);
+    public static void CloseLoadingPopup() => Close(RUDID_PanelManager.LoadingPromptName);
 
     public static void ShowPleaseWait() => RUDID_PanelManager.ActivatePopUp(PleaseWait);
 
@@ -56,11 +54,11 @@ public static class PopupSpawner
 
     public static void ActiveLoadingOverLay()
     {
-        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == LoadingOverlayName) != true)   // a message may hide the overlay
-            RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [LoadingOverlayName]);
+        if (Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == RUDID_PanelManager.LoadingOverlayName) != true)   // a message may hide the overlay
+            RUDID_PanelManager.CallFunction(PanelFunctions.ActivatePopUp, [RUDID_PanelManager.LoadingOverlayName]);
     }
 
-    public static void DeactiveLoadingOverLay() => Close(LoadingOverlayName);
+    public static void DeactiveLoadingOverLay() => Close(RUDID_PanelManager.LoadingOverlayName);
 
     static void Close(string popup) => RUDID_PanelManager.CallFunction(PanelFunctions.DeactivatePopUp, [popup]);
 }

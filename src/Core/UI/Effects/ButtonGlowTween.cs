@@ -22,7 +22,11 @@ public sealed class ButtonGlowTween : Component
     protected override void OnFrame()
     {
         Get<Image>()?.On = m_button.Usable;
-        if (!m_button.Usable || (left -= Time.Delta) > 0)
+        if (!m_button.Usable)
+            return;
+
+        left -= Time.Delta;
+        if (left > 0)
             return;
 
         left = pause;

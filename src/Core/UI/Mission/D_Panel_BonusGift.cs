@@ -35,7 +35,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
         if (parameters is ["1", ..])
             IronSourceRewardVedio(VideoName, gift.CType, gift.getValue);
 
-        CallFunction(PanelFunctions.DeactivatePopUp, "LoadingOverlay_UGUI");
+        CallFunction(PanelFunctions.DeactivatePopUp, RUDID_PanelManager.LoadingOverlayName);
         RUDID_PanelManager.DeactivatePopUp(Owner);
     }
 }

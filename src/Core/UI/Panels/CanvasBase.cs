@@ -40,6 +40,13 @@ public abstract class CanvasBase : Component
     public bool Active { get; private set; } = true;
     public bool Init { get; private set; }
 
+    protected void FadeInWhenShown()
+    {
+        trans = PanelTransition.ALPHA;
+        alphaOn = 1;
+        delayOn = Look.PopupInTime;
+    }
+
     protected virtual void RegisterListeners() { }
     protected virtual void UnRegisterListeners() { }
     protected virtual void InitializePanel() { }

@@ -4,15 +4,13 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    const string LoadingOverlayName = "LoadingOverlay_UGUI";
-
     /// <summary>Whether there is a video to watch for a reward. With <paramref name="isShowNoVideo"/> the player is told when there is none.</summary>
     protected static bool ISVideoAddAvailable(string placement, bool isShowNoVideo)
     {
         if (AdMediationManager.IsVideoAdAvailable(placement))
             return true;
 
-        RUDID_PanelManager.DeactivatePopUp(LoadingOverlayName);
+        RUDID_PanelManager.DeactivatePopUp(RUDID_PanelManager.LoadingOverlayName);
         if (isShowNoVideo)
             ShowNoVideo();
 
@@ -42,7 +40,7 @@ public abstract partial class Q_Panel
 
     protected void IronSourceRewardVedio(string placement, CurrencyType currency, int amount)
     {
-        CallFunction(PanelFunctions.DeactivatePopUp, LoadingOverlayName);
+        CallFunction(PanelFunctions.DeactivatePopUp, RUDID_PanelManager.LoadingOverlayName);
         WatchVideo(placement, _ =>
         {
             PersistentDataManager.AdjustCurrency($"{currency}", amount);

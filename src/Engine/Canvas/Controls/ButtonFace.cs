@@ -163,7 +163,7 @@ static class ButtonFace
         button.Key == Key.None || button.Kind == ButtonKind.Bare || button.Label == "" ? "" : KeyCap.NameOf(button.Key);
 
     static float KeyWidth(Button button, TextShaper texts) => KeyOf(button) is not { Length: > 0 } key ? 0
-        : KeyGap + MathF.Max(30, MathF.Round(texts.Width(key, new(20, Weight.SemiBold))) + 16);
+        : KeyGap + KeyCap.GetWidth(key, texts);
 
     public static float Width(Button button, TextShaper texts, string label) =>
         IconWidth(button) + texts.Width(label, button.Font) + PriceWidth(button, texts) + KeyWidth(button, texts);

@@ -12,5 +12,5 @@ public sealed class Hint : Control
     protected internal override void Paint(Pen pen) { }
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent) =>
-        pointerEvent.Kind is PointerEventKind.Enter or PointerEventKind.Leave && base.OnPointer(pointerEvent);
+        (pointerEvent.Kind is PointerEventKind.Enter or PointerEventKind.Leave) && base.OnPointer(pointerEvent);
 }

@@ -45,6 +45,9 @@ public sealed class InputField : Control, ISized
 
     protected override bool ShowsFocus => false;
 
+    string ShownText => IsSecret ? new string('•', Value.Length) : Value;
+    bool IsRightToLeft => Bidi.StartsRightToLeft(ShownText);
+
     static string Truncate(string text, int room)
     {
         if (text.Length <= room)
@@ -71,10 +74,11 @@ public sealed class InputField : Control, ISized
         if (TakeRepeat(input, Key.Delete))
             Remove(caret, Following);
 
-        if (TakeRepeat(input, Key.Left))
+        var isRightToLeft = IsRightToLeft;
+        if (TakeRepeat(input, isRightToLeft ? Key.Right : Key.Left))
             Move(isSelected ? 0 : Previous);
 
-        if (TakeRepeat(input, Key.Right))
+        if (TakeRepeat(input, isRightToLeft ? Key.Left : Key.Right))
             Move(Following);
 
         if (input.IsPressed(Key.Home))
@@ -181,13 +185,13 @@ public sealed class InputField : Control, ISized
             pen.Text(Translate(Placeholder), pen.IsMirrored ? bounds.Width - Inset : Inset, bounds.MidY, Font.Label, Look.MutedText,
                 pen.IsMirrored ? 1 : 0, room);
 
-        var text = IsSecret ? new string('•', Value.Length) : Value;
+        var text = ShownText;
         var width = pen.Width(text, Font.Label);
         var before = pen.Width(text[..caret], Font.Label);
         // The end of a long line is seen, not its beginning.
         var shift = MathF.Max(0, before - room);
         var x = Inset - shift;
-        var isRightToLeft = Bidi.StartsRightToLeft(text);
+        var isRightToLeft = IsRightToLeft;
         if (pen.IsMirrored || isRightToLeft)
             x = bounds.Width - Inset - width + shift;
 

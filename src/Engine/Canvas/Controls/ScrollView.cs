@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Shows a part of its first child, which can be dragged, thrown and wheeled. Its object's On stops it.</summary>
+/// <summary>Shows a part of its first child, which can be dragged, thrown and wheeled while the component is on.</summary>
 public sealed class ScrollView : Graphic, ISized
 {
     const float MinSpeed = 20;
@@ -81,9 +81,12 @@ public sealed class ScrollView : Graphic, ISized
         speed = Vector2.Zero;
     }
 
-    /// <summary>Glides on, by what is seen at most. False when there is nothing more.</summary>
+    /// <summary>Glides on in a direction of the window, by what is seen at most. False when there is nothing more.</summary>
     internal bool MoveBy(Vector2 distance)
     {
+        if (Rect.IsMirrored)
+            distance.X = -distance.X;
+
         var from = isGliding ? goal : Offset;
         var to = Vector2.Clamp(from + Vector2.Clamp(distance, -Rect.Size, Rect.Size), Vector2.Zero, MaxOffset)
             * new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);

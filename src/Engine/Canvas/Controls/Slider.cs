@@ -30,7 +30,7 @@ public sealed class Slider : Control, ISized
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (pointerEvent.Kind is PointerEventKind.Press or PointerEventKind.Drag && Usable)
+        if ((pointerEvent.Kind is PointerEventKind.Press or PointerEventKind.Drag) && Usable)
             Choose(Min + (Max - Min) * (Rect.FromWindow(pointerEvent.At).X - KnobWidth / 2) / MathF.Max(1, Rect.Size.X - KnobWidth));
 
         return base.OnPointer(pointerEvent) || pointerEvent.Kind is PointerEventKind.DragStart or PointerEventKind.Drag or PointerEventKind.DragEnd;
@@ -41,7 +41,8 @@ public sealed class Slider : Control, ISized
         if (direction.X == 0)
             return false;
 
-        Choose(Value + direction.X * (Step > 0 ? Step : (Max - Min) / 20));
+        var steps = Rect.IsMirrored ? -direction.X : direction.X;
+        Choose(Value + steps * (Step > 0 ? Step : (Max - Min) / 20));
         return true;
     }
 

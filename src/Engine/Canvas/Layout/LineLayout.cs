@@ -74,8 +74,8 @@ public abstract class LineLayout(bool across) : LayoutGroup
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : ownWidth;
 
     /// <summary>
-    /// Widths in a row: what each likes, the rest shared by those that grow. Too much is taken from all that can do with less,
-    /// then from all but the words of buttons, and at last from these.
+    /// Gives each item its preferred width, and the free room to those that grow. In a row that is too narrow, items shrink to their least
+    /// width, then all but the words of buttons, and at last these, too.
     /// </summary>
     protected virtual void ShareWidths(List<Rectangle> items, float room)
     {

@@ -28,7 +28,7 @@ public sealed class Backdrop : Graphic
         pen.Box(bounds, Look.Void.Alpha(DimOpacity), 0);
     }
 
-    /// <summary>Uses the picture up.</summary>
+    /// <summary>Returns the image at half its size, and disposes of the original.</summary>
     static SKImage Halve(SKImage image)
     {
         var width = Math.Max(1, image.Width / 2);

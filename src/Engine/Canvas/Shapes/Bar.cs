@@ -84,7 +84,7 @@ public sealed class Bar : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         // Progress goes where the player reads; health keeps its sides.
-        if (pen.IsMirrored && Kind is BarKind.Progress or BarKind.Statistic)
+        if (pen.IsMirrored && (Kind is BarKind.Progress or BarKind.Statistic))
             pen.Canvas.Scale(-1, 1, pen.Size.X / 2, 0);
 
         pen.Box(pen.Bounds, Look.Void.Alpha(0.85f), 2);

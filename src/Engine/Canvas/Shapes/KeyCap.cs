@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>The key that does the same as what stands beside it.</summary>
 public sealed class KeyCap : Graphic, ISized
 {
+    public static readonly Font Font = new(20, Weight.SemiBold);
+
     (string Label, float Width)? measured;
 
     public Key Key { get; set => Set(ref field, value, resizes: true); }
@@ -17,10 +19,12 @@ public sealed class KeyCap : Graphic, ISized
     {
         var label = Label;
         if (measured?.Label != label)
-            measured = (label, MathF.Max(30, MathF.Round(TextShaper.Width(label, new(20, Weight.SemiBold))) + 16));
+            measured = (label, GetWidth(label, TextShaper));
 
         return new(measured.Value.Width, 30);
     }
+
+    public static float GetWidth(string label, TextShaper texts) => MathF.Max(30, MathF.Round(texts.Width(label, Font)) + 16);
 
     protected internal override void Paint(Pen pen) => pen.Key(Label, 0, pen.Size.Y / 2, Colour);
 

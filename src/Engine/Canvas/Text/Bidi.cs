@@ -84,7 +84,7 @@ static class Bidi
             if (classes[i] == BidiClass.AL)
                 classes[i] = BidiClass.R;
             else if (i > 0 && i + 1 < classes.Length && classes[i - 1] == classes[i + 1]
-                && ((classes[i] == BidiClass.CS && classes[i - 1] is BidiClass.EN or BidiClass.AN)
+                && ((classes[i] == BidiClass.CS && (classes[i - 1] is BidiClass.EN or BidiClass.AN))
                     || (classes[i] == BidiClass.ES && classes[i - 1] == BidiClass.EN)))
                 classes[i] = classes[i - 1];
 
@@ -97,7 +97,7 @@ static class Bidi
             var number = (i > 0 && classes[i - 1] == BidiClass.EN) || (end < classes.Length && classes[end] == BidiClass.EN);
             Array.Fill(classes, number ? BidiClass.EN : BidiClass.ON, i, end - i);
             i = end;
-            if (i < classes.Length && classes[i] is BidiClass.ES or BidiClass.CS)
+            if (i < classes.Length && (classes[i] is BidiClass.ES or BidiClass.CS))
                 classes[i] = BidiClass.ON;
         }
 

@@ -158,7 +158,7 @@ public sealed class TextBlock
 
             var last = items.Count > 0 ? items[^1] : default;
             // Spaces and marks stay with the letter before them, whatever its font.
-            var joins = letter is ' ' or '\n' or '\u00A0' or (>= 0x300 and < 0x370) && last.Face != null;
+            var joins = letter is ' ' or '\n' or '\u00A0' or (>= 0x300 and < 0x370);
             var face = joins && last.Face != null ? last.Face : Fonts.GetFace(letter, letterStyle.Font.Weight, shaper.Language);
             var end = index + (letter > 0xFFFF ? 2 : 1);
             if (items.Count > 0 && last.Style == letterStyle && last.Face == face && last.Level == level && letterStyle.Icon is null)
@@ -230,7 +230,7 @@ public sealed class TextBlock
     void AddLine(int start, int end)
     {
         var seen = end;
-        while (seen > start && text[seen - 1] is ' ' or '\n' && seen > start)
+        while (seen > start && (text[seen - 1] is ' ' or '\n'))
             seen--;
 
         var line = items.Where(i => i.Start < seen && i.End > start)

@@ -56,7 +56,7 @@ partial class RecommendedScript
             return;
 
         var goal = isForSale ? gear.MaxRating : MathF.Max(gear.GetRatingForLevel(WantedLevel), m_data.m_requirement.m_MinimumRating);
-        line.Text(LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.FormatNumber(goal)), Font.Small,
+        line.Text(LocalizationPlatform.FormatText("L_RatingMaxVal", GearTexts.FormatNumber(goal)), Font.Small,
             isLow ? Look.Good : Look.SecondaryText);
     }
 
@@ -82,14 +82,14 @@ partial class RecommendedScript
         Listen(MessageManagerScript.OnChangeRecommendationSortingLayer, onChangeLayer);
     }
 
-    /// <summary>The player wants to fly, but this is missing.</summary>
+    /// <summary>Draws attention to the button when the player tries to start without what it offers.</summary>
     void PlayRatingText()
     {
         if (button != null)
             Motion.PopUp(button.Owner);
     }
 
-    /// <summary>While they are explained, the lines that ask for something are seen clearly, but can't be used.</summary>
+    /// <summary>While a popup explains the advice (true), lines that aren't met are drawn above it, but can't be clicked.</summary>
     void onChangeLayer(bool flag)
     {
         if (IsMet)

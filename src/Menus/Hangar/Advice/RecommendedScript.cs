@@ -89,7 +89,7 @@ public sealed partial class RecommendedScript : Component
             MessageManagerScript.RefreshRecommandationPanel();
     }
 
-    /// <summary>A drone without a slot for it makes way for one that has it: one of the player's, or one to buy.</summary>
+    /// <summary>Equips the weapon. If the current drone has no slot for it, offers a drone that has one: the player's own first, else one for sale.</summary>
     void Equip(WeaponStaticData weapon)
     {
         if (PersistentDataManager.IsWeaponEquippedInAnySlot(Drone.pk, weapon.pk))

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The boosters that the player can use by now.</summary>
 static class BoosterOffer
 {
-    /// <summary>What protects the drone comes with the first mission in which somebody shoots at it.</summary>
+    /// <summary>Reactive armour and flares are offered once a mission is unlocked in which somebody shoots at the drone, or if the player has some.</summary>
     public static List<GiftStaticData> Available
     {
         get

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A short way to a booster.</summary>
+/// <summary>A booster beside the loadout. A click opens the booster screen at it.</summary>
 public sealed class BoosterPanel : Component
 {
     public static void BuildAll(SceneObject panel)

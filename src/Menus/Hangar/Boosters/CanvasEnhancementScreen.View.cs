@@ -69,7 +69,7 @@ partial class CanvasEnhancementScreen
         ownedSlot.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
         var price = CurrentGiftItem.price.GetCurrency(0);
         m_PurchaseButton.Owner.Active = price?.getValue > 0;
-        m_PurchaseButton.Price = price is null ? null : (Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue));
-        m_PurchaseButton.IsTooExpensive = price is not null && !PersistentDataManager.CanPurchase(price.CType, price.getValue);
+        if (price != null)
+            m_PurchaseButton.ShowPrice(price.CType, price.getValue);
     }
 }

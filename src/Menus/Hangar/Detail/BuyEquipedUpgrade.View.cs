@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class BuyEquipedUpgrade
 {
-    /// <summary>The same whatever stands in it, so that the stats don't move.</summary>
+    /// <summary>Fixed, so that the stats don't move when notice and buttons change.</summary>
     const float FootHeight = 200;
 
     Text m_LevelText = null!;
@@ -21,9 +21,7 @@ partial class BuyEquipedUpgrade
     /// <summary>Builds the panel: level, rating, stats and buttons.</summary>
     public virtual void Build()
     {
-        trans = PanelTransition.ALPHA;
-        alphaOn = 1;
-        delayOn = Look.PopupInTime;
+        FadeInWhenShown();
         head = Owner.PanelHead();
         m_LevelText = head.Text("", Font.PanelTitle).Named("Level").Grow();
         RatingObj = head.Row(8);
@@ -60,10 +58,9 @@ partial class BuyEquipedUpgrade
         stats.Show(Stats);
         var hasLevels = gear.IsOwned || gear.LevelWiseUpgrade.Count >= MinLevels;
         var isTop = gear.IsOwned && gear.IsFullyUpgraded;
-        m_LevelText.Value = !hasLevels ? "" : LocalizationPlatform.GetTranslatedText("Label_LevelOf")
-            .Fill($"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
+        m_LevelText.Value = !hasLevels ? "" : LocalizationPlatform.FormatText("Label_LevelOf", $"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
         m_RatingTextMin.Value = GearTexts.FormatNumber(gear.CurrentRating);
-        m_RatingTextMax.Value = LocalizationPlatform.GetTranslatedText("L_RatingMaxVal").Fill(GearTexts.FormatNumber(RatingToCome));
+        m_RatingTextMax.Value = LocalizationPlatform.FormatText("L_RatingMaxVal", GearTexts.FormatNumber(RatingToCome));
         m_RatingTextMax.Owner.Active = hasLevels && !isTop;
         m_RatingTextMax.Colour = gear.IsOwned ? Look.Good : Look.SecondaryText;
         UpgradeAllBtn.Owner.Active = gear.IsOwned && !isTop;
@@ -72,8 +69,7 @@ partial class BuyEquipedUpgrade
             return;
 
         var price = FullUpgradePrice.GetPrice(gear);
-        UpgradeAllBtn.Label = LocalizationPlatform.GetTranslatedText("Label_ToLevel").Fill($"{gear.MaxUpgrade + 1}");
-        UpgradeAllBtn.Price = (Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue));
-        UpgradeAllBtn.IsTooExpensive = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
+        UpgradeAllBtn.Label = LocalizationPlatform.FormatText("Label_ToLevel", $"{gear.MaxUpgrade + 1}");
+        UpgradeAllBtn.ShowPrice(price.CType, price.getValue);
     }
 }

@@ -14,7 +14,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     /// <summary>Gear on sale with fewer levels than this doesn't show its level.</summary>
     protected abstract int MinLevels { get; }
 
-    /// <summary>The rating shown behind the present one.</summary>
+    /// <summary>The rating that the player would gain. It stands after the present one.</summary>
     protected virtual float RatingToCome => Gear!.NextRating;
 
     /// <summary>Why an owned one can't be used here; empty when it can.</summary>

@@ -23,8 +23,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         upgradeCost = FullUpgradePrice.GetPrice(gear);
         var panel = o.Popup(GearTexts.FillName("Label_FullUpgrade", Gear), close: OnClose);
         if (Gear.fullUpgradeDiscount > 0)
-            panel.Paragraph(LocalizationPlatform.GetTranslatedText("label_upgradeInfo")
-                .Fill(GearTexts.FormatNumber(Gear.fullUpgradeDiscount)));
+            panel.Paragraph(LocalizationPlatform.FormatText("label_upgradeInfo", GearTexts.FormatNumber(Gear.fullUpgradeDiscount)));
 
         stats = StatList.Build(panel, gap: 18);
         stats.Show(Stats(toTop: true));

@@ -9,6 +9,10 @@ static class GearStats
     static readonly string[] droneLabels =
         ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
 
+    /// <summary>
+    /// Where gains are numbers; elsewhere they are percentages. 1: everywhere. 2: for drones, and for weapons in the popup of all levels.
+    /// 3: for weapons beside their next level.
+    /// </summary>
     static int NumberStyle => HVGameVariable.Instance.DisplayStatNumbers;
 
     public static IEnumerable<StatRow> GetRows(RudidStaticData drone, bool toTop = false)
@@ -97,7 +101,7 @@ static class GearStats
     };
 
     static string FormatAmount(float value, string? unit) =>
-        unit is null ? GearTexts.FormatNumber(value) : LocalizationPlatform.GetTranslatedText(unit).Fill(GearTexts.FormatNumber(value));
+        unit is null ? GearTexts.FormatNumber(value) : LocalizationPlatform.FormatText(unit, GearTexts.FormatNumber(value));
 
     static string GetLabelKey(WeaponStaticData weapon, WeaponStatType stat, bool toTop) =>
         toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode

@@ -28,8 +28,7 @@ public sealed class LevelUpgradeButtonScript : Component
         if (upgradeCost is null)
             return;
 
-        button.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.FormatAmount(upgradeCost.getValue));
-        button.IsTooExpensive = !PersistentDataManager.CanPurchase(upgradeCost.CType, upgradeCost.getValue);
+        button.ShowPrice(upgradeCost.CType, upgradeCost.getValue);
     }
 
     void OnClick()

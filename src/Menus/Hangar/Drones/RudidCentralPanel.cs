@@ -12,9 +12,7 @@ public sealed class RudidCentralPanel : CanvasBase
 
     public void Build()
     {
-        trans = PanelTransition.ALPHA;
-        alphaOn = 1;
-        delayOn = Look.PopupInTime;
+        FadeInWhenShown();
         headline = GearHeadline.Build(Owner);
         m_WeaponSlotPanel = Owner.Column(12).Named("Slots").Left(0).Right(0).Bottom(0);
         m_RudidRepair = RudidRepairPanel.Build(Owner.Column().Named("Repair").Width(560).Bottom(0));

@@ -36,7 +36,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         var drone = selectedRudidData!;
         nextSlot.Value = Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .Where(slot => drone.FindOpeningLevel(slot) != null)
-            .Select(slot => LocalizationPlatform.GetTranslatedText("Label_OpensSlot").Fill($"{drone.FindOpeningLevel(slot)}",
+            .Select(slot => LocalizationPlatform.FormatText("Label_OpensSlot", $"{drone.FindOpeningLevel(slot)}",
                 LocalizationPlatform.GetTranslatedText($"Label_{drone.LastSlotType(slot)}")))
             .FirstOrDefault("");
         nextSlot.Owner.Parent!.Active = nextSlot.Value != "";

@@ -3,7 +3,10 @@ namespace Kestrova;
 /// <summary>Sells drones.</summary>
 public static class RudidPersistentData
 {
-    /// <summary>None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.</summary>
+    /// <summary>
+    /// Buys the drone, for the higher price before its tier or rank is reached (true). A player who has too little is led to the shop. False if nothing was
+    /// bought, as with <see cref="CurrencyType.None"/>.
+    /// </summary>
     public static bool RudidPurchase(RudidStaticData drone, CurrencyType TypeOfCurrency, bool isTierLevelLock) =>
         GearSale.Sell(drone, TypeOfCurrency, isTierLevelLock, "RudidSelection", "Rudid_Unlock_Sink", price =>
         {

@@ -19,9 +19,7 @@ public abstract class GearList : CanvasBase
     /// <summary>Builds the panel: title, count, and a list that scrolls.</summary>
     public void Build()
     {
-        trans = PanelTransition.ALPHA;
-        alphaOn = 1;
-        delayOn = Look.PopupInTime;
+        FadeInWhenShown();
         var head = Owner.PanelHead().Pad(8, 0);
         heading = head.Text("", Font.PanelTitle).Named("Title").Grow();
         count = head.Text("", Font.Label, Look.SecondaryText).Named("Count");
@@ -85,7 +83,6 @@ public abstract class GearList : CanvasBase
     void Refresh()
     {
         cards.ForEach(card => card.Refresh(IsEquipped(card.Gear)));
-        count.Value = LocalizationPlatform.GetTranslatedText("Label_OwnedOf")
-            .Fill($"{cards.Count(card => card.Gear.IsOwned)}", $"{cards.Count}");
+        count.Value = LocalizationPlatform.FormatText("Label_OwnedOf", $"{cards.Count(card => card.Gear.IsOwned)}", $"{cards.Count}");
     }
 }

@@ -14,15 +14,20 @@ static class LaterSlots
             return null;
 
         for (var level = Math.Max(0, drone.CurrentUpgradeLevel) + 1; level <= drone.MaxUpgrade; level++)
-            if (drone.GetRudidLevelStatsList(level)?.Contains(ERudidStatType.WeaponSlots) == true
-                && drone.GetLoadoutSlotType(slot, ++loadout) >= ESlotType.Cannon)
+        {
+            if (drone.GetRudidLevelStatsList(level)?.Contains(ERudidStatType.WeaponSlots) != true)
+                continue;
+
+            loadout++;
+            if (drone.GetLoadoutSlotType(slot, loadout) >= ESlotType.Cannon)
                 return level + 1;
+        }
 
         return null;
     }
 
     /// <summary>"Level 2", or that there is no such slot.</summary>
     public static string FormatOpeningLevel(this RudidStaticData drone, int slot) => drone.FindOpeningLevel(slot) is { } level
-        ? LocalizationPlatform.GetTranslatedText("Label_LevelNumber").Fill($"{level}")
+        ? LocalizationPlatform.FormatText("Label_LevelNumber", $"{level}")
         : "Label_NoSlot";
 }

@@ -37,5 +37,5 @@ partial class PlayerLoadoutPanel
     });
 
     void ShowHeading() => playerLoadOut.Value = !PlayerName.IsChosen ? "Label_Weapons"
-        : LocalizationPlatform.GetTranslatedText("Label_PlayerLoadout").Fill(Utility.EscapeName(PersistentDataManager.GetDisplayedName()));
+        : LocalizationPlatform.FormatText("Label_PlayerLoadout", Utility.EscapeName(PersistentDataManager.GetDisplayedName()));
 }

@@ -56,7 +56,7 @@ public sealed partial class PlayerLoadoutPanel : Component
             .Select(slot => drone.GetLoadoutSlotType(slot, level)).TakeWhile(type => type != ESlotType.NotAvailable).ToList();
     }
 
-    /// <summary>The one that the player filled last, where this drone has it.</summary>
+    /// <summary>Opens the slot that the player filled last, or the first one if this drone doesn't have it.</summary>
     public void OpenLastSlot()
     {
         var last = slots.ElementAtOrDefault(PersistentDataManager.GetSelectedSlot());
@@ -83,9 +83,7 @@ public sealed partial class PlayerLoadoutPanel : Component
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
             return;
 
-        var drone = PersistentDataManager.GetCurrentRudidPK();
-        if (Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
-            .All(slot => PersistentDataManager.GetWeaponInSlot(drone, slot) == WeaponType.None))
+        if (!MissionLaunch.IsArmed)
         {
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", "Label_NoWeapon");
             return;

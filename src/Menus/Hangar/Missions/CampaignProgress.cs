@@ -33,21 +33,22 @@ static class CampaignProgress
     /// <summary>The first of the missions that were won least often. Null before the first victory.</summary>
     public static MissionStaticData? WonLeastOften => StaticDataFinder.GetAllMissions()
         .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsWon() && mission.IsShipped())
-        .MinBy(mission => FindRecord(mission)?.noOfWins ?? 0);
+        .MinBy(mission => mission.FindRecord()?.noOfWins ?? 0);
 
-    static PlayerMissionData? FindRecord(MissionStaticData mission) =>
+    /// <summary>How often the player has won and lost the mission. Null before the first flight.</summary>
+    public static PlayerMissionData? FindRecord(this MissionStaticData mission) =>
         PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);
 
     /// <summary>After a flight, a player who has won everything goes on with the next mission in turn, unless this one was lost.</summary>
     public static void ChooseNextReplay()
     {
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } flown && flown.IsWon()
-            && !PersistentDataManager.CheckMissionEventJustCompleted(flown) && FindRecord(flown) is { attempts: 0 }
+            && !PersistentDataManager.CheckMissionEventJustCompleted(flown) && flown.FindRecord() is { attempts: 0 }
             && flown.FindNextToWin() is null && WonLeastOften is { } next)
             Choose(next);
     }
 
-    /// <summary>The map may have been left on another series.</summary>
+    /// <summary>Makes this the current mission. Sets the mode, too, as the map may have been left on the other one.</summary>
     public static void Choose(MissionStaticData mission)
     {
         PersistentDataManager.gameMode = mission.missionMode;

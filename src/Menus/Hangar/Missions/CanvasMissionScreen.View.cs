@@ -64,7 +64,7 @@ partial class CanvasMissionScreen
         }
     }
 
-    /// <summary>The advice may put the player into another drone.</summary>
+    /// <summary>Shows the current drone's repair. The advice may have switched drones.</summary>
     void ShowRepair() => repair.OnSetRudidRepairData(PersistentDataManager.GetSelectedRudid());
 
     void BuildMaps(SceneObject page)
@@ -99,7 +99,7 @@ partial class CanvasMissionScreen
 
     static Vector2 GetPageOffset(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
 
-    /// <summary>In pages.</summary>
+    /// <summary>The scroll position, in pages.</summary>
     float PagePosition => maps.Offset.X / GetPageOffset(1).X;
     int NearestIndex => (int)MathF.Round(PagePosition);
 
@@ -110,7 +110,7 @@ partial class CanvasMissionScreen
 
     void UpdatePageDistances() => pages.ForEach(page => page.PageDistance = page.CampaignIndex - PagePosition);
 
-    /// <summary>Shows a player of the story where to earn more.</summary>
+    /// <summary>Marks the tab of the front line (true), where players of the story can earn more.</summary>
     public void CallIMThreatMissionCTA(bool flag) =>
         frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
 

@@ -43,6 +43,6 @@ partial class D_Panel_EnergyExaustPopup
         charge.Value = pool.Factor;
         charge.Segments = pool.MaxEnergylevel;
         next.Owner.Parent!.Active = pool.Factor < 1;
-        next.Value = LocalizationPlatform.GetTranslatedText("Label_NextEnergy").Fill(pool.FormatWait());
+        next.Value = LocalizationPlatform.FormatText("Label_NextEnergy", pool.FormatWait());
     }
 }

@@ -35,10 +35,9 @@ partial class D_Panel_StoryPopUp
     static void ShowDay(SceneObject row, DailyMissionManager day)
     {
         if (day.m_saveDta.m_noOfTotlaAttempts > 1)
-            row.Fact("reload", LocalizationPlatform.GetTranslatedText("Label_AttemptsLeft")
-                .Fill($"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
+            row.Fact("reload", LocalizationPlatform.FormatText("Label_AttemptsLeft", $"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
 
-        row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
+        row.Fact("timer", LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
     }
 
     static void ShowRewards(SceneObject panel, MissionStaticData? mission)

@@ -35,7 +35,7 @@ public sealed class D_Panel_StoryPost : NotePanel
         popup.Open(new(mission, speaker, new() { BackInput = true, Yes = () => GivePresents(mission, goOn) }));
     }
 
-    /// <summary>What the catalogue's constant of the next mission lists: boosters, which fly along from now on.</summary>
+    /// <summary>Gives the boosters that the catalogue lists in a constant named after the next mission, and equips them.</summary>
     static void GivePresents(MissionStaticData won, Action goOn)
     {
         var presents = (GlobalConstantStaticData.GetConstantAsString(won.unlockedMissions.FirstOrDefault()?.pk ?? "", "") ?? "")

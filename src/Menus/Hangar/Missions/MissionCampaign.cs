@@ -19,7 +19,7 @@ public sealed partial class MissionCampaign : Component
         || PersistentDataManager.playerData!.GetModeSpecificData(GameMode.ChallengMode).MaxTier >= tier
         || StaticDataFinder.GetAllMissions().Exists(mission => mission.eTierNumber == tier && mission.IsWon());
 
-    /// <summary>The story waits for its first mission.</summary>
+    /// <summary>The story is locked until the lesson on upgrades is done, all lessons are skipped, or its first mission is unlocked.</summary>
     public static bool IsStoryLocked => !PersistentDataManager.allowLockedMissionSelect && !PersistentDataManager.AreLessonsSkipped
         && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_WeaponUpgrade)
         && !PersistentDataManager.CheckMissionEventUnlocked(nameof(Mission.Story_T1_M1));

@@ -40,7 +40,7 @@ public sealed class MissionInfoDataScript : Component
             Line(facts, "timer", Look.Amber, "Label_ComingSoon");
         else if (outline.Minutes > 0)
         {
-            var length = LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{outline.Minutes}");
+            var length = LocalizationPlatform.FormatText("Label_AboutMinutes", $"{outline.Minutes}");
             var line = Line(facts, "timer", Look.SecondaryText, length);
             if (mission.IsWon())
                 line.Fact("check", "Label_Won", Look.Good, colour: Look.Good);

@@ -21,7 +21,7 @@ public sealed partial class MissionLeftPanel : Component
         Listen(UISnap.OnMoveNextScreen, MoveToNextScreen);
     }
 
-    /// <summary>A locked tier leaves what is shown.</summary>
+    /// <summary>Does nothing for a locked tier: the missions shown before stay.</summary>
     void InitializePanel(List<MissionStaticData> list, int missionIndex, int tierIndex)
     {
         if (!MissionCampaign.IsUnlocked((eCampaignType)(tierIndex + 1)))

@@ -25,7 +25,7 @@ public sealed class MissionSelectionScript : Component
         var won = missions.Count(mission => mission.IsWon());
         GetCompleteMissionCount = won;
         m_MissionValue.Value = missions.Count == 0 ? ""
-            : LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{won}", $"{missions.Count}");
+            : LocalizationPlatform.FormatText("L_Completed", $"{won}", $"{missions.Count}");
         m_ProgressVal.Value = (float)won / Math.Max(1, missions.Count);
         m_ProgressVal.Segments = missions.Count;
     }

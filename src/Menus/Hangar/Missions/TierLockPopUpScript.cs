@@ -19,7 +19,7 @@ public sealed class TierLockPopUpScript : PopUpBase
             panel.Fact(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
 
         if (missing.Count > MaxNames)
-            panel.Text(LocalizationPlatform.GetTranslatedText("Label_AndMore").Fill($"{missing.Count - MaxNames}"), colour: Look.SecondaryText);
+            panel.Text(LocalizationPlatform.FormatText("Label_AndMore", $"{missing.Count - MaxNames}"), colour: Look.SecondaryText);
 
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();

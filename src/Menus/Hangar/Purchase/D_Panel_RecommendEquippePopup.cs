@@ -11,9 +11,9 @@ public sealed class D_Panel_RecommendEquippePopup : Q_Panel
         var dialog = o.Add<D_Panel_RecommendEquippePopup>(p => p.inputs = inputs);
         var drone = inputs.Drone;
         var name = LocalizationPlatform.GetTranslatedText(drone.nameKey);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_SwitchDrone").Fill(name), close: dialog.OnClose);
+        var panel = o.Popup(LocalizationPlatform.FormatText("Label_SwitchDrone", name), close: dialog.OnClose);
         var words = panel.GearAndWords(drone);
-        words.Paragraph(LocalizationPlatform.GetTranslatedText("Label_AdviseOtherDrone").Fill(name), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText("Label_AdviseOtherDrone", name), Look.Text);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;

@@ -11,10 +11,10 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
         var dialog = o.Add<D_Panel_RecommendPurchasePopup>(p => p.inputs = inputs);
         var gear = inputs.Gear;
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(name),
+        var panel = o.Popup(LocalizationPlatform.FormatText("Label_Purchase", name),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.GearAndWords(gear);
-        words.Paragraph(LocalizationPlatform.GetTranslatedText(inputs.Message).Fill(name), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText(inputs.Message, name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;

@@ -14,7 +14,7 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
         var words = panel.GearAndWords(gear);
         words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
         words.Text(gear.IsTierLocked ? PersistentDataManager.GetTierName(gear.T_Unlock)
-            : LocalizationPlatform.GetTranslatedText("Label_RankNumber").Fill($"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
+            : LocalizationPlatform.FormatText("Label_RankNumber", $"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
         words.Paragraph("Tier_wepaon_import_message_part2", Look.Text);
         words.Costs(gear.GetLockPrice());
         panel.AddPriceButtons(gear.GetLockPrice(), "Label_Unlock", dialog.OnClose, dialog.Close);

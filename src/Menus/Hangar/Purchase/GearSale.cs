@@ -2,7 +2,7 @@ namespace Kestrova;
 
 static class GearSale
 {
-    /// <summary>Lets players choose what they pay with. Before its rank gear costs more, and players are told for what they could wait.</summary>
+    /// <summary>Opens the purchase popup. Before the gear's tier or rank is reached it costs more, and the popup says when the plain price begins.</summary>
     public static void Ask(GearStaticData gear, Action<CurrencyType, bool> answer)
     {
         if (gear.IsGrindCurrenyLock())

@@ -2,6 +2,13 @@ namespace Kestrova;
 
 static class PurchaseControls
 {
+    /// <summary>Shows what a press costs. What the player can't pay is red.</summary>
+    public static void ShowPrice(this Button button, CurrencyType currency, int amount)
+    {
+        button.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(amount));
+        button.IsTooExpensive = !PersistentDataManager.CanPurchase(currency, amount);
+    }
+
     /// <summary>A popup with room for the buttons of a price.</summary>
     public static float WidthFor(PurchaseCost cost) => cost.GetPayablePrices().Count > 1 ? 1080 : 720;
 
@@ -41,8 +48,7 @@ static class PurchaseControls
                 button.Key = Key.Enter;
             }
 
-            button.Price = (Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue));
-            button.IsTooExpensive = !PersistentDataManager.CanPurchase(price.CType, price.getValue);
+            button.ShowPrice(price.CType, price.getValue);
             button.Clicked = () => pay(price.CType);
         }
     }

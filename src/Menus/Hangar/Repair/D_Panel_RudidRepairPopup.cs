@@ -7,7 +7,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 {
     public const string Name = "RudidRepairPopup_UGUI";
 
-    /// <summary>Clips that repair, in their order; there is no third.</summary>
+    /// <summary>Video ads for repairs: the first repairs a part of the drone, the second all of it.</summary>
     static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
 
     sealed record Inputs(RudidStaticData? Drone = null, bool IsLiveEvent = false, bool IsDailyMission = false, Action? GoOn = null);
@@ -54,7 +54,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         ShowRepair();
     }
 
-    /// <summary>The repaired drone stays in the list until the popup has gone.</summary>
+    /// <summary>Keeps repaired drones in the list of repairs (true), as the popup still shows one, or lets them go again.</summary>
     static void KeepRepairedListed(bool isKept)
     {
         if (RudidRepairController.Exists)

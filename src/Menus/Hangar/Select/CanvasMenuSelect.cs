@@ -10,11 +10,11 @@ public abstract class CanvasMenuSelect : Component
 
     public BuyEquipedUpgrade Details = null!;
 
-    /// <summary>Asks for the model that is looked at most often.</summary>
+    /// <summary>The key that shows the model again.</summary>
     protected abstract Key ModelKey { get; }
     protected abstract string ModelName { get; }
 
-    /// <summary>Tells the exhibition and the details.</summary>
+    /// <summary>Shows a model, and its details beside it.</summary>
     protected abstract void Load(string name);
 
     protected override void OnStarted()

@@ -16,7 +16,7 @@ public sealed class PurchaseCongrat : PopUpBase
         var weapon = inputs.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var name = LocalizationPlatform.GetTranslatedText(weapon.nameKey);
-        var panel = o.Popup(LocalizationPlatform.GetTranslatedText("L_WeaponPurchaseMsg").Fill(kind, name, kind), 560);
+        var panel = o.Popup(LocalizationPlatform.FormatText("L_WeaponPurchaseMsg", kind, name, kind), 560);
         panel.LatePicture(weapon.GetPicturePath()).Height(240);
         panel.Paragraph(weapon.descriptionKey, Look.Text);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();

@@ -7,9 +7,7 @@ public sealed class WeaponCentralPanel : CanvasBase
 
     public void Build()
     {
-        trans = PanelTransition.ALPHA;
-        alphaOn = 1;
-        delayOn = Look.PopupInTime;
+        FadeInWhenShown();
         headline = GearHeadline.Build(Owner);
     }
 

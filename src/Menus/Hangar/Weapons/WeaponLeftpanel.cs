@@ -16,8 +16,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;
 
     protected override string Obstacle => HasSlot ? ""
-        : LocalizationPlatform.GetTranslatedText("L_NoSlotMsg")
-            .Fill(LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
+        : LocalizationPlatform.FormatText("L_NoSlotMsg", LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
 
     protected override Action? UpgradeToNextLevel =>
         selectedWeaponData?.GetWeaponLevelStatsList() is { } stats ? () => Upgrade(stats) : null;

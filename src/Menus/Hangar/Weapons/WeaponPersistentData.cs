@@ -3,7 +3,10 @@ namespace Kestrova;
 /// <summary>Sells weapons.</summary>
 public static class WeaponPersistentData
 {
-    /// <summary>None: the player has chosen not to buy. An early buyer pays the higher price. A player who has too little is led to the shop.</summary>
+    /// <summary>
+    /// Buys the weapon, for the higher price before its tier or rank is reached (true). A player who has too little is led to the shop. False if nothing was
+    /// bought, as with <see cref="CurrencyType.None"/>.
+    /// </summary>
     public static bool WeaponPurchase(WeaponStaticData _weaponData, CurrencyType TypeOfCurrency, bool _isTierLevelLock) =>
         GearSale.Sell(_weaponData, TypeOfCurrency, _isTierLevelLock, "WeaponSelection", "Weapon_Unlock_Sink", price =>
         {

@@ -17,7 +17,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.FormatHeading());
         var words = panel.GearAndWords(weapon);
-        words.Paragraph(LocalizationPlatform.GetTranslatedText("L_WeapPurMgs").Fill(kind), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText("L_WeapPurMgs", kind), Look.Text);
         if (weapon.FormatChapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);
 

@@ -9,9 +9,9 @@ public sealed class AccountInvitation : PopUpBase
 {
     public const string Name = "FacebookIntroPopup_UGUI";
     public const string ConfirmationName = "FacebookNoPopup_UGUI";
-    const string IsDoneKey = "DontShowFBIntroAgain";
+    public const string IsDoneKey = "DontShowFBIntroAgain";
     const string HasInvitedKey = "FBPromptFifthMission";
-    const string VisitsKey = "TimesLoggedInForFB";
+    public const string VisitsKey = "TimesLoggedInForFB";
     const int VisitsUntilPrompt = 3;
 
     static readonly Template first = View(Name, "Label_Account_Invite", (answers, invitation) =>
@@ -46,7 +46,7 @@ public sealed class AccountInvitation : PopUpBase
     }
 
     /// <summary>Counts a visit of the menu, and invites when it is time. False when it isn't.</summary>
-    public static bool Offer()
+    public static bool TryOpen()
     {
         if (PersistentDataManager.PlayerConnectedToFacebook() || Prefs.Has(IsDoneKey) || Prefs.Has(AccountConnection.KnownAccountsKey) || OnlineServices.Url == "")
             return false;

@@ -23,7 +23,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         Listen(Q_StateManager.OnScreenChange, (_, _) => UpdateTitle());
         Listen(D_Panel_InboxScreen.InboxRewardCountFetch, ShowInboxCount);
         Listen(EventManager.OnInboxRewardsAdded, InboxSystemController.Instance.Initialize);
-        ShowInboxCount(InboxSystemController.Instance.NewRewardCount);
+        ShowInboxCount(InboxSystemController.Instance.CountNewRewards());
         RefreshPurse();
         SetExpInfo();
     }
@@ -78,7 +78,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         }
     }
 
-    /// <summary>Some screens show only the way back.</summary>
+    /// <summary>Shows or hides the right half of the header. Some screens show only the back button.</summary>
     public static void HudAction(bool flag) => instance.Value?.m_TOPRight.Active = flag;
 
     /// <summary>Does what the back button and the back key do.</summary>

@@ -4,7 +4,6 @@ namespace Kestrova;
 public sealed partial class CanvasMenuMain : Component
 {
     public const string Name = "CanvasMenuMain";
-    const string HomeScreenName = "HomeScreen_UGUI";
 
     /// <summary>Seconds: first the menu comes in.</summary>
     const float MapPreparationDelay = 0.5f;
@@ -14,7 +13,7 @@ public sealed partial class CanvasMenuMain : Component
     /// <summary>The one of the menu scene.</summary>
     public static CanvasMenuMain? Instance => instance.Value;
 
-    public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == HomeScreenName;
+    public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName;
 
     static bool IsTaught => FtueManager.self?.ISFtueActive == true;
     static bool HasPopup => Q_StateManager.self!.IsPopupActive;

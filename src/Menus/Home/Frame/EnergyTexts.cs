@@ -7,7 +7,7 @@ static class EnergyTexts
     public static string FormatLevel(this ModeWiseEnergyData pool) =>
         $"{pool.m_energyInfo?.m_CurrentEnergylevel ?? 0} / {pool.MaxEnergylevel}";
 
-    /// <summary>Time until the next unit: "07:59". Hours count as minutes.</summary>
+    /// <summary>Time until the next unit, in minutes and seconds: "07:59", "75:00".</summary>
     public static string FormatWait(this ModeWiseEnergyData pool)
     {
         var seconds = pool.WaitSec < 1 ? (int)pool.RefillTime : pool.WaitSec;

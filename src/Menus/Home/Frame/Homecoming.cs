@@ -60,38 +60,44 @@ public sealed class Homecoming : Component
 
         ShowNextPopup();
         if (!IsBusy && !IsTaught && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
-            AskAboutProgress();
+            TryAskAboutProgress();
     }
 
+    /// <summary>Opens the first popup that is due. Each method below returns true once it has opened its popup.</summary>
     void ShowNextPopup()
     {
         if (hasShownPopup || IsBusy)
             return;
 
-        hasShownPopup = CelebrateRank() || IsTaught;   // a lesson is enough for once
+        hasShownPopup = TryCelebrateRank() || IsTaught;   // a lesson is enough for once
         if (hasShownPopup)
             return;
 
         hasShownPopup = CanvasMenuMain.isHomeScreen()
-            ? AskAboutProgress() || (isArriving && !IsBeginner && Greet())
-            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && ExplainEvents();
+            ? TryAskAboutProgress() || (isArriving && !IsBeginner && TryGreet())
+            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TryExplainEvents();
         isArriving = false;
     }
 
-    static bool CelebrateRank()
+    static bool TryCelebrateRank()
     {
         if (!D_Panel_RankUP.IsOwed)
+        {
+            if (Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) == 1)
+                Prefs.Set(PersistentDataManager.LevelUpRewardKey, 0);   // lessons wait for a celebration that won't come
+
             return false;
+        }
 
         RUDID_PanelManager.ActivatePopUp(D_Panel_RankUP.Name);
         return true;
     }
 
     /// <summary>Announces live events, once, where missions are chosen.</summary>
-    static bool ExplainEvents()
+    static bool TryExplainEvents()
     {
         if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName)
-            || PersistentDataManager.GetPlayerLevel() < HVGameVariable.Instance.LE_Unlock_LevelNumber)
+            || !LiveEventEntry.IsOpen(LiveEventEntry.EventScreenName))
             return false;
 
         player.IsLeEventUnlock = true;
@@ -101,10 +107,10 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    bool AskAboutProgress() => ReportLostAccount() || CompareProgress() || AskToSignIn();
+    bool TryAskAboutProgress() => TryReportLostAccount() || TryCompareProgress() || TryAskToSignIn();
 
     /// <summary>Asks about each difference once. Players who close the question are asked again after their next flight.</summary>
-    static bool CompareProgress()
+    static bool TryCompareProgress()
     {
         if (CloudSave.Instance?.Difference is not { WasShown: false } difference)
             return false;
@@ -114,7 +120,7 @@ public sealed class Homecoming : Component
     }
 
     /// <summary>Asks once for each visit of the menu; the settings keep the way open.</summary>
-    bool AskToSignIn()
+    bool TryAskToSignIn()
     {
         if (hasBeenAsked || !CloudSave.IsSignedOut)
             return false;
@@ -124,7 +130,7 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    static bool ReportLostAccount()
+    static bool TryReportLostAccount()
     {
         if (!CloudSave.HasLostAccount)
             return false;
@@ -134,10 +140,11 @@ public sealed class Homecoming : Component
         return true;
     }
 
-    bool Greet() => HV_DailyReward.Instance.OpenOnce() || D_Panel_DailyMissionPopUp.ExplainFirst() || ShowOffer() || ShowNews() || Invite();
+    bool TryGreet() =>
+        HV_DailyReward.Instance.TryOpenOnce() || D_Panel_DailyMissionPopUp.TryExplain() || TryShowOffer() || TryShowNews() || TryInvite();
 
     /// <summary>Shows an offer, once after each flight.</summary>
-    bool ShowOffer()
+    bool TryShowOffer()
     {
         if (hasSeenOffer || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
             return false;
@@ -154,17 +161,17 @@ public sealed class Homecoming : Component
     }
 
     /// <summary>Invites to connect an account, at most once for each visit of the menu.</summary>
-    bool Invite()
+    bool TryInvite()
     {
         if (hasBeenInvited || OnlineServices.Url == "")
             return false;
 
         hasBeenInvited = true;
-        return AccountInvitation.Offer();
+        return AccountInvitation.TryOpen();
     }
 
     /// <summary>Shows the news, once in a session, after the first lessons.</summary>
-    static bool ShowNews()
+    static bool TryShowNews()
     {
         if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             || PersistentDataManager.m_PromotionEvent is not { } news)

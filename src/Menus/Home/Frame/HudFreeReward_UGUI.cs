@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>On the button that pays for watching a clip: the currency that it pays. Nothing of it is seen where that is unknown.</summary>
+/// <summary>The currency's icon on the button that pays for watching a video ad. Hidden if the currency is unknown.</summary>
 public sealed class HudFreeReward_UGUI : Component
 {
     const float m_startTime = 0.1f;
@@ -14,7 +14,9 @@ public sealed class HudFreeReward_UGUI : Component
         if (pays is null)
             return;
 
-        var glow = Owner.Icon(pays, 30).Fill().Owner.Add<CanvasGroup>();
+        var icon = Owner.Icon(pays, 30).Fill();
+        icon.IsOutlined = true;   // it covers a corner of the button's own icon
+        var glow = icon.Owner.Add<CanvasGroup>();
         _ = new Tween(this, PulseDuration, t => glow.Alpha = 0.6f + 0.4f * t) { Runs = -1, Yoyo = true, Delay = m_startTime };
     }
 }

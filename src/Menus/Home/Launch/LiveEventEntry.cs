@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// The ways to others: live events and matches, for players with a network, an account, a name and enough experience. A login that is
-/// begun here ends on another screen; the one at home (HomeEvent) is for nobody who waits. Of problems on the way it tells one at a time.
+/// Opens live events and online matches. Players need a network, a login, a high enough rank and a name, and read of one problem at a
+/// time. At home, <see cref="HomeEvent"/> logs in unseen.
 /// </summary>
 public sealed class LiveEventEntry : Component
 {
@@ -110,8 +110,7 @@ public sealed class LiveEventEntry : Component
             if (screen == MatchScreenName)
                 RUDID_PanelManager.ActivatePopUp(D_Panel_PVPModeInfoPopup.Name);
             else
-                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.GetTranslatedText("LE_Info_Unlock_player_Level")
-                    .Fill($"{LevelFor(screen)}"), useBackInput: true);
+                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.FormatText("LE_Info_Unlock_player_Level", $"{LevelFor(screen)}"), useBackInput: true);
         }
         else if (HV_AsyncMultiplayer.IsInitialized)
         {
@@ -122,7 +121,7 @@ public sealed class LiveEventEntry : Component
             BeginLogin();
     }
 
-    /// <summary>What follows is heard above.</summary>
+    /// <summary>Starts the login. The listeners in <see cref="OnCreated"/> get its result.</summary>
     static void BeginLogin()
     {
         IsLoggingIn = true;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The way from the menu into the current mission. Everything is looked at before anything is spent.</summary>
 public static class MissionLaunch
 {
-    /// <summary>The sign has to be seen before the game stands still for the next scene.</summary>
+    /// <summary>Seconds for which the sign to wait is shown before the game freezes to load the scene.</summary>
     const float SignDuration = 0.25f;
 
     sealed class State
@@ -24,7 +24,8 @@ public static class MissionLaunch
     static string ArtSceneName =>
         Loader.specifiedSceneToLoad is { Length: > 0 } specifiedScene ? specifiedScene + "_art" : Mission?.sceneArtName ?? "";
 
-    static bool IsArmed
+    /// <summary>The current drone carries a weapon.</summary>
+    public static bool IsArmed
     {
         get
         {

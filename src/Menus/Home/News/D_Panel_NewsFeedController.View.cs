@@ -88,9 +88,9 @@ partial class D_Panel_NewsFeedController
     {
         var rank = ShownCard?.Event?.PlayerEntry?.rank;
         place?.Owner.Parent!.Active = rank != null;
-        place?.Value = EventTexts.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
+        place?.Value = LocalizationPlatform.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
         var timeLeft = ShownCard?.RemaingTime;
         time?.Owner.Parent!.Active = timeLeft != null;
-        time?.Value = timeLeft is { } span ? EventTexts.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
+        time?.Value = timeLeft is { } span ? LocalizationPlatform.FormatText(ShownCard!.IsAhead ? "Event_StartsIn" : "Label_TimeLeft", Utility.FormatDuration(span)) : "";
     }
 }

@@ -86,8 +86,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 
     public bool IsNewsFeedValid => (!data.TimerBase || RemaingTime != null) && data.For?.IncludesPlayer != false && kind switch
     {
-        NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName)
-            && PersistentDataManager.GetPlayerLevel() >= HVGameVariable.Instance.LE_Unlock_LevelNumber,
+        NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName) && LiveEventEntry.IsOpen(LiveEventEntry.EventScreenName),
         NewsFeedTypes.STORE or NewsFeedTypes.OFFERS => ID == "" || (Bundle is { IsShown: true } bundle
             && !bundle.isBundleAlreadyPurchase && bundle.PackOffer?.isOfferRunning() != false),
         NewsFeedTypes.LINK => Name != "" || feed?.Banner.IsDownloaded == true,

@@ -20,8 +20,8 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
         var ids = panel.Row(24);
         ids.Text($"{LocalizationPlatform.GetTranslatedText("device_id_text")} {DeviceId}", colour: Look.SecondaryText)
             .Named("DeviceId").Grow();
-        if (PersistentDataManager.currentPlayerId is { Length: > 0 } player)   // of an account
-            ids.Text(LocalizationPlatform.GetTranslatedText("user_id_text").Fill(player), colour: Look.SecondaryText).Named("UserId");
+        var player = PersistentDataManager.currentPlayerId is { Length: > 0 } id ? id : "--";
+        ids.Text(LocalizationPlatform.FormatText("user_id_text", player), colour: Look.SecondaryText).Named("UserId");
     });
 
     static string DeviceId

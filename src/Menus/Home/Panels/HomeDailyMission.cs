@@ -9,13 +9,11 @@ sealed class HomeDailyMission : HomeRow
 
     protected override string State => Day switch
     {
-        _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => FormatText("Label_FromRank", HVGameVariable.Instance.DailyMissionUnlockLevel),
+        _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => LocalizationPlatform.FormatText("Label_FromRank", $"{HVGameVariable.Instance.DailyMissionUnlockLevel}"),
         _ when !Day.isValidMissionAvailable() => "No_Daily_Mission",
-        { IsOpen: true } => FormatText("Label_Attempts", Day.m_saveDta.m_noOfAttempts),
-        _ => FormatText("Label_NextMissionIn", Utility.FormatDuration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
+        { IsOpen: true } => LocalizationPlatform.FormatText("Label_Attempts", $"{Day.m_saveDta.m_noOfAttempts}"),
+        _ => LocalizationPlatform.FormatText("Label_NextMissionIn", Utility.FormatDuration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
     };
-
-    static string FormatText(string key, object value) => LocalizationPlatform.GetTranslatedText(key).Fill($"{value}");
 
     protected override string ButtonLabel => Day.IsOpen ? "Label_Fly" : "";
 

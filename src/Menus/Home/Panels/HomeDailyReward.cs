@@ -9,8 +9,8 @@ sealed class HomeDailyReward : HomeRow
 
     protected override string State => Page switch
     {
-        { IsOpen: true } page => LocalizationPlatform.GetTranslatedText("Label_DayReady").Fill($"{page.ClaimedCount + 1}"),
-        { HasAllClaimed: true } page => LocalizationPlatform.GetTranslatedText("Label_NextOn").Fill(LocalizationPlatform.FormatDate(page.Set.End)),
+        { IsOpen: true } page => LocalizationPlatform.FormatText("Label_DayReady", $"{page.ClaimedCount + 1}"),
+        { HasAllClaimed: true } page => LocalizationPlatform.FormatText("Label_NextOn", LocalizationPlatform.FormatDate(page.Set.End)),
         _ => "Label_Tomorrow",
     };
 

@@ -13,8 +13,7 @@ static class HomeGoals
         if (nearest.Length == 0)
             return;
 
-        var progress = LocalizationPlatform.GetTranslatedText("Label_Of")
-            .Fill($"{all.Sum(series => series.ReachedCount)}", $"{all.Sum(series => series.StepCount)}");
+        var progress = LocalizationPlatform.FormatText("Label_Of", $"{all.Sum(series => series.ReachedCount)}", $"{all.Sum(series => series.StepCount)}");
         var panel = o.Panel("Label_Goals", progress);
         if (fills)
             panel.Grow();

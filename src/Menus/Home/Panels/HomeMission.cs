@@ -20,7 +20,7 @@ static class HomeMission
     static string GetProgressText()
     {
         var missions = CampaignProgress.Missions;
-        return LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{missions.Count(mission => mission.IsWon())}", $"{missions.Count}");
+        return LocalizationPlatform.FormatText("L_Completed", $"{missions.Count(mission => mission.IsWon())}", $"{missions.Count}");
     }
 
     static void ShowFacts(SceneObject row, MissionStaticData mission)
@@ -34,7 +34,7 @@ static class HomeMission
         if (!mission.IsOpen())
             row.Fact("lock", "Label_Locked");
         else if (MissionOutline.FromMission(mission).Minutes is > 0 and var minutes)
-            row.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_AboutMinutes").Fill($"{minutes}"));
+            row.Fact("timer", LocalizationPlatform.FormatText("Label_AboutMinutes", $"{minutes}"));
 
         if (Utility.GetNextReward(mission) is { } pay)
             row.Rewards(pay.RewardItemList.FindAll(item => item._type != ContentItemType.XP));

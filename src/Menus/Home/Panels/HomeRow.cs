@@ -12,7 +12,7 @@ abstract class HomeRow : Component
     /// <summary>As the player reads it: "Day 11 is ready".</summary>
     protected abstract string State { get; }
 
-    /// <summary>What the button does; nothing, and there is no button.</summary>
+    /// <summary>Empty hides the button.</summary>
     protected abstract string ButtonLabel { get; }
 
     protected abstract void Act();

@@ -19,8 +19,8 @@ static class ProfileAchievements
         }
     }
 
-    static string Count(IEnumerable<AchievementSeries> achievements) => LocalizationPlatform.GetTranslatedText("Label_Of")
-        .Fill($"{achievements.Sum(series => series.ReachedCount)}", $"{achievements.Sum(series => series.StepCount)}");
+    static string Count(IEnumerable<AchievementSeries> achievements) => LocalizationPlatform.FormatText("Label_Of",
+        $"{achievements.Sum(series => series.ReachedCount)}", $"{achievements.Sum(series => series.StepCount)}");
 
     /// <summary>Fills the tile of an achievement. It leads to the screen where its next step can be reached.</summary>
     static void Show(Button tile, AchievementSeries series)

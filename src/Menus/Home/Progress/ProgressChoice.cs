@@ -59,7 +59,7 @@ public static class ProgressChoice
         Finish();
     }
 
-    /// <summary>Does nothing when all is done.</summary>
+    /// <summary>Carries out the stored decision, if there is one.</summary>
     public static void Finish()
     {
         if (Prefs.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Decision>(text) is not { } decision)

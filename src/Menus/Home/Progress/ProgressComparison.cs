@@ -20,11 +20,17 @@ public sealed partial class ProgressComparison : PopUpBase
     protected override void OnFrame()
     {
         base.OnFrame();
-        ChooseWith(Key.Left, 0);
-        ChooseWith(Key.Right, 1);
+        ChooseWith(Key.Left, LeftSide);
+        ChooseWith(Key.Right, 1 - LeftSide);
     }
 
-    /// <summary>Wherever the focus is. Only then does the next Enter keep it: on a focused side, Enter again and again does nothing more.</summary>
+    /// <summary>The side that stands on the left.</summary>
+    static int LeftSide => Game.Current.Canvases.IsMirrored ? 1 : 0;
+
+    /// <summary>
+    /// An arrow key chooses a side and puts the focus on the button that keeps it. A click or Enter on a side leaves the focus there, so that
+    /// a second Enter can't replace a save.
+    /// </summary>
     void ChooseWith(Key key, int side)
     {
         if (!sides[side].Usable || (!Keys.IsHeld(key) && !Keys.IsReleased(key)))
@@ -47,7 +53,7 @@ public sealed partial class ProgressComparison : PopUpBase
         keepButton.Label = side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
         var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.FormatLoss(side)).ToArray();
         lossText.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
-            + (losses.Length == 0 ? "" : " " + LocalizationPlatform.GetTranslatedText("Label_Progression_GiveUp").Fill(string.Join(", ", losses)));
+            + (losses.Length == 0 ? "" : " " + LocalizationPlatform.FormatText("Label_Progression_GiveUp", string.Join(", ", losses)));
     }
 
     void KeepChosen()

@@ -22,12 +22,15 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
             Line("timer", "Label_LastPlayed", _ => 0, FormatLastSaved),
             Line("experience", "Label_Rank", GetLevel, player => FormatNumber(GetLevel(player))),
             Line("missions", "Label_Campaign", CountVictories, player =>
-                LocalizationPlatform.GetTranslatedText("L_Completed").Fill($"{CountVictories(player)}", $"{CampaignProgress.Missions.Count}")),
+                LocalizationPlatform.FormatText("L_Completed", $"{CountVictories(player)}", $"{CampaignProgress.Missions.Count}")),
             Line("objective", "Label_Mission", _ => 0, player => FindMission(player)?.nameKey ?? "-"),
             Line("cash", "Label_Cash", player => GetBalance(player, CurrencyType.Standard)),
             Line("gold", "Label_Gold", player => GetBalance(player, CurrencyType.Premium)),
+            Line("token", "Label_BattelTokens", player => GetBalance(player, CurrencyType.BattleTokens)),
+            Line("ticket", "Label_tickets", player => GetBalance(player, CurrencyType.Tickets)),
             Line("drone", "Label_Drones", player => player.unlockedDrones.Count),
             Line("loadout", "Label_Weapons", player => player.unlockedWeapons.Count),
+            Line("gift", "Label_Boosters", CountBoosters),
         ];
 
         ProgressLine Line(string icon, string name, Func<PlayerData, double> value, Func<PlayerData, string>? text = null)
@@ -50,12 +53,15 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
         var day = (today - time.Date).Days switch { 0 => "Label_TodayAt", 1 => "Label_YesterdayAt", _ => null };
         return day is null
             ? time.ToString("yyyy-MM-dd  HH:mm", CultureInfo.InvariantCulture)
-            : LocalizationPlatform.GetTranslatedText(day).Fill(time.ToString("HH:mm", CultureInfo.InvariantCulture));
+            : LocalizationPlatform.FormatText(day, time.ToString("HH:mm", CultureInfo.InvariantCulture));
     }
 
     static double GetLevel(PlayerData player) => PersistentDataManager.GetPlayerLevelByXP(player.experiencePoints);
 
     static double GetBalance(PlayerData player, CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
+
+    static double CountBoosters(PlayerData player) => player.socialGiftsReceived.Count(gift =>
+        StaticDataFinder.GetGift(gift.pk) is { } kind && GiftStaticData.boosterGifts.Contains(kind.type));
 
     static double CountVictories(PlayerData player) => CampaignProgress.Missions.Count(mission => player.GetStoryEvent(mission.pk)?.IsCompleted == true);
 

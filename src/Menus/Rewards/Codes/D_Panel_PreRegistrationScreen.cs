@@ -34,7 +34,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         ConfirmAll();
     }
 
-    /// <summary>What the service hasn't heard of yet. It keeps a place for a code that was given only for a while.</summary>
+    /// <summary>Confirms to the service which codes were used. An unconfirmed use counts there for an hour only.</summary>
     public static void ConfirmAll()
     {
         foreach (var codeId in UnconfirmedCodes)

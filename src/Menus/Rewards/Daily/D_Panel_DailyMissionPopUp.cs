@@ -23,7 +23,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
         popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
 
     /// <summary>Explains the player's first daily mission. False if there is none, or if this was explained before.</summary>
-    public static bool ExplainFirst()
+    public static bool TryExplain()
     {
         if (PersistentDataManager.playerData is not { IsExclainationDone: false } player
             || DailyMissionManager.Instance is not { IsOpen: true, Chosen: { } mission })
@@ -35,7 +35,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
         popup.Open(new()
         {
             Title = "Label_Notice_Title", YesLabel = "Label_Fly", NoLabel = "Label_NotNow", Yes = CanvasMenuMain.PlayDailyMission,
-            Body = LocalizationPlatform.GetTranslatedText("Label_DalilyMissionUnlock_Body").Fill(LocalizationPlatform.GetTranslatedText(mission.nameKey)),
+            Body = LocalizationPlatform.FormatText("Label_DalilyMissionUnlock_Body", LocalizationPlatform.GetTranslatedText(mission.nameKey)),
         });
         return true;
     }

@@ -25,10 +25,11 @@ partial class DailyRewardBonusPopUp
         page = Calendar?.GetPage();
         contents = panel.Column(24).Named("Contents");
         var head = contents.Row();
-        head.Text(page is null ? "Label_DailyReward" : FormatText("L_DailyRewardDay", $"{page.ClaimedCount + (page.IsOpen ? 1 : 0)}"), new(36, Weight.SemiBold)).Grow();
+        var title = page is null ? "Label_DailyReward" : LocalizationPlatform.FormatText("L_DailyRewardDay", $"{page.ClaimedCount + (page.IsOpen ? 1 : 0)}");
+        head.Text(title, new(36, Weight.SemiBold)).Grow();
         if (page != null)
         {
-            head.Text(FormatText("Label_Until", LocalizationPlatform.FormatDate(page.Set.End.AddDays(-1))), Font.Label, Look.SecondaryText);
+            head.Text(LocalizationPlatform.FormatText("Label_Until", LocalizationPlatform.FormatDate(page.Set.End.AddDays(-1))), Font.Label, Look.SecondaryText);
             ShowDays(contents, page);
             ShowRest(contents, page);
         }
@@ -37,14 +38,12 @@ partial class DailyRewardBonusPopUp
         if (page is { IsOpen: true })
         {
             answers.Button("Label_Later", key: Key.Escape).Clicked = OnClose;
-            answers.Button(FormatText("Label_ClaimThis", CalendarTexts.FormatList(Goods(page.Days[page.ClaimedCount]))), kind: ButtonKind.Main, key: Key.Enter)
+            answers.Button(LocalizationPlatform.FormatText("Label_ClaimThis", CalendarTexts.FormatList(Goods(page.Days[page.ClaimedCount]))), kind: ButtonKind.Main, key: Key.Enter)
                 .Named("Claim").Grow().Clicked = Onclaim;
         }
         else
             answers.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = OnClose;
     }
-
-    static string FormatText(string key, string value) => LocalizationPlatform.GetTranslatedText(key).Fill(value);
 
     static void ShowDays(SceneObject contents, DailyRewardPage page)
     {
@@ -100,9 +99,9 @@ partial class DailyRewardBonusPopUp
     {
         var (icon, text) = page switch
         {
-            { HasAllClaimed: true } => ("check", FormatText("DailyReward_Done", LocalizationPlatform.FormatDate(page.Set.End))),
-            { IsOpen: true, ReachableCount: var last } when last < page.Days.Count => ("timer", FormatText("DailyReward_Reachable", $"{last}")),
-            { IsOpen: true, MissedCount: > 0 } => ("timer", FormatText("DailyReward_Missed", $"{page.MissedCount}")),
+            { HasAllClaimed: true } => ("check", LocalizationPlatform.FormatText("DailyReward_Done", LocalizationPlatform.FormatDate(page.Set.End))),
+            { IsOpen: true, ReachableCount: var last } when last < page.Days.Count => ("timer", LocalizationPlatform.FormatText("DailyReward_Reachable", $"{last}")),
+            { IsOpen: true, MissedCount: > 0 } => ("timer", LocalizationPlatform.FormatText("DailyReward_Missed", $"{page.MissedCount}")),
             _ => ("timer", ""),
         };
         var line = contents.Fact(icon, text, font: Font.Lead, colour: Look.Text);
@@ -110,5 +109,5 @@ partial class DailyRewardBonusPopUp
         ShowTime();
     }
 
-    void ShowTime() => time?.Value = FormatText("DailyReward_Next", Utility.FormatDuration(Calendar!.UntilNext));
+    void ShowTime() => time?.Value = LocalizationPlatform.FormatText("DailyReward_Next", Utility.FormatDuration(Calendar!.UntilNext));
 }

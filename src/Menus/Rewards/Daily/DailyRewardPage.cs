@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>How a calendar looks at one moment. Dates and days count from 0.</summary>
-/// <param name="CalendarDay">Of today, in its set.</param>
+/// <param name="CalendarDay">Today's number in the set.</param>
 /// <param name="LaterCount">How many rewards can still open after this one.</param>
 /// <param name="IsOpen">The reward behind the claimed ones can be claimed now.</param>
 public sealed record DailyRewardPage(DatedRewards Set, int CalendarDay, int LaterCount, int ClaimedCount, bool IsOpen)

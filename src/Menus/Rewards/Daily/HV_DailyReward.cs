@@ -33,7 +33,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
         Utility.GetFileCopies(file).Select(json => HVJsonHelper.DeserializeWhole<T>(json)).FirstOrDefault(read => read != null);
 
     /// <summary>Opens once a day, when the player comes home from a mission. True when it has opened.</summary>
-    public bool OpenOnce()
+    public bool TryOpenOnce()
     {
         var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
         if (!hasFlown || Prefs.GetText(LastOpenedKey) == today || Calendar?.GetPage() is not { IsOpen: true })

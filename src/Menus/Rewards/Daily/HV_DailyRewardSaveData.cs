@@ -14,7 +14,10 @@ public sealed class HV_DailyRewardSaveData
     public static HV_DailyRewardSaveData FromPlayer(PlayerData player) =>
         HVJsonHelper.Deserialize<HV_DailyRewardSaveData>(player.DailyRewardDataString) ?? new();
 
-    /// <summary>The list itself. Where another version has saved, as if the player had come from the first day on.</summary>
+    /// <summary>
+    /// Returns the stored list of days on which a reward of this set was claimed. Saves of older versions know only how many: the first days
+    /// are taken.
+    /// </summary>
     public List<int> GetOrAddClaimedDays(string calendar, string set, bool isFirst)
     {
         var key = $"{calendar}/{set}";

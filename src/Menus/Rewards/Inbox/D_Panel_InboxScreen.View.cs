@@ -61,9 +61,9 @@ partial class D_Panel_InboxScreen
 
         var rewards = Rewards.Count();
         heading.Value = items.FirstOrDefault()?.TimeLeft is null ? "Label_InboxNoHurry" : "Label_InboxRunsOut";
-        count.Value = LocalizationPlatform.GetTranslatedText("Label_InboxCount").Fill($"{rewards}", $"{items.Count - rewards}");
+        count.Value = LocalizationPlatform.FormatText("Label_InboxCount", $"{rewards}", $"{items.Count - rewards}");
         claimAllButton.Owner.Parent!.Active = rewards > 1;
-        claimAllButton.Label = LocalizationPlatform.GetTranslatedText("Label_ClaimAll").Fill($"{rewards}");
+        claimAllButton.Label = LocalizationPlatform.FormatText("Label_ClaimAll", $"{rewards}");
         Choose(next);
     }
 
@@ -98,7 +98,7 @@ partial class D_Panel_InboxScreen
         var text = column.List();
         text.Paragraph(UIInboxRewardItem.TranslateOrShorten(item.m_RewardInfo.Description, MaxTextLength), Look.Text).Font = Font.Lead;
         if (item.m_RewardItem.UrlText is { Length: > 0 } caption)
-            text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.m_RewardItem.URL, caption)).LinkClicked +=
+            text.Paragraph(LocalizationPlatform.FormatText("Label_InboxUrl", item.m_RewardItem.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
 
         if (item.IsReward)
@@ -113,7 +113,7 @@ partial class D_Panel_InboxScreen
         if (item.Problem is { } problem)
             column.Fact("warning", problem, Look.Bad);
         else if (item.TimeLeft is { } time)
-            column.Fact("timer", LocalizationPlatform.GetTranslatedText("Label_ClaimUntil").Fill(Utility.FormatDuration(time)));
+            column.Fact("timer", LocalizationPlatform.FormatText("Label_ClaimUntil", Utility.FormatDuration(time)));
 
         var claim = column.Button("Label_Claim", kind: ButtonKind.Main, key: Key.Enter).Height(76);
         claim.Font = Font.PanelTitle;

@@ -71,5 +71,5 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
             Choose(row.Item);
     }
 
-    protected override void OnDestroyed() => InboxRewardCountFetch.Raise(Inbox.NewRewardCount);
+    protected override void OnDestroyed() => InboxRewardCountFetch.Raise(Inbox.CountNewRewards());
 }

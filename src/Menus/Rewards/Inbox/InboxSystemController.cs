@@ -18,13 +18,11 @@ public sealed class InboxSystemController
 
     public InboxSystemController() => OnlineServices.Found.Add(Initialize);
 
-    public int NewRewardCount
+    /// <summary>Counts what is new, after the inbox has learnt what the progress knows.</summary>
+    public int CountNewRewards()
     {
-        get
-        {
-            SyncWithSave();
-            return Inbox.GetNewRewardCount();
-        }
+        SyncWithSave();
+        return Inbox.GetNewRewardCount();
     }
 
     /// <summary>Asks the service, and tells how much is new.</summary>
@@ -43,7 +41,7 @@ public sealed class InboxSystemController
         RaiseCount();
     }, true, LocalizationPlatform.GetCurrentLanguage(), Inbox.GetCurrentTimeMills());
 
-    void RaiseCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(NewRewardCount);
+    void RaiseCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(CountNewRewards());
 
     /// <summary>What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.</summary>
     public List<InboxRewardItem> ReadKnown()

@@ -24,7 +24,7 @@ public sealed class UIInboxRewardItem : Component
         if (item.Problem != null)
             end.Icon("warning", 26, Look.Bad);
         else if (item.TimeLeft is { } time)
-            end.Text(LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.FormatDuration(time)), Font.Small, Look.SecondaryText);
+            end.Text(LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(time)), Font.Small, Look.SecondaryText);
 
         return tile.Owner.Add<UIInboxRewardItem>(entry => entry.Item = item);
     }

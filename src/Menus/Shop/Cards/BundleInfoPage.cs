@@ -64,12 +64,10 @@ sealed class BundleInfoPage : Component, IStoreCard
         var currency = Bundle.GetCurrencyType();
         var price = (int)Bundle.price;
         var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");
-        var isPayable = PersistentDataManager.CanPurchase(currency, price);
-        buyButton.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
-        buyButton.Kind = isPayable ? ButtonKind.Main : ButtonKind.Normal;
-        buyButton.IsTooExpensive = !isPayable;
-        balanceNote.Value = LocalizationPlatform.GetTranslatedText(isPayable ? "Label_YouKeep" : "Label_Lacking")
-            .Fill(Utility.FormatAmount(isPayable ? balance - price : price - balance), Utility.FormatAmount(balance));
+        buyButton.ShowPrice(currency, price);
+        buyButton.Kind = buyButton.IsTooExpensive ? ButtonKind.Normal : ButtonKind.Main;
+        balanceNote.Value = LocalizationPlatform.FormatText(buyButton.IsTooExpensive ? "Label_Lacking" : "Label_YouKeep",
+            Utility.FormatAmount(Math.Abs(balance - price)), Utility.FormatAmount(balance));
         if (Bundle.isBundleAlreadyPurchase)
         {
             buyButton.Label = "Label_Owned";

@@ -31,7 +31,7 @@ public static class BundleWorth
             : ConvertCurrency((int)(smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units()), smallest.GetCurrencyType(), currency);
     }
 
-    /// <summary>Cash and gold at the rate of the shop's best pack; nothing else is changed into each other.</summary>
+    /// <summary>Converts cash into gold or back, at the rate of the shop's best pack. 0 for other pairs.</summary>
     static int ConvertCurrency(int amount, CurrencyType from, CurrencyType to)
     {
         var rate = HVGameVariable.Instance.GetCashForGold(PersistentDataManager.GetPlayerLevel());

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How the contents of a bundle are shown.</summary>
 static class GoodsViews
 {
-    /// <summary>Amounts look their size.</summary>
+    /// <summary>Icons in each row of a small, a medium and a large pile.</summary>
     static readonly int[][] piles = [[1], [1, 2], [1, 2, 3]];
 
     /// <summary>
@@ -87,7 +87,7 @@ static class GoodsViews
     public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
     {
         if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)
-            column.Text(LocalizationPlatform.GetTranslatedText("Key_PurchasesRemaining").Fill($"{left}"), Font.Small, Look.SecondaryText).Named("Left");
+            column.Text(LocalizationPlatform.FormatText("Key_PurchasesRemaining", $"{left}"), Font.Small, Look.SecondaryText).Named("Left");
     }
 
     public static string GetIcon(this ContentBundleItemStaticData item) => item switch

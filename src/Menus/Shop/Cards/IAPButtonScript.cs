@@ -51,8 +51,6 @@ sealed class IAPButtonScript : Component, IStoreCard
 
     public void Refresh()
     {
-        var currency = Bundle.GetCurrencyType();
-        var price = (int)Bundle.price;
         if (Bundle.isBundleAlreadyPurchase)
         {
             buyButton.Label = "Label_Owned";
@@ -61,8 +59,7 @@ sealed class IAPButtonScript : Component, IStoreCard
             return;
         }
 
-        buyButton.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
-        buyButton.IsTooExpensive = !PersistentDataManager.CanPurchase(currency, price);
+        buyButton.ShowPrice(Bundle.GetCurrencyType(), (int)Bundle.price);
     }
 
     /// <summary>Somebody has led the player here.</summary>

@@ -10,8 +10,7 @@ sealed class OfferTime : Component
     public static string FormatTimeLeft(ContentBundleStaticData bundle)
     {
         StaticDataFinder.CheckContentBundleStoreOffer(bundle);
-        return LocalizationPlatform.GetTranslatedText("Label_TimeLeft")
-            .Fill(Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
+        return LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
     }
 
     public static bool UpdateAndCheckRunning(ContentBundleStaticData bundle)
@@ -20,7 +19,7 @@ sealed class OfferTime : Component
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
     }
 
-    /// <summary>Gives its line, to be placed. Nobody buys what is over: <paramref name="ended"/> is called once.</summary>
+    /// <summary>Adds a countdown and returns its line. <paramref name="ended"/> is called once, when the offer is over.</summary>
     public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
     {
         var text = o.Fact("timer", FormatTimeLeft(bundle), Look.Text, Font.Value, Look.Text);

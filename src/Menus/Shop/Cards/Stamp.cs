@@ -20,7 +20,7 @@ static class Stamp
         return bundle.IsHotSelling ? "Label_Popular" : "";
     }
 
-    public static string FormatSaving(int percent) => LocalizationPlatform.GetTranslatedText("Label_SavePercent").Fill($"{percent}");
+    public static string FormatSaving(int percent) => LocalizationPlatform.FormatText("Label_SavePercent", $"{percent}");
 
     public static void Show(SceneObject field, string words)
     {

@@ -49,8 +49,7 @@ public sealed class OfferReason
     };
 
     public void AddSpeech(SceneObject panel) => Array.Find(CrewMember.All, speaker => speaker.Name == Who)!.AddSpeech(panel,
-        LocalizationPlatform.GetTranslatedText(Key)
-            .Fill(LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Saved?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
+        LocalizationPlatform.FormatText(Key, LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Saved?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
 
     /// <summary>Opens an offer for which there is a reason now, but never the same one twice in a row.</summary>
     public static bool TryOpenOffer()

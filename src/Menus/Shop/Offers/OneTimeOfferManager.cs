@@ -38,7 +38,8 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
         if (!IsWindowOpen)
             Progress.m_OneTimeOfferDisplayCount = 0;
 
-        if (Progress.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank && Random.Shared.Next(100) <= rules.Probabilty)
+        if (Progress.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank
+            && Random.Shared.Next(100) <= rules.Probabilty)   // 0 still means one in a hundred
             processOneTimeOffer(rules);
     }
 

@@ -55,14 +55,13 @@ partial class StarterOfferPack
         var no = answers.Button("Label_NotNow", key: Key.Escape);
         no.TakesFocusFirst = true;
         no.Clicked = OnClose;
-        var isTooDear = !PersistentDataManager.CanPurchase(currency, price);   // its red can't be read on amber
-        var buy = answers.Button("Label_Buy", kind: isTooDear ? ButtonKind.Normal : ButtonKind.Main, key: Key.B).Grow();
-        buy.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
-        buy.IsTooExpensive = isTooDear;
+        var buy = answers.Button("Label_Buy", key: Key.B).Grow();
+        buy.ShowPrice(currency, price);
+        buy.Kind = buy.IsTooExpensive ? ButtonKind.Normal : ButtonKind.Main;   // red can't be read on amber
         buy.Clicked = Buy;
         var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");
         if (!buy.IsTooExpensive)
-            words.Text(LocalizationPlatform.GetTranslatedText("Label_YouKeep").Fill(Utility.FormatAmount(balance - price), Utility.FormatAmount(balance)),
+            words.Text(LocalizationPlatform.FormatText("Label_YouKeep", Utility.FormatAmount(balance - price), Utility.FormatAmount(balance)),
                 Font.Small, Look.SecondaryText, Align.End);
     }
 }

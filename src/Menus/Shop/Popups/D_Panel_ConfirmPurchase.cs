@@ -53,7 +53,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     }
 
     internal static string GetHeading(ContentBundleStaticData bundle) =>
-        LocalizationPlatform.GetTranslatedText("Label_Purchase").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
+        LocalizationPlatform.FormatText("Label_Purchase", LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
     /// <summary>Shows the pack's content, its price, and the player's money.</summary>
     internal static void BuildQuestion(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)

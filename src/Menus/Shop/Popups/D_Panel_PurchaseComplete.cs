@@ -21,7 +21,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
     });
 
     static string FormatMessage(ContentBundleStaticData bundle) =>
-        LocalizationPlatform.GetTranslatedText("Label_Bought").Fill(LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
+        LocalizationPlatform.FormatText("Label_Bought", LocalizationPlatform.GetTranslatedText(bundle.displayNameKey));
 
     /// <summary>Shows the result of any purchase, wherever it was made.</summary>
     public static void ShowPurchase(bool isBought, ContentBundleStaticData? bundle)

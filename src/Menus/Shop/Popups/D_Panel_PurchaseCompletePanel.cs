@@ -6,13 +6,13 @@ public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 {
     const float DisplayDuration = 5;
 
-    sealed record Message(string Words, Action Next);
+    sealed record Inputs(string Words, Action Next);
 
-    static readonly Popup<Message> popup = new("PurchaseCompletPanel_UGUI", (o, message) =>
+    static readonly Popup<Inputs> popup = new("PurchaseCompletPanel_UGUI", (o, inputs) =>
     {
         o.Add<BackKeyHold>();
-        o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = message.Next);
-        o.Hud(order: 100).ToastPlate(message.Words, isGood: true).Top(Look.TabContentTop);
+        o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = inputs.Next);
+        o.Hud(order: 100).ToastPlate(inputs.Words, isGood: true).Top(Look.TabContentTop);
     });
 
     Action next = null!;

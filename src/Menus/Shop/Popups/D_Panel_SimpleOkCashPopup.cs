@@ -4,14 +4,14 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
 {
-    sealed record Gift(string Title, string Body, int Amount, CurrencyType Currency);
+    sealed record Inputs(string Title, string Body, int Amount, CurrencyType Currency);
 
-    static readonly Popup<Gift> popup = new("SimpleOkCashPopup_UGUI", (o, gift) =>
+    static readonly Popup<Inputs> popup = new("SimpleOkCashPopup_UGUI", (o, inputs) =>
     {
         var dialog = o.Add<D_Panel_SimpleOkCashPopup>();
-        var panel = o.Popup(gift.Title, 560);
-        panel.Paragraph(gift.Body, Look.Text);
-        panel.Price(Utility.GetCurrencySprite(gift.Currency), Utility.FormatAmount(gift.Amount), Font.Title);
+        var panel = o.Popup(inputs.Title, 560);
+        panel.Paragraph(inputs.Body, Look.Text);
+        panel.Price(Utility.GetCurrencySprite(inputs.Currency), Utility.FormatAmount(inputs.Amount), Font.Title);
         panel.Answers().Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = dialog.OnClose;
     });
 

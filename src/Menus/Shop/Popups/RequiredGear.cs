@@ -19,7 +19,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         {
             var discountRow = panel.Row(10).Named("Discount");
             discountRow.Icon("star", 28, Look.Amber);
-            discountRow.Text(LocalizationPlatform.GetTranslatedText("Event_Criteria_Discount").Fill($"{discount}"), colour: Look.SecondaryText);
+            discountRow.Text(LocalizationPlatform.FormatText("Event_Criteria_Discount", $"{discount}"), colour: Look.SecondaryText);
             foreach (var price in fullPrices)
                 discountRow.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label).IsOld = true;
         }

@@ -17,10 +17,10 @@ static class SubscriptionBundles
         return cards;
     }
 
-    /// <summary>What the first of them does for missions.</summary>
+    /// <summary>The mission bonus of the first subscription; empty if it has none.</summary>
     static string MissionBonusText =>
         SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
             { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1
-            ? LocalizationPlatform.GetTranslatedText("Label_SubscriptionMissions").Fill($"{each}", $"{daily}") + " "
+            ? LocalizationPlatform.FormatText("Label_SubscriptionMissions", $"{each}", $"{daily}") + " "
             : "";
 }

@@ -51,7 +51,7 @@ sealed class SubscriptionIapButton : Component, IStoreCard
         buyButton.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
         buyButton.IsTooExpensive = !isActive && !PersistentDataManager.CanPurchase(currency, price);
         var period = data.IsMonthly ? "Label_Monthly" : "Label_Weekly";
-        time.Value = isActive ? LocalizationPlatform.GetTranslatedText("Label_TimeLeft").Fill(Utility.FormatDuration(data.TimeLeft)) : period;
+        time.Value = isActive ? LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(data.TimeLeft)) : period;
     }
 
     public void Mark() => Owner.Get<Plate>()!.Colour = Look.Amber;

@@ -43,14 +43,21 @@ public abstract partial class ChatHandler
             return false;
         else if (!message.Text.StartsWith("ENDHIST"))
             Remember(message.Text.Split(HISTORY_MSG_FIELD_SEP));
-        else if (--history_segment == 0)
-        {
-            var lines = history.ToList();
-            history.Clear();
-            OnMsgHistoryReceived.Raise(lines);
-        }
+        else
+            EndHistoryReply();
 
         return true;
+    }
+
+    void EndHistoryReply()
+    {
+        history_segment--;
+        if (history_segment > 0)
+            return;
+
+        var lines = history.ToList();
+        history.Clear();
+        OnMsgHistoryReceived.Raise(lines);
     }
 
     void Remember(string[] fields)

@@ -124,7 +124,7 @@ public sealed class IrcClient
     static void RequireNoLineBreaks(string line)
     {
         if (line.AsSpan().ContainsAny('\r', '\n', '\0'))
-            throw new ArgumentException("What is said in the chat has no line breaks.");
+            throw new ArgumentException("A chat line must not contain line breaks.");
     }
 
     void HandleLine(string text)
@@ -136,10 +136,10 @@ public sealed class IrcClient
             case ("376" or "422", _):   // the end of the message of the day, or none
                 ConnectionComplete?.Invoke();
                 break;
-            case ("436", _):
+            case ("436", _):   // the nick is in use
                 Replaced?.Invoke();
                 break;
-            case ("403" or "404", [_, var name, ..]):
+            case ("403" or "404", [_, var name, ..]):   // no such channel, or not allowed there
                 ChannelRefused?.Invoke(name);
                 break;
             case ("JOIN", [var name, ..]) when sender.Nick == user.Nick || Channels.ContainsKey(name):
@@ -149,12 +149,12 @@ public sealed class IrcClient
                 Channels[name].Users[sender.Nick] = sender;
                 UserJoined?.Invoke(Channels[name], sender);
                 break;
-            case ("353", [_, _, var name, var nicks]) when Channels.TryGetValue(name, out var channel):
+            case ("353", [_, _, var name, var nicks]) when Channels.TryGetValue(name, out var channel):   // some of the channel's users
                 foreach (var nick in nicks.Split(' ', StringSplitOptions.RemoveEmptyEntries))
                     channel.Users.TryAdd(nick, new(nick));
 
                 break;
-            case ("366", [_, var name, ..]) when Channels.TryGetValue(name, out var channel):
+            case ("366", [_, var name, ..]) when Channels.TryGetValue(name, out var channel):   // the end of these users
                 ChannelListReceived?.Invoke(channel);
                 break;
             case ("PART", [var name, ..]) when Channels.TryGetValue(name, out var channel):

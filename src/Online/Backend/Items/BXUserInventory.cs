@@ -70,16 +70,16 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
         ClearInventory(WireJson.Write(item_ids), TAG);
     }
 
-    /// <summary>Removes all items ("all"), or those whose ids are listed as JSON.</summary>
+    /// <summary>Removes all items ("all"), or those whose ids are listed as JSON. An empty text names none.</summary>
     public void ClearInventory(string item_ids = All, string? TAG = null)
     {
         BXManager.Require(owner, "user");
-        var ids = item_ids == All ? null : JsonSerializer.Deserialize<string[]>(item_ids)!.Select(Guid.Parse).ToArray();
+        var ids = item_ids is All or "" ? [] : JsonSerializer.Deserialize<string[]>(item_ids)!.Select(Guid.Parse).ToArray();
         BXRequest.Post($"inventory/user/{owner}/clear", TAG)
-            .Add("item_ids", item_ids)
+            .Add("item_ids", item_ids == "" ? null : item_ids)
             .Send(Events.Inventory.OnUserInventoryClearFailed, _ =>
             {
-                foreach (var id in ids ?? items.Keys.ToArray())
+                foreach (var id in item_ids == All ? [.. items.Keys] : ids)
                     items.Remove(id);
 
                 return () => Events.Inventory.OnUserInventoryClearSuccess.Raise(this, owner, item_ids, TAG);

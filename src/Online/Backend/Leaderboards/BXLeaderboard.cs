@@ -10,7 +10,9 @@ public sealed class BXLeaderboard
     public string? field;
     public List<LBEntry> entries = [];
 
-    /// <summary>Number and total score of all entries on the board, not only of this page; -1 when unknown.</summary>
+    /// <summary>The number of all entries on the board, not only of this page; -1 when unknown.</summary>
     public long total_entries = -1;
+
+    /// <summary>The sum of all scores on the board, not only of this page; -1 when unknown.</summary>
     public double total_score = -1;
 }

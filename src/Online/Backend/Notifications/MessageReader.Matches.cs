@@ -23,7 +23,7 @@ sealed partial class MessageReader
 
     void ReadChallenge(bool isReply)
     {
-        var opponent = AddOpponent() ?? throw new FormatException("Nobody plays against somebody unknown.");
+        var opponent = AddOpponent() ?? throw new FormatException("The challenge names no opponent.");
         var session = new BXSession(Custom.Find<string>("sessid"), receiver)
         {
             current_initiator = isReply ? receiver : opponent,

@@ -1,12 +1,14 @@
 namespace Brevix;
 
 /// <summary>Updates the current user's matches from mailbox messages. Other listeners read the same messages.</summary>
-static class SessionNotifications
+sealed class SessionNotifications
 {
     /// <summary>The members that every challenge has; the game has added any others.</summary>
     static readonly string[] knownKeys = ["sess_scores", "time_str", "sessid", "oppn", "timestamp", "states", "score"];
 
-    public static void Process(List<BXNotificationMessage> messages, string? TAG)
+    readonly ArrivedMessages arrivedMessages = new();
+
+    public void Process(List<BXNotificationMessage> messages, string? TAG)
     {
         foreach (var message in messages)
             try
@@ -20,13 +22,16 @@ static class SessionNotifications
             }
     }
 
-    static void Process(BXNotificationMessage message, BXUser user, string id)
+    void Process(BXNotificationMessage message, BXUser user, string id)
     {
         var attributes = message.custom_attrs;
-        var session = user.active_sessions.GetValueOrDefault(id);
         if (message.type == BXMsgType.MSG_TYPE_USER_ACTION)
             Unpack(attributes);
 
+        if (!arrivedMessages.TryAdd(message))
+            return;   // the session may have gone on or ended meanwhile
+
+        var session = user.active_sessions.GetValueOrDefault(id);
         if (message.type == BXMsgType.MSG_TYPE_NEW_CHALLENGE)
             ApplyChallenge(attributes, user, id, session);
         else if (session != null && message.type == BXMsgType.MSG_TYPE_SESSION_CLOSED)

@@ -88,8 +88,8 @@ public sealed partial class BXUser
         if (!data.Has("groups"))
             return;
 
-        var all = data.Get<JsonMap>("groups");
-        var read = all.Keys.Select(kind => BXUserGroup.Read(kind, all, this)).OfType<BXUserGroup>().ToArray();
+        var groupData = data.Get<JsonMap>("groups");
+        var read = groupData.Keys.Select(kind => BXUserGroup.Read(kind, groupData, this)).OfType<BXUserGroup>().ToArray();
         groups ??= [];
         groups.Clear();
         groups.AddRange(read);

@@ -22,7 +22,7 @@ public sealed class BXException(int code, string? str, string? msg, JsonMap? ext
     internal static BXException NoNetwork(BXRequest request) =>
         new(-10, "E_NO_NETWORK", "No network connection available.", null, request);
 
-    internal static BXException Server(string message, BXRequest request) =>
+    internal static BXException Server(string message, BXRequest? request = null) =>
         new(-20, "E_SERVER_ERROR", message, null, request);
 
     internal static BXException Unreadable(BXRequest request) => Server("Invalid JSON in output", request);

@@ -5,22 +5,22 @@ namespace Brevix;
 /// <summary>An event that tells all listeners how a request ended. Its last value is the caller's tag.</summary>
 public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCall : Delegate
 {
-    /// <summary>The current listeners. An error of one ends the raise, and reaches the code that raised the event.</summary>
-    protected TCall? Listeners
+    /// <summary>
+    /// Logs the event, and returns all listeners as one delegate. If a listener throws, the later ones aren't called, and the exception reaches
+    /// the code that raised the event.
+    /// </summary>
+    protected TCall? LogAndGetListeners()
     {
-        get
-        {
-            if (IsAlwaysLogged || (BXManager.debug_output && !IsNeverLogged))
-                Game.Current.Log.Note($"RaiseEvent: raising {name}");
+        if (IsAlwaysLogged || (BXManager.debug_output && !IsNeverLogged))
+            Game.Current.Log.Note($"RaiseEvent: raising {name}");
 
-            try
-            {
-                return (TCall?)Delegate.Combine(ReadOnlySpan<Delegate?>.CastUp(Begin()));
-            }
-            finally
-            {
-                End();
-            }
+        try
+        {
+            return (TCall?)Delegate.Combine(ReadOnlySpan<Delegate?>.CastUp(Begin()));
+        }
+        finally
+        {
+            End();
         }
     }
 
@@ -33,27 +33,27 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
 
 public sealed class Outcome([CallerMemberName] string name = "") : OutcomeOf<Action<string?>>(name)
 {
-    public void Raise(string? tag) => Listeners?.Invoke(tag);
+    public void Raise(string? tag) => LogAndGetListeners()?.Invoke(tag);
 }
 
 public sealed class Outcome<T>([CallerMemberName] string name = "") : OutcomeOf<Action<T, string?>>(name)
 {
-    public void Raise(T result, string? tag) => Listeners?.Invoke(result, tag);
+    public void Raise(T result, string? tag) => LogAndGetListeners()?.Invoke(result, tag);
 }
 
 public sealed class Outcome<T1, T2>([CallerMemberName] string name = "") : OutcomeOf<Action<T1, T2, string?>>(name)
 {
-    public void Raise(T1 first, T2 second, string? tag) => Listeners?.Invoke(first, second, tag);
+    public void Raise(T1 first, T2 second, string? tag) => LogAndGetListeners()?.Invoke(first, second, tag);
 }
 
 public sealed class Outcome<T1, T2, T3>([CallerMemberName] string name = "") : OutcomeOf<Action<T1, T2, T3, string?>>(name)
 {
-    public void Raise(T1 first, T2 second, T3 third, string? tag) => Listeners?.Invoke(first, second, third, tag);
+    public void Raise(T1 first, T2 second, T3 third, string? tag) => LogAndGetListeners()?.Invoke(first, second, third, tag);
 }
 
 public sealed class Outcome<T1, T2, T3, T4>([CallerMemberName] string name = "")
     : OutcomeOf<Action<T1, T2, T3, T4, string?>>(name)
 {
     public void Raise(T1 first, T2 second, T3 third, T4 fourth, string? tag) =>
-        Listeners?.Invoke(first, second, third, fourth, tag);
+        LogAndGetListeners()?.Invoke(first, second, third, fourth, tag);
 }

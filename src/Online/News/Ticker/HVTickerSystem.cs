@@ -49,7 +49,7 @@ public static class HVTickerSystem
     {
         if (ReadAllTickerMessage().Count > RefreshThreshold || MaxFailures <= 0 || !Util.IsNetworkAvailable())
         {
-            HVPluginsLogs.Log(LogPrefix + "No need to refresh, or no way");
+            HVPluginsLogs.Log(LogPrefix + "Not refreshed: enough messages, or no network");
             return;
         }
 

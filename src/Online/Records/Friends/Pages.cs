@@ -24,9 +24,13 @@ public sealed class Pages(int size, Action<int, int> fetchPage)
             return;
 
         if (receivedCount < size)
+        {
             Stop();
-        else
-            fetchPage(start += receivedCount, size);
+            return;
+        }
+
+        start += receivedCount;
+        fetchPage(start, size);
     }
 
     public void Stop() => IsRunning = false;

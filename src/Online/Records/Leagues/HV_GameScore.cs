@@ -31,8 +31,10 @@ public sealed class HV_GameScore : PicturedRecord
     /// <summary>How many places the player has moved; null for players without a score.</summary>
     public long? delta;
 
-    /// <summary>Number and total score of all entries on the board; -1 when unknown.</summary>
+    /// <summary>The number of all entries on the board; -1 when unknown.</summary>
     public long totalEntries = -1;
+
+    /// <summary>The sum of all scores on the board; -1 when unknown.</summary>
     public double totalScore = -1;
 
     public HV_ProfileScores? profileScores;

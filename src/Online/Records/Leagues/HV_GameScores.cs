@@ -12,8 +12,10 @@ public sealed class HV_GameScores
     public readonly List<HV_GameScore> friends = [];
     public readonly List<HV_GameScore> nearBy = [];
 
-    /// <summary>Number and total score of all entries on the board; -1 when unknown.</summary>
+    /// <summary>The number of all entries on the board; -1 when unknown.</summary>
     public long totalEntries = -1;
+
+    /// <summary>The sum of all scores on the board; -1 when unknown.</summary>
     public double totalScore = -1;
     public bool bIsClanBased;
 

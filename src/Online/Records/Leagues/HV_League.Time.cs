@@ -5,6 +5,7 @@ namespace Kestrova;
 /// <summary>When a league begins and ends. Here both happen half a minute late, so that the backend has done it before.</summary>
 public sealed partial class HV_League
 {
+    /// <summary>In seconds.</summary>
     const long Delay = 30;
 
     /// <summary>Sent by the backend in place of the remaining time, for a league that will start.</summary>

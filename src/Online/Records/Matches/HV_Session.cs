@@ -16,7 +16,7 @@ public sealed partial class HV_Session
     /// <summary>When it began, in seconds since 1970.</summary>
     public long updatedOn;
 
-    /// <summary>For flights in live events: an id of this game. With it and <see cref="brought"/>, the services count each flight once.</summary>
+    /// <summary>For flights in live events: the id of the count that <see cref="brought"/> belongs to. With both, the services count each flight once.</summary>
     internal string game = "";
 
     /// <summary>For flights in live events: the total that this game has brought to the event.</summary>
@@ -49,8 +49,10 @@ public sealed partial class HV_Session
     /// <summary>The opponent of <see cref="from"/>.</summary>
     public readonly HV_SessionUserInfo to = new();
 
-    /// <summary>The player's side and the opponent's. In a match of others, both are the sender's.</summary>
+    /// <summary>The player's side; in a match between others, the sender's.</summary>
     public HV_SessionUserInfo UserInfo => to.userName == userName ? to : from;
+
+    /// <summary>The opponent's side; in a match between others, the sender's.</summary>
     public HV_SessionUserInfo OppnInfo => from.userName == userName ? to : from;
 
     public HV_Result_Type UserResult => ResultOf(UserInfo);
@@ -164,8 +166,10 @@ public sealed partial class HV_Session
             case "to_state": to.state = StateFrom(value, to.state); break;
             case "fromPicUrl": from.picUrl = value; break;
             case "toPicUrl": to.picUrl = value; break;
-            case "winner": winner = value;
-            winnerName = winnerName == "" ? value : winnerName; break;
+            case "winner":
+                winner = value;
+                winnerName = winnerName == "" ? value : winnerName;
+                break;
             case "group": group = value; break;
             case "customData": customData = value; break;
             case "gameType": gameType = value; break;

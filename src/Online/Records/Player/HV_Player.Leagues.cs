@@ -140,7 +140,16 @@ public sealed partial class HV_Player
     public bool UpdateClanExistingEventsData(string eventID, string dataStr) => ChangeClan(events => Put(events, eventID, dataStr), eventID);
 
     public bool RemoveClanExistingEventsData(IReadOnlyCollection<string> eventsKeys) =>
-        ChangeClan(events => eventsKeys.Count(events.Remove) > 0, string.Concat(eventsKeys.Select(id => id + ",")));
+        ChangeClan(events => RemoveAll(events, eventsKeys), string.Concat(eventsKeys.Select(id => id + ",")));
+
+    static bool RemoveAll(OrderedDictionary<string, string> events, IReadOnlyCollection<string> ids)
+    {
+        var hasChanged = false;
+        foreach (var id in ids)
+            hasChanged |= events.Remove(id);
+
+        return hasChanged;
+    }
 
     bool ChangeClan(Func<OrderedDictionary<string, string>, bool> change, string tag)
     {

@@ -3,7 +3,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>Another player: an opponent, a friend, a member of the clan, or a row of a board.</summary>
+/// <summary>A player as others see them: the logged-in one, an opponent, a friend, a member of the clan, or a row of a board.</summary>
 public sealed class HV_User : PicturedRecord
 {
     /// <summary>The start of the names of attributes that hold the game's own data.</summary>
@@ -176,18 +176,18 @@ public sealed class HV_User : PicturedRecord
     {
         bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
         if (userName != "")
-            Identify(bxUser, userName, [("first_name", firstName), ("last_name", lastName), ("country", country), ("language", language)], longitude, latitude,
-                (bIsBot, bDeleted, bLocked));
+            Identify(bxUser);
 
         return bxUser;
     }
 
-    internal static void Identify(BXUser user, string userName, (string, string)[] texts, double longitude, double latitude, (bool, bool, bool) flags)
+    void Identify(BXUser user)
     {
         user.mode = "username";
         user.id = userName;
-        foreach (var (key, value) in texts.Where(text => text.Item2 != ""))
-            user.SetAttribute(key, value);
+        foreach (var (key, value) in new[] { ("first_name", firstName), ("last_name", lastName), ("country", country), ("language", language) })
+            if (value != "")
+                user.SetAttribute(key, value);
 
         if (longitude != 0 && latitude != 0)
         {
@@ -195,7 +195,9 @@ public sealed class HV_User : PicturedRecord
             user.SetAttribute("latitude", latitude.ToString(CultureInfo.InvariantCulture));
         }
 
-        (user.is_bot, user.deleted, user.locked) = flags;
+        user.is_bot = bIsBot;
+        user.deleted = bDeleted;
+        user.locked = bLocked;
     }
 
     public void UpdateAttribute(string key, string value, string? tag = null)

@@ -8,6 +8,7 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class RoomClient(IRoomListener listener, TimeProvider time)
 {
+    /// <summary>Seconds without a frame after which the game counts as dead, and its connection sends no more pings.</summary>
     const int FrameTimeout = 150;
 
     readonly Game game = Game.Current;
@@ -85,7 +86,9 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         return true;
     }
 
-    /// <summary>Continues a request on another server: the one that has the room, or this one if that can't be reached. This raises no events.</summary>
+    /// <summary>
+    /// Repeats the pending request on another server: the one that has the room or, if that can't be reached, the main server. Raises no events.
+    /// </summary>
     bool FollowRedirect(string url)
     {
         if (pendingRequest is not { } request)

@@ -46,7 +46,7 @@ public sealed class RoomClock(TimeProvider time)
         }
     }
 
-    /// <summary>The server's clock restarts after its largest number; this one continues.</summary>
+    /// <summary>Takes over the server's time. It wraps around after 32 bits; the offset doesn't.</summary>
     void SetServerTime(double server)
     {
         var local = Local;

@@ -12,6 +12,12 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 {
     const int MaxMessageBytes = 1 << 20;
 
+    /// <summary>The server closes with this code when it has heard nothing from the game for too long.</summary>
+    const int SilentCode = 4001;
+
+    /// <summary>The server closes with this code when the player reads too slowly, writes what it can't accept, or was removed by the master.</summary>
+    const int ThrownOutCode = 4002;
+
     static readonly TimeSpan second = TimeSpan.FromSeconds(1);
     static readonly TimeSpan silenceTimeout = 10 * second;
     static readonly TimeSpan flushTimeout = second / 10;
@@ -52,8 +58,8 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
             await await Task.WhenAny(Listen(), Send(), KeepAlive());
             cause = (int?)socket.CloseStatus switch
             {
-                4001 => DisconnectCause.ServerTimeout,
-                4002 => DisconnectCause.DisconnectByServerLogic,
+                SilentCode => DisconnectCause.ServerTimeout,
+                ThrownOutCode => DisconnectCause.DisconnectByServerLogic,
                 _ => DisconnectCause.DisconnectByServerReasonUnknown,
             };
         }

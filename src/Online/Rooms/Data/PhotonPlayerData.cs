@@ -28,7 +28,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
 
     IEnumerable<PhotonData> Blocks => new PhotonData?[] { details, stats, state, triggers }.OfType<PhotonData>();
 
-    /// <summary>Notes a time if it is later. The clock continues below zero after its largest number, so only the difference tells.</summary>
+    /// <summary>Stores a server time if it is later. Server times wrap around, so only their difference says which is later.</summary>
     void UpdateLastTimestamp(int time)
     {
         if (LastTimestamp == int.MinValue || (unchecked(time - LastTimestamp) > 0 && time != int.MinValue))

@@ -50,6 +50,7 @@ public static class AccountConnection
 
         CloudSave.Instance!.SignIn(account.Id, account.Token, () =>
         {
+            MessageManagerScript.IncStatEvent("FaceBookLogin", 1, UniqueUnitType.None);
             if (CloudSave.Instance.Difference is null)
                 FinishConnection();
 
@@ -91,7 +92,6 @@ public static class AccountConnection
     {
         PersistentDataManager.facebookName = FacebookManager.Account!.Name;
         Rudid_Analytics_Adapter.TrackFacebookEvent("FB_Connect_Success");
-        MessageManagerScript.IncStatEvent("FaceBookLogin", 1, UniqueUnitType.None);
         LinkBackend();
         MessageManagerScript.RefreshSocial();
     }

@@ -45,7 +45,7 @@ public sealed partial class HV_ChatHandler
         return channel;
     }
 
-    /// <summary>Updates the users of a channel, and fetches the history of the clan's.</summary>
+    /// <summary>Updates the users of a channel. For the clan's channel, also fetches the history.</summary>
     HV_ChatChannel Refresh(IrcChannel ircChannel)
     {
         var channel = AddChannel(ircChannel.Name);

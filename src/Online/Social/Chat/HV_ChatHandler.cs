@@ -6,8 +6,12 @@ namespace Kestrova;
 /// <summary>The player's chat. New messages wait here until the facade calls Update.</summary>
 public sealed partial class HV_ChatHandler : ChatHandler
 {
+    /// <summary>In seconds.</summary>
     const int ReconnectDelay = 5;
+
+    /// <summary>In seconds.</summary>
     const int ConnectTimeout = 30;
+
     const int MaxTries = 3;
 
     /// <summary>When the connection was last started or lost.</summary>

@@ -53,7 +53,7 @@ public sealed partial class HV_Clan : PicturedRecord
     public int memberMax;
     public int memberCount;
 
-    /// <summary>True if a pilot of the services leads the clan.</summary>
+    /// <summary>True if a computer player leads the clan.</summary>
     public bool bIsBot;
     public readonly HV_ClanProfileScores profileScores = new();
 

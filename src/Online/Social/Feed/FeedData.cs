@@ -1,4 +1,3 @@
-using System.Globalization;
 using Brevix;
 
 namespace Kestrova;
@@ -6,21 +5,15 @@ namespace Kestrova;
 /// <summary>Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.</summary>
 static class FeedData
 {
-    public static JsonMap? GetMap(this JsonMap? map, string name) => map?.GetValueOrDefault(name) as JsonMap;
-
     /// <summary>The first object of a list.</summary>
     public static JsonMap? GetFirstMap(this JsonMap? map, string name) =>
         (map?.GetValueOrDefault(name) as List<object?>)?.FirstOrDefault() as JsonMap;
-
-    public static string GetText(this JsonMap? map, string name) => WireJson.TextOf(map?.GetValueOrDefault(name)) ?? "";
-
-    public static long GetNumber(this JsonMap? map, string name) => long.TryParse(map.GetText(name), CultureInfo.InvariantCulture, out var number) ? number : 0;
 
     /// <summary>In seconds since 1970.</summary>
     public static long GetTime(this JsonMap? map, string name) => map.GetMap(name).GetNumber("timestamp");
 
     public static ClanRole GetRole(this JsonMap? map, string name) => EnumName.Find<ClanRole>(map.GetText(name)) ?? ClanRole.none;
 
-    /// <summary>The user name of a person.</summary>
+    /// <summary>The user name ("id") in the member with this name.</summary>
     public static string GetUserName(this JsonMap? map, string name) => map.GetMap(name).GetText("id");
 }

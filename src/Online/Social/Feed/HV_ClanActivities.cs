@@ -14,8 +14,10 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     /// <summary>The time of the newest item from the backend, in seconds since 1970. The player's profile keeps it until their next visit.</summary>
     public ulong lastActivityTimeStamp;
 
-    /// <summary>Time and type of the newest item that changes the list of members; 0 if the list is up to date.</summary>
+    /// <summary>The time of the newest item that changes the list of members; 0 if the list is up to date.</summary>
     public ulong latestActivityTimeStamp { get; private set; }
+
+    /// <summary>The type of that item.</summary>
     public string latestActivityTag { get; private set; } = "";
 
     /// <summary>Adds news from the backend. Returns those that are new or have changed.</summary>

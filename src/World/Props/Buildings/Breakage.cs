@@ -50,7 +50,7 @@ sealed class Breakage
         span = MathF.Sqrt(main.Width * main.Width + main.Depth * main.Depth);
     }
 
-    /// <summary>A breach from one corner, or a ruin whose last corner stands. The rooms are what of it is solid.</summary>
+    /// <summary>Builds what is left: a house with a breach at one corner or, once it has fallen, a ruin that is highest at the opposite corner. The rooms are its solid blocks.</summary>
     public static MeshData Build(MeshData building, Block[] rooms, bool hasFallen, int seed)
     {
         var broken = new Breakage(building, rooms, hasFallen, seed);
@@ -95,7 +95,7 @@ sealed class Breakage
             else if (!isUpright && a.Position.Y > PlinthHeight && area > MinWallArea)
             {
                 roof = Packed.Colour(a.ColourAndHeat);
-                roofSurface = (Surface)(a.Extra >> 8 & 255);
+                roofSurface = Packed.Surface(a.Extra);
             }
 
             if (area < MinWallArea)
@@ -195,15 +195,15 @@ sealed class Breakage
                 .Box(room.X, floor - 0.1f, room.Z, room.Width - 2 * WallThickness, 0.1f, room.Depth - 2 * WallThickness);
             var area = room.Width * room.Depth;
             for (var i = (int)(area / (hasFallen ? 7 : 20)); i > 0; i--)
-                Lump(new(room.X + RandomOffset(room.Width * 0.8f), floor, room.Z + RandomOffset(room.Depth * 0.8f)), hasFallen ? 1 : 0.6f);
+                AddLump(new(room.X + RandomOffset(room.Width * 0.8f), floor, room.Z + RandomOffset(room.Depth * 0.8f)), hasFallen ? 1 : 0.6f);
 
             for (var i = hasFallen ? (int)(area / 25) : 0; i > 0; i--)
-                Slab(new(room.X + RandomOffset(room.Width * 0.6f), floor + 0.5f, room.Z + RandomOffset(room.Depth * 0.6f)));
+                AddSlab(new(room.X + RandomOffset(room.Width * 0.6f), floor + 0.5f, room.Z + RandomOffset(room.Depth * 0.6f)));
         }
     }
 
     /// <summary>A piece of the roof that came down.</summary>
-    void Slab(Vector3 position) => remains
+    void AddSlab(Vector3 position) => remains
         .At(CreateRotation(random.NextSingle() * 6, 0.25f + random.NextSingle() * 0.35f) * Matrix4x4.CreateTranslation(position))
         .Paint(roof, roofSurface, heat: 0.43f).Box(0, 0, 0, 1.5f + random.NextSingle() * 2, 0.22f, 1.5f + random.NextSingle() * 1.5f)
         .AtOrigin();
@@ -216,13 +216,13 @@ sealed class Breakage
         for (var i = hasFallen ? 12 : 5; i > 0; i--)
         {
             var centre = hasFallen && i % 2 == 0 ? -corner * 0.8f : corner;
-            Lump(new(centre.X * 1.08f + RandomOffset(span * 0.3f), 0.1f, centre.Y * 1.08f + RandomOffset(span * 0.3f)), hasFallen ? 1.1f : 0.8f);
+            AddLump(new(centre.X * 1.08f + RandomOffset(span * 0.3f), 0.1f, centre.Y * 1.08f + RandomOffset(span * 0.3f)), hasFallen ? 1.1f : 0.8f);
         }
     }
 
     float RandomOffset(float width) => (random.NextSingle() - 0.5f) * width;
 
-    void Lump(Vector3 position, float size)
+    void AddLump(Vector3 position, float size)
     {
         remains.Paint(random.Next(3) == 0 ? 0x7a5f4c : plaster, Surface.Concrete, heat: 0.42f)
             .Blob(position, size * new Vector3(0.7f + random.NextSingle(), 0.35f + random.NextSingle() * 0.4f, 0.7f + random.NextSingle()),

@@ -27,24 +27,23 @@ static class Growth
     {
         var heap = new MeshBuilder { Unevenness = 0.1f };
         var random = new Random(3);
-        float Between(float from, float to) => from + (to - from) * random.NextSingle();
         for (var i = 0; i < 30; i++)
         {
-            var x = Between(-11, 11);
-            var z = Between(-5, 5);
-            var size = new Vector3(Between(2, 3.6f), Between(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), Between(1.8f, 3.2f));
+            var x = random.Between(-11, 11);
+            var z = random.Between(-5, 5);
+            var size = new Vector3(random.Between(2, 3.6f), random.Between(1, 2.6f) * (1.15f - MathF.Abs(z) / 7), random.Between(1.8f, 3.2f));
             heap.Paint(0xeef2f6, Surface.Snow, heat: 0.2f).Blob(new(x, 0.1f, z), size, roughness: 0.2f, seed: i);
         }
 
         heap.SmallPartsFollow();
         for (var i = 0; i < 6; i++)
         {
-            var position = new Vector3(Between(-8, 8), Between(0.8f, 1.8f), Between(-3, 3));
+            var position = new Vector3(random.Between(-8, 8), random.Between(0.8f, 1.8f), random.Between(-3, 3));
             if (i % 2 == 0)
-                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(position, new(Between(0.7f, 1.3f)), roughness: 0.35f, seed: i);
+                heap.Paint(0x6d6a68, Surface.Rock, heat: 0.3f).Blob(position, new(random.Between(0.7f, 1.3f)), roughness: 0.35f, seed: i);
             else
                 heap.Paint(0x54402c, Surface.Wood, heat: 0.3f)
-                    .Cylinder(position, position + new Vector3(Between(-3, 3), Between(0.2f, 1.6f), Between(-2, 2)), 0.22f, 0.12f, sides: 5);
+                    .Cylinder(position, position + new Vector3(random.Between(-3, 3), random.Between(0.2f, 1.6f), random.Between(-2, 2)), 0.22f, 0.12f, sides: 5);
         }
 
         return heap.Bake(new(24, 3));
@@ -58,7 +57,7 @@ static class Growth
         for (var i = 0; i < 24; i++)
         {
             var y = random.NextSingle();
-            var (sin, cos) = MathF.SinCos(i * 2.4f);
+            var (sin, cos) = MathF.SinCos(i * 2.4f);   // about the golden angle: leaves spread evenly
             var reach = MathF.Sqrt(1 - y * y);
             var outwards = new Vector3(reach * cos, y, reach * sin);
             var position = outwards * new Vector3(0.75f, 0.6f, 0.75f);

@@ -48,7 +48,7 @@ sealed class Tree
         foreach (var (centre, size) in lumps)
             for (var i = 0; i < PerLump; i++)
                 if (which(i))
-                    Leaf(centre, size, 1 - 1.5f * (i + 0.5f) / PerLump, i * 2.39996f);
+                    Leaf(centre, size, 1 - 1.5f * (i + 0.5f) / PerLump, i * GoldenAngle.Radians);
     }
 
     void Leaf(Vector3 centre, float size, float y, float turn)

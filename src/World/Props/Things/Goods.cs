@@ -19,7 +19,7 @@ static class Goods
         from x in Enumerable.Range(0, Math.Max(1, wide - y))
         select new Vector3(x - (Math.Max(1, wide - y) - 1) / 2f, y, z - (Math.Max(1, deep - y) - 1) / 2f) * size;
 
-    /// <summary>Hand over hand, so that no two lie alike.</summary>
+    /// <summary>A small offset, another one for each index, so that no two things lie alike.</summary>
     static float Askew(int index, float degrees) => MathF.Sin(index * 2.4f) * degrees;
 
     public static MeshData Banknotes(int wide, int deep, int high) => Build(b =>

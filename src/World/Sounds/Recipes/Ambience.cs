@@ -47,12 +47,10 @@ static class Ambience
             }
     }
 
-    static double FitToLoop(double hertz, double seconds) => Math.Round(hertz * seconds / 2) / (seconds / 2);
-
     static float[] Cabin(Synth synth, double seconds)
     {
-        var propeller = FitToLoop(96, seconds);
-        var beat = FitToLoop(31, seconds);
+        var propeller = Synth.FitToLoop(96, seconds);
+        var beat = Synth.FitToLoop(31, seconds);
         return new Layers
         {
             { 0, synth.Pink(seconds).LowPass(420).Multiply(synth.Flutter(seconds, 0.6), 0.5) },
@@ -75,7 +73,7 @@ static class Ambience
     /// <summary>The hum of machines, and now and then one that answers another.</summary>
     static float[] Station(Synth synth, double seconds)
     {
-        var hum = FitToLoop(100, seconds);
+        var hum = Synth.FitToLoop(100, seconds);
         var layers = new Layers
         {
             { 0, synth.Pink(seconds).LowPass(520) },

@@ -23,10 +23,7 @@ static class GroundBattle
         Recipe.Loop("helicopter", -24, 4, Helicopter),
     ];
 
-    /// <summary>
-    /// Six strokes, a little uneven.
-    /// One long blast of three pipes that don't quite agree.
-    /// </summary>
+    /// <summary>One long blast of three pipes that don't quite agree.</summary>
     static float[] ShipHorn(Synth synth)
     {
         const double Seconds = 4.2;
@@ -38,6 +35,7 @@ static class GroundBattle
         static double Swells(double time) => 1 - 0.06 * Math.Exp(-time * 7);
     }
 
+    /// <summary>Six strokes, a little uneven.</summary>
     static float[] ChurchBell(Synth synth)
     {
         var peal = new Layers();
@@ -118,15 +116,11 @@ static class GroundBattle
         }.Mix().AtDistance(150, -20);
     }
 
-    /// <summary>Rates that fit into a loop, which is played twice while it is made.</summary>
-    static double FitToLoop(double hertz, double seconds, int multiple = 1) =>
-        Math.Round(hertz * seconds / 2 / multiple) * multiple / (seconds / 2);
-
     /// <summary>An engine with <paramref name="hertz"/> strokes a second, whose cylinders are each a little different.</summary>
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
-        var strokes = FitToLoop(hertz, seconds, cylinders);
-        var tracks = FitToLoop(9, seconds);
+        var strokes = Synth.FitToLoop(hertz, seconds, cylinders);
+        var tracks = Synth.FitToLoop(9, seconds);
         var exhaust = Strokes(synth, seconds, strokes, cylinders);
         double Beat(double time, double hertz, double sharpness) =>
             Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
@@ -138,7 +132,7 @@ static class GroundBattle
         var fan = synth.White(seconds).BandPass(1250, 1.4).Multiply(synth.Flutter(seconds, 12), 0.3);
         var track = synth.Pink(seconds).BandPass(1900, 0.9).Multiply(time => Beat(time, tracks, 14))
             .Multiply(synth.Flutter(seconds, 9), 0.5);
-        var squeak = Wave.Sine(seconds, FitToLoop(640, seconds)).Drive(6).BandPass(2300, 2)
+        var squeak = Wave.Sine(seconds, Synth.FitToLoop(640, seconds)).Drive(6).BandPass(2300, 2)
             .Multiply(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22))
             .Multiply(synth.Flutter(seconds, 3));
         var engine = new Layers
@@ -181,9 +175,9 @@ static class GroundBattle
     static float[] Helicopter(Synth synth, double seconds)
     {
         const int blades = 5;
-        var slaps = FitToLoop(19, seconds, blades);
-        var tail = FitToLoop(74, seconds);
-        var turbine = FitToLoop(3150, seconds);
+        var slaps = Synth.FitToLoop(19, seconds, blades);
+        var tail = Synth.FitToLoop(74, seconds);
+        var turbine = Synth.FitToLoop(3150, seconds);
         var slap = Wave.Silence(seconds);
         for (var i = 0; i < (int)Math.Round(slaps * seconds); i++)
         {

@@ -7,24 +7,37 @@ static class Guns
 {
     sealed record Calibre
     {
-        /// <summary>Seconds that the body of the shot lasts, and milliseconds of the blast.</summary>
+        /// <summary>Seconds that the body of the shot lasts.</summary>
         public double Body { get; init; }
+
+        /// <summary>Milliseconds of the blast's first push.</summary>
         public double Blast { get; init; }
 
-        /// <summary>Hertz of its bass, its bark, and the highest and lowest tones of the gas.</summary>
+        /// <summary>Hertz that the bass falls to.</summary>
         public double Bass { get; init; }
+
+        /// <summary>Hertz of the bark.</summary>
         public double Bark { get; init; }
+
+        /// <summary>Hertz of the lowest and the highest tone of the gas.</summary>
         public (double Low, double High) Gas { get; init; }
 
-        /// <summary>Seconds until the breech closes, how heavy it is, and its level.</summary>
+        /// <summary>Seconds until the breech closes.</summary>
         public double Breech { get; init; }
+
+        /// <summary>Factor on the pitch of the breech; a heavier one sounds lower.</summary>
         public double BreechPitch { get; init; }
+
+        /// <summary>Decibels of the breech's two clacks.</summary>
         public (double First, double Second) Clack { get; init; }
 
-        /// <summary>Decibels.</summary>
+        /// <summary>Decibels of the bass.</summary>
         public double BassLevel { get; init; }
+
+        /// <summary>Decibels by which the whole shot is overdriven.</summary>
         public double Drive { get; init; }
 
+        /// <summary>Seconds until the crack has died away.</summary>
         public double Crack { get; init; }
     }
 

@@ -82,7 +82,7 @@ static class Mastering
         return wave;
     }
 
-    /// <summary>A loop's end knows of its start, and the other way round.</summary>
+    /// <summary>Limits the peaks. A loop is limited as if it had run before and ran on.</summary>
     static void Limit(float[][] channels, double ceiling, bool isLoop = false)
     {
         var left = channels[0];

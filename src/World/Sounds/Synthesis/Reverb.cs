@@ -60,10 +60,10 @@ sealed class Reverb
     static float[] Normalise(float[] wave) => wave.Multiply(1 / Math.Sqrt(wave.Sum(sample => (double)sample * sample)));
 
     /// <summary>The echo of a sound in this space.</summary>
-    public float[] GetEcho(float[] wave) => GetEcho(wave, wave.Length + impulseResponse.Value.Length).Left;
+    public float[] GetEcho(float[] wave) => GetEcho(wave, wave.Length + impulseResponse.Value.Length, isLoop: false).Left;
 
-    /// <summary>The same in <paramref name="frames"/> frames; what is longer goes on at the start, as in a loop.</summary>
-    public Stereo GetEcho(float[] wave, int frames)
+    /// <summary>The same in <paramref name="frames"/> frames. A longer echo goes on at the start of a loop, and ends with anything else.</summary>
+    public Stereo GetEcho(float[] wave, int frames, bool isLoop)
     {
         var size = SizeFor(wave.Length);
         var spectrum = spectra.GetOrAdd(size, Transform);
@@ -85,13 +85,13 @@ sealed class Reverb
             }
 
             spectrum.Fourier.InverseTransform(real, imaginary);
-            result.Add(new Stereo(real, imaginary), start, 1);
+            result.Add(new Stereo(real, imaginary), start, 1, isLoop);
         }
 
         return result;
     }
 
-    /// <summary>Long blocks cost less, short sounds need none.</summary>
+    /// <summary>The size of the transform, a power of two. Long sounds go through in long blocks, short ones in one.</summary>
     int SizeFor(int frames)
     {
         var size = 1;

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// <summary>The chance of one take: it falls alike each time the take is made.</summary>
+/// <summary>Random numbers for one take. The same seed gives the same sound.</summary>
 sealed class SoundRandom(uint seed)
 {
     uint state = (seed + 1) * 2654435769u | 1;
@@ -25,4 +25,15 @@ sealed class SoundRandom(uint seed)
     public T Pick<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];
 
     public uint NextSeed() => (uint)(Next() * 1e6);
+
+    /// <summary>Makes a seed of a name, by FNV-1a: unlike <see cref="string.GetHashCode()"/>, it is the same in each run.</summary>
+    public static uint GetSeed(string name, uint start = 2166136261)
+    {
+        const uint Prime = 16777619;
+        var hash = start;
+        foreach (var letter in name)
+            hash = (hash ^ letter) * Prime;
+
+        return hash;
+    }
 }

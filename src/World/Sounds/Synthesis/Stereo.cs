@@ -31,7 +31,8 @@ sealed record Stereo(float[] Left, float[] Right)
         for (var i = 0; i < wave.Length; i++)
         {
             target[index] += wave[i] * gain;
-            if (++index < target.Length)
+            index++;
+            if (index < target.Length)
                 continue;
 
             if (!isLoop)

@@ -1,8 +1,8 @@
 namespace Kestrova.World.Sounds;
 
 /// <summary>
-/// What one take is made of, as far as chance plays a part. With a period (in samples) all noise repeats exactly, so
-/// that whatever is made of it loops without a seam.
+/// Makes the noises of one take from its seed. With a period (in samples) they repeat exactly, so that what is made of
+/// them loops without a seam.
 /// </summary>
 sealed class Synth(uint seed, int period = 0)
 {
@@ -156,4 +156,11 @@ sealed class Synth(uint seed, int period = 0)
         var frames = Wave.Frames(seconds);
         return make(new(seed, frames), seconds * 2)[frames..(2 * frames)];
     }
+
+    /// <summary>
+    /// The nearest rate that fits into a loop. <paramref name="seconds"/> are those that <see cref="Loop"/> asks for, two periods;
+    /// each period has a multiple of <paramref name="multiple"/> beats.
+    /// </summary>
+    public static double FitToLoop(double hertz, double seconds, int multiple = 1) =>
+        Math.Round(hertz * seconds / 2 / multiple) * multiple / (seconds / 2);
 }

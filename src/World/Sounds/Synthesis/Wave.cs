@@ -31,7 +31,7 @@ static class Wave
         return wave;
     }
 
-    /// <summary>One sine shakes another, less and less: bells.</summary>
+    /// <summary>FM synthesis, for bells: one sine modulates the phase of another, less and less.</summary>
     public static float[] FrequencyModulated(double seconds, double hertz, double ratio, double depth, double fade)
     {
         var wave = Silence(seconds);

@@ -7,7 +7,7 @@ static class DroneParts
     const uint Steel = 0xb9bdc0;
     const uint Dark = 0x2a2d30;
 
-    /// <summary>The eye below the nose.</summary>
+    /// <summary>The camera in its ball, below the nose.</summary>
     public static void Eye(this MeshBuilder drone, Vector3 position, float radius)
     {
         drone.Paint(0x24272a, Surface.Plain, heat: 0.5f)

@@ -5,7 +5,7 @@ static class Person
 {
     static readonly Occlusion occlusion = new(16, 0.5f, OnGround: false, Strength: 0.7f);
 
-    /// <summary>A barrel that is less than a pixel wide doesn't tell who comes.</summary>
+    /// <summary>Enlarges the weapons of plain people: a barrel less than a pixel wide doesn't tell who comes.</summary>
     static readonly Matrix4x4 lowDetailWeaponScale = Matrix4x4.CreateScale(1.7f, 1.5f, 1.1f, new(-0.12f, 1.35f, 0.3f));
 
     /// <summary>Plain ones are for the usual view, in which a person is as tall as a letter.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>What falls.</summary>
+/// <summary>The bombs that the hangar shows. In battle, all of them fall as a <see cref="Bomb"/>.</summary>
 static class Bombs
 {
     const uint Lug = 0x3c4043;

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>Guided missiles.</summary>
+/// <summary>The guided missiles that the hangar shows. In battle, all of them fly as a <see cref="FlyingMissile"/>.</summary>
 static class Missiles
 {
     const uint Fin = 0x5c6164;

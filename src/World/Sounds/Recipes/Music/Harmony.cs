@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>Notes are numbered as on keyboards: 69 is A4, 440 Hz. Of chords only the place in the octave counts, from 0 for C.</summary>
+/// <summary>A chord: its root and its notes, from 0 for C to 11 for B. All other notes are MIDI numbers: 69 is A4, 440 Hz.</summary>
 sealed record Chord(int Root, int[] Notes)
 {
     static readonly FrozenDictionary<string, int[]> kinds = new Dictionary<string, int[]>

@@ -52,7 +52,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         Play(section, start + 2 * gap, note, level - 17, side);
     }
 
-    /// <summary>Adds a kick, for which the other sounds give way for a moment.</summary>
+    /// <summary>Turns the other sounds down for a moment, to make room for a kick drum that is played on this beat.</summary>
     public void DuckAt(double start, double strength = 1) => kicks.Add((ToFrame(start), strength));
 
     /// <summary>A bar of beats: 'X', 'x' and 'o' are strokes of falling strength.</summary>
@@ -90,7 +90,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
             if (sections.TryGetValue(section.Name, out var entries))
                 Add(section, Render(section.Name, entries), duckingCurve, sum, toHall);
 
-        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames), 0, Wave.Gain(hall));
+        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames, IsLoop), 0, Wave.Gain(hall));
 
         var mastered = new Stereo(ApplyFilter(sum.Left, Equalise), ApplyFilter(sum.Right, Equalise));
         var even = Wave.Gain(-18 - Loudness.Average(mastered.Channels));
@@ -133,7 +133,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     Stereo Render(string section, List<Entry> entries)
     {
         var sound = new Stereo(Frames);
-        var start = Hash(seed * 31, section);
+        var start = SoundRandom.GetSeed(section, seed * 31);
         for (var first = 0; first < entries.Count; first += BatchSize)
         {
             var made = new float[Math.Min(BatchSize, entries.Count - first)][][];
@@ -153,15 +153,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
 
     float[][] Make(Note note, uint noteSeed) => note.Name is null
         ? note.Make(new(noteSeed))
-        : madeNotes.GetOrAdd(note.Name, name => new(() => note.Make(new(Hash(seed, name))))).Value;
-
-    static uint Hash(uint hash, string text)
-    {
-        foreach (var letter in text)
-            hash = (hash ^ letter) * 16777619;
-
-        return hash;
-    }
+        : madeNotes.GetOrAdd(note.Name, name => new(() => note.Make(new(SoundRandom.GetSeed(name, seed))))).Value;
 
     /// <summary>Filters a loop as if it had run before.</summary>
     float[] ApplyFilter(float[] wave, Func<float[], float[]> filter) =>

@@ -115,7 +115,8 @@ public sealed class Crash : Component
         sinks = foot < ground.WaterLevel;
         Get<Collider>()?.On = !sinks;
         SetRotor(UnitMeshes.BrokenRotor);
-        Owner.Rotation *= Turn.Euler(-5, 0, spinAngle % 2 < 1 ? TiltAngle : -TiltAngle);
+        var side = spinAngle % 2 < 1 ? 1 : -1;   // as good as by chance
+        Owner.Rotation *= Turn.Euler(-5, 0, TiltAngle * side);
         var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.WaterLevel) } };
         strike.AddExplosionSound(2.4f);
         if (sinks)

@@ -6,7 +6,7 @@ namespace Kestrova.World;
 /// </summary>
 public sealed class FallingCrane : Component
 {
-    const int HitsWithstood = 1;
+    const int HitsToFall = 2;
 
     /// <summary>Seconds.</summary>
     const float FallDuration = 2.6f;
@@ -45,7 +45,8 @@ public sealed class FallingCrane : Component
             return;
 
         cause = contact.Other.Get<InstigatorScript>()?.GetWeapon();
-        if (hits++ >= HitsWithstood)
+        hits++;
+        if (hits == HitsToFall)
             Fall();
     }
 

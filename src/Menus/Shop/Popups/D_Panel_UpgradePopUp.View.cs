@@ -29,7 +29,7 @@ partial class D_Panel_UpgradePopUp
             return;
 
         var lack = inputs.Price - PersistentDataManager.GetCurrencyOwned($"{inputs.Currency}");
-        panel.Fact(icon, lack > 0 ? LocalizationPlatform.GetTranslatedText("Label_Lacking").Fill(Utility.FormatAmount(lack)) : "",
+        panel.Fact(icon, lack > 0 ? LocalizationPlatform.FormatText("Label_Lacking", Utility.FormatAmount(lack)) : "",
             font: Font.PanelTitle, colour: Look.Text);
     }
 

@@ -6,7 +6,7 @@ public sealed class WaitingPlane : Component
     /// <summary>Seconds.</summary>
     const float TakeOffDuration = 16;
 
-    /// <summary>Metres a second that it gains in one.</summary>
+    /// <summary>Metres a second squared.</summary>
     const float Acceleration = 11;
 
     /// <summary>Metres a second at which it lifts off.</summary>
@@ -25,8 +25,8 @@ public sealed class WaitingPlane : Component
         {
             var speed = time * Acceleration;
             climb = speed < LiftOffSpeed ? 0 : MathF.Min(MaxClimbAngle, climb + 5 * Time.Delta);
-            Position += (direction * speed + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180) * speed) * Time.Delta;
-            Owner.LookAt(Position + direction + Vector3.UnitY * MathF.Tan(climb * MathF.PI / 180));
+            Position += (direction * speed + Vector3.UnitY * MathF.Tan(float.DegreesToRadians(climb)) * speed) * Time.Delta;
+            Owner.LookAt(Position + direction + Vector3.UnitY * MathF.Tan(float.DegreesToRadians(climb)));
             yield return NextFrame;
         }
 

@@ -3,10 +3,9 @@ namespace Kestrova.World;
 /// <summary>A vehicle that waits with its engine off can't be told from the snow, in thermal view either. Driving and firing give it away.</summary>
 public sealed class ColdEngine : Stealth
 {
-    /// <summary>Seconds between two looks.</summary>
     const float CheckInterval = 0.5f;
 
-    /// <summary>Metres between two looks that count as driving.</summary>
+    /// <summary>Metres from one check to the next that count as driving.</summary>
     const float MinDriveDistance = 0.4f;
 
     /// <summary>Seconds until nothing is left of the warmth.</summary>

@@ -24,7 +24,6 @@ public sealed class FerryBoat : Component
     /// <summary>Seconds until the boat has gathered speed.</summary>
     const float AccelerationDuration = 9;
 
-    /// <summary>Seconds between two looks at the edge.</summary>
     const float CheckInterval = 0.15f;
 
     /// <summary>Metres ahead of a unit at which it notices the edge.</summary>
@@ -49,7 +48,6 @@ public sealed class FerryBoat : Component
     public float Speed = -7;
 
     int boardedCount;
-    bool hasLeft;
 
     [Message] public void Sound()
     {
@@ -73,7 +71,9 @@ public sealed class FerryBoat : Component
         if (Scene.FindAllByTag("Vehicle").Find(car => MissionManagerScript.IsAlly(car) && Vector3.Distance(car.Position, foot) < WaitingRadius) is { } waiting)
             waiting.Active = false;
 
-        StartTask(DriveAboard(Ship.Child("Car", ramp, car => car.AddModel("Camper")), parkingPlaces[boardedCount++]));
+        var camper = Ship.Child("Car", ramp, car => car.AddModel("Camper"));
+        StartTask(DriveAboard(camper, parkingPlaces[boardedCount]));
+        boardedCount++;
     }
 
     static Steps DriveAboard(SceneObject car, Vector3 lane)
@@ -91,7 +91,6 @@ public sealed class FerryBoat : Component
 
     [Message] public void Depart()
     {
-        hasLeft = true;
         SoundHorn();
         StartTask(Sail());
         Every(CheckInterval, WatchEdge);
@@ -113,7 +112,7 @@ public sealed class FerryBoat : Component
 
     void WatchEdge()
     {
-        if (!hasLeft || Game.Current.Drawing.Ground is not { } sea)
+        if (Game.Current.Drawing.Ground is not { } sea)
             return;
 
         foreach (var unit in Scene.FindAllByTag("Soldier"))

@@ -67,11 +67,11 @@ public sealed partial class FlightReview(MissionPayout payout)
         var worst = isShotDown ? recorder?.WorstEnemy : null;
         return cause switch
         {
-            DefeatCause.WrongCar => isPassed && MissionManager?._LoseRule?.m_UnitType == UnitType.VIP,
+            DefeatCause.WrongCar => isPassed && Scene.GetAll<Suspect>().Exists(car => car.CarriesVip),
             DefeatCause.Close => IsAlmostWon,
             DefeatCause.WornDrone => isShotDown && recorder?.ArmourAtStart < WornThreshold,
             DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
-            DefeatCause.Rockets => worst == UnitType.SoldierRPG,
+            DefeatCause.Rockets => worst is UnitType.SoldierRPG or UnitType.Raider,   // outlaws reach the drone with rockets only
             DefeatCause.Guns => worst == UnitType.AASite,
             DefeatCause.Helicopters => worst == UnitType.Heli,
             DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")

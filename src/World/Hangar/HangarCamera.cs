@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Where the hangar is seen from, and how the exhibit turns to it: always a little from the side, never head-on.</summary>
+/// <summary>The hangar's camera. It also turns the exhibit, which is seen a little from the side, never head-on.</summary>
 sealed class HangarCamera : Component
 {
     /// <summary>Seconds from home into the hangar.</summary>

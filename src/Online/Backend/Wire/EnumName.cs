@@ -1,4 +1,4 @@
-namespace Kestrova;
+namespace Brevix;
 
 /// <summary>Finds the enum value with the backend's name, which must match exactly.</summary>
 static class EnumName

@@ -15,9 +15,13 @@ public sealed class PowerCut : Component
     /// <summary>The thermal view shows who is there, but not on whose side.</summary>
     public bool HidesMarks;
 
-    /// <summary>Seconds of light and dark in turn before a street stays dark, from one street to the next, and metres between them.</summary>
+    /// <summary>Seconds of dark and light in turn before a street stays dark.</summary>
     static readonly float[] flicker = [0.12f, 0.2f, 0.08f, 0.1f];
+
+    /// <summary>Seconds from one street to the next.</summary>
     const float StreetInterval = 0.5f;
+
+    /// <summary>Metres from one street to the next.</summary>
     const float StreetSpacing = 24;
 
     protected override void OnStarted()
@@ -25,7 +29,7 @@ public sealed class PowerCut : Component
         if (!IsOut)
             return;
 
-        ToggleLights(Lights, isOff: true);
+        SwitchOff(Lights);
         BeDark();
     }
 
@@ -52,21 +56,28 @@ public sealed class PowerCut : Component
         {
             foreach (var interval in flicker)
             {
-                ToggleLights(street);
+                Toggle(street);
                 yield return Seconds(interval);
             }
 
-            ToggleLights(street, isOff: true);
+            SwitchOff(street);
             yield return Seconds(StreetInterval);
         }
 
         BeDark();
     }
 
-    static void ToggleLights(IEnumerable<SceneObject> lights, bool isOff = false)
+    static void Toggle(IEnumerable<SceneObject> lights)
     {
         foreach (var light in lights)
             if (!light.IsGone)
-                light.Active = !isOff && !light.Active;
+                light.Active = !light.Active;
+    }
+
+    static void SwitchOff(IEnumerable<SceneObject> lights)
+    {
+        foreach (var light in lights)
+            if (!light.IsGone)
+                light.Active = false;
     }
 }

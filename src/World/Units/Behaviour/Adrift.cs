@@ -18,7 +18,6 @@ public sealed class Adrift : Component
     /// <summary>Seconds until it has sunk to <see cref="SinkDepth"/>.</summary>
     const float SinkDuration = 12;
 
-    /// <summary>Seconds between two looks ahead.</summary>
     const float CheckInterval = 0.5f;
 
     float sunkDepth;

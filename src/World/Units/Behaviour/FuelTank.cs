@@ -17,6 +17,9 @@ public sealed class FuelTank : DeathListener
         /// <summary>Seconds until the fuel burns.</summary>
         const float IgnitionDelay = 0.8f;
 
+        /// <summary>Seconds until the fuel has burnt.</summary>
+        const float BurnDuration = 24;
+
         /// <summary>Health from which a unit withstands the fire.</summary>
         const float FireproofHealth = 600;
 
@@ -35,7 +38,7 @@ public sealed class FuelTank : DeathListener
 
             Game.Current.Drawing.Ground?.Stain(new(Position.X, Position.Z, 8, 6), 0x14110e, 0.8f);
             After(IgnitionDelay, Burn);
-            After(IgnitionDelay * 30, BurnOut);
+            After(BurnDuration, BurnOut);
         }
 
         void Burn()

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Comes in from afar with its searchlight on, lands where it stands in the plan, takes those aboard who wait there, and leaves.</summary>
+/// <summary>A helicopter that comes in with its searchlight on, lands where the mission has put it, takes the people aboard who wait there, and leaves.</summary>
 public sealed class RescueHelicopter : Component
 {
     /// <summary>Seconds on its way.</summary>

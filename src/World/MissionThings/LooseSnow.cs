@@ -8,8 +8,10 @@ public sealed class LooseSnow : Component
 
     static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
-    /// <summary>The snow that comes down, and the heap that lies there afterwards.</summary>
+    /// <summary>The snow that comes down.</summary>
     public Avalanche Snow = null!;
+
+    /// <summary>The heap that lies there afterwards.</summary>
     public SceneObject Heap = null!;
 
     /// <summary>Metres around the heap.</summary>
@@ -54,7 +56,7 @@ public sealed class LooseSnow : Component
 
         Snow.Play();
         MessageManagerScript.CameraShakeEvent(ShakeStrength);
-        PoolManagerScript.FindPooledObject(SoundTemplates.GetOneShot("boom_icbm"), Position, Rotation);
+        PoolManagerScript.FindPooledObject(SoundTemplates.FindOneShot("boom_icbm"), Position, Rotation);
         After(Snow.FallDuration, Settle);
     }
 

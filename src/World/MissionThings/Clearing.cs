@@ -3,8 +3,10 @@ namespace Kestrova.World;
 /// <summary>Cars, stalls and rubble of the place give way here to what the mission puts there.</summary>
 public sealed class Clearing : Component
 {
-    /// <summary>Metres: the widest that can be cleared, and how wide this one is.</summary>
+    /// <summary>Metres; no clearing is wider.</summary>
     const float MaxRadius = 40;
+
+    /// <summary>Metres that are cleared around this object.</summary>
     public float Radius = 10;
 
     SceneObject[] scenery = [];

@@ -6,8 +6,10 @@ public sealed class ForestFire : Component
     const float BurntShare = 0.9f;
     const float TreeHeat = 1.2f;
 
-    /// <summary>Metres, and how many of its trees still burn high.</summary>
+    /// <summary>Metres around its object in which all trees are burnt.</summary>
     public float Radius = 16;
+
+    /// <summary>How many of the trees still burn high.</summary>
     public int Fires = 4;
 
     protected override void OnStarted()

@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine.Desktop;
 
-/// <summary>Goes on while the machine sleeps, so that what takes real hours has got on when the player opens it again. Nobody can set it.</summary>
+/// <summary>Seconds since the machine has started. This clock goes on while the machine sleeps, and the player can't set it.</summary>
 static class BootClock
 {
     const int LinuxBootClock = 7;

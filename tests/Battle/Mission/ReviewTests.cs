@@ -26,15 +26,7 @@ public class ReviewTests
     [InlineData(MissionState.Completed, "BuildingKilledByEnemy 3", "", "HardWon_Goeldner")]
     public void The_results_know_what_has_happened(MissionState end, string statistics, string cause, string closing)
     {
-        using var skirmish = new Skirmish(m =>
-        {
-            m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 20 }];
-            m.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures"))!;
-        });
-        skirmish.Drone.Get<HealthScript>()!.SetHealthMax(100);
-        skirmish.Drone.Add<FlightRecorder>();
-        skirmish.Game.Step();
-        skirmish.Strike(skirmish.Drone, Skirmish.Enemy(UnitType.SoldierRPG));
+        using var skirmish = StrikeDrone(UnitType.SoldierRPG);
         foreach (var level in cause == "Noise" ? new[] { FrenzyDangerLevel.HIGH, FrenzyDangerLevel.LOW } : [])
             MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // noise has faded before the results appear
 
@@ -45,6 +37,47 @@ public class ReviewTests
         var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
         Assert.Equal(cause, $"{review.Advice?.Cause}");
         Assert.Equal("Closing_" + closing, review.Closing.Key);
+    }
+
+    /// <summary>Starts a mission whose drone an enemy has hit.</summary>
+    static Skirmish StrikeDrone(UnitType attacker)
+    {
+        var skirmish = new Skirmish(m =>
+        {
+            m.m_WinRules = [new() { m_Condition = WinCondition.EnemiesKilled, m_Threshold = 20 }];
+            m.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures"))!;
+        });
+        skirmish.Drone.Get<HealthScript>()!.SetHealthMax(100);
+        skirmish.Drone.Add<FlightRecorder>();
+        skirmish.Game.Step();
+        skirmish.Strike(skirmish.Drone, Skirmish.Enemy(attacker));
+        return skirmish;
+    }
+
+    [Theory]
+    [InlineData(UnitType.Raider, DefeatCause.Rockets)]
+    [InlineData(UnitType.SAM, DefeatCause.Missiles)]
+    [InlineData(UnitType.AASite, DefeatCause.Guns)]
+    [InlineData(UnitType.Heli, DefeatCause.Helicopters)]
+    public void A_player_whose_drone_was_shot_down_hears_what_helps_against_the_attacker(UnitType attacker, DefeatCause cause)
+    {
+        using var skirmish = StrikeDrone(attacker);
+        var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), MissionState.Failed_RudidKilled, GameMode.ChallengMode));
+        Assert.Equal(cause, review.Advice?.Cause);
+    }
+
+    [Theory, InlineData(true, DefeatCause.WrongCar), InlineData(false, DefeatCause.EnemiesPassed)]
+    public void A_general_who_gets_away_was_missed_among_cars_that_look_like_his_or_only_let_through(bool hasDoubles, DefeatCause cause)
+    {
+        using var skirmish = Skirmish.Endless(m => m.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures"))!);
+        var car = Skirmish.Enemy(UnitType.VIP);
+        if (hasDoubles)
+            car.Add<Suspect>();
+
+        skirmish.Mission._LoseRule = new() { m_UnitType = UnitType.VIP };
+        skirmish.Game.Step();
+        var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C12), MissionState.Failed_EnemyAtPoint, GameMode.ChallengMode));
+        Assert.Equal(cause, review.Advice?.Cause);
     }
 
     /// <summary>Kills of enemies at a point aren't measured on the way.</summary>

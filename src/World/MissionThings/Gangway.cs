@@ -34,8 +34,9 @@ public sealed class Gangway : Component
 
         var man = new SceneObject("Aboard") { Position = marine.Position }.AddModel("Marine");
         marine.Active = false;
-        var row = boardedCount / RowSize;
-        StartTask(Climb(man, [Position, Owner.ToWorld(top), Owner.ToWorld(deck + new Vector3(boardedCount++ % RowSize, 0, row) * Spacing)]));
+        var place = deck + new Vector3(boardedCount % RowSize, 0, boardedCount / RowSize) * Spacing;
+        boardedCount++;
+        StartTask(Climb(man, [Position, Owner.ToWorld(top), Owner.ToWorld(place)]));
     }
 
     bool HasCome(SceneObject man) => man.ActiveInScene && MissionManagerScript.IsAlly(man)

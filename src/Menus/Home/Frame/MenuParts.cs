@@ -1,0 +1,17 @@
+namespace Kestrova;
+
+/// <summary>Small parts that screens of several folders use.</summary>
+static class MenuParts
+{
+    /// <summary>The line above a panel's rule, for titles that change.</summary>
+    public static SceneObject PanelHead(this SceneObject panel)
+    {
+        var head = panel.Pad(Look.Padding, 8, Look.Padding, Look.Padding).Column(4).Named("Head");
+        var line = head.Row(12).Height(48);
+        head.Hairline();
+        return line;
+    }
+
+    /// <summary>Marks the player among others.</summary>
+    public static SceneObject YouTag(this SceneObject o) => o.Tag("Event_You").Named("You");
+}

@@ -1,0 +1,42 @@
+namespace Services.Tests;
+
+public sealed class BacklogTests
+{
+    readonly List<string> cutOff = [];
+
+    Backlog.Entry Add(Backlog backlog, string address, string name)
+    {
+        var entry = new Backlog.Entry(backlog, address, () => cutOff.Add(name));
+        entry.Add(1);
+        return entry;
+    }
+
+    [Fact]
+    public void When_all_places_are_taken_the_address_that_has_most_gives_up_its_oldest()
+    {
+        var connections = new Backlog(maxPerAddress: 10, maxInAll: 5);
+        Add(connections, "home", "Ada");
+        var first = Add(connections, "proxy", "thief 1");
+        Add(connections, "elsewhere", "thief 2");
+        Add(connections, "elsewhere", "thief 3");
+        Add(connections, "elsewhere", "thief 4");
+        first.MoveTo("elsewhere");
+        Add(connections, "school", "Ben");
+        Add(connections, "home", "Cleo");
+        Assert.Equal(["thief 2", "thief 3"], cutOff);
+    }
+
+    [Fact]
+    public void A_player_who_has_read_everything_is_the_newest_again()
+    {
+        var unread = new Backlog(maxPerAddress: 3);
+        var ada = Add(unread, "classroom", "Ada");
+        Add(unread, "classroom", "thief");
+        ada.Remove(1);
+        ada.Add(2);
+        ada.Remove(1);
+        Assert.Empty(cutOff);
+        ada.Add(2);
+        Assert.Equal(["thief"], cutOff);
+    }
+}

@@ -1,0 +1,14 @@
+namespace Services.Tests;
+
+/// <summary>Codes with which the services let a player into no room.</summary>
+static class RoomRefusalCode
+{
+    public const int TooOften = 32745;
+    public const int AlreadyInside = 32746;
+    public const int NoSuchSeat = 32748;
+    public const int NoSuchRoom = 32758;
+    public const int NoMatch = 32760;
+    public const int Crowded = 32762;
+    public const int Closed = 32764;
+    public const int Full = 32765;
+}
