@@ -50,11 +50,7 @@ public class WalkTests
         using var skirmish = FlatLand.NewSkirmish();
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
-        skirmish.Game.RunUntil(() =>
-        {
-            farthest = MathF.Max(farthest, walker.Position.Length());
-            return farthest > 16;
-        }, 30);
+        skirmish.Game.Run(30, () => farthest = MathF.Max(farthest, walker.Position.Length()));
         Assert.InRange(farthest, 5, 16);
         walker.Get<AgentPathFollowScript>()!.SetAgentWaypoint(new(40, 0, 0), 5);
         Assert.True(skirmish.Game.RunUntil(() => walker.Position.X > 35, 8));
@@ -85,7 +81,7 @@ public class WalkTests
     }
 
     [Fact]
-    public void Units_wait_and_fire_at_destinations_that_say_so()
+    public void Units_wait_at_destinations_that_say_so()
     {
         using var skirmish = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
