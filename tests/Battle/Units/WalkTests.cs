@@ -102,17 +102,19 @@ public class WalkTests
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.m_usingDistanceControl = true;
             follow.m_useLeftRightSequence = true;
+            follow.m_RightSideDistance = 8;
+            follow.m_LeftSideDistance = 2;
             follow.m_TimeIntervelInManeuvers = 1;
         });
-        var min = 0f;
-        var max = 0f;
+        var maxRight = 0f;
+        var maxLeft = 0f;
         Assert.True(skirmish.Game.RunUntil(() =>
         {
-            min = MathF.Min(min, walker.Position.X);
-            max = MathF.Max(max, walker.Position.X);
+            maxRight = MathF.Max(maxRight, -walker.Position.X);
+            maxLeft = MathF.Max(maxLeft, walker.Position.X);
             return walker.Position.Z > 42;
         }, 30));
-        Assert.True(max - min > 3);
+        Assert.True(maxRight > maxLeft + 2, $"{maxRight} to the right, {maxLeft} to the left");
     }
 
     [Fact]
