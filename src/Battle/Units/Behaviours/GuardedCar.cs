@@ -26,6 +26,15 @@ public sealed class GuardedCar : Component
     /// <summary>Seconds that it stands there without guards before it gives up.</summary>
     const float GiveUpDelay = 2.5f;
 
+    /// <summary>Seconds from the car's halt until its passenger gets out.</summary>
+    const float ExitDelay = 1.2f;
+
+    /// <summary>Metres from the middle of the car to where its passenger stands.</summary>
+    const float ExitDistance = 2.4f;
+
+    /// <summary>Degrees.</summary>
+    const float PassengerYaw = 200;
+
     readonly List<Bodyguard> ring = [];
     bool wasGuarded;
     float unguardedSeconds;
@@ -102,7 +111,7 @@ public sealed class GuardedCar : Component
         agent.Speed = ring.Count > 0 ? GuardedSpeed : 0;
         unguardedSeconds = ring.Count > 0 ? 0 : unguardedSeconds + UpdateInterval;
         if (unguardedSeconds > GiveUpDelay)
-            Send("OnBuildingCollapse", PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
+            Owner.Kill(PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
     }
 
     void Stop()
@@ -111,16 +120,15 @@ public sealed class GuardedCar : Component
         Get<NavAgent>()?.Speed = 0;
         Get<AgentPathFollowScript>()?.NoMoreDestinations();
         MissionManagerScript.Instance?.moveToLocation = Owner;   // the mission's last picture shows the car
-        After(1.2f, LetOut);
+        After(ExitDelay, LetPassengerOut);
     }
 
-    void LetOut()
+    void LetPassengerOut()
     {
-        foreach (var side in new[] { 2.4f, -2.4f })
-            if (Navigation.TryFindNearest(Position + Owner.Right * side, 1, out var door) || side < 0)
-            {
-                Resources.Template("Things/Marshal")?.New(door).Rotation = Turn.Yaw(200);
-                return;
-            }
+        var toRightDoor = Owner.Right * ExitDistance;
+        if (!Navigation.TryFindNearest(Position + toRightDoor, 1, out var place))
+            Navigation.TryFindNearest(Position - toRightDoor, 1, out place);
+
+        Resources.Template("Things/Marshal")?.New(place).Rotation = Turn.Yaw(PassengerYaw);
     }
 }
