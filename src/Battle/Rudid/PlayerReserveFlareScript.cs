@@ -10,7 +10,7 @@ public sealed class PlayerReserveFlareScript : Component
     void OnFired(int currentAmmo)
     {
         if (currentAmmo >= 1 || MissionManagerScript.IsDecided || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares)
-            || !PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
+            || !PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", saveImmediate: true))
             return;
 
         Get<WeaponScript>()?.StartFiring();
