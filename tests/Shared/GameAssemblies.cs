@@ -1,8 +1,8 @@
 using System.Reflection;
 
-namespace Kestrova;
+namespace Kestrova.Tests;
 
-/// <summary>The game's assemblies that a test project uses, from the lowest.</summary>
+/// <summary>The game's assemblies that this test project refers to, in the order of their dependencies.</summary>
 static class GameAssemblies
 {
     public static readonly Assembly[] All =

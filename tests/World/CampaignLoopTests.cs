@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// <summary>Plays from the first start through the lessons to the first mission of the story. The computer fails after each step.</summary>
+/// <summary>Plays from the first start through the lessons to the first mission of the story. After each step, the data on the disk is copied: a game that starts from such a copy finds what a power cut would leave.</summary>
 public sealed class CampaignLoopTests : IDisposable
 {
     sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool IsOwedRank)
@@ -120,7 +120,7 @@ public sealed class CampaignLoopTests : IDisposable
         WaitFor(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 
-    /// <summary>Wins two missions, and opens the third one through hangar and map.</summary>
+    /// <summary>Wins the running mission, opens the next one through hangar and map, and wins that, too.</summary>
     static void WinTwo(Game game)
     {
         Win(game);

@@ -29,7 +29,7 @@ public sealed class DailyMissionTests : IDisposable
 
     static DailyMissionManager DailyMissions => DailyMissionManager.Instance;
     static string Chosen => DailyMissions.m_saveDta.m_currentMissionPK;
-    static (int, int) Purse => (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
+    static (int, int) Purse => (Wallet.Cash, Wallet.Gold);
 
     static void SetClock(string time) => HVTimer.Instance.StartStopwatch(
         new DateTimeOffset(DateTime.Parse("2027-01-" + time, CultureInfo.InvariantCulture), TimeSpan.Zero).ToUnixTimeMilliseconds());
@@ -174,7 +174,7 @@ public sealed class DailyMissionTests : IDisposable
         else
         {
             Assert.Equal("frontend_F", Scene.Current);
-            Assert.Equal("SimpleOkPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
+            Assert.Equal(D_Panel_SimpleOk.Name, Q_StateManager.self!.CurrentActivePopup?.Name);
             Assert.Equal(10, DailyMissions.m_saveDta.m_noOfAttempts);
         }
     }

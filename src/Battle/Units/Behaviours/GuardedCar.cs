@@ -26,14 +26,14 @@ public sealed class GuardedCar : Component
     /// <summary>Seconds that it stands there without guards before it gives up.</summary>
     const float GiveUpDelay = 2.5f;
 
-    /// <summary>Seconds from the car's halt until its passenger gets out.</summary>
-    const float ExitDelay = 1.2f;
+    /// <summary>Seconds from its halt until the passenger gets out.</summary>
+    const float GetOutDelay = 1.2f;
 
-    /// <summary>Metres from the middle of the car to where its passenger stands.</summary>
-    const float ExitDistance = 2.4f;
+    /// <summary>Metres from the middle of the car to where the passenger gets out.</summary>
+    const float DoorDistance = 2.4f;
 
     /// <summary>Degrees.</summary>
-    const float PassengerYaw = 200;
+    const float PassengerHeading = 200;
 
     readonly List<Bodyguard> ring = [];
     bool wasGuarded;
@@ -120,15 +120,15 @@ public sealed class GuardedCar : Component
         Get<NavAgent>()?.Speed = 0;
         Get<AgentPathFollowScript>()?.NoMoreDestinations();
         MissionManagerScript.Instance?.moveToLocation = Owner;   // the mission's last picture shows the car
-        After(ExitDelay, LetPassengerOut);
+        After(GetOutDelay, LetOut);
     }
 
-    void LetPassengerOut()
+    void LetOut()
     {
-        var toRightDoor = Owner.Right * ExitDistance;
-        if (!Navigation.TryFindNearest(Position + toRightDoor, 1, out var place))
-            Navigation.TryFindNearest(Position - toRightDoor, 1, out place);
+        var toDoor = Owner.Left * DoorDistance;
+        if (!Navigation.TryFindNearest(Position + toDoor, 1, out var door))
+            Navigation.TryFindNearest(Position - toDoor, 1, out door);   // even if that side is blocked, too
 
-        Resources.Template("Things/Marshal")?.New(place).Rotation = Turn.Yaw(PassengerYaw);
+        Resources.Template("Things/Marshal")?.New(door).Rotation = Turn.Yaw(PassengerHeading);
     }
 }
