@@ -25,17 +25,17 @@ public static class EventFlight
         data["league_id"] = mission;
         data["start_time_timestamp"] = 0L;
         var liveEvent = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
-        PersistentDataManager.UnlockRudid(DroneKey, false, false);
+        PersistentDataManager.UnlockRudid(DroneKey, saveImmediate: false, _isRestore: false);
         PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid(DroneKey)!, Level);
         Select(DroneKey);
         foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(liveEvent.eligibilityData.Weapons))
         {
-            PersistentDataManager.UnlockWeapon(weapon.pk, false, false);
+            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: false, _isRestore: false);
             PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
         }
 
         Career.Arm();
-        if (liveEvent.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, false, false))
+        if (liveEvent.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false, _isRestore: false))
             PersistentDataManager.SetDefaultLoadout(drone);
 
         HV_AsyncController.EventManager.currentEvent = liveEvent;

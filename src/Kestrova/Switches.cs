@@ -29,10 +29,15 @@ sealed class Switches
     /// <summary>Null unless it is named.</summary>
     public (int Width, int Height)? Size { get; private set; }
 
-    /// <summary>Somebody wants to play, and nothing else.</summary>
+    /// <summary>True when the game opens a window to be played, and does nothing else.</summary>
     public bool IsForPlayer => this is { Headless: false, MakeSounds: false, Autoplay: false, ScreenshotFile: null, TourFolder: null };
 
-    sealed record Switch(string Name, string Value, string Description, Action<Switches, string> Apply);
+    /// <param name="ValueName">Empty without a value; in brackets when the value may be missing.</param>
+    sealed record Switch(string Name, string ValueName, string Description, Action<Switches, string> Apply)
+    {
+        public bool TakesValue => ValueName != "";
+        public bool NeedsValue => TakesValue && !ValueName.StartsWith('[');
+    }
 
     static readonly Switch[] all =
     [
@@ -57,7 +62,7 @@ sealed class Switches
         new("--size", "WxH", "size of the window", (s, v) => s.Size = ParseSize(v)),
     ];
 
-    public static string List => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.Value,-20} {s.Description}"));
+    public static string List => string.Join('\n', all.Select(s => $"  {s.Name + " " + s.ValueName,-20} {s.Description}"));
 
     /// <summary>Throws a FormatException whose message is meant for the player.</summary>
     public static Switches Parse(string[] args)
@@ -67,9 +72,9 @@ sealed class Switches
         {
             var match = Array.Find(all, s => s.Name == args[i]) ?? throw new FormatException(
                 $"There is no switch '{args[i]}'. There are: {string.Join(", ", all.Select(s => s.Name))}.");
-            var hasValue = match.Value != "" && i + 1 < args.Length && !args[i + 1].StartsWith("--");
-            if (!hasValue && match.Value is not ("" or ['[', ..]))
-                throw new FormatException($"{match.Name} needs a value: {match.Name} {match.Value}");
+            var hasValue = match.TakesValue && i + 1 < args.Length && !args[i + 1].StartsWith("--");
+            if (match.NeedsValue && !hasValue)
+                throw new FormatException($"{match.Name} needs a value: {match.Name} {match.ValueName}");
 
             var value = hasValue ? args[++i] : "";
             try
@@ -78,7 +83,7 @@ sealed class Switches
             }
             catch (Exception error) when (error is FormatException or OverflowException)
             {
-                throw new FormatException($"{match.Name} can't be '{value}'; it is {match.Name} {match.Value}");
+                throw new FormatException($"{match.Name} can't be '{value}'; it is {match.Name} {match.ValueName}");
             }
         }
 

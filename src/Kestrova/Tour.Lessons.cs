@@ -131,8 +131,13 @@ partial class Tour
     /// <summary>Closes what is announced, until nothing more comes.</summary>
     void CloseAnnouncements()
     {
-        for (Run(2); Q_StateManager.self is { IsPopupActive: true } or { ActiveScreen.IsMoving: true }; Run(2))
+        Run(2);
+        while (Q_StateManager.self is { IsPopupActive: true } or { ActiveScreen.IsMoving: true })
+        {
             if (Q_StateManager.self.IsPopupActive)
                 game.Press(Key.Enter);
+
+            Run(2);
+        }
     }
 }

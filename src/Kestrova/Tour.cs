@@ -109,7 +109,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         game.Press(Key.Escape);
     }
 
-    /// <summary>Earns what the shop gives for it.</summary>
+    /// <summary>Watches the newsreel, for which the shop pays.</summary>
     void WatchNews()
     {
         game.Press(Key.F);
@@ -180,8 +180,12 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
     void GoHome()
     {
         WaitFor(Home);
-        for (Run(5); Q_StateManager.self!.IsPopupActive; Run(2))
+        Run(5);
+        while (Q_StateManager.self!.IsPopupActive)
+        {
             game.Press(Key.Escape);
+            Run(2);
+        }
     }
 
     /// <summary>Awaits a screen or popup and keeps a picture of it.</summary>
@@ -207,6 +211,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
             throw new InvalidOperationException($"The tour doesn't reach {description}. In sight are: "
                 + string.Join(", ", game.Controls().Select(control => control.Owner.Name)));
     }
+
     void Run(float seconds)
     {
         game.RunUntil(() => game.IsQuitting, seconds);

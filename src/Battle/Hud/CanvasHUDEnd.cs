@@ -39,5 +39,5 @@ public sealed class CanvasHUDEnd : Component
         Prefs.Set("MissionOutcome", $"{endState}");
     }
 
-    void ShowMissionState() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], 15, false, 5);
+    void ShowMissionState() => MessageManagerScript.NarrativeMessageEvent([textMissionState.Value], duration: 15, repeat: false, repeatDelay: 5);
 }

@@ -6,6 +6,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public const string Name = "CanvasHUDMain";
 
     const float IntroAlpha = 0.05f;
+    const float FadeTime = 0.5f;
     const float BackKeyDelay = 1.5f;
     const float AlertTop = 176;
     const float AlertGap = 16;
@@ -135,7 +136,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
         for (var elapsed = Time.Delta; group.Alpha != alpha; elapsed += Time.Delta)
         {
-            group.Alpha += (alpha - group.Alpha) * Math.Min(1, 2 * elapsed);
+            group.Alpha += (alpha - group.Alpha) * Math.Min(1, elapsed / FadeTime);
             yield return NextFrame;
         }
     }

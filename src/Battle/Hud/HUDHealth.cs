@@ -10,6 +10,7 @@ public class HUDHealth : Component
     /// <summary>Points of health, not percent.</summary>
     public float healthAlertThreshold = 50;
 
+    /// <summary>The highest number of a crack that has been shown, counted from 1.</summary>
     int numCracks;
     bool hasPlayedAlert;
 
@@ -22,7 +23,7 @@ public class HUDHealth : Component
         var share = rudidHealth is { m_HealthMax: > 0 } health ? health.m_Health / health.m_HealthMax : float.PositiveInfinity;
         for (var i = 0; i < crackObjects.Length; i++)
         {
-            var isShown = share < (i + 2) / 10f;
+            var isShown = share < (i + 2) / 10f;   // the first below 20 percent of the health, the fifth below 60
             crackObjects[i].Active = isShown;
             if (!isShown)
                 continue;

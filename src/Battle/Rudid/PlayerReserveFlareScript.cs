@@ -12,7 +12,7 @@ public sealed class PlayerReserveFlareScript : Component
         if (currentAmmo >= 1 || MissionManagerScript.IsDecided || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares))
             return;
 
-        if (!PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
+        if (!PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", saveImmediate: true))
             return;
 
         Get<WeaponScript>()?.StartFiring();

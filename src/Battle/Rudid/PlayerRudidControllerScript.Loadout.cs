@@ -54,7 +54,7 @@ public sealed partial class PlayerRudidControllerScript
 
     /// <summary>Uses up a booster that the player has chosen, and returns what it is worth. In a match all fly without boosters.</summary>
     static float? UseBooster(GiftType gift) =>
-        !IsMatch && PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", true)
+        !IsMatch && PersistentDataManager.IsBoosterEquiped(gift) && PersistentDataManager.UseGift($"{gift}", saveImmediate: true)
             ? StaticDataFinder.GetGift($"{gift}")?.amount
             : null;
 
@@ -173,7 +173,7 @@ public sealed partial class PlayerRudidControllerScript
             reactiveSavedInBetween = 0;
         }
 
-        if (m_GiftReactiveArmorCount > 0 && PersistentDataManager.UseGift($"{GiftType.ReactiveArmor}", false))
+        if (m_GiftReactiveArmorCount > 0 && PersistentDataManager.UseGift($"{GiftType.ReactiveArmor}", saveImmediate: false))
             m_GiftReactiveArmorCount--;
     }
 }

@@ -56,7 +56,8 @@ sealed class SpriteCache(GL gl) : IDisposable
             painter = new(game);
         }
 
-        if (++pictureNumber % MaxUnusedFrames == 0)
+        pictureNumber++;
+        if (pictureNumber % MaxUnusedFrames == 0)
             Forget(MaxUnusedFrames);
     }
 

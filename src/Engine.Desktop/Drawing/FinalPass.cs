@@ -20,60 +20,60 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     RenderTarget? blurredTarget;
     RenderTarget? blurScratch;
 
-    /// <summary>A film to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
-    public readonly record struct PassInput(Film Film, Variants Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
+    /// <summary>A camera's pictures to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
+    public readonly record struct PassInput(CameraPictures Pictures, Variants Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
-    public static PassInput Plan(Film film, Camera camera, in Moment moment, Vector2 position) => new(film,
-        LooksOf(film, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
+    public static PassInput Plan(CameraPictures pictures, Camera camera, in Moment moment, Vector2 position) => new(pictures,
+        LooksOf(pictures, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
 
-    public void Draw(in PassInput shot)
+    public void Draw(in PassInput pass)
     {
-        var film = shot.Film;
-        var looks = shot.Looks;
+        var pictures = pass.Pictures;
+        var looks = pass.Looks;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         gl.BindVertexArray(emptyVertexArray);
-        film.Picture.Picture!.Bind(TextureSlot.Picture);
+        pictures.Current.Picture!.Bind(TextureSlot.Picture);
         noise.Bind(TextureSlot.Noise);
         if ((looks & (Variants.Thermal | Variants.Glow | Variants.Blurred)) != 0)
-            Shrink(film, looks);
+            Shrink(pictures, looks);
 
-        film.PreviousPicture.Picture!.Bind(TextureSlot.PictureBefore);
+        pictures.Previous.Picture!.Bind(TextureSlot.PictureBefore);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
-        gl.Viewport((int)shot.At.X, (int)shot.At.Y, (uint)film.Width, (uint)film.Height);
+        gl.Viewport((int)pass.At.X, (int)pass.At.Y, (uint)pictures.Width, (uint)pictures.Height);
         var shader = ShaderOf(looks);
         shader.Use();
-        shader.Set("moment", shot.Time % 1);
-        shader.Set("disturbance", shot.Disturbance);
-        shader.Set("gain", shot.Gain);
-        if (film.Movement is { } movement)
+        shader.Set("moment", pass.Time % 1);
+        shader.Set("disturbance", pass.Disturbance);
+        shader.Set("gain", pass.Gain);
+        if (pictures.Movement is { } movement)
         {
-            shader.Set("moved", movement.XY);
-            shader.Set("movedBy", movement.By);
-            shader.Set("shift", film.Jitter);
-            shader.Set("pixels", new Vector2(film.Picture.Width, film.Picture.Height));
+            shader.Set("moved", new Vector4(movement.M11, movement.M12, movement.M21, movement.M22));
+            shader.Set("movedBy", movement.Translation);
+            shader.Set("shift", pictures.Jitter);
+            shader.Set("pixels", new Vector2(pictures.Current.Width, pictures.Current.Height));
         }
 
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    /// <summary>Draws the film as it looks in both views: at rest, after a cut and after a hit.</summary>
-    public void WarmUp(Film film, Camera camera, in Moment moment)
+    /// <summary>Draws the pictures in every way that a battle shows them, in both views: at rest, after a cut and after a hit.</summary>
+    public void WarmUp(CameraPictures pictures, Camera camera, in Moment moment)
     {
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
         foreach (var thermal in new[] { false, true })
-            foreach (var motion in new[] { Smooth(film), Variants.None, Variants.Disturbed })
-                Draw(Plan(film, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
+            foreach (var motion in new[] { Smooth(pictures), Variants.None, Variants.Disturbed })
+                Draw(Plan(pictures, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
     }
 
     static Variants If(bool isOn, Variants look) => isOn ? look : Variants.None;
 
-    static Variants Smooth(Film film) => Variants.Smooth | If(film.Picture.Width < film.Width, Variants.Enlarged);
+    static Variants Smooth(CameraPictures pictures) => Variants.Smooth | If(pictures.Current.Width < pictures.Width, Variants.Enlarged);
 
-    static Variants LooksOf(Film film, Camera camera, Atmosphere air) =>
-        (camera.Disturbance > 0 ? Variants.Disturbed : If(film.Movement != null, Smooth(film))) | LooksOf(camera.Effects, camera.Thermal, air);
+    static Variants LooksOf(CameraPictures pictures, Camera camera, Atmosphere air) =>
+        (camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, Smooth(pictures))) | LooksOf(camera.Effects, camera.Thermal, air);
 
     static Variants LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
     {
@@ -85,10 +85,10 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     }
 
     /// <summary>A small soft copy of the picture, or only of what glows in it.</summary>
-    void Shrink(Film film, Variants looks)
+    void Shrink(CameraPictures pictures, Variants looks)
     {
-        var width = Math.Max(1, film.Width / ReductionFactor);
-        var height = Math.Max(1, film.Height / ReductionFactor);
+        var width = Math.Max(1, pictures.Width / ReductionFactor);
+        var height = Math.Max(1, pictures.Height / ReductionFactor);
         if (blurredTarget?.Width != width || blurredTarget.Height != height)
         {
             blurredTarget?.Dispose();
@@ -100,14 +100,14 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         blurredTarget.Bind();
         var shader = looks.HasFlag(Variants.Glow) && !looks.HasFlag(Variants.Blurred) ? shrinkGlowShader : shrinkShader;
         shader.Use();
-        shader.Set("dot1", new Vector2(1f / film.Width, 1f / film.Height));
+        shader.Set("dot1", new Vector2(1f / pictures.Width, 1f / pictures.Height));
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         if (looks.HasFlag(Variants.Blurred))
         {
             blurShader.Use();
             Blur(blurredTarget, blurScratch!, new(0.25f / width, 0));
             Blur(blurScratch!, blurredTarget, new(0, 0.25f / height));
-            film.Picture.Picture!.Bind(TextureSlot.Picture);
+            pictures.Current.Picture!.Bind(TextureSlot.Picture);
         }
 
         blurredTarget.Picture!.Bind(TextureSlot.Blurred);

@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>An exhibit on a polished floor: everything is drawn mirrored below it, then the floor over that, not quite opaque.</summary>
 sealed class HangarLayer : IDisposable
 {
-    const int FootSize = 256;
+    const int ContactShadowSize = 256;
     static readonly Matrix4x4 mirror = Matrix4x4.CreateScale(1, -1, 1);
 
     readonly GL gl;
@@ -21,6 +21,8 @@ sealed class HangarLayer : IDisposable
     readonly Texture detail;
     readonly RenderTarget contactShadow;
     readonly RenderTarget contactShadowScratch;
+
+    /// <summary>X and Z of a corner, and the length of a side, in metres.</summary>
     readonly List<Vector4> floorSquare = [new(-19, -22, 42, 0)];
     readonly uint emptyVertexArray;
     long drawnSignature;
@@ -39,8 +41,8 @@ sealed class HangarLayer : IDisposable
         panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.Mipmaps);
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, patterns.Floor,
             Sampling.Repeats | Sampling.Mipmaps);
-        contactShadow = new(gl, FootSize, FootSize, hasDepth: false);
-        contactShadowScratch = new(gl, FootSize, FootSize, hasDepth: false);
+        contactShadow = new(gl, ContactShadowSize, ContactShadowSize, hasDepth: false);
+        contactShadowScratch = new(gl, ContactShadowSize, ContactShadowSize, hasDepth: false);
         emptyVertexArray = gl.GenVertexArray();
     }
 
@@ -63,8 +65,8 @@ sealed class HangarLayer : IDisposable
         blurShader.Use();
         foreach (var width in new[] { 1f, 1.6f, 2.4f })
         {
-            Blur(contactShadow, contactShadowScratch, new(width / FootSize, 0));
-            Blur(contactShadowScratch, contactShadow, new(0, width / FootSize));
+            Blur(contactShadow, contactShadowScratch, new(width / ContactShadowSize, 0));
+            Blur(contactShadowScratch, contactShadow, new(0, width / ContactShadowSize));
         }
 
         gl.Enable(EnableCap.DepthTest);

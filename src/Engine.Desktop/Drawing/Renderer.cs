@@ -10,8 +10,8 @@ public sealed class Renderer : IDisposable
     readonly Task<byte[]> patterns;
     readonly Task<HangarPatterns> hangarPatterns;
     readonly Particles particles = new();
-    readonly Dictionary<Camera, Film> films = [];
-    readonly List<FinalPass.PassInput> shots = [];
+    readonly Dictionary<Camera, CameraPictures> picturesByCamera = [];
+    readonly List<FinalPass.PassInput> passes = [];
     readonly uint window;
     SceneTools? tools;
     LandscapeTools? outdoors;
@@ -59,16 +59,16 @@ public sealed class Renderer : IDisposable
         Quality = Quality.FromDetail(drawing.Detail, drawing.RenderScale);
         var moment = Collect(drawing, share, Quality);
         UpdateMap(drawing);
-        RemoveOldFilms(drawing.Cameras);
-        shots.Clear();
+        RemoveOldPictures(drawing.Cameras);
+        passes.Clear();
         foreach (var camera in drawing.Cameras)
         {
-            var film = FilmOf(camera, (int)(camera.Viewport.Z * width), (int)(camera.Viewport.W * height));
+            var pictures = GetPictures(camera, (int)(camera.Viewport.Z * width), (int)(camera.Viewport.W * height));
             if (map != null && !isWarmedUp && !IsOffscreen)
-                WarmUp(moment, camera, film);
+                WarmUp(moment, camera, pictures);
 
-            DrawScene(moment, camera, film, map, camera.Thermal);
-            shots.Add(FinalPass.Plan(film, camera, moment,
+            DrawScene(moment, camera, pictures, map, camera.Thermal);
+            passes.Add(FinalPass.Plan(pictures, camera, moment,
                 new(camera.Viewport.X * width, (1 - camera.Viewport.Y - camera.Viewport.W) * height)));
         }
 
@@ -80,13 +80,13 @@ public sealed class Renderer : IDisposable
         if (!isFilled)
             Clear(new(0.02f, 0.03f, 0.04f, 1));
 
-        foreach (var shot in shots)
-            Tools.Final.Draw(shot);
+        foreach (var pass in passes)
+            Tools.Final.Draw(pass);
 
         BindWindow(width, height);
         Overlay?.Draw(width, height);
         gl.Flush();
-        if (shots.Count > 0)
+        if (passes.Count > 0)
             laterMeshes ??= Mesh.MakeAllInBackground();
 
         meanwhile?.Invoke();
@@ -97,13 +97,13 @@ public sealed class Renderer : IDisposable
     {
         var drawing = studio.Drawing;
         var moment = Collect(drawing, 1, Quality.Photo);
-        using var film = new Film(gl, width, height, Quality.Photo, Tools.Shadow);
+        using var pictures = new CameraPictures(gl, width, height, Quality.Photo, Tools.Shadow);
         using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
         if (drawing.Cameras.Count > 0)
-            DrawScene(moment, drawing.Cameras[0], film, ownMap, drawing.Cameras[0].Thermal, isClear: true);
+            DrawScene(moment, drawing.Cameras[0], pictures, ownMap, drawing.Cameras[0].Thermal, isClear: true);
 
-        film.Picture.Bind();
-        using var large = Snapshot.Take(gl, film.Picture.Width, film.Picture.Height, SKAlphaType.Premul);
+        pictures.Current.Bind();
+        using var large = Snapshot.Take(gl, pictures.Current.Width, pictures.Current.Height, SKAlphaType.Premul);
         using var small = large.Resize(new SKSizeI(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return SKImage.FromBitmap(small);
     }
@@ -134,26 +134,26 @@ public sealed class Renderer : IDisposable
         map?.PaintNew();
     }
 
-    Film FilmOf(Camera camera, int width, int height)
+    CameraPictures GetPictures(Camera camera, int width, int height)
     {
         width = Math.Max(1, width);
         height = Math.Max(1, height);
-        if (films.TryGetValue(camera, out var film) && (film.Width, film.Height, film.Quality) == (width, height, Quality))
-            return film;
+        if (picturesByCamera.TryGetValue(camera, out var pictures) && (pictures.Width, pictures.Height, pictures.Quality) == (width, height, Quality))
+            return pictures;
 
-        film?.Dispose();
-        film = new(gl, width, height, Quality, Tools.Shadow);
-        films[camera] = film;
-        return film;
+        pictures?.Dispose();
+        pictures = new(gl, width, height, Quality, Tools.Shadow);
+        picturesByCamera[camera] = pictures;
+        return pictures;
     }
 
-    void RemoveOldFilms(IReadOnlyList<Camera> cameras)
+    void RemoveOldPictures(IReadOnlyList<Camera> cameras)
     {
-        foreach (var camera in films.Keys)
+        foreach (var camera in picturesByCamera.Keys)
             if (!cameras.Contains(camera))
             {
-                films[camera].Dispose();
-                films.Remove(camera);
+                picturesByCamera[camera].Dispose();
+                picturesByCamera.Remove(camera);
             }
     }
 
@@ -161,26 +161,26 @@ public sealed class Renderer : IDisposable
     /// A driver builds a shader when it first draws with it, which takes several pictures' time. So the first battlefield
     /// is drawn unseen in every way that a battle asks for.
     /// </summary>
-    void WarmUp(in Moment moment, Camera camera, Film film)
+    void WarmUp(in Moment moment, Camera camera, CameraPictures pictures)
     {
         isWarmedUp = true;
         foreach (var thermal in new[] { false, true })
         {
-            DrawScene(moment, camera, film, map, thermal);
+            DrawScene(moment, camera, pictures, map, thermal);
             Tools.Models.WarmUp(thermal ? Outdoors.ThermalShader : Outdoors.NormalShader);
             Outdoors.Land.WarmUpWater(moment.Drawing.Atmosphere, thermal);
             Outdoors.Particles.WarmUp(thermal);
         }
 
-        film.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
+        pictures.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
         Tools.Models.WarmUp(Tools.Shadow);
-        Tools.Final.WarmUp(film, camera, moment);
+        Tools.Final.WarmUp(pictures, camera, moment);
     }
 
-    void DrawScene(in Moment moment, Camera camera, Film film, GroundMap? ground, bool thermal, bool isClear = false)
+    void DrawScene(in Moment moment, Camera camera, CameraPictures pictures, GroundMap? ground, bool thermal, bool isClear = false)
     {
         var air = moment.Drawing.Atmosphere;
-        var view = new View(camera, moment.Share, film.Width / (float)film.Height, moment.Drawing.Ground);
+        var view = new View(camera, moment.Share, pictures.Width / (float)pictures.Height, moment.Drawing.Ground);
         ground?.PaintSeen(view);
         var block = new ViewBlock(view, air, moment.Drawing.Ground, moment.Time, particles, camera.Effects);
         gl.Enable(EnableCap.DepthTest);
@@ -189,24 +189,24 @@ public sealed class Renderer : IDisposable
         if (air.IsHangar)
             (hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result)).PrepareShade(moment);
 
-        film.Shadows.Fit(view, air);
-        block.ToShadow = film.Shadows.Projection;
+        pictures.Shadows.Fit(view, air);
+        block.ToShadow = pictures.Shadows.Projection;
         Tools.SharedView.Set(block);
         if (!thermal)
-            film.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, mayWait: film.Quality.SparesShadows && !air.IsHangar);
+            pictures.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, mayWait: pictures.Quality.SparesShadows && !air.IsHangar);
 
-        block.ViewProjection = film.Begin(view, thermal);
+        block.ViewProjection = pictures.Begin(view, thermal);
         Tools.SharedView.Set(block);
         Clear(isClear ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
             hangar!.Draw(moment, view.Frustum, block);
         else
-            DrawLandscape(moment, view, ground, film.Picture.Height, thermal);
+            DrawLandscape(moment, view, ground, pictures.Current.Height, thermal);
 
         if (particles.All.Count > 0)
             Outdoors.Particles.Draw(particles.All, view.Frustum, thermal);
 
-        film.End();
+        pictures.End();
     }
 
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
@@ -232,8 +232,8 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var film in films.Values)
-            film.Dispose();
+        foreach (var pictures in picturesByCamera.Values)
+            pictures.Dispose();
 
         foreach (var part in new IDisposable?[] { Overlay, map, hangar, outdoors, tools })
             part?.Dispose();

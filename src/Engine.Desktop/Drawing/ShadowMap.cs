@@ -8,6 +8,12 @@ namespace Engine.Desktop;
 /// </summary>
 sealed class ShadowMap : IDisposable
 {
+    /// <summary>The share of the seen land's extent that the map adds on each side, so that the camera can move a little.</summary>
+    const float MarginShare = 0.08f;
+
+    /// <summary>The map is laid anew once it is this many times as wide as the seen land: its shadows would be too coarse.</summary>
+    const float MaxWidthFactor = 1.7f;
+
     readonly GL gl;
     readonly RenderTarget still;
     readonly RenderTarget all;
@@ -55,9 +61,9 @@ sealed class ShadowMap : IDisposable
         }
 
         if (axes != lightAxes || lowest.X < low.X || lowest.Y < low.Y || highest.X > high.X || highest.Y > high.Y
-            || (highest.X - lowest.X) * 1.7f < high.X - low.X)
+            || (highest.X - lowest.X) * MaxWidthFactor < high.X - low.X)
         {
-            var margin = (highest - lowest) * 0.08f;
+            var margin = (highest - lowest) * MarginShare;
             Fit(axes, lowest - margin, highest + margin);
         }
     }

@@ -59,8 +59,8 @@ readonly struct View
         }
     }
 
-    /// <summary>Three points that move as most of the picture does.</summary>
-    public void PointsOfLand(Span<Vector3> points)
+    /// <summary>Finds three points that move as most of the picture does.</summary>
+    public void FindLandPoints(Span<Vector3> points)
     {
         for (var i = 0; i < 3; i++)
             points[i] = isOverLand ? Corners[i] : LookTarget + Frustum.Right * (i & 1) + Frustum.Up * (i >> 1);

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>By layer, then by order, then as they stand in the scene.</summary>
+/// <summary>Orders canvases by layer, then by order, then as they stand in the scene.</summary>
 static class CanvasOrder
 {
     public static bool IsBehind(Canvas canvas, Canvas other)

@@ -139,7 +139,7 @@ public sealed partial class SceneObject : Entity
     /// <summary>A child built along with its parent.</summary>
     public SceneObject Child(string name, Vector3 position = default, Action<SceneObject>? build = null)
     {
-        var child = new SceneObject(game, name, true) { localPosition = position, Layer = Layer };
+        var child = new SceneObject(game, name, isBeingBuilt: true) { localPosition = position, Layer = Layer };
         game.Attach(child, this);
         build?.Invoke(child);
         if (!isBeingBuilt)

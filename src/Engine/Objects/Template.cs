@@ -53,7 +53,7 @@ public sealed class Template
     public SceneObject New(Vector3 position = default, SceneObject? parent = null, Action<SceneObject>? configure = null)
     {
         var game = Game.Current;
-        var made = new SceneObject(game, Name, true) { localPosition = position };
+        var made = new SceneObject(game, Name, isBeingBuilt: true) { localPosition = position };
         build(made);
         foreach (var edited in state.Value.Edited)
             ((ITemplateValues)edited).CopyTo(made.Get(edited.GetType())!);
@@ -81,14 +81,15 @@ public sealed class Template
         return component;
     }
 
+    /// <summary>An object outside all scenes, built when it is first asked for.</summary>
     public SceneObject Prototype
     {
         get
         {
-            if (state.Value.Prototype is { } seen)
-                return seen;
+            if (state.Value.Prototype is { } prototype)
+                return prototype;
 
-            var made = new SceneObject(Game.Current, Name, true);
+            var made = new SceneObject(Game.Current, Name, isBeingBuilt: true);
             build(made);
             state.Value.Prototype = made;
             return made;

@@ -26,14 +26,14 @@ public sealed class Scene
 
     static SceneList List => Game.Current.Scenes;
 
-    /// <summary>The scene that was loaded last without 'add'.</summary>
+    /// <summary>The name of the scene that <see cref="Load(string)"/> loaded last; scenes of <see cref="Add"/> don't count.</summary>
     public static string Current => List.Current;
 
     public static bool CanLoad(string name) => List.Find(name) != null;
 
     /// <summary>
-    /// Replaces what is there, after this frame; once, though it is asked for twice. Unknown names are reported and change
-    /// nothing.
+    /// Replaces the present scene after this frame. Two calls in a row for the same scene load it once. An unknown name is logged, and
+    /// changes nothing.
     /// </summary>
     public static SceneLoad Load(string name) => List.RequestLoad(name, add: false);
     public static SceneLoad Add(string name) => List.RequestLoad(name, add: true);

@@ -63,14 +63,15 @@ sealed class MixGroups
 
     public float Gain(int group) => groups[group].Gain;
 
-    public void Next(Voice[] voices, float seconds)
+    /// <summary>Moves all groups closer to their levels.</summary>
+    public void Update(Voice[] voices, float seconds)
     {
         for (var i = 0; i < duckingLevels.Length; i++)
         {
             var rule = plan.Ducking[i];
             var target = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
-            duckingLevels[i] += (target - duckingLevels[i])
-                * (1 - MathF.Exp(-seconds / (target > duckingLevels[i] ? rule.Attack : rule.Release)));
+            var duration = target > duckingLevels[i] ? rule.Attack : rule.Release;
+            duckingLevels[i] += (target - duckingLevels[i]) * (1 - MathF.Exp(-seconds / duration));
         }
 
         foreach (var (name, number) in numbers)
@@ -85,10 +86,10 @@ sealed class MixGroups
         }
     }
 
-    static bool IsHeard(Voice[] voices, uint duck, float seconds)
+    static bool IsHeard(Voice[] voices, uint duckingBit, float maxAge)
     {
         foreach (var voice in voices)
-            if (voice.IsHeard && (voice.DuckingBits & duck) != 0 && voice.Age <= seconds * Sound.SampleRate)
+            if (voice.IsHeard && (voice.DuckingBits & duckingBit) != 0 && voice.Age <= maxAge * Sound.SampleRate)
                 return true;
 
         return false;

@@ -199,7 +199,7 @@ public sealed class MixingDesk
         blockIndex = 0;
         lock (voicesLock)
         {
-            groups.Next(voices, BlockSize / (float)Sound.SampleRate);
+            groups.Update(voices, BlockSize / (float)Sound.SampleRate);
             foreach (var voice in voices)
                 if (voice.IsBusy)
                     voice.AddTo(block, areAllPaused ? 0 : groups.Gain(voice.Group));

@@ -40,7 +40,7 @@ public sealed class Charges : Component
 
         MessageManagerScript.CameraShakeEvent(ShakeStrength);
         foreach (var unit in Crossing(bridge))
-            unit.Send("OnBuildingCollapse", Owner);
+            unit.Kill(Owner);
 
         Break(bridge);
         yield return Until(StartTask(Sink(bridge)));

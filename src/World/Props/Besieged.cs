@@ -42,7 +42,7 @@ public sealed class Besieged : Component
         }
 
         if (damage >= Get<HealthScript>()!.m_Health)
-            Send("OnBuildingCollapse", last);
+            Owner.Kill(last);
         else if (damage > 0)
             Send("OnTakeDamageAmount", damage);
     }

@@ -10,7 +10,7 @@ public sealed class HomingClusterSkeetScript : Bomblet
     /// <summary>Metres beside the bomblet's way within which it looks for enemies.</summary>
     public float AutoLockRange = 30;
 
-    /// <summary>Where the bomblet strikes beside the target's middle, so that not all strike the same spot.</summary>
+    /// <summary>Half of this is how far beside the target's middle the bomblet strikes, so that not all strike the same spot.</summary>
     Vector3 offsetVector;
 
     protected override void OnCreated()

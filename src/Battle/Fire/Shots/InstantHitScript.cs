@@ -4,8 +4,8 @@ namespace Kestrova;
 public sealed partial class InstantHitScript : Component, IOrdinanceScript
 {
     const float MaxRange = 2500;
-    const float HeightAboveGround = 0.35f;
-    const float DepthBelowUnit = 1.5f;
+    const float MarkHeightAboveGround = 0.35f;
+    const float MarkDepthBelowUnit = 1.5f;
 
     static readonly uint victimLayers = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly");
     static readonly uint alarmLayers = Layers.Mask("TriggerProj");
@@ -46,7 +46,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         foreach (var template in m_ImpactPrefabList.Append(ExplosionTemplate).Append(SoundTemplate))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
-        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, true);
+        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, capSpawn: true);
     }
 
     void ApplyUpgrades()
@@ -108,7 +108,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         {
             if (Cover.Stops(nearby.Object, Position, out var cover))
             {
-                hit = cover;
+                hit = cover;   // the impact shows on the cover
                 continue;
             }
 
@@ -119,18 +119,18 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         ShowImpact(hit);
         if (victim != null)
             ProjectileScript.SpawnImpactPrefabs(
-                Owner, SpecialImpactInfo.GetTemplates(victim, m_SpecialImpactList), hit.Point, hit.Normal, false);
+                Owner, SpecialImpactInfo.GetTemplates(victim, m_SpecialImpactList), hit.Point, hit.Normal, forceWorldUpNormal: false);
 
         if (hit.Object.Get<FlightSimulation>() is null)
-            ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, HeightAboveGround, DepthBelowUnit);
+            ProjectileScript.MarkGround(GroundImpactPrefab, hit.Object, hit.Point, hit.Normal, MarkHeightAboveGround, MarkDepthBelowUnit);
 
         LightTracer(hit.Point);
     }
 
     void ShowImpact(in Hit hit)
     {
-        ProjectileScript.SpawnImpactPrefabs(Owner, m_ImpactPrefabList, hit.Point, hit.Normal, false);
-        ProjectileScript.SpawnSinglePrefab(Owner, ExplosionTemplate, hit.Point, hit.Normal, false);
-        ProjectileScript.SpawnSinglePrefab(Owner, SoundTemplate, hit.Point, hit.Normal, false);
+        ProjectileScript.SpawnImpactPrefabs(Owner, m_ImpactPrefabList, hit.Point, hit.Normal, forceWorldUpNormal: false);
+        ProjectileScript.SpawnSinglePrefab(Owner, ExplosionTemplate, hit.Point, hit.Normal, forceWorldUpNormal: false);
+        ProjectileScript.SpawnSinglePrefab(Owner, SoundTemplate, hit.Point, hit.Normal, forceWorldUpNormal: false);
     }
 }

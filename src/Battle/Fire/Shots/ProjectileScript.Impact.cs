@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>How a shot ends.</summary>
 public sealed partial class ProjectileScript
 {
-    const float HeightAboveGround = 1.5f;
-    const float DepthBelowUnit = 0.7f;
+    const float MarkHeightAboveGround = 1.5f;
+    const float MarkDepthBelowUnit = 0.7f;
     const float SurfaceSearchDistance = 25;
 
     /// <summary>Seconds; 0 for no limit.</summary>
@@ -49,9 +49,9 @@ public sealed partial class ProjectileScript
             .Append(m_ExplosionAOEPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
-        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 1, true);
+        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 1, capSpawn: true);
         if (isClusterBomb)
-            PoolManagerScript.PrefillObjectsIntoPool(m_ClusterBombSkeetPrefab, 10, true);
+            PoolManagerScript.PrefillObjectsIntoPool(m_ClusterBombSkeetPrefab, 10, capSpawn: true);
     }
 
     [Message] void OnCollisionEnter(Contact contact)
@@ -152,7 +152,7 @@ public sealed partial class ProjectileScript
             victim.Send("OnTakeDamage", Owner);
 
         if (victim.Get<FlightSimulation>() is null)
-            MarkGround(GroundImpactPrefab, victim, position, normal, HeightAboveGround, DepthBelowUnit);
+            MarkGround(GroundImpactPrefab, victim, position, normal, MarkHeightAboveGround, MarkDepthBelowUnit);
 
         SpawnImpactPrefabs(Owner, SpecialImpactInfo.GetTemplates(victim, m_SpecialImpactList), position, normal, m_ImpactWorldUp);
         if (victim.Name.Contains("Proj_SAM_Prefab"))

@@ -50,7 +50,7 @@ public sealed partial class WeaponScript
         ContinueAfterShot();
     }
 
-    /// <summary>Fires a shot that a path orders. It costs nothing, and doesn't interrupt what the weapon is doing.</summary>
+    /// <summary>Fires a shot that a path orders. It costs no ammunition, heats nothing, and leaves the trigger as it is. The weapon loses its target.</summary>
     public void PathNodeFireWeapon(SceneObject target)
     {
         m_Target = target;
@@ -93,7 +93,10 @@ public sealed partial class WeaponScript
             shot.Get<DamageCauseScript>()?.SetMultiplier(bonusDamage);
 
         if (shot.Get<AirStrikeWeapon>() is { } strike)
-            strike.SetStartPositions(Position, (m_Target?.Position - Position ?? Owner.Forward) with { Y = 0 }, this);
+        {
+            var direction = m_Target is { } target ? target.Position - Position : Owner.Forward;
+            strike.SetStartPositions(Position, direction with { Y = 0 }, this);
+        }
     }
 
     void ShowShot()

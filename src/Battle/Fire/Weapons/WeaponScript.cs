@@ -66,7 +66,7 @@ public sealed partial class WeaponScript : Component
         enableKillCamera = shotTemplate?.enableKillCamera == true;
         var copies = m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize;
         if (!m_CacheFired)
-            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, true);
+            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, capSpawn: true);
 
         foreach (var muzzle in m_MuzzleInfoList)
             muzzle.CreateEffects(WeaponPK);
@@ -86,11 +86,11 @@ public sealed partial class WeaponScript : Component
         if (PersistentDataManager.IsMatch)
             return;
 
-        foreach (var other in m_FirePrefabOverrideList)
-            if (PersistentDataManager.GetWeaponStatUpgradeLevel($"{WeaponPK}", other.StatType) == other.LevelToOverride)
+        foreach (var upgrade in m_FirePrefabOverrideList)
+            if (PersistentDataManager.GetWeaponStatUpgradeLevel($"{WeaponPK}", upgrade.StatType) == upgrade.LevelToOverride)
             {
-                m_FirePrefab = other.m_FirePrefabOverride;
-                m_CacheFired = other.isCachedFire;
+                m_FirePrefab = upgrade.m_FirePrefabOverride;
+                m_CacheFired = upgrade.isCachedFire;
             }
     }
 

@@ -69,11 +69,13 @@ public sealed partial class CanvasHUDHeader : Component
     void UpdateTime()
     {
         var time = PersistentDataManager.IsMatch ? MissionManagerScript.MissionTimeElapsed : MissionManagerScript.MissionTime;
-        var seconds = Math.Max(0, (int)MathF.Round(timeLimit - time ?? time));
+        var shownTime = timeLimit is { } limit ? limit - time : time;
+        var seconds = Math.Max(0, (int)MathF.Round(shownTime));
         textTime.Value = StringOperations.ConvertToTimeString(seconds, 0);
         ShowGoals(clocks: true);
-        if (timeLimit != null && seconds <= LowTimeLimit != isLowTime)
-            Warn(!isLowTime);
+        var isLow = seconds <= LowTimeLimit;
+        if (timeLimit != null && isLow != isLowTime)
+            Warn(isLow);
     }
 
     /// <summary>Warns that time runs out, or ends the warning when the player wins more.</summary>

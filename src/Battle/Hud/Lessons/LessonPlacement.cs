@@ -48,7 +48,7 @@ public sealed class LessonPlacement : Component
         if (plate.Size != size)
         {
             size = plate.Size;
-            plate.Left = -window.Size.X;
+            plate.Left = -window.Size.X;   // out of view until the size stays
             return;
         }
 

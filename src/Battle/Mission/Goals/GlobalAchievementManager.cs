@@ -19,7 +19,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
         UpdateCompletionStatus(analysts, "");
     }
 
-    public override void GetAndBuildAnalysts() => analysts = StaticAchievementManager.BuildAnalysts(GetIncompleteAchievements(""), true);
+    public override void GetAndBuildAnalysts() => analysts = StaticAchievementManager.BuildAnalysts(GetIncompleteAchievements(""), loadProgress: true);
 
     public override List<AchievementStaticData> GetIncompleteAchievements(string missionPK) =>
         StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetAllAchievements(),

@@ -27,7 +27,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
             return;
 
         var next = GetIncompleteAchievements(missionPK).Take(MAX_ACTIVE_CHALLENGES).ToList();
-        AnalystsDictionary[missionPK] = StaticAchievementManager.BuildAnalysts(next, false);
+        AnalystsDictionary[missionPK] = StaticAchievementManager.BuildAnalysts(next, loadProgress: false);
         if (next.Count == 0 && StaticDataFinder.GetChallengesFromMission(missionPK).Count > 0)
             MessageManagerScript.IncStatEvent("ChallengesCompleted" + missionPK, 1, UniqueUnitType.None);
     }

@@ -60,5 +60,5 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
     }
 
     protected override void Complete(string missionPK, LocalAchievementData achievement) =>
-        PersistentDataManager.AddCompletedObjective(missionPK, achievement, false);
+        PersistentDataManager.AddCompletedObjective(missionPK, achievement, forceAdd: false);
 }

@@ -33,7 +33,7 @@ public static class StaticAchievementManager
         [.. (records ?? []).Select(record => BuildAnalyst(record, loadProgress))];
 
     public static List<AnalystScript> BuildAnalysts(AchievementStaticData? record) =>
-        record is null ? [] : [BuildAnalyst(record, false)];
+        record is null ? [] : [BuildAnalyst(record, loadProgress: false)];
 
     public static void ActivateAnalyst(AnalystScript analyst, bool activate)
     {

@@ -29,7 +29,7 @@ public sealed partial class MissionManagerScript
     void MissionWinTimer()
     {
         if (!TryPostpone(MissionWinTimer, winTime))
-            EndMission(MissionState.Completed, false);
+            EndMission(MissionState.Completed, isForced: false);
     }
 
     void MissionLossTimer()
@@ -37,7 +37,7 @@ public sealed partial class MissionManagerScript
         if (IsMatch)
             EndMatchTime();
         else if (!TryPostpone(MissionLossTimer, lossTime))
-            EndMission(MissionState.Failed_TimeExpired, false);
+            EndMission(MissionState.Failed_TimeExpired, isForced: false);
     }
 
     /// <summary>

@@ -74,7 +74,7 @@ public sealed partial class MissionManagerScript
 
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionEnd);
         if (won && mission is { objective: null })
-            PersistentDataManager.SetMissionEventCompleted(mission, true, false);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true, isCommingSoon: false);
 
         if (PersistentDataManager.playerData != null)
             StatManagerScript.Instance.TransferStats();

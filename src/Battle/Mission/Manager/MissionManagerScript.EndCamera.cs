@@ -127,7 +127,8 @@ public sealed partial class MissionManagerScript
 
     public void playerReachDestination()
     {
-        if (++destinationReachPlayerCount != alivePlayerCount)
+        destinationReachPlayerCount++;
+        if (destinationReachPlayerCount != alivePlayerCount)
             return;
 
         DoorController.OnDoorCloseEvent.Raise();

@@ -77,7 +77,7 @@ public sealed partial class MissionManagerScript
 
         if (IsRudid(unit))
         {
-            EndMission(MissionState.Failed_RudidKilled, false);
+            EndMission(MissionState.Failed_RudidKilled, isForced: false);
             return;
         }
 
@@ -96,7 +96,7 @@ public sealed partial class MissionManagerScript
 
         if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))
         {
-            EndMission(MissionState.Failed_VanDestroyed, false);
+            EndMission(MissionState.Failed_VanDestroyed, isForced: false);
             return;
         }
 

@@ -42,7 +42,7 @@ public sealed partial class MissionManagerScript
             MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
     }
 
-    public void PVPGameEnd(MissionState endState) => EndMission(endState, true);
+    public void PVPGameEnd(MissionState endState) => EndMission(endState, isForced: true);
 
     static eScreen ShownScreen => PVP_ChallengesManager.Self.MultiplayerData.currentScreen;
 

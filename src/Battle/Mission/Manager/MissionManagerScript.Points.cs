@@ -40,11 +40,11 @@ public sealed partial class MissionManagerScript
 
         CountArrivals();
         if (IsWon)
-            EndMission(MissionState.Completed, false);
+            EndMission(MissionState.Completed, isForced: false);
 
         foreach (var rule in m_LossRules)
             if (canLose && rule.m_Condition == LossCondition.EnemyAtPoint
-                && CheckForObjectsNearPoints(rule, defaultLossPointRadius, out _, true) >= rule.m_Threshold)
+                && CheckForObjectsNearPoints(rule, defaultLossPointRadius, out _, sendStatEvents: true) >= rule.m_Threshold)
             {
                 Lose(rule, MissionState.Failed_EnemyAtPoint);
                 return;
@@ -52,7 +52,7 @@ public sealed partial class MissionManagerScript
 
         if (missionIndicator != null && m_AlertRule != null && isRulePresent(LossCondition.EnemyAtPoint))
         {
-            var near = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, false);
+            var near = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, sendStatEvents: false);
             missionIndicator.SetTargetsDetected(nearest, near);
         }
     }
@@ -62,7 +62,7 @@ public sealed partial class MissionManagerScript
         foreach (var rule in m_WinRules)
             if (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && IsBaseClear(rule))
             {
-                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, true);
+                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, sendStatEvents: true);
                 missionIndicator?.SetTargets(nearest, count);
             }
     }

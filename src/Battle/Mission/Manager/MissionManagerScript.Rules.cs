@@ -78,13 +78,13 @@ public sealed partial class MissionManagerScript
             return;
 
         CountArrivals();   // the last allies may have arrived since the points were last checked
-        EndMission(MissionState.Completed, false);
+        EndMission(MissionState.Completed, isForced: false);
     }
 
     void Lose(LossRule rule, MissionState end)
     {
         _LoseRule = rule;
-        EndMission(end, false);
+        EndMission(end, isForced: false);
     }
 
     void onCheckWinLoseRule(LossCondition condition)
@@ -110,6 +110,6 @@ public sealed partial class MissionManagerScript
             return;
 
         CancelCall(CheckEnemiesRemaining);
-        EndMission(MissionState.Completed, false);
+        EndMission(MissionState.Completed, isForced: false);
     }
 }

@@ -65,7 +65,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         if (PersistentDataManager.gameMode == GameMode.StoryMode
             && PersistentDataManager.GetCurrentMissionStaticData()?.sceneName != sceneName
             && StaticDataFinder.GetAllMissions().Find(mission => mission.sceneName == sceneName) is { } playedMission)
-            PersistentDataManager.SetCurrentMission(playedMission.pk, false);
+            PersistentDataManager.SetCurrentMission(playedMission.pk, isliveevent: false);
 
         Currentmissiondata = PersistentDataManager.GetCurrentMissionStaticData();
     }

@@ -41,7 +41,7 @@ public sealed class XPManagerScript : Component
     public static int UseBooster()
     {
         var hasBooster = Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster);
-        var isBoosterUsed = hasBooster && PersistentDataManager.UseGift(BoosterName, false);
+        var isBoosterUsed = hasBooster && PersistentDataManager.UseGift(BoosterName, saveImmediate: false);
         if (isBoosterUsed && StaticDataFinder.GetGift(BoosterName) is { } gift)
             Prefs.Set(Bonus, (int)gift.amount + 1);
 

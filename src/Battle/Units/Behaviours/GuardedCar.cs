@@ -111,7 +111,7 @@ public sealed class GuardedCar : Component
         agent.Speed = ring.Count > 0 ? GuardedSpeed : 0;
         unguardedSeconds = ring.Count > 0 ? 0 : unguardedSeconds + UpdateInterval;
         if (unguardedSeconds > GiveUpDelay)
-            Send("OnBuildingCollapse", PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
+            Owner.Kill(PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
     }
 
     void Stop()

@@ -21,6 +21,8 @@ public sealed class Narrows : Component
     /// <summary>The cosine of the angle within which something is ahead.</summary>
     const float MinAheadCosine = 0.7f;
 
+    const float MessageDuration = 4;
+
     /// <summary>The middle of the road.</summary>
     public List<SceneObject> Way = [];
 
@@ -35,7 +37,6 @@ public sealed class Narrows : Component
 
     /// <summary>The key of the text that appears when a wreck stops a vehicle of the player's side for the first time.</summary>
     public string Says = "";
-    const float MessageDuration = 4;
 
     /// <summary>Vehicles of the player's side that wait. The next ones keep behind them.</summary>
     readonly List<SceneObject> waitingVehicles = [];
@@ -61,10 +62,10 @@ public sealed class Narrows : Component
                 HandleBlocked(vehicle, wrecks.FindAll(wreck => IsCloseBehind(vehicle, wreck, WreckGap)), previouslyWaiting);
     }
 
-    void HandleBlocked(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] standing)
+    void HandleBlocked(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] previouslyWaiting)
     {
         var isOurs = MissionManagerScript.IsAlly(vehicle);
-        if (wrecks.Count == 0 && !(isOurs && Array.Exists(standing, other => !other.IsGone && other != vehicle && IsCloseBehind(vehicle, other, QueueGap))))
+        if (wrecks.Count == 0 && !(isOurs && Array.Exists(previouslyWaiting, other => !other.IsGone && other != vehicle && IsCloseBehind(vehicle, other, QueueGap))))
             return;
 
         vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(CheckInterval * 2);

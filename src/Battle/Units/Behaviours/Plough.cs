@@ -36,6 +36,6 @@ public sealed class Plough : Component
 
         var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + BumperReach - hull.Size.X / 2);
         foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + BumperReach, infectedLayers))
-            hit.Object.Send("OnBuildingCollapse", Owner);
+            hit.Object.Kill(Owner);
     }
 }

@@ -37,7 +37,7 @@ public sealed class Ram : Component
         if (prey != null && IsStruck(prey))
         {
             prey.Send("OnTakeDamage", Owner);
-            Send("OnBuildingCollapse", Owner);
+            Owner.Kill(Owner);
         }
         else if (prey != null)
             follow.SetAgentDestination(prey.Position);

@@ -10,6 +10,8 @@ public sealed partial class HealthScript
     [Message] void OnSuicideTrigger() => Kill(Owner, false);
     [Message] void OnSuicideInfected() => Kill(Owner, false);
     [Message] void OnCharacterDoneSuicide() => Kill(Owner, false);
+
+    /// <summary>Called by everything that kills at once, not only by buildings: see <see cref="HealthExtensions.Kill"/>.</summary>
     [Message] void OnBuildingCollapse(SceneObject killer) => Kill(killer, false);
 
     void Kill(SceneObject? killer, bool isSuicide)

@@ -46,6 +46,7 @@ public sealed class MockRigidBodyScript : Component
         m_LastPos = position;
     }
 
+    /// <summary>Measures from here on. <see cref="GetVelocity"/> keeps its value until the next measurement.</summary>
     public void ResetVelocity()
     {
         m_LastPos = Position;

@@ -45,6 +45,6 @@ public sealed class RoofSoldier : Component
     {
         Get<NavAgent>()?.On = false;   // nobody sends the soldier elsewhere
         if (roof?.Get<HealthScript>() is not { m_Dead: false })
-            Owner.Send("OnBuildingCollapse", Owner);
+            Owner.Kill(Owner);
     }
 }

@@ -44,8 +44,12 @@ public class Stealth : Component, IStealth
 
     Steps StealthUpdate()
     {
-        for (ResetTimeLeft(); timeLeft > 0; timeLeft -= Time.Delta)
+        ResetTimeLeft();
+        while (timeLeft > 0)
+        {
             yield return NextFrame;
+            timeLeft -= Time.Delta;
+        }
     }
 
     public void Reset()

@@ -60,7 +60,7 @@ public sealed partial class AITargetSelectionScript
 
         m_AlertTarget = target;
         m_AlertAlly = ally;
-        SetTarget(target, true);
+        SetTarget(target, alert: true);
     }
 
     void FadeAlerts()

@@ -72,7 +72,7 @@ public sealed partial class AITargetSelectionScript
 
         var best = Choose(position, KeepTarget(position));
         if (best != null && best != m_Target && !(MissionManagerScript.IsRudid(best) && IsDroneHidden))
-            SetTarget(best, false);
+            SetTarget(best, alert: false);
 
         UpdateTargetingLOS(position);
     }
@@ -159,7 +159,7 @@ public sealed partial class AITargetSelectionScript
             }
             else if (MissionManagerScript.IsEnemy(inBetween) && !IsIgnored(inBetween))
             {
-                SetTarget(inBetween, false);
+                SetTarget(inBetween, alert: false);
                 return;
             }
             else

@@ -64,7 +64,7 @@ public sealed class AddWaveManagerScript : Component
     {
         foreach (var gift in new[] { m_SabotagePk, m_ReinforcementPk })
             if (gift != "")
-                PersistentDataManager.UseGift(gift, true);
+                PersistentDataManager.UseGift(gift, saveImmediate: true);
 
         m_SabotagePk = "";
         m_ReinforcementPk = "";

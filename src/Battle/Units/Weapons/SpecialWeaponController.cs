@@ -28,7 +28,7 @@ public sealed class SpecialWeaponController : Component
         if (weapon is not { } launcher || !launcher.IsReadyToFire())
             return;
 
-        if (!PersistentDataManager.UseGift(specialPk, true))
+        if (!PersistentDataManager.UseGift(specialPk, saveImmediate: true))
             return;
 
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"

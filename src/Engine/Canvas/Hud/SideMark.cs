@@ -7,7 +7,7 @@ public enum Side { Friend, Enemy, Civilian, Infected }
 /// <summary>Marks the side of a unit, by its shape as well as its colour. Small for soldiers, larger with an icon for vehicles.</summary>
 public sealed class SideMark : Graphic, ISized
 {
-    /// <summary>Window pixels between the edge and the marks of what lies beyond it: more of them where marks are larger.</summary>
+    /// <summary>Window pixels between the window's edge and the marks of units out of view. It grows with the size of the marks.</summary>
     public static float Margin => 72 * MathF.Max(1, Game.Current.Canvases.Scale);
 
     /// <summary>From here on a mark has a large arrow.</summary>
@@ -16,6 +16,10 @@ public sealed class SideMark : Graphic, ISized
     /// <summary>Units between a mark and its number.</summary>
     const float Gap = 5;
     const float DigitWidth = 13;
+    const float HealthWidth = 60;
+
+    /// <summary>Degrees. The arrow turns in such steps, so that the mark is seldom painted anew.</summary>
+    const float DirectionStep = 3;
 
     static readonly Font remarkFont = new(20, Weight.SemiBold);
 
@@ -28,11 +32,11 @@ public sealed class SideMark : Graphic, ISized
     /// <summary>Another colour than its side has.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
 
-    /// <summary>Health below the mark; hidden when negative.</summary>
-    public float Health { get; set => Set(ref field, MathF.Round(value * 60) / 60); } = -1;
+    /// <summary>Health below the mark, from 0 to 1; hidden when negative.</summary>
+    public float Health { get; set => Set(ref field, MathF.Round(value * HealthWidth) / HealthWidth); } = -1;
 
     /// <summary>Where the unit is when it can't be seen: degrees from the right, clockwise.</summary>
-    public float? Direction { get; set => Set(ref field, value is { } d ? MathF.Round(d / 3) * 3 : null); }
+    public float? Direction { get; set => Set(ref field, value is { } degrees ? MathF.Round(degrees / DirectionStep) * DirectionStep : null); }
 
     /// <summary>How many units it stands for; more than one are written beside it.</summary>
     public int Count { get; set => Set(ref field, value, resizes: true); } = 1;
@@ -114,8 +118,8 @@ public sealed class SideMark : Graphic, ISized
         if (Health < 0)
             return;
 
-        pen.Box(Pen.Rect(x - 32, y + r * 1.25f + 6, 64, 9), SKColors.Black.Alpha(0.75f), 0);
-        pen.Box(Pen.Rect(x - 30, y + r * 1.25f + 8, 60 * Health, 5), Look.Text, 0);
+        pen.Box(Pen.Rect(x - HealthWidth / 2 - 2, y + r * 1.25f + 6, HealthWidth + 4, 9), SKColors.Black.Alpha(0.75f), 0);
+        pen.Box(Pen.Rect(x - HealthWidth / 2, y + r * 1.25f + 8, HealthWidth * Health, 5), Look.Text, 0);
     }
 
     void PaintArrow(Pen pen, float x, float y, float direction)

@@ -50,6 +50,6 @@ public sealed class FallingMissile : Component
         MessageManagerScript.CameraShakeEvent(1);
         var cause = truck?.Get<DamageEffectsScript>()?._killBy ?? Owner;
         foreach (var hit in Physics.Overlap(Position, DamageRadius, unitLayers))
-            hit.Object.Send("OnBuildingCollapse", cause);
+            hit.Object.Kill(cause);
     }
 }

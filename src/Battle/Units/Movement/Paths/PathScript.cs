@@ -37,7 +37,7 @@ public sealed class PathScript : Component
         var offset = _currentSpreadValue;
         _currentSpreadValue = m_OffsetType switch
         {
-            EPathOffsetType.NormalizedControlledSpread => GetNextSpread(offset),
+            EPathOffsetType.NormalizedControlledSpread => AdvanceSpread(offset),
             EPathOffsetType.Randomized => Game.Current.Random.NextSingle() * 2 - 1,
             EPathOffsetType.GlobalSineWave => MathF.Sin(Time.Now),
             _ => 0,
@@ -45,8 +45,8 @@ public sealed class PathScript : Component
         return offset;
     }
 
-    /// <summary>Finds the next unit's offset, which goes to and fro between both sides.</summary>
-    float GetNextSpread(float offset)
+    /// <summary>Moves on to the next unit's offset, and turns back at either side.</summary>
+    float AdvanceSpread(float offset)
     {
         if (MathF.Abs(offset + spreadChangeNormalizedAmount) > 1)
             spreadChangeNormalizedAmount = -spreadChangeNormalizedAmount;

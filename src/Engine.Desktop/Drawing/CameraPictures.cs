@@ -6,8 +6,11 @@ namespace Engine.Desktop;
 /// The last two pictures of one camera. Each is shifted by a quarter of a pixel, to opposite sides; their mean has
 /// smooth edges.
 /// </summary>
-sealed class Film : IDisposable
+sealed class CameraPictures : IDisposable
 {
+    /// <summary>The share of the picture by which its middle may move from one picture to the next. Further is a jump of the camera.</summary>
+    const float MaxMovement = 0.1f;
+
     readonly RenderTarget? samples;
     readonly Vector3[] points = new Vector3[3];
     RenderTarget current;
@@ -21,7 +24,7 @@ sealed class Film : IDisposable
     public readonly int Height;
     public readonly Quality Quality;
 
-    public Film(GL gl, int width, int height, Quality quality, ModelShader shadow)
+    public CameraPictures(GL gl, int width, int height, Quality quality, ModelShader shadow)
     {
         Width = width;
         Height = height;
@@ -37,11 +40,11 @@ sealed class Film : IDisposable
         Shadows = new(gl, quality.ShadowMapSize, shadow);
     }
 
-    public RenderTarget Picture => current;
-    public RenderTarget PreviousPicture => previous;
+    public RenderTarget Current => current;
+    public RenderTarget Previous => previous;
 
-    /// <summary>Where a point of the present picture was in the one before: X and Y lead there, By is added.</summary>
-    public (Vector4 XY, Vector2 By)? Movement { get; private set; }
+    /// <summary>Turns a place in the present picture into the place of the same thing in the previous one. Null when the two don't match.</summary>
+    public Matrix3x2? Movement { get; private set; }
 
     /// <summary>By how much the present picture is shifted, as a share of its size.</summary>
     public Vector2 Jitter { get; private set; }
@@ -50,14 +53,15 @@ sealed class Film : IDisposable
     public Matrix4x4 Begin(in View view, bool thermal)
     {
         (current, previous) = (previous, current);
-        Movement = samples == null && count > 0 && thermal == wasThermal ? FindMove(view) : null;
+        Movement = samples == null && count > 0 && thermal == wasThermal ? FindMovement(view) : null;
         previousProjection = view.ViewProjection;
         wasThermal = thermal;
         (samples ?? current).Bind();
         if (samples != null)
             return view.ViewProjection;
 
-        Jitter = new Vector2((count++ & 1) == 0 ? 0.25f : -0.25f) / new Vector2(current.Width, current.Height);
+        Jitter = new Vector2(count % 2 == 0 ? 0.25f : -0.25f) / new Vector2(current.Width, current.Height);
+        count++;
         return ShiftProjection(view.ViewProjection, Jitter.X * 2, Jitter.Y * 2);
     }
 
@@ -76,24 +80,23 @@ sealed class Film : IDisposable
         return m;
     }
 
-    /// <summary>How the picture has moved since the last frame, from three points of the land. Null when the camera jumped.</summary>
-    (Vector4, Vector2)? FindMove(in View view)
+    /// <summary>Finds the movement by three points of the land. Null when the camera jumped.</summary>
+    Matrix3x2? FindMovement(in View view)
     {
-        view.PointsOfLand(points);
-        var a = Project(points[0], view.ViewProjection);
-        var b = Project(points[1], view.ViewProjection);
-        var c = Project(points[2], view.ViewProjection);
-        var p = Project(points[0], previousProjection);
-        var q = Project(points[1], previousProjection);
-        var r = Project(points[2], previousProjection);
-        var e = b - a;
-        var f = c - a;
-        var size = e.X * f.Y - e.Y * f.X;
-        var x = ((q - p) * f.Y - (r - p) * e.Y) / size;
-        var y = ((r - p) * e.X - (q - p) * f.X) / size;
-        var offset = p - x * a.X - y * a.Y;
-        var middle = x * 0.5f + y * 0.5f + offset - new Vector2(0.5f);
-        return middle.Length() < 0.1f ? (new(x.X, x.Y, y.X, y.Y), offset) : null;
+        view.FindLandPoints(points);
+        Matrix3x2.Invert(ProjectPoints(view.ViewProjection), out var fromPresent);
+        var movement = fromPresent * ProjectPoints(previousProjection);
+        var middle = new Vector2(0.5f);
+        return Vector2.Distance(Vector2.Transform(middle, movement), middle) < MaxMovement ? movement : null;
+    }
+
+    /// <summary>Leads from (0, 0), (1, 0) and (0, 1) to the places of the three points in a picture.</summary>
+    Matrix3x2 ProjectPoints(in Matrix4x4 projection)
+    {
+        var origin = Project(points[0], projection);
+        var x = Project(points[1], projection) - origin;
+        var y = Project(points[2], projection) - origin;
+        return new(x.X, x.Y, y.X, y.Y, origin.X, origin.Y);
     }
 
     /// <summary>Place in a picture, 0 to 1.</summary>
