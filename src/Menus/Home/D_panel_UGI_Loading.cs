@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The way from one scene to the next: frees memory, then loads what the preferences name, or else the menu.</summary>
+/// <summary>The loading screen: frees memory, then loads the scene that the preferences name, else the menu.</summary>
 public sealed partial class D_panel_UGI_Loading : Component
 {
     const string MenuScene = "frontend_F";

@@ -78,7 +78,7 @@ public sealed class EventEntry : Component
             D_Panel_EventCriteriaPopup.Open(liveEvent);
     }
 
-    /// <summary>Everybody begins in the lowest bucket.</summary>
+    /// <summary>The group of players in which the player is ranked. Everybody begins in the lowest one; most events have no groups.</summary>
     static string GroupOf(EventData liveEvent)
     {
         if (liveEvent.mode != eGameMode.HALLOWWEEN_EVENT)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A pilot on a board.</summary>
+/// <summary>Builds a player's card or row on a leaderboard.</summary>
 static class LeaderBoardProfile
 {
     const int EmblemCount = 6;

@@ -6,7 +6,7 @@ partial class D_Panel_Store
     const float TabsTop = 120;
     const float ShelfTop = 216;
 
-    /// <summary>Room for the brackets of the keyboard around the outermost cards.</summary>
+    /// <summary>Room for the brackets that mark the focused card, around the outermost cards.</summary>
     const float FocusMargin = 16;
 
     /// <summary>Units of energy for a clip.</summary>
@@ -62,7 +62,7 @@ partial class D_Panel_Store
         code.Clicked = () => RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
     });
 
-    /// <summary>A tab for each kind of which there is something.</summary>
+    /// <summary>Adds a tab for each kind that has bundles.</summary>
     void BuildTabs(SceneObject o)
     {
         tabs = o.Get<Choice>()!;
@@ -100,7 +100,7 @@ partial class D_Panel_Store
 
         ActiveTabString = kind.Tab;
         tabs.Chosen = Array.IndexOf(shownKinds, kind);
-        foreach (var tab in tabs.Owner.Children)   // where a hasty Enter does no harm
+        foreach (var tab in tabs.Owner.Children)   // on a tab, a hasty Enter does no harm
             tab.Get<Button>()!.TakesFocusFirst = tab.Get<Button>()!.IsChosen;
 
         Report();

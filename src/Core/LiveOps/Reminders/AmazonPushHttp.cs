@@ -11,7 +11,7 @@ public static class AmazonPushHttp
 
     public static Steps WWWSendGetRequest(string url, string query) => WWWSendRequest(url, HTTPMethod.GET, query, ContentType.NONE);
 
-    /// <summary>With GET the body stands behind the address.</summary>
+    /// <summary>Sends a request. With GET, the body becomes the address's query.</summary>
     public static Steps WWWSendRequest(string url, HTTPMethod method, string body, ContentType contentType)
     {
         var request = method == HTTPMethod.GET ? Web.Get($"{url}?{body}")

@@ -45,7 +45,7 @@ public sealed class HVPushNotification : Component
     protected override void OnQuit() => SetIsGameInBackground(true);
     protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.ShowDue;
 
-    /// <summary>The platform then tells OnPushNotificationRegistration the id under which push notifications reach this device.</summary>
+    /// <summary>Registers the device. The platform then calls <see cref="OnPushNotificationRegistration"/> with the id under which push notifications reach it.</summary>
     public static void RegisterForPushNotification(string gameId, string url)
     {
         SetPushNotificationState(true);
@@ -65,7 +65,7 @@ public sealed class HVPushNotification : Component
 
     public static void SetPushNotificationState(bool value) => Call("setPushNotificationState", value);
 
-    /// <summary>Passes on when the device keeps quiet at night. Only the platform reads it.</summary>
+    /// <summary>Tells the platform at which hours of the night to show no notifications.</summary>
     public static void UpdateNotificationConfigData()
     {
         if (PluginsManager.GetVariableValue("hv_night_push_config_data") is { Length: > 0 } nights)

@@ -134,7 +134,7 @@ static class StatNames
         "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 
-    // Enum.GetNames(Type), since Enum.GetNames<T>() would be compiled for each type, and the game's start waits for these names.
+    // This class calls Enum.GetNames(Type), since Enum.GetNames<T>() would be compiled for each type, and the game's start waits for these names.
 
     static IEnumerable<string> Units
     {

@@ -19,10 +19,10 @@ public sealed partial class AnalystScript
 
     public bool m_Active;
 
-    /// <summary>On the clock of goals; -1 while it hasn't begun.</summary>
+    /// <summary>When the goal began to count, on the clock of goals; -1 before that.</summary>
     public double m_Started = -1;
 
-    /// <summary>On the clock of goals; -1 while it hasn't ended.</summary>
+    /// <summary>When the goal stopped counting, on the clock of goals; -1 before that.</summary>
     public double m_Completed = -1;
 
     /// <summary>The condition whose progress is shown.</summary>

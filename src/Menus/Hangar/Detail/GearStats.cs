@@ -3,14 +3,14 @@ namespace Kestrova;
 /// <summary>The stats of drones and weapons as the player's own ones are, and what the next level or the last one adds.</summary>
 static class GearStats
 {
-    /// <summary>Less than this could hardly be seen: the gain is drawn over the end of the bar.</summary>
+    /// <summary>The shortest gain that a bar shows, as a share of its length. Anything shorter could hardly be seen.</summary>
     const float MinVisibleGain = 0.05f;
 
     static readonly string[] droneLabels =
         ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
 
     /// <summary>
-    /// Where gains are numbers; elsewhere they are percentages. 1: everywhere. 2: for drones, and for weapons in the popup of all levels.
+    /// Says where gains are shown as numbers, and not as percentages. 1: everywhere. 2: for drones, and for weapons in the popup of all levels.
     /// 3: for weapons beside their next level.
     /// </summary>
     static int NumberStyle => HVGameVariable.Instance.DisplayStatNumbers;

@@ -20,7 +20,7 @@ public sealed partial class WeaponSlotButton : Component
     /// <summary>Whether the slot can take a weapon.</summary>
     public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
 
-    /// <summary>A class without weapons needs no slot.</summary>
+    /// <summary>False for a missing slot whose class has no weapons.</summary>
     public bool IsOfUse => IsAvailable || weaponsList.Count > 0;
 
     string SlotTypeText => LocalizationPlatform.GetTranslatedText(RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(SlotType));
@@ -49,7 +49,7 @@ public sealed partial class WeaponSlotButton : Component
             LoadoutAttention.Open("L_Atttention", GearTexts.FillName("L_AttentionBody", selectedRudidData, SlotTypeText), Open, "L_Proceed");
     }
 
-    /// <summary>Shows the weapons for it. An advised one is chosen, but only where it fits.</summary>
+    /// <summary>Shows the weapons for the slot. The advised weapon is chosen if it fits.</summary>
     public void Open()
     {
         if ((weaponsList.Find(item => item == PersistentDataManager.m_RecommendedWeapon) ?? equipedWeaponData) is not { } weapon)

@@ -47,7 +47,7 @@ public sealed class MissionInfoDataScript : Component
         }
     }
 
-    /// <summary>Adds a row, and returns it for what stands at its end.</summary>
+    /// <summary>Adds a row and returns it, so that the caller can add something at its end.</summary>
     static SceneObject Line(SceneObject facts, string icon, SKColor colour, string text)
     {
         var line = facts.Row(14).Named(text);

@@ -11,12 +11,12 @@ static class GearSale
             D_Panel_PurchaseSlotPopUp.Open(gear, answer);
     }
 
-    /// <summary>Price and goods are saved together. What the player owns already is never sold again.</summary>
+    /// <summary>Sells a drone or a weapon, unless the player owns it already. Payment and goods are saved together.</summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source,
         Action<int> give) =>
         Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);
 
-    /// <summary><paramref name="leave"/> is called when a player who can't pay goes to the shop.</summary>
+    /// <summary>Leads players who can't pay to the shop; <paramref name="leave"/> is called when they go there.</summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source,
         Action<int> give, Action? leave = null)
     {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Exhibits one model at a time with its details, and nothing of a hangar around them.</summary>
+/// <summary>Shows one model at a time with its details, without the rest of the hangar.</summary>
 public abstract class CanvasMenuSelect : Component
 {
     const float ExitDuration = 0.25f;

@@ -3,11 +3,11 @@ namespace Kestrova;
 [Templates]
 partial class CanvasMenuMain
 {
-    /// <summary>A lesson's hint at the way to the hangar.</summary>
+    /// <summary>A lesson's hint that points to the hangar.</summary>
     SceneObject m_FtuePanel = null!;
     Text m_ftueText = null!;
 
-    /// <summary>A lesson's hint at the player's profile.</summary>
+    /// <summary>A lesson's hint that points to the player's profile.</summary>
     SceneObject m_FtuePlayerProfile = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>

@@ -6,7 +6,7 @@ public sealed class NewsAudience
     public int Rank;
     public int BattleTokens;
 
-    /// <summary>Key of a mission that the player has won.</summary>
+    /// <summary>Key of a mission that the player must have won.</summary>
     public string? Won;
 
     /// <summary>The next upgrade of something that the player flies with costs more than they have.</summary>
@@ -17,7 +17,7 @@ public sealed class NewsAudience
     /// <summary>The card speaks of online matches, so there must be some.</summary>
     public bool FliesMatches;
 
-    /// <summary>The player is online, but only this machine knows them.</summary>
+    /// <summary>The player is online, but hasn't connected an account yet.</summary>
     public bool HasNoAccount;
 
     public bool IncludesPlayer => PersistentDataManager.GetPlayerLevel() >= Rank

@@ -60,7 +60,8 @@ partial class DailyRewardBonusPopUp
     {
         var status = page.StatusOf(day);
         var isReachable = day < page.ReachableCount;
-        var ink = status == RewardStatus.CLAIMED ? Look.MutedText : isReachable ? Look.Text : Look.MutedText.Alpha(0.45f);
+        var openInk = isReachable ? Look.Text : Look.MutedText.Alpha(0.45f);
+        var ink = status == RewardStatus.CLAIMED ? Look.MutedText : openInk;
         var cell = row.Tile($"Day{day + 1}", ButtonKind.Slot).Size(goods is [not (RudidRewadItem or WeaponRewardItem)] ? CellSize : WideCellWidth, CellSize);
         cell.IsChosen = status == RewardStatus.UNLOCKED;
         cell.Tip = goods is [GiftRewardItem gift] ? $"GiftDescription_{gift._itemName}" : null;
@@ -94,7 +95,7 @@ partial class DailyRewardBonusPopUp
         }
     }
 
-    /// <summary>One line that the player should know. There always is one, so that nothing jumps after a claim.</summary>
+    /// <summary>Adds a line with what the player should know now. It's there even when it's empty, so that nothing jumps after a claim.</summary>
     void ShowRest(SceneObject contents, DailyRewardPage page)
     {
         var (icon, text) = page switch
