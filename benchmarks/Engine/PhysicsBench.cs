@@ -6,7 +6,7 @@ static class PhysicsBench
     public static IEnumerable<Measure> Run()
     {
         using var game = new Game();
-        var town = new Town(houses: 200, walls: 0, ground: 1024);
+        var town = new Town(houses: 200, walls: 0, groundSize: 1024);
         var soldiers = Enumerable.Range(0, 150).Select(_ => Soldier(town.GetRandomPoint(1))).ToArray();
         var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.GetRandomPoint(8))).ToArray();
         var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.GetRandomPoint(5))).ToArray();

@@ -84,7 +84,7 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     async Task SendSlowly(Caller thief)
     {
-        var lines = Connect(SlowConnections);
+        var connections = Connect(SlowConnections);
         async Task Send(TcpClient line)
         {
             try
@@ -101,13 +101,13 @@ sealed class ResourceAttacks(ServiceProcess services)
                 // cut off
             }
         }
-        await Task.WhenAll(lines.Select(Send));
-        lines.ForEach(line => line.Dispose());
+        await Task.WhenAll(connections.Select(Send));
+        connections.ForEach(line => line.Dispose());
     }
 
     async Task<double> MeasureLogin()
     {
-        var lines = Connect(IdleConnections);
+        var connections = Connect(IdleConnections);
         var clock = Stopwatch.StartNew();
         while (clock.Elapsed < TimeSpan.FromSeconds(10))
             try
@@ -120,7 +120,7 @@ sealed class ResourceAttacks(ServiceProcess services)
                 await Task.Delay(100);   // the services let nobody in
             }
 
-        lines.ForEach(line => line.Dispose());
+        connections.ForEach(line => line.Dispose());
         return clock.Elapsed.TotalMilliseconds;
     }
 
@@ -137,9 +137,9 @@ sealed class ResourceAttacks(ServiceProcess services)
         var pass = Caller.RequireSuccess(await talker.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = pass.GetProperty("server").GetString()!.Split(':');
         var auth = pass.GetProperty("auth");
-        using var line = new TcpClient(server[0], int.Parse(server[1]));
-        using var writer = new StreamWriter(line.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
-        var listening = line.GetStream().CopyToAsync(Stream.Null);
+        using var client = new TcpClient(server[0], int.Parse(server[1]));
+        using var writer = new StreamWriter(client.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
+        var listening = client.GetStream().CopyToAsync(Stream.Null);
         await writer.WriteLineAsync($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
         await Task.Delay(1000);
         for (var i = 0; i < LinesPerTalker; i++)

@@ -30,10 +30,10 @@ static class ServicesBench
         var starts = Enumerable.Range(0, Starts).Select(_ =>
         {
             using var services = Launch();
-            return (services.ReadyAfter.TotalMilliseconds, services.ProcessorTime.TotalMilliseconds);
+            return (Duration: services.StartDuration.TotalMilliseconds, Processor: services.ProcessorTime.TotalMilliseconds);
         }).ToList();
-        yield return new("services ready after their start", starts.Min(start => start.Item1), "ms", 500);
-        yield return new("  processor until then", starts.Min(start => start.Item2), "ms", 400);
+        yield return new("services ready after their start", starts.Min(start => start.Duration), "ms", 500);
+        yield return new("  processor until then", starts.Min(start => start.Processor), "ms", 400);
 
         using (var services = Launch())
         {
@@ -131,7 +131,7 @@ static class ServicesBench
         foreach (var fault in crashes.Faults)
             Console.Error.WriteLine($"--seed {seed}: {fault}");
 
-        yield return new($"deeds of a player in {Crashes} crashes", crashes.Deeds, "", Crashes, AtLeast: true);
+        yield return new($"actions of a player in {Crashes} crashes", crashes.ActionCount, "", Crashes, AtLeast: true);
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
     }
 

@@ -51,12 +51,12 @@ public class GalleryTests
         MessageManagerScript.GameObjectDiedEventList.Add((_, _) => fallen++);
         Scene.Load("Gallery/battlefield");
         game.Run(1);
-        Assert.Equal(170, Alive());
+        Assert.Equal(170, CountAlive());
         game.Run(40);
         Assert.True(fallen > 20);
-        Assert.InRange(Alive(), 120, 170);
+        Assert.InRange(CountAlive(), 120, 170);
         Assert.Empty(game.Errors);
 
-        static int Alive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);
+        static int CountAlive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);
     }
 }

@@ -122,8 +122,8 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     {
         var method = route.Split(' ')[0];
         var path = route.Split(' ')[1];
-        if (path == "/stay")
-            path = "/";
+        if (path == "/" + Games.Path)
+            path = "/";   // that request is never answered completely
 
         var address = string.Join('/', path.Split('/').Select(piece => piece switch
         {

@@ -45,14 +45,14 @@ static class Clans
     public static Group RequireGroup(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
 
     /// <summary>The group in the address, with the caller as its member.</summary>
-    public static (Group, Member) RequireMember(Call call, string kind = Clan)
+    public static (Group Group, Member Member) RequireMember(Call call, string kind = Clan)
     {
         var group = RequireGroup(call, kind);
         return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
     }
 
     /// <summary>Also checks that the member's role has this right. Members of factions have all rights.</summary>
-    public static (Group, Member) RequireMember(Call call, string right, string kind)
+    public static (Group Group, Member Member) RequireMember(Call call, string right, string kind)
     {
         var (group, member) = RequireMember(call, kind);
         return kind == Faction || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();

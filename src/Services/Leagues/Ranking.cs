@@ -127,7 +127,7 @@ sealed class Ranking
         var players = Read<Row>("owner, score, reached", $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
         var pilotsBefore = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
         return [.. players.Concat(pilots.Skip(pilotsBefore)).Order(Comparer<Row>.Create(Compare))
-            .Select((row, i) => (leftOut + pilotsBefore + i + 1, row)).Where(ranked => ranked.Item1 > skip).Take(count)];
+            .Select((row, i) => (Rank: leftOut + pilotsBefore + i + 1, Row: row)).Where(ranked => ranked.Rank > skip).Take(count)];
     }
 
     /// <summary>How many pilots stand before this player: all of them when there is none.</summary>

@@ -141,8 +141,8 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
         return next;
     }
 
-    /// <summary>Counts the time of work that was taken.</summary>
-    public void Count(Job job)
+    /// <summary>Adds the time that this work has taken to what its sender has used.</summary>
+    public void AddUsedTime(Job job)
     {
         lock (gate)
         {

@@ -44,7 +44,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
 
     /// <summary>Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.</summary>
     static bool IsCaller(Call call) =>
-        (call["id"] == call.Player && Players.IsName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
+        (call["id"] == call.Player && Players.IsUserName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
     protected override string Login(HttpContext http, Fields fields) => LoginCookies.Key(http) ?? fields["password"] ?? "";

@@ -35,7 +35,7 @@ sealed class Recipe
 
     /// <summary>Something that goes on. The recipe gets the seconds that it has to fill.</summary>
     public static Recipe Loop(string name, double loudness, double seconds, Func<Synth, double, float[]> make) =>
-        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness))
+        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterByAverage(loudness))
         {
             IsLoop = true,
         };
