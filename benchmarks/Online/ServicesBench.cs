@@ -56,7 +56,7 @@ static class ServicesBench
         }
 
         using (var services = Launch())
-            foreach (var measure in Rank(services))
+            foreach (var measure in MeasureBoards(services))
                 yield return measure;
 
         using (var services = Launch())
@@ -135,19 +135,19 @@ static class ServicesBench
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
     }
 
-    static List<Purse> Purses(ServiceProcess services, int count) =>
+    static List<Purse> CreatePurses(ServiceProcess services, int count) =>
         [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.CreatePlayer(services.Url))).Result.Select(player => new Purse(player))];
 
     static double MeasureCredits(ServiceProcess services)
     {
-        var purses = Purses(services, Callers);
+        var purses = CreatePurses(services, Callers);
         var clock = Stopwatch.StartNew();
         Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earningDuration)))).Wait();
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
     /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks. The limit grows with their number.</summary>
-    static IEnumerable<Measure> Rank(ServiceProcess services)
+    static IEnumerable<Measure> MeasureBoards(ServiceProcess services)
     {
         using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
         var league = Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
@@ -178,7 +178,7 @@ static class ServicesBench
 
     static double CountLostCredits(ServiceProcess services)
     {
-        var purses = Purses(services, Callers);
+        var purses = CreatePurses(services, Callers);
         var isOver = false;
         var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
         for (var kills = 0; kills < Kills; kills++)
@@ -201,7 +201,7 @@ static class ServicesBench
     {
         using var ada = Caller.CreatePlayer(services.Url, "Ada").Result;
         using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
-        var routes = HostileClient.Routes();
+        var routes = HostileClient.FindRoutes();
         var knownIds = new[] { "202612", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));

@@ -15,7 +15,7 @@ public sealed class HostileTests
         using var thief = await Caller.CreatePlayer(services.Url, "Thief");
         var clan = await thief.CreateClan("Thieves");
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        var routes = HostileClient.Routes();
+        var routes = HostileClient.FindRoutes();
         var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));

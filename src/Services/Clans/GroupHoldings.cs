@@ -65,7 +65,7 @@ static class GroupHoldings
             var holder = PublicUser.Attributes(call.Db, currentLock.Holder);
             throw GroupRefusal.Locked(new
             {
-                lock_time = Times(call, currentLock),
+                lock_time = ShowTimes(call, currentLock),
                 cur_owner = new Dictionary<string, object>(holder.Select(a => KeyValuePair.Create(a.Key, (object)a.Value))) { ["attribs"] = holder },
             });
         }
@@ -75,10 +75,10 @@ static class GroupHoldings
             INSERT INTO clan_lock (clan, holder, begun, until) VALUES (@Id, @Holder, @Begun, @Until)
             ON CONFLICT (clan) DO UPDATE SET holder = @Holder, begun = @Begun, until = @Until
             """, new { group.Id, newLock.Holder, newLock.Begun, newLock.Until });
-        return new { lock_time = Times(call, newLock) };
+        return new { lock_time = ShowTimes(call, newLock) };
     }
 
-    static object Times(Call call, GroupLock held) => new
+    static object ShowTimes(Call call, GroupLock held) => new
     {
         start_time = held.Begun,
         end_time = held.Until,

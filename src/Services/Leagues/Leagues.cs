@@ -102,7 +102,7 @@ static class Leagues
     public static object FindNews(Call call)
     {
         var last = GetLastNewsTime(call);
-        (long At, string Type, League League) Latest(League league)
+        (long At, string Type, League League) GetLatestNews(League league)
         {
             var start = league.Start.ToUnixTimeSeconds();
             var end = league.End.ToUnixTimeSeconds();
@@ -111,7 +111,7 @@ static class Leagues
 
             return call.Now >= start ? (start, "league_started", league) : (start - NoticePeriod, "upcoming_league", league);
         }
-        var news = Calendar(call).GetLeagues(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
+        var news = Calendar(call).GetLeagues(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(GetLatestNews)
             .Where(entry => entry.At > last && entry.At <= call.Now && (entry.Type != "league_completed" || HasJoined(call, entry.League))).OrderBy(entry => entry.At).ToList();
         var until = news.Count > MaxNews ? news[MaxNews - 1].At : call.Now;
         return new News(until, [.. news.Where(entry => entry.At <= until).Select(entry => (entry.At, entry.Type, Show(call, entry.League)))]);

@@ -37,7 +37,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
         if (call["app"] != Context.Settings["appId"] || call.Fields["secret_key"] != Context.Settings["secretKey"])
             throw Refusal.NotAllowed("The game's id in the address, or 'secret_key', is wrong.");
 
-        call.Player = LoginCookies.Player(call) ?? "";
+        call.Player = LoginCookies.FindPlayer(call) ?? "";
         if ((access != Access.Anybody && call.Player == "") || (access == Access.Owner && !IsCaller(call)))
             throw Refusal.NotAllowed(call.Player == "" ? "Log in first." : "The address must name the player who is logged in.");
     }
@@ -47,7 +47,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
         (call["id"] == call.Player && Players.IsUserName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
-    protected override string Login(HttpContext http, Fields fields) => LoginCookies.Key(http) ?? fields["password"] ?? "";
+    protected override string Login(HttpContext http, Fields fields) => LoginCookies.ReadKey(http) ?? fields["password"] ?? "";
 
     protected override string FormatReply(object? reply) => Reply.Join(new { status = "ok" }, reply);
 
