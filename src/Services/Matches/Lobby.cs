@@ -46,7 +46,7 @@ static class Lobby
         return shown;
     }
 
-    /// <summary>Without scores, since the game reads a friend's values as texts here.</summary>
+    /// <summary>Shows a friend without their scores, since the game reads a friend's values as texts here.</summary>
     static Dictionary<string, object> ShowFriend(Db db, string friend)
     {
         var shown = PublicUser.ShowFlat(db, friend);
