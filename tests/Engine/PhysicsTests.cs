@@ -80,7 +80,12 @@ public class PhysicsTests
         var plough = Box("plough", new(-9, 1, 0), new(2));
         game.Run(5);
         Assert.True(crate.Get<Body>()!.IsAsleep);
-        game.RunUntil(() => (plough.Position += new Vector3(0.05f, 0, 0)).X > 2);
+        while (plough.Position.X < 2)
+        {
+            plough.Position += new Vector3(0.05f, 0, 0);
+            game.Step();
+        }
+
         Assert.Equal(["in plough", "out plough"], felt);
         Assert.True(crate.Position.X > 2.5f);
     }

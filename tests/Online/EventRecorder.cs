@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Kestrova.Tests;
 
-/// <summary>Records all events by which the backend tells the game something, or those of another class ('hub').</summary>
+/// <summary>Records all events of a class ('hub') and of the classes inside it. Unless one is given, it is that of the backend's events.</summary>
 sealed class EventRecorder
 {
     /// <summary>Events that aren't recorded, as each comes together with a more precise one.</summary>

@@ -16,12 +16,14 @@ static class Postgres
         : Directory.GetDirectories(VersionsFolder).Where(folder => File.Exists(folder + "/bin/initdb"))
             .OrderBy(folder => double.Parse(Path.GetFileName(folder), CultureInfo.InvariantCulture)).Select(folder => folder + "/bin/").LastOrDefault();
 
+    public static bool IsInstalled => binFolder != null;
+
     static int schemaCount;
 
     [ModuleInitializer]
     internal static void Use()
     {
-        if (binFolder == null)
+        if (!IsInstalled)
             return;
 
         var server = new Lazy<string>(Start);

@@ -10,22 +10,14 @@ sealed class DiskSnapshots : IDisposable
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
 
-    /// <summary>The folder in which the game goes on.</summary>
+    /// <summary>The folders of the running game, which <see cref="Capture"/> copies.</summary>
     public GameFolders LiveFolders => this[Running];
 
     public GameFolders this[string moment] => GameFolders.In(PathOf(moment));
 
     string PathOf(string moment) => folder.CreateSubdirectory(moment).FullName;
 
-    public void Capture(string moment)
-    {
-        foreach (var file in Directory.GetFiles(PathOf(Running), "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(PathOf(moment), Path.GetRelativePath(PathOf(Running), file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
-        }
-    }
+    public void Capture(string moment) => TestFolder.Copy(PathOf(Running), PathOf(moment));
 
     public void Dispose() => folder.Delete(recursive: true);
 }

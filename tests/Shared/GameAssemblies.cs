@@ -2,7 +2,7 @@ using System.Reflection;
 
 namespace Kestrova;
 
-/// <summary>The game's assemblies that a test project uses, from the lowest.</summary>
+/// <summary>The game's assemblies that this test project refers to, in the order of their dependencies.</summary>
 static class GameAssemblies
 {
     public static readonly Assembly[] All =

@@ -47,7 +47,10 @@ sealed class NewPlayer : IDisposable
         Start();
     }
 
-    /// <summary>What <paramref name="inspect"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has reached the disk.</summary>
+    /// <summary>
+    /// Returns what <paramref name="inspect"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has
+    /// reached the disk. Nothing runs until the result is enumerated.
+    /// </summary>
     public IEnumerable<T> KillDuring<T>(Action act, Func<T> inspect, int moments = 12)
     {
         var before = Journal(folder).Length;
@@ -75,15 +78,9 @@ sealed class NewPlayer : IDisposable
 
     DirectoryInfo Copy()
     {
-        var left = Directory.CreateTempSubdirectory();
-        foreach (var file in folder.GetFiles("*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(left.FullName, Path.GetRelativePath(folder.FullName, file.FullName));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            file.CopyTo(copy);
-        }
-
-        return left;
+        var copy = Directory.CreateTempSubdirectory();
+        TestFolder.Copy(folder.FullName, copy.FullName);
+        return copy;
     }
 
     public void Dispose()

@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// <summary>Plays from the first start through the lessons to the first mission of the story. The computer fails after each step.</summary>
+/// <summary>Plays from the first start through the lessons to the first mission of the story. After each step, the data on the disk is copied: a game that starts from such a copy finds what a power cut would leave.</summary>
 public sealed class CampaignLoopTests : IDisposable
 {
     sealed record Owned(int Cash, int Gold, int Tickets, int Experience, int Energy, int Won, bool IsOwedRank)
@@ -45,7 +45,7 @@ public sealed class CampaignLoopTests : IDisposable
     [Fact]
     public void Nothing_is_lost_or_given_twice_and_the_running_chapter_begins_again_when_the_game_is_killed()
     {
-        List<(string, Owned, string)> steps = [];
+        List<(string Step, Owned Owned, string Lesson)> steps = [];
         using (var game = Start(snapshots.LiveFolders))
             foreach (var (step, act, lesson) in campaignSteps)
             {
@@ -55,10 +55,10 @@ public sealed class CampaignLoopTests : IDisposable
             }
 
         Assert.Equal(steps, campaignSteps.AsParallel().AsOrdered().Select(step => InspectStep(step.Step)).ToArray());
-        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, campaignSteps.Length);   // the steps earn and spend
+        Assert.InRange(steps.DistinctBy(step => step.Owned).Count(), 7, campaignSteps.Length);   // the steps earn and spend
     }
 
-    (string, Owned, string) InspectStep(string step)
+    (string Step, Owned Owned, string Lesson) InspectStep(string step)
     {
         using var game = Start(snapshots[step]);
         WaitFor(game, () => MissionManagerScript.Instance != null || Q_StateManager.activeScreen?.Name == Home);
@@ -120,7 +120,7 @@ public sealed class CampaignLoopTests : IDisposable
         WaitFor(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 
-    /// <summary>Wins two missions, and opens the third one through hangar and map.</summary>
+    /// <summary>Wins the running mission, opens the next one through hangar and map, and wins that, too.</summary>
     static void WinTwo(Game game)
     {
         Win(game);

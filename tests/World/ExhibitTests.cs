@@ -9,7 +9,7 @@ public sealed class ExhibitTests
     [InlineData(1600, 1200)]
     public void Every_drone_and_weapon_turns_whole_between_the_hangars_panels(int width, int height)
     {
-        using var game = HangarTests.NewGame();
+        using var game = MenuGame.Start();
         game.Window.Set(width, height);
         Prefs.Set(Q_StateManager.NextScreenKey, CanvasMenuHanger.Name);
         Scene.Load("frontend_F");

@@ -1,4 +1,5 @@
 using Kestrova;
+using Kestrova.Tests;
 using Kestrova.World;
 
 namespace World.Tests;
@@ -102,7 +103,7 @@ public class FightTests
         game.Run(3);
         Assert.Equal(lost, all.Count(unit => unit.Get<HealthScript>()!.m_Dead));
         Assert.False(house.Get<HealthScript>()!.m_Dead);
-        var other = Squad("MissileTruck", 1, 60)[0];
+        Squad("MissileTruck", 1, 60);
         Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Health < house.Get<HealthScript>()!.m_HealthMax, 40));
         Assert.Empty(game.Errors);
     }
@@ -132,11 +133,8 @@ public class FightTests
         var nearest = float.MaxValue;
         game.Run(1);
         tank.Destination = new(0, 0, 20);
-        Assert.True(game.RunUntil(() =>
-        {
-            nearest = MathF.Min(nearest, tank.Position.Length());
-            return tank.Position.Z > 15;
-        }, 40));
+        game.Run(40, () => nearest = MathF.Min(nearest, tank.Position.Length()));
+        Assert.True(tank.Position.Z > 15);
         Assert.InRange(nearest, 3, 10);
     }
 

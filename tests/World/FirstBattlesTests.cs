@@ -4,7 +4,7 @@ using Kestrova.World;
 
 namespace World.Tests;
 
-/// <summary>The missions with lessons, played by a toddler who presses anything, and by a player who follows the lessons.</summary>
+/// <summary>The missions with lessons, played by somebody who presses anything, and by a player who follows the lessons.</summary>
 public class FirstBattlesTests
 {
     [Theory]
@@ -39,14 +39,11 @@ public class FirstBattlesTests
         Begin();
         Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson), LessonTimeout));
         player.Kill();
-        var step = eINGAME_STATE.None;
         Begin();
-        player.Game.RunUntil(() =>
-        {
-            step = InGameFtueManager.self?.Step ?? step;
-            return step != eINGAME_STATE.None;
-        }, HearingTimeout);
-        Assert.Equal(heardThen, step);
+        player.Game.RunUntil(() => GetLesson() != eINGAME_STATE.None, HearingTimeout);
+        Assert.Equal(heardThen, GetLesson());
+
+        static eINGAME_STATE GetLesson() => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
         void Begin()
         {

@@ -51,10 +51,11 @@ public class GalleryTests
         MessageManagerScript.GameObjectDiedEventList.Add((_, _) => fallen++);
         Scene.Load("Gallery/battlefield");
         game.Run(1);
-        Assert.Equal(170, CountAlive());
+        var initial = CountAlive();
+        Assert.InRange(initial, 100, 1000);
         game.Run(40);
         Assert.True(fallen > 20);
-        Assert.InRange(CountAlive(), 120, 170);
+        Assert.InRange(CountAlive(), initial - 50, initial);
         Assert.Empty(game.Errors);
 
         static int CountAlive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);

@@ -9,22 +9,8 @@ public sealed class HangarTests : IDisposable
     const string FifthMission = "Challenge_T1_C4";
     const string AdvisedWeapon = "Rocket_K4R1";
 
-    readonly Game game = NewGame();
+    readonly Game game = MenuGame.Start();
     readonly List<string> faults = [];
-
-    internal static Game NewGame()
-    {
-        var game = new Game(folders: GameFolders.CreateTemporary());
-        GameAssemblies.RegisterTemplates();
-        game.Scenes.Sources.Add(MissionScene.Find);
-        HVGameVariable.Instance.Init(false);
-        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
-        LocalizationPlatform.LoadLocalization();
-        PersistentDataManager.LoadPlayerData("", "");
-        PlayerEnergyController.Init();
-        StatManagerScript.Init();
-        return game;
-    }
 
     /// <summary>Starts at home. Four missions are won and paid, and the upgrade that the next one needs is bought.</summary>
     public HangarTests()

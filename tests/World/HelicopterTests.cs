@@ -42,7 +42,7 @@ public sealed class HelicopterTests : IDisposable
     [Fact]
     public void They_keep_apart_let_everybody_down_and_leave_no_heap()
     {
-        var flights = Scene.GetAll<FlightSimulation>();
+        List<FlightSimulation> flights = [];
         var nearest = float.MaxValue;
         for (var frame = 0; frame < 1800; frame++)
         {

@@ -30,7 +30,7 @@ public partial class MessageTests
     [Fact]
     public void Whatever_is_sent_is_heard_by_somebody()
     {
-        var missions = MissionFileTests.Names;
+        var missions = MissionNames.All;
         using var game = new Game();
         var receivedMessages = from assembly in GameAssemblies.All
                     from type in assembly.GetTypes()

@@ -18,19 +18,7 @@ public sealed class MissionFileTests : IDisposable
     readonly Game game = new();
     readonly List<string> faults = [];
 
-    public static IEnumerable<string> Names
-    {
-        get
-        {
-            using var game = new Game();
-            return [.. Resources.List("missions").Select(path => path.Split('/')[^1]).Except(["letters", "guide"])];
-        }
-    }
-
-    /// <summary>All missions but matches, which need other players.</summary>
-    public static IEnumerable<string> NamesWithoutMatches => Names.Where(id => !id.StartsWith("PVP_"));
-
-    public static TheoryData<string> All => [.. Names];
+    public static TheoryData<string> All => [.. MissionNames.All];
 
     public MissionFileTests()
     {
@@ -74,8 +62,10 @@ public sealed class MissionFileTests : IDisposable
                 StatsKey.Parse(mission.GetWinConditionStatsKey(rule)) == goal.statKey && rule.m_Threshold == goal.target);
 
         var spawners = Scene.GetAll<AgentWaveSpawner>();
-        Assert.Contains(spawners, spawner => !mission.isWinRulePresent(WinCondition.EnemiesKilled)
-            || Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
+        Assert.NotEmpty(spawners);
+        if (mission.isWinRulePresent(WinCondition.EnemiesKilled))
+            Assert.Contains(spawners, spawner => Array.Exists(spawner.m_WaveSpawnList, wave => wave.m_Looping));
+
         var calledSpawners = Scene.GetAll<ActionTrigger>().SelectMany(trigger => trigger.m_TriggerActions).SelectMany(action => action.m_ReferenceList)
             .SelectMany(thing => thing.GetAll<AgentWaveSpawner>());
         Assert.All(mission.m_WinRules.Where(rule => rule.m_Condition == WinCondition.EnemiesKilled), rule =>
@@ -112,7 +102,7 @@ public sealed class MissionFileTests : IDisposable
         }
     }
 
-    /// <summary>A spawner's name ends with the letters of the timetable that it sends.</summary>
+    /// <summary>Checks that a group has enough points of arrival, and that they aren't too close to each other.</summary>
     static void AssertArrivals(GroupSpawnInfo group, AgentWaveSpawner spawner)
     {
         var starts = spawner.Arrival!.Places(group).Select(point => point.Position).ToArray();

@@ -236,14 +236,14 @@ class Pilot : IDisposable
     public void Cut()
     {
         isCut = true;
-        proxy.Die();
+        proxy.Cut();
     }
 
     /// <summary>Lets the game notice the cut, so that it can connect again.</summary>
     public void Mend()
     {
         isCut = false;
-        proxy.Break();
+        proxy.CloseGameConnections();
     }
 
     public void Leave() => RunInGame(() =>

@@ -30,14 +30,15 @@ public sealed class BotBehaviour
         var random = new SeededRandom(SeededRandom.CreateSeed());
         for (var i = 0; i < challenges; i++)
         {
-            var decision = i < decisions.Count ? decisions[i] : DrawDecision(random);
+            var decision = i < decisions.Count ? decisions[i] : DrawDecision(random, ChanceToFail);
             var isDone = decision.Status == PVP_BotDecision.eStatus.Completed;
             cs.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
             cdt.Add(isDone ? decision.TimeRange : Percent);
         }
     }
 
-    static PVP_BotDecision DrawDecision(SeededRandom random) => random.Next(1, Percent) >= ChanceToFail
+    /// <summary>Draws how a bot's challenge ends. <paramref name="chanceToFail"/> is in percent.</summary>
+    public static PVP_BotDecision DrawDecision(SeededRandom random, int chanceToFail, bool canFail = true) => random.Next(1, Percent) >= chanceToFail || !canFail
         ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent))
         : new();
 

@@ -3,18 +3,13 @@ namespace Kestrova;
 /// <summary>The bots that matches can have.</summary>
 public sealed class PVP_Bots
 {
-    sealed class Loaded
-    {
-        public PVP_Bots? Current;
-    }
+    static readonly LoadedMatchFile<PVP_Bots> file = new("PVP_BotsData/PVP_Bots.json");
 
-    static readonly PerGame<Loaded> loaded = new();
-
-    public static PVP_Bots? Instance => loaded.Value.Current;
+    public static PVP_Bots? Instance => file.Data;
 
     public List<PVP_BotDetails> bots { get; init; } = [];
 
-    public static void Init() => loaded.Value.Current ??= MatchFile.Read<PVP_Bots>("PVP_BotsData/PVP_Bots.json");
+    public static void Init() => file.Load();
 
     /// <summary>Chooses bots that the player hasn't met yet, the same for the same seed.</summary>
     public List<PVP_BotDetails> GetBots(int count, int seed, IEnumerable<string> ignoreList)

@@ -5,14 +5,9 @@ public sealed class PVP_BotsBehaviour
 {
     public enum eDifficluty { EASY, MEDIUM, HARD }
 
-    sealed class Loaded
-    {
-        public PVP_BotsBehaviour? Current;
-    }
+    static readonly LoadedMatchFile<PVP_BotsBehaviour> file = new("PVP_BotsData/PVP_BotsBehaviour.json");
 
-    static readonly PerGame<Loaded> loaded = new();
-
-    public static PVP_BotsBehaviour? Instance => loaded.Value.Current;
+    public static PVP_BotsBehaviour? Instance => file.Data;
 
     public TrophiesRange TrophiesEasy { get; init; } = new();
     public TrophiesRange TrophiesMedium { get; init; } = new();
@@ -21,7 +16,7 @@ public sealed class PVP_BotsBehaviour
     public List<PVP_BotBehaviour> Medium { get; init; } = [];
     public List<PVP_BotBehaviour> Hard { get; init; } = [];
 
-    public static void Init() => loaded.Value.Current ??= MatchFile.Read<PVP_BotsBehaviour>("PVP_BotsData/PVP_BotsBehaviour.json");
+    public static void Init() => file.Load();
 
     public List<PVP_BotBehaviour> GetBotBehavoiurs(ulong trophies, int count, int seed) => GetBotBehavoiurs(GetDifficulty(trophies), count, seed);
 

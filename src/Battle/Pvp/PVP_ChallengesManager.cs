@@ -55,8 +55,10 @@ public sealed partial class PVP_ChallengesManager
     public PVP_MultiplayerData MultiplayerData { get; } = new();
     public PVP_WageringManager WageringManager { get; } = new();
 
-    /// <summary>The match's mission, and the number from which all players draw the same challenges.</summary>
+    /// <summary>The key of the match's mission.</summary>
     public string MissionKey { get; private set; } = "";
+
+    /// <summary>The seed from which all players draw the same challenges; 0 for the listed order.</summary>
     public int MissionSeed { get; private set; }
 
     /// <summary>Whole seconds: as the rules say, or as long as all challenges may take.</summary>

@@ -5,18 +5,13 @@ public sealed class PVP_MatchMaking
 {
     const ulong NewPlayerTrophies = 100;
 
-    sealed class Loaded
-    {
-        public PVP_MatchMaking? Current;
-    }
+    static readonly LoadedMatchFile<PVP_MatchMaking> file = new("PVP_MatchMakingData/PVP_MatchMaking.json");
 
-    static readonly PerGame<Loaded> loaded = new();
-
-    public static PVP_MatchMaking? Instance => loaded.Value.Current;
+    public static PVP_MatchMaking? Instance => file.Data;
 
     public List<TrophiesRange> TrophyRanges { get; init; } = [];
 
-    public static void Init() => loaded.Value.Current ??= MatchFile.Read<PVP_MatchMaking>("PVP_MatchMakingData/PVP_MatchMaking.json");
+    public static void Init() => file.Load();
 
     public int MaxSlots => TrophyRanges.Count;
 

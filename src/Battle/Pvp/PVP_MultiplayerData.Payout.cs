@@ -26,8 +26,8 @@ public sealed partial class PVP_MultiplayerData
     }
 
     /// <summary>
-    /// True also when the time ran out unseen, while their laptop was closed or their connection lost. The room ends no flight too early, but this
-    /// machine's clock may be late.
+    /// Whether the player flew to the end: they saw the preview of the results, or the room has ended the match meanwhile, as when their laptop was
+    /// closed. The room's word counts, since this machine's clock may be late.
     /// </summary>
     static bool HasFlownToEnd(PVP_Player me) => me.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
         || (me.Triggers.IsConfirmed(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd);
@@ -79,7 +79,7 @@ public sealed partial class PVP_MultiplayerData
             || (maxScore == me.Score.cc && (maxScore < ChallengeCount || (!HasFinished(other) && GetMinTime(other) < me.Score.tt)));
     }
 
-    /// <summary>Seconds that a player's challenges have taken until now, the running one included. 0 for a lost player, who may be further than anybody knows.</summary>
+    /// <summary>Seconds that a player's challenges have taken at least, the running one included. 0 for a lost player, who may be further than anybody knows; endless for bots and players who have gone.</summary>
     static double GetMinTime(PVP_Player player)
     {
         if (player.Details.IsBot || PhotonManager.HasGone(player.an))

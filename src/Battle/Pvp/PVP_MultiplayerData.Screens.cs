@@ -3,8 +3,6 @@ namespace Kestrova;
 /// <summary>All players of a match go through the same screens. The master leads; players who lag behind are told again.</summary>
 public sealed partial class PVP_MultiplayerData
 {
-    const string HudPanelName = "HUDMainMenuPanel_PVP";
-
     string currentScreenPrefab = "";
 
     /// <summary>True while the battlefield is being loaded. Until it is there the player can go nowhere else.</summary>
@@ -13,8 +11,10 @@ public sealed partial class PVP_MultiplayerData
     public eScreen currentScreen { get; private set; }
     public int currentSubScreen { get; private set; }
 
-    /// <summary>Real seconds at which the match began and ended; 0 until then.</summary>
+    /// <summary>Real time at which the match began; 0 until then.</summary>
     public float MatchStartTime { get; private set; }
+
+    /// <summary>Real time at which the match ended; 0 until then.</summary>
     public float MatchEndTime { get; private set; }
 
     public static string GetScreenName(eScreen type) => type switch
@@ -23,7 +23,7 @@ public sealed partial class PVP_MultiplayerData
         eScreen.PlayWithFriends => "PVP_PlayWithFriend_UGUI",
         eScreen.MatchMaking => "PVPMatchMakingScreen_UGUI",
         eScreen.PreFight => "PVPPrefightScreen_UGUI",
-        eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart => HudPanelName,
+        eScreen.Ingame or eScreen.MatchCountDown or eScreen.MatchStart => MatchHud.Name,
         eScreen.ResultPreview => "PVPIngameResultScreen_UGUI",
         eScreen.MatchEnd => "FadeToBlackScreen_UGUI",
         eScreen.Result => "PVPMatchResultScreen_UGUI",

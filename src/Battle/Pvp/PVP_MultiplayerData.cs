@@ -158,7 +158,7 @@ public sealed partial class PVP_MultiplayerData
         var player = AddPlayer(actorNumber);
         player.GameState.Update(photonData, changes);
         if (player.Details.Update(photonData, changes) || isForced)
-            AddStake(player);
+            AddWager(player);
 
         player.Stats.Update(photonData, changes);
         player.Triggers.Update(photonData, changes);
@@ -166,9 +166,9 @@ public sealed partial class PVP_MultiplayerData
             SendMissingRecords(player, photonData);
     }
 
-    void AddStake(PVP_Player player)
+    void AddWager(PVP_Player player)
     {
-        if (player.Details.wager is { Value: > 0 } wager && HasStakeInPot(player.an))
+        if (player.Details.wager is { Value: > 0 } wager && HasWagerInPot(player.an))
             PVP_ChallengesManager.Self.WageringManager.AddWager(player.an, wager.Type, wager.Value);
     }
 
@@ -245,15 +245,18 @@ public sealed partial class PVP_MultiplayerData
         if (an == MyActorNumber)
             return;
 
-        if (!HasStakeInPot(an))
+        if (!HasWagerInPot(an))
             PVP_ChallengesManager.Self.WageringManager.RemoveWager(an);
 
         if (isGone && PhotonManager.Screen < eScreen.Ingame)
             players.Remove(an);
     }
 
-    /// <summary>True when the member's stake is in the pot. A player who is lost before the flight may take it back unheard; it returns with them.</summary>
-    bool HasStakeInPot(int an) =>
+    /// <summary>
+    /// Whether a member's wager counts: they are in the room, or their match has begun. A player who is lost before that may have been paid back; the
+    /// wager counts again once they return.
+    /// </summary>
+    bool HasWagerInPot(int an) =>
         PhotonManager.IsPlayerActive(an) || Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)
@@ -290,8 +293,7 @@ public sealed partial class PVP_MultiplayerData
 
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
-        if (returnCode == PhotonManager.RoomGoneCode && GetCurrentScreenType == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
-            && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
+        if (PhotonConnectionHandler.IsLostRoomGone(returnCode, GetCurrentScreenType, state))
             foreach (var an in players.Keys)
                 ResetData(an);
     }

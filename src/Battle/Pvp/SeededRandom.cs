@@ -65,7 +65,7 @@ public sealed class SeededRandom
 
     public int Next(int min, int max) => Next(max - min) + min;
 
-    /// <summary>Takes the first items of the shuffled list. Without a seed they keep their order.</summary>
+    /// <summary>Shuffles <paramref name="items"/> in place and returns the first ones. With a seed of 0 they keep their order.</summary>
     public static List<T> Take<T>(List<T> items, int seed, int count)
     {
         if (seed > 0)

@@ -9,8 +9,10 @@ public sealed class PlayerReserveFlareScript : Component
 
     void OnFired(int currentAmmo)
     {
-        if (currentAmmo >= 1 || MissionManagerScript.IsDecided || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares)
-            || !PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
+        if (currentAmmo >= 1 || MissionManagerScript.IsDecided || !PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares))
+            return;
+
+        if (!PersistentDataManager.UseGift($"{GiftType.ReserveFlares}", true))
             return;
 
         Get<WeaponScript>()?.StartFiring();

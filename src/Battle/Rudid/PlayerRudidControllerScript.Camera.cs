@@ -56,7 +56,7 @@ public sealed partial class PlayerRudidControllerScript
     public float Zoom { get; private set; }
     public bool m_ZoomActive => Zoom > 0;
 
-    /// <summary>Where the arrows push the aim: to the right and away, 1 at full speed.</summary>
+    /// <summary>Speed at which the arrow keys move the aim, in shares of the screen a second: X to the right, Y away.</summary>
     public Vector2 KeyAimSpeed;
 
     /// <summary>Areas that go where the aim goes.</summary>

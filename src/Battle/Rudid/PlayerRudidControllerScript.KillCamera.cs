@@ -23,7 +23,7 @@ public sealed partial class PlayerRudidControllerScript
 
     void EnableKillCamera(SceneObject projectile)
     {
-        unitsInArea?.RaiseLastUnit();   // wounds, kills elsewhere and another weapon change what the last shot is
+        unitsInArea?.RaiseLastUnit();   // whether this shot wins may have changed: units have lost health, or the weapon is another one
         if (unitsInArea?.HasFinalKill() != true || FollowCam is not { IsActive: false } camera)
             return;
 

@@ -99,7 +99,7 @@ public sealed partial class PlayerRudidControllerScript
         var share = m_CurrentRudidWeapon is { } weapon ? camera.FieldOfView / weapon.m_CameraFov : 1;
         m_CurrentCamShake = m_CamShakeOffset * share * (2 * Game.Current.Random.NextSingle() - 1);
         var cameraObject = camera.Owner;
-        cameraObject.LocalPosition = m_DefaultCamPos + cameraObject.Up * m_CurrentCamShake.Y + cameraObject.Right * m_CurrentCamShake.X;
+        cameraObject.LocalPosition = m_DefaultCamPos + cameraObject.Up * m_CurrentCamShake.Y + cameraObject.Left * m_CurrentCamShake.X;
         var shakeStrength = m_CamShakeOffset.Length();
         if (shakeStrength > 0)
             m_CamShakeOffset *= MathF.Max(0, 1 - m_CamShakeDampRate * Time.Delta / shakeStrength);

@@ -35,7 +35,7 @@ public sealed partial class SceneObject
     /// <summary>Models look along +Z.</summary>
     public Vector3 Forward => Vector3.Transform(Vector3.UnitZ, Rotation);
     public Vector3 Up => Vector3.Transform(Vector3.UnitY, Rotation);
-    public Vector3 Right => Vector3.Transform(Vector3.UnitX, Rotation);
+    public Vector3 Left => Vector3.Transform(Vector3.UnitX, Rotation);
 
     public Vector3 ToWorld(Vector3 local)
     {

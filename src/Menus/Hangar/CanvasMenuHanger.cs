@@ -47,7 +47,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
             HVGameVariable.Instance.HangerAddReward.CheckAddReward();
     }
 
-    /// <summary>Others may have asked for the drones, or for a weapon: then its slot opens at once.</summary>
+    /// <summary>Opens what the previous screen asked for: a weapon's slot or the drones, else the loadout.</summary>
     void OpenRequestedView()
     {
         playerLoadout.SetRudidLoadout(selectedRudidData!);

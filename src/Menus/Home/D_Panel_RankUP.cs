@@ -62,6 +62,6 @@ public sealed partial class D_Panel_RankUP : Q_Panel
         Rudid_Analytics_Adapter.TrackLevelUp(rank.levelAsInt, CurrencyType.Premium, rank.PremiumReward);
     }
 
-    /// <summary>However it was closed.</summary>
+    /// <summary>Runs however the popup is closed.</summary>
     protected override void OnDestroyed() => GiveRewards();
 }

@@ -7,7 +7,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
 
     static bool HasJustWon => PersistentDataManager.CheckMissionEventJustCompleted(CurrentMission);
 
-    /// <summary>The mission that the player has chosen, unless a lesson awaits them elsewhere, they have won it while others wait, or can't fly it yet.</summary>
+    /// <summary>The chosen mission. Another one takes its place when a lesson leads there, or when the chosen one is won or can't be flown.</summary>
     static MissionStaticData? UpcomingMission
     {
         get

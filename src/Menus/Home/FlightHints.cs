@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the way into a mission tells the player about this very flight.</summary>
+/// <summary>Hints that fit the coming flight. The loading screen shows one of them.</summary>
 static class FlightHints
 {
     const int BeginnerWinCount = 3;
@@ -8,29 +8,39 @@ static class FlightHints
     static readonly TimeSpan longAbsence = TimeSpan.FromDays(3);
     static readonly TimeSpan longPlayTime = TimeSpan.FromHours(2);
 
-    /// <summary>Hints that come one after the other, until the player has won a few missions.</summary>
+    /// <summary>Hints for beginners, one for each flight in this order.</summary>
     static readonly string[] lessons = ["Tip_Aim", "Hint_FirstFlights_1", "Tip_Heat", "Tip_Lead", "Hint_FirstFlights_2"];
 
-    /// <summary>A preference: when the player last flew.</summary>
+    /// <summary>The preference that holds the time of the last flight.</summary>
     const string LastFlightKey = "LastFlight";
 
-    /// <summary>Preferences: the gear with which the player has flown.</summary>
+    /// <summary>Preferences that mark the drones and weapons with which the player has flown.</summary>
     const string FlownKeyPrefix = "Flown_";
 
-    /// <summary>None for a flight that is like many others. What is new is told once.</summary>
+    /// <summary>Chooses the hint for this flight; null when none fits. Also notes the drone and the weapons, which aren't new the next time.</summary>
     public static LoadingBackgrounds? Choose(MissionStaticData mission)
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();
         var weapons = Weapons;
-        var playedMissions = PersistentDataManager.playerData!.missionData;
-        var hint = playedMissions.Count(data => data.noOfWins > 0) < BeginnerWinCount
-            ? new() { titleKey = "Label_tutorial", bodyKey = lessons[playedMissions.Sum(data => data.noOfWins + data.attempts) % lessons.Length] }
-            : GetTimelyHints(mission, drone, weapons).FirstOrDefault() ?? PickOrNone([.. GetMissionHints(mission)]);
+        var hint = GetLesson()
+            ?? GetTimelyHints(mission, drone, weapons).FirstOrDefault()
+            ?? PickOrNone([.. GetMissionHints(mission)]);
         foreach (var gear in weapons.Select(weapon => weapon.pk).Append(drone))
             Prefs.Set(FlownKeyPrefix + gear, 1);
 
         Prefs.Set(LastFlightKey, $"{UnbiasedTime.Now.Ticks}");
         return hint;
+    }
+
+    /// <summary>Null once the player has won a few missions.</summary>
+    static LoadingBackgrounds? GetLesson()
+    {
+        var missions = PersistentDataManager.playerData!.missionData;
+        if (missions.Count(data => data.noOfWins > 0) >= BeginnerWinCount)
+            return null;
+
+        var flightCount = missions.Sum(data => data.noOfWins + data.attempts);
+        return new() { titleKey = "Label_tutorial", bodyKey = lessons[flightCount % lessons.Length] };
     }
 
     /// <summary>One of the hints, or none, which leaves room for the usual tips.</summary>

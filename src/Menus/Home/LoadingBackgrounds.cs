@@ -1,24 +1,24 @@
 namespace Kestrova;
 
-/// <summary>What a wait between two scenes shows: a picture, and something worth knowing.</summary>
+/// <summary>What the loading screen shows: a picture and a hint.</summary>
 public sealed class LoadingBackgrounds
 {
-    /// <summary>None means the place that is flown to.</summary>
+    /// <summary>The picture; empty for a picture of the mission's place.</summary>
     public string spriteName = "";
 
     public string titleKey = "";
     public string bodyKey = "";
 
-    /// <summary>Stands in the text.</summary>
+    /// <summary>Replaces "{0}" in the text.</summary>
     public string name = "";
 
-    /// <summary>The class of weapon that it is about; it isn't shown to players who carry none.</summary>
+    /// <summary>The class of weapon that the hint is about. Only players who carry such a weapon see the hint.</summary>
     public string weapon = "";
 
     public bool IsOfUse => weapon == "" || (PersistentDataManager.playerData != null
         && FlightHints.Weapons.Exists(carried => $"{carried.type}" == weapon));
 
-    /// <summary>The shipped ones; each stands at the place that the loading screen knows.</summary>
+    /// <summary>The shipped hints. The loading screen refers to them by their index.</summary>
     public static List<LoadingBackgrounds> All =>
         HVJsonHelper.Deserialize<List<LoadingBackgrounds>>(Resources.Text("loading.json")) ?? [];
 }

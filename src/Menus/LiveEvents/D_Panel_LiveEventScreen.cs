@@ -5,7 +5,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 {
     public const string Name = LiveEventEntry.EventScreenName;
 
-    /// <summary>Seconds until nobody waits any longer to hear which events there are.</summary>
+    /// <summary>Seconds to wait for the list of events.</summary>
     const float WaitTimeout = 60;
 
     EventEntry entry = null!;

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// </summary>
 public sealed class EventEntry : Component
 {
-    /// <summary>Seconds until nobody waits any longer for the services.</summary>
+    /// <summary>Seconds to wait for the services' answer.</summary>
     const float WaitTimeout = 15;
 
     /// <summary>What the player is about to pay for.</summary>

@@ -1,16 +1,16 @@
 namespace Kestrova;
 
-/// <summary>Has the news at home tell of the running event, as soon as the services have, and brings what the player is owed for others.</summary>
+/// <summary>Logs the player in to live events in the background. Then the news shows the running event, and the price of a missed one is paid back.</summary>
 sealed class HomeEvent : Component
 {
     const float CheckInterval = 1;
 
-    /// <summary>Seconds for which the services are left alone after each try.</summary>
+    /// <summary>Seconds between two attempts to log in.</summary>
     const float RetryDelay = 30;
 
     float pauseLeft;
 
-    /// <summary>The event that runs now. Null until the services have told, and if this version of the game can't fly it.</summary>
+    /// <summary>The event that runs now. Null until the services have answered, and for a mission that this version of the game doesn't have.</summary>
     public static EventData? RunningEvent => !EventManager.bIsInitialized ? null
         : HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started && EventMission.IsKnown(liveEvent));
 
@@ -22,7 +22,7 @@ sealed class HomeEvent : Component
         Every(CheckInterval, LogIn);
     }
 
-    /// <summary>Logs the player in unseen: a failure isn't shown, but tried again. Never for progress that is about to give way to another one.</summary>
+    /// <summary>Logs the player in. A failure isn't shown; the next attempt follows. Does nothing while the progress is about to be replaced.</summary>
     void LogIn()
     {
         pauseLeft -= CheckInterval;

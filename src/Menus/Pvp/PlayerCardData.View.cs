@@ -48,15 +48,20 @@ partial class PlayerCardData
         resultData.m_disconnected = BuildFoot(o, "warning", "Match_Away", Look.SecondaryText);
     }
 
-    static Text BuildFoot(SceneObject o, string icon, string label, SKColor colour, SKColor? edge = null)
+    /// <summary>Builds a line of text at the card's lower edge. Good news is on a stronger ground, and underlined.</summary>
+    static Text BuildFoot(SceneObject o, string icon, string label, SKColor colour, SKColor? underline = null)
     {
+        var isGood = colour == Look.Good;
+        if (isGood)
+            underline ??= colour;
+
         var foot = o.Row(12, pack: Align.Centre).Named(label).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
         foot.Add<Plate>(plate =>
         {
             plate.Kind = PlateKind.Plain;
-            plate.Colour = Look.Mix(colour, Look.Panel, colour == Look.Good ? 0.78f : 0.94f);
+            plate.Colour = Look.Mix(colour, Look.Panel, isGood ? 0.78f : 0.94f);
         });
-        if ((edge ?? (colour == Look.Good ? colour : null)) is { } line)
+        if (underline is { } line)
             foot.Plate(PlateKind.Plain, line).IgnoreLayout().Left(0).Right(0).Bottom(0).Height(BorderWidth * 2);
 
         foot.Icon(icon, 28, colour);

@@ -8,11 +8,11 @@ sealed class RoomCode : Component
     const float Width = 88;
     const float Height = 128;
     const float Gap = 8;
-    const float WaysWidth = 236;
+    const float ButtonsWidth = 236;
     const float NoticeTime = 3;
 
     SceneObject digits = null!;
-    SceneObject ways = null!;
+    SceneObject buttons = null!;
     Button copyButton = null!;
     string code = "";
 
@@ -24,10 +24,10 @@ sealed class RoomCode : Component
             roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
             roomCode.digits.Get<Rectangle>()!.IsNeverMirrored = true;   // a code is read from left to right in every language
             row.Gap();
-            roomCode.ways = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(WaysWidth).Hidden();
-            roomCode.copyButton = roomCode.ways.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
+            roomCode.buttons = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(ButtonsWidth).Hidden();
+            roomCode.copyButton = roomCode.buttons.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
             roomCode.copyButton.Clicked = roomCode.OnCopyCode;
-            roomCode.ways.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(roomCode.code);
+            roomCode.buttons.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(roomCode.code);
             roomCode.Write();
         });
     }
@@ -37,7 +37,7 @@ sealed class RoomCode : Component
     {
         code = roomCode;
         Write();
-        ways.Active = true;
+        buttons.Active = true;
         StartTask(ShowCopyCode());
     }
 

@@ -43,10 +43,10 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         Show();
     }
 
-    /// <summary>Another tab is wanted.</summary>
+    /// <summary>Shows the tab that was asked for while the shop is open.</summary>
     public void RestartPanel() => Show();
 
-    /// <summary>The next visit begins anew.</summary>
+    /// <summary>Forgets the tab and the bundle, so that the next visit begins anew.</summary>
     protected override void OnDestroyed()
     {
         ActiveTabString = eTabPanel.NONE;

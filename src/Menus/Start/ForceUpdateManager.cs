@@ -25,6 +25,6 @@ public sealed class ForceUpdateManager
         RUDID_PanelManager.ActivatePopUp(PopUp);
     }
 
-    /// <summary>The player doesn't want it now; the next start asks again.</summary>
+    /// <summary>Goes on without the update. The next start asks again.</summary>
     void NoResponse() => m_GameUpdateCheckCompleted = true;
 }

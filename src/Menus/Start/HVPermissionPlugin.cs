@@ -16,6 +16,6 @@ public sealed class HVPermissionPlugin : Component
         });
     }
 
-    /// <summary>Whatever the player allows: what isn't allowed is missing later, where it is needed.</summary>
+    /// <summary>Starts the game whatever the player allows. Features without their permission don't work then.</summary>
     static void StartGame(bool isAllowed) => Scene.Load("bootstrap");
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Does on other cores what the start soon needs, while the window opens.</summary>
 public static class HeadStart
 {
-    /// <summary>What a new player's home screen shows.</summary>
+    /// <summary>Models that a new player's home screen shows.</summary>
     static readonly string[] exhibits = ["HangarRoom", "DZ1", "Cannon_K4C1"];
 
     public static void Begin()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The second half of the start: the player's progress is there.</summary>
+/// <summary>The second half of the start, once the player's progress is loaded.</summary>
 public sealed partial class Loader
 {
     const string FirstMission = "Challenge_T1_C1";
@@ -10,6 +10,9 @@ public sealed partial class Loader
 
     /// <summary>Seconds that the shop's advertising pictures may take.</summary>
     const float PicturesTimeout = 2;
+
+    /// <summary>Seconds between two checks whether the shop and its pictures are ready.</summary>
+    const float ShopCheckInterval = 0.5f;
 
     public event Action? OnInitCompleteEvent;
 
@@ -39,14 +42,13 @@ public sealed partial class Loader
 
         Resources.Template("IAPStore")?.New();
         while (!(IAPStoreManagerScript.Exists && IAPStoreManagerScript.Get!.ISInitalizeHVP))
-            yield return Seconds(0.5f);
+            yield return Seconds(ShopCheckInterval);
 
         Resources.Template("FacebookObj")?.New();
         PersistentDataManager.InitPromotionEvent();
-        yield return Seconds(0.5f);
-        for (var elapsed = 0f; PersistentDataManager.m_PromotionEvent?.IsDownloadDone() == false
-            && elapsed <= PicturesTimeout; elapsed += 0.5f)
-            yield return Seconds(0.5f);
+        yield return Seconds(ShopCheckInterval);
+        for (var waited = 0f; waited <= PicturesTimeout && !ArePicturesReady(); waited += ShopCheckInterval)
+            yield return Seconds(ShopCheckInterval);
 
         Prefs.Set("TimesLoggedIn", Prefs.GetInt("TimesLoggedIn") + 1);
         if (!Prefs.Has(AccountInvitation.VisitsKey))
@@ -63,16 +65,18 @@ public sealed partial class Loader
         MatchDeposit.PayBack();
         MatchPrize.PayOutstandingPrize();
         Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_launch);
-        if (HasAccount)
+        if (WantsToLogIn)
             yield return Until(StartTask(LogIn()));
 
         OpenFirstScene();
     }
 
+    static bool ArePicturesReady() => PersistentDataManager.m_PromotionEvent?.IsDownloadDone() != false;
+
     /// <summary>Asks for an account. If it has progress, the game starts anew with that; otherwise the start goes on.</summary>
     Steps LogIn()
     {
-        HasAccount = false;
+        WantsToLogIn = false;
         HVProgressBar.HideProgressBar();
         RUDID_PanelManager.ActivatePopUp(RUDID_PanelManager.HaveAccountPopupName);
         while (Q_StateManager.self!.IsPopupActive)

@@ -13,7 +13,7 @@ public sealed partial class Loader : Component
     const string AgreementPopup = "EulaScreen_UGUI";
     const int PricesTimeout = 20;
 
-    /// <summary>No key: the texts may be what is missing.</summary>
+    /// <summary>Not a text key, since the file with the texts may be the missing one.</summary>
     const string DamagedFilesMessage = "Some of the game's files are missing or damaged. Install it again: your progress stays as it is.";
 
     const float CheckInterval = 0.1f;
@@ -27,7 +27,7 @@ public sealed partial class Loader : Component
     sealed class State
     {
         public bool IsEulaPopUp = true;
-        public bool HasAccount;
+        public bool WantsToLogIn;
         public string? SpecifiedSceneToLoad;
     }
 
@@ -51,8 +51,8 @@ public sealed partial class Loader : Component
     /// <summary>The player still has to accept the agreement.</summary>
     public static bool isEulaPopUp { get => state.Value.IsEulaPopUp; set => state.Value.IsEulaPopUp = value; }
 
-    /// <summary>Somebody new here wants to go on from elsewhere.</summary>
-    public static bool HasAccount { get => state.Value.HasAccount; set => state.Value.HasAccount = value; }
+    /// <summary>A new player on this machine has an account, and wants to go on with its progress.</summary>
+    public static bool WantsToLogIn { get => state.Value.WantsToLogIn; set => state.Value.WantsToLogIn = value; }
 
     public static string? specifiedSceneToLoad => state.Value.SpecifiedSceneToLoad;
 
@@ -69,7 +69,7 @@ public sealed partial class Loader : Component
         Rudid_AnalyticsMono.Init();
         HVCurrencyUtil.Initialize();
         HVInternetConnection.StartInternetMonitoring();
-        DeviceInfoManager.GetAdvertiserId();   // asked for once, and kept
+        DeviceInfoManager.GetAdvertiserId();   // asks the platform; later calls get the same answer
         Resources.Template("FireBaseObj")?.New();
         HVProgressBar.ShowFrameProgressBar();
         StartTask(InitializeCore());

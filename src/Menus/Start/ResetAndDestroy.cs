@@ -53,7 +53,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         ClearPrefs(keptKeys);
     }
 
-    /// <summary>Makes room for the progress of another player. The login stays.</summary>
+    /// <summary>Makes room for the progress of another player, who stays logged in.</summary>
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
         var (user, key) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKey)) : ("", "");
@@ -80,13 +80,14 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         HV_AsyncController.LogOut(bWithFBLogout);
     }
 
-    /// <summary>What stays is never deleted, so that a game that is killed meanwhile still has it.</summary>
+    /// <summary>Deletes all preferences except these, which are never deleted and written back: a killed game would lose them.</summary>
     static void ClearPrefs(string[] except)
     {
         Reminders.Clear();
         foreach (var key in Prefs.AllKeys.Except(except))
             Prefs.Delete(key);
 
+        // Marks of what the player has seen. They stay set, whatever their old values.
         foreach (var seen in new[] { AccountInvitation.IsDoneKey, SeenWarningKey }.Where(Prefs.Has))
             Prefs.Set(seen, 1);
 

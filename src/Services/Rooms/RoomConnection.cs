@@ -12,6 +12,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
 
     const int MaxQueueLength = 500;
     const int MaxQueueBytes = 1 << 20;
+    const int FreeQueueBytes = 8 << 10;
     const int MaxMessageBytes = 128 << 10;
     const int MinBufferBytes = 4 << 10;
 
@@ -52,9 +53,23 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
 
     public void Enqueue(byte[] message)
     {
-        backlog.Add(message.Length);
-        if (Interlocked.Add(ref queuedBytes, message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
+        if (CountQueued(message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
             Close(BrokenStatus, "reads too slowly");
+    }
+
+    /// <summary>Returns the bytes in the queue. The backlog, which all connections share, counts only those beyond <see cref="FreeQueueBytes"/>.</summary>
+    long CountQueued(int change)
+    {
+        var queued = Interlocked.Add(ref queuedBytes, change);
+        var more = Math.Max(0, queued - FreeQueueBytes) - Math.Max(0, queued - change - FreeQueueBytes);
+        if (more > 0)
+            backlog.Add(more);
+        else if (more < 0)
+            backlog.Remove(-more);
+        else if (queued == 0)
+            backlog.Dispose();   // counts that two threads have made in the wrong order
+
+        return queued;
     }
 
     /// <summary>Closes the connection after all messages in the queue are sent. The log tells of <paramref name="problem"/>.</summary>
@@ -110,7 +125,8 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
         buffer.AsSpan(0, length).CopyTo(larger);
         ReturnBuffer();
         buffer = larger;
-        backlog.Add(buffer.Length);
+        if (buffer.Length > MinBufferBytes)
+            backlog.Add(buffer.Length);
     }
 
     void ReturnBuffer()
@@ -119,7 +135,9 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
             return;
 
         ArrayPool<byte>.Shared.Return(buffer);
-        backlog.Remove(buffer.Length);
+        if (buffer.Length > MinBufferBytes)
+            backlog.Remove(buffer.Length);
+
         buffer = [];
     }
 
@@ -137,8 +155,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
             while (queue.Reader.TryRead(out var message))
             {
                 await socket.SendAsync(message, WebSocketMessageType.Text, true, default);
-                Interlocked.Add(ref queuedBytes, -message.Length);
-                backlog.Remove(message.Length);
+                CountQueued(-message.Length);
             }
 
         await socket.CloseOutputAsync(await closing.Task, null, cancellation.Token);

@@ -9,12 +9,14 @@ namespace Services;
 /// </summary>
 sealed class RoomSession(ServiceContext context, RoomConnection connection, Backlog.Entry place, Backlog.Entry waiting)
 {
+    const int RenewIntervalMs = 1000;
     const int MaxFriends = 100;
     const int MaxWrongCodesAtOnce = 30;
     const int MaxWrongCodesPerMinute = 10;
 
     readonly Rooms rooms = context.Rooms;
     IDisposable? matchSlot;
+    long renewedAt;
     Room? room;
     Seat? seat;
     bool isLeaving;
@@ -120,14 +122,20 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Back
     /// <summary>Makes the connection the last to give way to a newcomer. That of a player whose match has begun doesn't give way at all.</summary>
     void KeepPlace()
     {
-        place.Renew();
         if (matchSlot == null && seat != null && room is { IsOpen: false })
+        {
             matchSlot = context.MatchLimiter.TryTake(connection.Address);
+            if (matchSlot != null)
+                waiting.Dispose();
+        }
 
+        if (rooms.Clock.Ticks < renewedAt + RenewIntervalMs)
+            return;
+
+        renewedAt = rooms.Clock.Ticks;
+        place.Renew();
         if (matchSlot == null)
             waiting.Renew();
-        else
-            waiting.Dispose();
     }
 
     /// <summary>False when the player says goodbye.</summary>

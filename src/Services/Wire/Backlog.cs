@@ -93,6 +93,9 @@ public sealed class Backlog(long maxPerAddress, long maxInAll = long.MaxValue)
 
         public void Dispose()
         {
+            if (place == null)
+                return;   // without waiting for the lock
+
             lock (backlog.gate)
             {
                 if (place == null)

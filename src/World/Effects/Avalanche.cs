@@ -19,7 +19,7 @@ public sealed class Avalanche : Effect
 
         var random = new EffectRandom(Seed);
         var along = Owner.Forward;
-        var aside = Owner.Right;
+        var aside = Owner.Left;
         var ground = Game.Current.Drawing.Ground;
         var head = Ease.InOut(Math.Clamp(age / FallDuration, 0, 1)) * Length;
         var remaining = Math.Clamp(1 - (age - FallDuration) / SettleDuration, 0, 1);

@@ -33,7 +33,7 @@ public sealed class GhostSteps : Effect
             return;
 
         last = Position;
-        steps[next] = (last + Owner.Right * (next % 2 == 0 ? SideDistance : -SideDistance), Time.Now);
+        steps[next] = (last + Owner.Left * (next % 2 == 0 ? SideDistance : -SideDistance), Time.Now);
         next = (next + 1) % MaxSteps;
     }
 

@@ -14,7 +14,7 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
             return;
 
         var back = -Owner.Forward;
-        var aside = Owner.Right;
+        var aside = Owner.Left;
         var reach = Length * SpeedShare;
         foreach (var side in Shapes.Sides.Both)
         {

@@ -22,7 +22,7 @@ sealed class Viewer : Component
         var aside = GetInput(Key.A, Key.Left) - GetInput(Key.D, Key.Right);
         var ahead = GetInput(Key.W, Key.Up) - GetInput(Key.S, Key.Down);
         var screen = float.DegreesToRadians(camera.FieldOfView) * Position.Y * 1.5f;
-        Position += (Vector3.Normalize(Owner.Forward with { Y = 0 }) * ahead + Owner.Right * aside)
+        Position += (Vector3.Normalize(Owner.Forward with { Y = 0 }) * ahead + Owner.Left * aside)
             * screen * ScreensPerSecond * Time.Delta;
     }
 

@@ -83,7 +83,6 @@ public class ShotTests
     {
         using var skirmish = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank, new(2, 0, 0));
-        var blasts = new List<Vector3>();
         var shot = Fire(skirmish, skirmish.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
         skirmish.Game.RunUntil(() => !shot.Active, 3);
         Assert.Equal(0, shot.Position.Z, 5.0);

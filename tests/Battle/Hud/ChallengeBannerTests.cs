@@ -24,13 +24,11 @@ public class ChallengeBannerTests
         var seen = new List<string>();
         skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
         skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
-        for (var i = 0; i < 12 * 60; i++)
+        skirmish.Game.Run(24, () =>
         {
-            skirmish.Game.Step();
             if (banner.ActiveInScene && banner.GetBelow<Image>()!.Icon is { } icon && icon != seen.LastOrDefault())
                 seen.Add(icon);
-        }
-
+        });
         Assert.Equal(["check", "close"], seen);
         Assert.False(banner.Active);
     }

@@ -389,7 +389,7 @@ public sealed class HudTests : IDisposable
     }
 
     [Fact]
-    public void All_that_is_said_in_a_mission_can_be_read()
+    public void Messages_are_read_in_turn_and_then_the_newest_alert()
     {
         var read = new List<string>();
         foreach (var words in new[] { "First", "Second" })
@@ -398,8 +398,11 @@ public sealed class HudTests : IDisposable
         foreach (var alert in new[] { "Cold", "Hot" })
             MessageManagerScript.ShowMissonAlerrt.Raise(alert);
 
-        for (var second = 0; second < 15; second += 5, Game.Run(5))
+        for (var message = 0; message < 3; message++)
+        {
             read.Add(CanvasHUDMain.Instance!.Owner.FindDeep("Alert")!.GetBelow<Text>()!.ShownText);
+            Game.Run(5);
+        }
 
         Assert.Equal(["First", "Second", "Hot"], read);
     }

@@ -83,13 +83,14 @@ public sealed class MissionPopupTests : IDisposable
     {
         var challenge = new AchievementStaticData { skipCostPk = "Skip" };
         challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Premium, 15);
-        MessageManagerScript.ConfirmChallengeSkip.Add(skipped => answers += skipped == challenge ? 1 : 100);
-        MessageManagerScript.CancelChallengeSkip.Add(skipped => answers += skipped == challenge ? 10 : 100);
+        var events = new List<(string, AchievementStaticData?)>();
+        MessageManagerScript.ConfirmChallengeSkip.Add(skipped => events.Add(("skipped", skipped)));
+        MessageManagerScript.CancelChallengeSkip.Add(skipped => events.Add(("kept", skipped)));
         D_Panel_ChallengeSkipPopUp.SetChallengeData(challenge);
         Open("ChallengeSkipPopup_UGUI");
         Game.Click(answer);
         Assert.False(IsOpen);
-        Assert.Equal(skips ? 1 : 10, answers);
+        Assert.Equal([(skips ? "skipped" : "kept", challenge)], events);
     }
 
     [Theory]

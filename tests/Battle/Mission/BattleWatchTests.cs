@@ -9,11 +9,7 @@ public class BattleWatchTests
         new SceneObject("Anchor").Tag = "RudidAnchor";
         var watch = new BattleWatch();
         var camera = flight.Drone.Owner.GetBelow<Camera>()!;
-        void Watch(float seconds) => flight.Game.RunUntil(() =>
-        {
-            watch.Update(camera);
-            return false;
-        }, seconds);
+        void Watch(float seconds) => flight.Game.Run(seconds, () => watch.Update(camera));
 
         Skirmish.Ally(position: new(3, 0, 0));
         Skirmish.Enemy(position: new(0, 0, 5000));

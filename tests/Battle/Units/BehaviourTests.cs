@@ -88,17 +88,17 @@ public class BehaviourTests
         Assert.Equal(path, Walks(again));
     }
 
-    [Theory, InlineData("straight", 20), InlineData("visits", 18.5f), InlineData("is led", 0)]
-    public void Simple_agents_go_to_their_target_on_their_own(string mode, float x)
+    [Theory, InlineData("AgentHandler", 20), InlineData("AgentMovement", 18.5f), InlineData("AgentMovement on a path", 0)]
+    public void Simple_agents_go_to_their_target_on_their_own(string component, float x)
     {
         using var skirmish = FlatLand.NewSkirmish();
         var target = FlatLand.Point(20, 0);
         var agent = new SceneObject("Agent");
         agent.Add<NavAgent>(a => { a.Speed = 5; a.Acceleration = 50; });
-        if (mode == "straight")
+        if (component == "AgentHandler")
             agent.Add<AgentHandler>(a => a.Target = target);
         else
-            agent.Add<AgentMovement>(a => { a.target = target; a.usePath = mode == "is led"; });
+            agent.Add<AgentMovement>(a => { a.target = target; a.usePath = component == "AgentMovement on a path"; });
 
         skirmish.Game.Run(8);
         Assert.Equal(x, agent.Position.X, 0.8f);

@@ -35,22 +35,21 @@ public class DeathTests
             ];
             d.m_DeathPrefabList = [remains];
         });
-        string Seen() =>
-            string.Join(" ", damage.m_DamageEffectList.Select(info => info.m_ParticleSystemRef!.Get<Effect>()!.IsPlaying));
+        IEnumerable<bool> AreSmoking() => damage.m_DamageEffectList.Select(info => info.m_ParticleSystemRef!.Get<Effect>()!.IsPlaying);
 
         var shot = new SceneObject("Shot");
         shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 30);
-        foreach (var seen in new[] { "False False", "True False", "True True", "False False" })
+        foreach (var effects in (bool[][])[[false, false], [true, false], [true, true], [false, false]])
         {
             tank.Send("OnTakeDamage", shot);
-            Assert.Equal(seen, Seen());
+            Assert.Equal(effects, AreSmoking());
         }
 
         Assert.Equal(1, Count(remains));
         Assert.False(tank.Active);
         tank.Active = true;
         Assert.Equal(100, health.m_Health);
-        Assert.Equal("False False", Seen());
+        Assert.Equal([false, false], AreSmoking());
     }
 
     [Theory]

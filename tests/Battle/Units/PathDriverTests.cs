@@ -38,8 +38,8 @@ public class PathDriverTests
 
     static void AddWheels(SceneObject car)
     {
-        SceneObject[] wheels = [.. new[] { (1f, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(offset =>
-            car.Child("Wheel", new(offset.Item1, -0.5f, offset.Item2), wheel => wheel.Add<Wheel>()))];
+        SceneObject[] wheels = [.. new (float X, float Z)[] { (1, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(offset =>
+            car.Child("Wheel", new(offset.X, -0.5f, offset.Z), wheel => wheel.Add<Wheel>()))];
         car.Add<TankPhysicsScript>(d => d.m_WheelColliderRefList = [.. wheels]);
     }
 
@@ -102,11 +102,7 @@ public class PathDriverTests
         var flight = unit.Add<FlightSimulation>(f => f.vehicle = vehicle);
         flight.enableTargetHeight(targetHeight > 0, targetHeight, 0);
         var highest = 0f;
-        skirmish.Game.RunUntil(() =>
-        {
-            highest = MathF.Max(highest, vehicle.LocalPosition.Y);
-            return highest > 61;
-        }, 40);
+        skirmish.Game.Run(40, () => highest = MathF.Max(highest, vehicle.LocalPosition.Y));
         Assert.Equal(height, highest, 1f);
         Assert.Equal(vehicle.LocalPosition.Y - flight.colliderOffset, hull.Centre.Y, 0.01f);
     }
@@ -121,10 +117,10 @@ public class PathDriverTests
         Time.Scale = 0;
         skirmish.Game.Run(1);
         Time.Scale = 1;
-        Assert.False(skirmish.Game.RunUntil(() =>
+        skirmish.Game.Run(120, () =>
         {
+            Assert.InRange(Turn.AngleBetween(vehicle.Forward, unit.Forward), 0, 25);
             unit.Rotation = Turn.Yaw(MathF.Sin(Time.Now / 3) * 90);
-            return !(Turn.AngleBetween(vehicle.Forward, unit.Forward) < 25);
-        }, 120));
+        });
     }
 }

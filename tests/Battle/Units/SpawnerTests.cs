@@ -110,7 +110,7 @@ public class SpawnerTests
         var events = new List<string>();
         MessageManagerScript.NamedEventList.Add((name, side) => events.Add($"{name} {side}"));
         var next = new SceneObject("Next").Add<WaveSpawnerScript>();
-        var first = Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] },
+        Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] },
             spawner => { spawner.m_NextWaveSpawnerList = [next]; spawner.m_SignalWhenExhausted = true; });
         skirmish.Game.Run(1);
         Assert.False(next.Owner.Active);

@@ -50,11 +50,7 @@ public class WalkTests
         using var skirmish = FlatLand.NewSkirmish();
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
-        skirmish.Game.RunUntil(() =>
-        {
-            farthest = MathF.Max(farthest, walker.Position.Length());
-            return farthest > 16;
-        }, 30);
+        skirmish.Game.Run(30, () => farthest = MathF.Max(farthest, walker.Position.Length()));
         Assert.InRange(farthest, 5, 16);
         walker.Get<AgentPathFollowScript>()!.SetAgentWaypoint(new(40, 0, 0), 5);
         Assert.True(skirmish.Game.RunUntil(() => walker.Position.X > 35, 8));
@@ -85,7 +81,7 @@ public class WalkTests
     }
 
     [Fact]
-    public void Units_wait_and_fire_at_destinations_that_say_so()
+    public void Units_wait_at_destinations_that_say_so()
     {
         using var skirmish = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
@@ -106,17 +102,19 @@ public class WalkTests
             var follow = o.Get<AgentPathFollowScript>()!;
             follow.m_usingDistanceControl = true;
             follow.m_useLeftRightSequence = true;
+            follow.m_RightSideDistance = 8;
+            follow.m_LeftSideDistance = 2;
             follow.m_TimeIntervelInManeuvers = 1;
         });
-        var min = 0f;
-        var max = 0f;
+        var maxRight = 0f;
+        var maxLeft = 0f;
         Assert.True(skirmish.Game.RunUntil(() =>
         {
-            min = MathF.Min(min, walker.Position.X);
-            max = MathF.Max(max, walker.Position.X);
+            maxRight = MathF.Max(maxRight, -walker.Position.X);
+            maxLeft = MathF.Max(maxLeft, walker.Position.X);
             return walker.Position.Z > 42;
         }, 30));
-        Assert.True(max - min > 3);
+        Assert.True(maxRight > maxLeft + 2, $"{maxRight} to the right, {maxLeft} to the left");
     }
 
     [Fact]

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class AnalyticsEventTests : IDisposable
 {
-    /// <summary>Hears the events as the maker's collector would.</summary>
+    /// <summary>Stands in for the native analytics plugin, and records the events that it is given.</summary>
     sealed class Collector : INativeClass
     {
         public readonly List<string[]> Sent = [];

@@ -47,8 +47,8 @@ public sealed class ReminderTests : IDisposable
         return [.. messages];
     }
 
-    static void AddReminder(string text, double hours) =>
-        Reminders.Add(new() { pnid = text.GetHashCode(), message = text, delay = (long)(hours * Hour * 1000), due = DateTime.UtcNow.AddHours(hours) });
+    static void AddReminder(string text, TimeSpan delay) =>
+        Reminders.Add(new() { pnid = text.GetHashCode(), message = text, delay = (long)delay.TotalMilliseconds, due = DateTime.UtcNow + delay });
 
     [Theory]
     [InlineData(RudidLocalPNType.HEALTH_FULL, Hour, "1:3600000")]
@@ -101,8 +101,8 @@ public sealed class ReminderTests : IDisposable
         var desktop = new Desktop();
         player.Game.Window.Notifications = desktop;
         player.Game.PauseWhileMinimised(isMinimised: true);
-        AddReminder("whole", 0);
-        AddReminder("later", 1);
+        AddReminder("whole", TimeSpan.Zero);
+        AddReminder("later", TimeSpan.FromHours(1));
         player.Game.PauseWhileMinimised(isMinimised: true);
         player.Game.PauseWhileMinimised(isMinimised: true);
         Assert.Equal(["whole"], desktop.ShownTexts);
@@ -114,10 +114,10 @@ public sealed class ReminderTests : IDisposable
     [Fact]
     public void What_fell_due_while_the_game_was_closed_is_told_at_the_next_start_only()
     {
-        AddReminder("seen", 0);
+        AddReminder("seen", TimeSpan.Zero);
         player.Game.Run(2);   // it falls due while the player plays
-        AddReminder("due", 0.00001);
-        AddReminder("later", 1);
+        AddReminder("due", TimeSpan.FromMilliseconds(40));
+        AddReminder("later", TimeSpan.FromHours(1));
         Thread.Sleep(50);
         Restart();
         Assert.Equal(["due"], GetOpenedNotes());

@@ -18,7 +18,7 @@ public sealed class InternetTests : IDisposable
         data.Delete(recursive: true);
     }
 
-    /// <summary>Half a second past New Year.</summary>
+    /// <summary>Answers the next question for the time (NTP) with half a second past New Year.</summary>
     async Task AnswerOnce()
     {
         var question = await timeServer.ReceiveAsync();
@@ -74,7 +74,7 @@ public sealed class InternetTests : IDisposable
     {
         using var game = new Game(folders: GameFolders.CreateTemporary() with { Data = data.FullName });
         var warnings = 0;
-        game.Log.Written += (level, _) => warnings += (int)level;
+        game.Log.Written += (level, _) => warnings += level == LogLevel.Warning ? 1 : 0;
         OnlineServices.Use(written);
         Assert.Equal(url, OnlineServices.Url);
         Assert.Equal(url == "" ? 1 : 0, warnings);

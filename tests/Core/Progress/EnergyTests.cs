@@ -25,7 +25,7 @@ public sealed class EnergyTests : IDisposable
         Assert.Equal(MaxEnergy, Pool.m_CurrentEnergylevel);
     }
 
-    /// <summary>'seconds' is how long the game was closed; below 0, the device's clock was set back.</summary>
+    /// <summary><paramref name="closedDuration"/> is in seconds. Below 0, the device's clock was set back.</summary>
     [Theory]
     [InlineData(2.5f * RefillDuration, 3, RefillDuration / 2)]
     [InlineData(100f * RefillDuration, MaxEnergy, 0)]

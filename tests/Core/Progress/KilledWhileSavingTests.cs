@@ -40,7 +40,7 @@ public class KilledWhileSavingTests
                 kill(victim.Id, StopSignal);
                 Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), TestTimeout.Max), "The program can't be paused.");
                 var savedCount = count.ReadInt32(0);
-                Copy(player.FullName, copy);
+                TestFolder.Copy(player.FullName, copy);
                 kill(victim.Id, ContinueSignal);
                 var (tokens, experience) = Load(copy);
                 Assert.Equal(tokens, experience);
@@ -64,19 +64,6 @@ public class KilledWhileSavingTests
         catch (IOException)
         {
             return false;   // a thread has just ended
-        }
-    }
-
-    static void Copy(string from, string to)
-    {
-        if (Directory.Exists(to))
-            Directory.Delete(to, true);
-
-        foreach (var file in Directory.EnumerateFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(file, copy);
         }
     }
 

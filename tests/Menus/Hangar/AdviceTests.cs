@@ -68,8 +68,8 @@ public sealed class AdviceTests : IDisposable
     [InlineData(0, 320, "Cannon_K4C5")]
     public void The_best_weapon_is_advised_that_the_purse_can_pay(int cash, int gold, string weapon)
     {
-        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
-        PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
+        Wallet.Cash = cash;
+        Wallet.Gold = gold;
         // The player's own cannon can't reach the rating that this mission asks for, so another one has to be bought.
         var cannon = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission("Challenge_T1_C13")!)
             .m_MissionRequirementList.Find(row => row is { m_ActionRequired: Purchase, m_requirement: StructWeaponCatagoryRequirement });
@@ -110,11 +110,11 @@ public sealed class AdviceTests : IDisposable
     public void The_button_of_a_line_does_what_is_missing(string mission, string steps, int price, string advice, Action prepare)
     {
         prepare();
-        PersistentDataManager.AdjustCurrency("Standard", 20_000 - PersistentDataManager.GetCurrencyOwned("Standard"));
+        Wallet.Cash = 20_000;
         ShowLines(mission);
         player.Game.Do(steps);
         Assert.Equal(advice, Advice(mission));
-        Assert.Equal(20_000 - price, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(20_000 - price, Wallet.Cash);
         Assert.Empty(player.Game.Errors);
     }
 

@@ -16,7 +16,7 @@ public sealed class HangarScreenTests : IDisposable
 
     void Open()
     {
-        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Prefs.Set(Q_StateManager.NextScreenKey, "CanvasMenuHanger");
         Scene.Load("frontend_F");
         player.Game.Run(1);
     }
@@ -34,12 +34,12 @@ public sealed class HangarScreenTests : IDisposable
         Assert.Equal(HangerState.PlayerLoadOut, Shown);
         player.Game.Press(Key.Escape);
         player.Game.Step();
-        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+        Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);
         Assert.Empty(player.Game.Errors);
     }
 
     [Theory]
-    [InlineData("HomeScreen_UGUI", "")]
+    [InlineData(RUDID_PanelManager.HomeScreenName, "")]
     [InlineData("CanvasMenuHanger", "L")]
     [InlineData("CanvasMenuHanger", "D")]
     [InlineData("CanvasMenuHanger", "W")]
@@ -47,7 +47,7 @@ public sealed class HangarScreenTests : IDisposable
     public void An_achievement_covers_nothing_that_can_be_pressed(string screen, string tab)
     {
         PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("Masterpiece")!, false));
-        Prefs.Set("GoToScreen", screen);
+        Prefs.Set(Q_StateManager.NextScreenKey, screen);
         Scene.Load("frontend_F");
         player.Game.Run(1);
         if (Enum.TryParse<Key>(tab, out var key))
@@ -110,7 +110,7 @@ public sealed class HangarScreenTests : IDisposable
         Assert.True(player.Game.FindControl(gear) is Button { IsChosen: true });
         Assert.StartsWith(player.Game.FindControl(gear).Owner.GetBelow<Text>()!.ShownText, GetTextBelow("Headline"));
         Do("Escape, Escape");
-        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+        Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);
     }
 
     [Theory]
@@ -166,7 +166,7 @@ public sealed class HangarScreenTests : IDisposable
     [Fact]
     public void A_new_drone_comes_armed_and_is_flown_at_once()
     {
-        PersistentDataManager.AdjustCurrency("Premium", 1000);
+        Wallet.Gold += 1000;
         PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, false);
         Open();
         Do("Label_Drones, DZ2, Label_Unlock, Premium");

@@ -42,8 +42,7 @@ public sealed class LaunchTests : IDisposable
     [Fact]
     public void Without_energy_a_popup_tells_when_it_comes_and_counts_it_as_it_does()
     {
-        while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
-
+        MenuSteps.UseUpEnergy();
         Start();
         Assert.StartsWith("Next in 07:5", Shown("Next"));
         player.Game.Run(480);
@@ -69,10 +68,7 @@ public sealed class LaunchTests : IDisposable
     public static readonly TheoryData<string, Action<PlayerData>> Obstacles = new()
     {
         { "RudidRepairPopup_UGUI", _ => RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5) },
-        { "EnergyExaustNoPopup_UGUI", _ =>
-            {
-                while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode)) { }
-            } },
+        { "EnergyExaustNoPopup_UGUI", _ => MenuSteps.UseUpEnergy() },
         { "", _ => PersistentDataManager.EquipWeapon("DZ1", WeaponType.None, 0) },
         { "", save =>
             {

@@ -33,7 +33,7 @@ public sealed class MissionScreenTests : IDisposable
         PersistentDataManager.gameMode = StaticDataFinder.GetMission(current)!.missionMode;
         PersistentDataManager.SetCurrentMission(current);
         PersistentDataManager.GetModeData!.CurrentSelectedMissionID = current;
-        Prefs.Set("GoToScreen", screen);
+        Prefs.Set(Q_StateManager.NextScreenKey, screen);
         Scene.Load("frontend_F");
         player.Game.Run(seconds);
     }
@@ -185,8 +185,8 @@ public sealed class MissionScreenTests : IDisposable
         var challenge = new AchievementStaticData { pk = "Skipped" };
         challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Standard, cost);
         MessageManagerScript.ConfirmSkip(challenge);
-        Assert.Equal(cashLeft, PersistentDataManager.GetCurrencyOwned("Standard"));
-        Assert.Equal(20, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(cashLeft, Wallet.Cash);
+        Assert.Equal(20, Wallet.Gold);
         Assert.Equal(isShort, Q_StateManager.self!.IsPopupActive);
     }
 
@@ -230,14 +230,14 @@ public sealed class MissionScreenTests : IDisposable
         if (alsoWon != "")
             Win(alsoWon);
 
-        Open(won, "HomeScreen_UGUI", seconds: 1);
+        Open(won, RUDID_PanelManager.HomeScreenName, seconds: 1);
         Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), ShownTexts);
         Open(won, seconds: 2);
         Assert.Equal(announced != "", ShownTexts.Contains("New mission"));
         Assert.Contains(announced, ShownTexts.Append(""));
         player.Game.Run(6);
         Assert.Equal(next, Current);
-        Open("Challenge_T1_C1", "HomeScreen_UGUI", seconds: 1);   // an old mission was looked at last
+        Open("Challenge_T1_C1", RUDID_PanelManager.HomeScreenName, seconds: 1);   // an old mission was looked at last
         Assert.Contains(LocalizationPlatform.GetTranslatedText(next.Split(' ')[1] + "_Name"), ShownTexts);
     }
 
@@ -256,7 +256,7 @@ public sealed class MissionScreenTests : IDisposable
         player.Game.Run(1);
         Assert.Contains("Bell Tower", ShownTexts);
         player.Save.selectedMission!.attempts = 1;
-        Open("Challenge_T1_C7", "HomeScreen_UGUI", seconds: 1);
+        Open("Challenge_T1_C7", RUDID_PanelManager.HomeScreenName, seconds: 1);
         Assert.Contains("Bell Tower", ShownTexts);
     }
 
@@ -283,7 +283,7 @@ public sealed class MissionScreenTests : IDisposable
         {
             LocalizationPlatform.NextLanguage();
             foreach (var mission in missions)
-                foreach (var (screen, photo) in new[] { (CanvasMissionScreen.Name, "Photo"), ("HomeScreen_UGUI", mission.nameKey) })
+                foreach (var (screen, photo) in new[] { (CanvasMissionScreen.Name, "Photo"), (RUDID_PanelManager.HomeScreenName, mission.nameKey) })
                 {
                     Open(mission.pk, screen, 0.1f);
                     var context = $"{LocalizationPlatform.GetCurrentLanguage()}, {mission.pk}, {screen}";
@@ -341,6 +341,6 @@ public sealed class MissionScreenTests : IDisposable
         }
 
         Assert.Empty(cut.Distinct());
-        Assert.Equal(24, clips);
+        Assert.Equal(2 * StaticDataFinder.GetAllLocalisationBibles().Count, clips);
     }
 }

@@ -29,7 +29,7 @@ public sealed class RepairTests : IDisposable
         Assert.Equal(16, Repair.GoldCost);
         Assert.Equal(16 * 100, Repair.CashCost);
         player.Game.Run(12);
-        Assert.Equal(MaxHealth - 38, Repair.currentHealth);
+        Assert.Equal(80 + 2, Repair.currentHealth);
         Assert.Equal("68%", RudidRepairController.GetHealthPercenTageString("DZ1"));
 
         Repair.repairEndTime -= 88;   // as if the game had been closed for 88 s
@@ -68,7 +68,7 @@ public sealed class RepairTests : IDisposable
     [Fact]
     public void In_front_of_an_event_the_player_may_fly_anyway_and_pays_nothing()
     {
-        var gold = PersistentDataManager.GetCurrencyOwned("Premium");
+        var gold = Wallet.Gold;
         var flights = 0;
         SetDroneHealth(1);
         D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => flights++;
@@ -77,7 +77,7 @@ public sealed class RepairTests : IDisposable
         player.Game.Step();
         player.Game.Click("Label_FlyAnyway");
         Assert.Equal(1, flights);
-        Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(gold, Wallet.Gold);
         Assert.False(Q_StateManager.self!.IsPopupActive);
     }
 
@@ -86,7 +86,7 @@ public sealed class RepairTests : IDisposable
     [InlineData(15, 15, null)]
     public void A_repair_is_paid_or_the_popup_tells_what_is_short(int gold, int left, string? repaired)
     {
-        PersistentDataManager.ClearCurrency("Premium", gold);
+        Wallet.Gold = gold;
         SetDroneHealth(80);
         Assert.True(D_Panel_RudidRepairPopup.OpenWhenNeeded());
         player.Game.Step();
@@ -95,7 +95,7 @@ public sealed class RepairTests : IDisposable
         Assert.Equal(repaired is null, Scene.Find(o => o.Name == "GoToStorePopUP_UGUI") != null);
         player.Game.Run(4);
         Assert.Null(Scene.Find(o => o.Name == "RudidRepairPopup_UGUI"));
-        Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(left, Wallet.Gold);
         Assert.Equal(repaired is null, RudidRepairController.isRudidDamage("DZ1"));
         Assert.Empty(player.Game.Errors);
     }

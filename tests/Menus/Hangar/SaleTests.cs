@@ -16,16 +16,15 @@ public sealed class SaleTests : IDisposable
 
     static void SetMoney(int cash, int gold)
     {
-        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
-        PersistentDataManager.AdjustCurrency("Premium", gold - PersistentDataManager.GetCurrencyOwned("Premium"));
+        Wallet.Cash = cash;
+        Wallet.Gold = gold;
     }
 
-    static (int, int) Purse =>
-        (PersistentDataManager.GetCurrencyOwned("Standard"), PersistentDataManager.GetCurrencyOwned("Premium"));
+    static (int, int) Purse => (Wallet.Cash, Wallet.Gold);
 
     void OpenHangar()
     {
-        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Prefs.Set(Q_StateManager.NextScreenKey, "CanvasMenuHanger");
         Scene.Load("frontend_F");
         player.Game.Run(1);
     }
@@ -99,7 +98,7 @@ public sealed class SaleTests : IDisposable
     public void A_bought_booster_is_kept_and_flies_along()
     {
         PersistentDataManager.currentBooster = "AirStrike";
-        Prefs.Set("GoToScreen", "CanvasEnhancementScreen");
+        Prefs.Set(Q_StateManager.NextScreenKey, "CanvasEnhancementScreen");
         Scene.Load("frontend_F");
         player.Game.Run(1);
         Do("Buy, Buy");

@@ -19,7 +19,7 @@ public sealed class StoryPostTests : IDisposable
         StaticDataFinder.GetMission(WonMission)!.unlockedMissions.Add(StaticDataFinder.GetMission(Next)!);
         PlayerEnergyController.Init();
         player.Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });
-        Prefs.Set("GoToScreen", CanvasMissionScreen.Name);
+        Prefs.Set(Q_StateManager.NextScreenKey, CanvasMissionScreen.Name);
         Scene.Load("frontend_F");
         player.Game.Run(2);
     }

@@ -26,8 +26,8 @@ public sealed class AccountTests : MultiMachineTest
     public void The_first_connection_pays_once_and_a_logout_never_costs_progress()
     {
         StartGame("desk");
-        var cash = Cash;
-        var gold = PersistentDataManager.GetCurrencyOwned("Premium");
+        var cash = Wallet.Cash;
+        var gold = Wallet.Gold;
         Assert.Single(UIFeed.Available, IsInvitation).ProcessNewsFeed();
         game.Run(1);
         Fill("Ada Lind", "over the hills");
@@ -37,8 +37,8 @@ public sealed class AccountTests : MultiMachineTest
         game.Press(Key.Enter);
         game.Run(5);
         Assert.Equal(AccountReward.Name, Popup);
-        Assert.Equal(cash + 500, Cash);
-        Assert.Equal(gold + 5, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(cash + 500, Wallet.Cash);
+        Assert.Equal(gold + 5, Wallet.Gold);
         game.Press(Key.Enter);
         Assert.Contains(Scene.Get<CanvasMenuHeader>()!.Owner.GetAllBelow<Text>(), text => text.ShownText.EndsWith("Ada Lind"));
         Assert.True(FacebookManager.LoggedIn && PersistentDataManager.PlayerConnectedToFacebook());
@@ -47,10 +47,10 @@ public sealed class AccountTests : MultiMachineTest
         services.Restart(meanwhile: () =>
         {
             LogOut();
-            Assert.Equal("SimpleOkPopup_UGUI", Popup);
+            Assert.Equal(D_Panel_SimpleOk.Name, Popup);
             game.Press(Key.Enter);
         });
-        Assert.Equal(cash + 500, Cash);
+        Assert.Equal(cash + 500, Wallet.Cash);
         Assert.True(FacebookManager.LoggedIn);
         game.Run(40);
         MyAudioSettings.ToggleMusic();
@@ -106,7 +106,7 @@ public sealed class AccountTests : MultiMachineTest
         game.Run(100);   // long enough for the pause between two tries
         Sync();
         game.Run(1);
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(D_Panel_SimpleOk.Name, Popup);
         Assert.Empty(game.Errors);
     }
 
@@ -185,7 +185,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_player_who_cannot_log_in_to_their_account_any_more_can_leave_it_and_keeps_their_progress()
     {
         StartTwoMachines();
-        var cash = Cash;
+        var cash = Wallet.Cash;
         services.Fill(db => db.Execute("DELETE FROM account"));
         services.Fill(db => db.Execute("DELETE FROM account_token"));
         StartGame("laptop");
@@ -204,7 +204,7 @@ public sealed class AccountTests : MultiMachineTest
         KeepLocalProgress();
         Connect();
         Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
-        Assert.Equal(cash, Cash);
+        Assert.Equal(cash, Wallet.Cash);
         Earn(1);
         StartGame("phone");
         SignIn(LogIn());
@@ -216,7 +216,7 @@ public sealed class AccountTests : MultiMachineTest
     public void Progress_that_was_deleted_on_one_machine_is_reported_on_the_other_which_can_connect_again()
     {
         StartTwoMachines();
-        var cash = Cash;
+        var cash = Wallet.Cash;
         StartGame("desk");
         Assert.True(WaitFor(GameService.DeletePlayer(Login.Current!)).Succeeded);
         StartGame("laptop");
@@ -229,7 +229,7 @@ public sealed class AccountTests : MultiMachineTest
         game.Press(Key.Enter);
         game.Run(5);
         KeepLocalProgress();
-        Assert.Equal(cash, Cash);
+        Assert.Equal(cash, Wallet.Cash);
         Assert.True(PersistentDataManager.PlayerConnectedToFacebook());
         StartGame("laptop");
         Assert.DoesNotContain(Scene.GetAll<Text>(), IsAboutDeletion);
@@ -384,7 +384,7 @@ public sealed class AccountTests : MultiMachineTest
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         Earn(3000);
-        var cash = Cash;
+        var cash = Wallet.Cash;
 
         game.Dispose();
         game = new(folders: GameFolders.In(Path.Combine(folder.FullName, "laptop")));
@@ -406,15 +406,15 @@ public sealed class AccountTests : MultiMachineTest
         RunUntil(() => game.HasControl("Password"));
         Fill("Ada Lind", "over the hills");
         game.Press(Key.Enter);
-        RunUntil(() => Popup == "SimpleOkPopup_UGUI");
+        RunUntil(() => Popup == D_Panel_SimpleOk.Name);
         game.Press(Key.Enter);
-        RunUntil(() => Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI");
-        Assert.Equal(cash, Cash);
+        RunUntil(() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName);
+        Assert.Equal(cash, Wallet.Cash);
         Assert.True(FacebookManager.LoggedIn);
         Assert.Empty(game.Errors);
     }
 
-    /// <summary>Runs the game until this is reached. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
+    /// <summary>Runs the game until <paramref name="condition"/> holds. The limit is real time: the game's own clock runs ahead of what is loaded in the background.</summary>
     void RunUntil(Func<bool> condition)
     {
         var clock = Stopwatch.StartNew();

@@ -137,7 +137,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         StartAsPilot("laptop");
         Go(LiveEventEntry.GOTOLiveEvent);
         Assert.NotEqual(player, HV_Player.Current!.userName);
-        RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
         SignIn(LogIn());
         Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Left);

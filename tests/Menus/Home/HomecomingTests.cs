@@ -105,7 +105,7 @@ public sealed class HomecomingTests : IDisposable
         player.Save.IsExclainationDone = true;
         CollectPopupsAfterLoading();
         player.Game.Do("C, Enter");
-        Assert.Equal(800, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(800, Wallet.Cash);
         player.Game.Do("Enter, M");
         Assert.Equal("StoryPopUp_UGUI", Q_StateManager.self!.CurrentActivePopup!.Name);
         player.Game.Do("Enter");

@@ -24,9 +24,9 @@ public sealed class LessonTests : IDisposable
             foreach (var isInGame in new[] { true, false })
                 PersistentDataManager.SetMissionEventCompleted($"{won}", isInGame);
 
-        PersistentDataManager.AdjustCurrency("Standard", cash - PersistentDataManager.GetCurrencyOwned("Standard"));
+        Wallet.Cash = cash;
         player.Save.FtueSaveState = chapter;
-        Prefs.Set("GoToScreen", screen);
+        Prefs.Set(Q_StateManager.NextScreenKey, screen);
         Scene.Load("frontend_F");
         Game.Run(duration);
     }
@@ -66,13 +66,11 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void A_press_that_only_opens_a_question_leaves_the_lesson_where_it_was()
     {
-        while (PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.ChallengMode))
-            continue;
-
-        Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
+        MenuSteps.UseUpEnergy();
+        Open(eFTUE_SAVE_STATE.ImminentThreat, RUDID_PanelManager.HomeScreenName);
         Game.Press(Key.Enter);   // the lesson has darkened the other controls, so Enter and F2 do nothing
         Game.Press(Key.F2);
-        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen?.Name);
+        Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen?.Name);
         Game.Press(Key.F1);
         Game.Run(2);
         Game.Press(Key.Enter);
@@ -96,7 +94,7 @@ public sealed class LessonTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: false);
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
         Game.Do("Enter");
-        RUDID_PanelManager.GoToState("HomeScreen_UGUI");
+        RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
         Game.Run(2);
         Game.Do("Enter");
         Game.Run(2);
@@ -104,7 +102,7 @@ public sealed class LessonTests : IDisposable
         Game.Type("Vesna7");
         Game.Do("Enter, Escape");
         Game.Run(2);
-        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen?.Name);
+        Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen?.Name);
         Assert.Null(Plate);
         Assert.Equal("Vesna7", player.Save.userDisplayName);
         Assert.True(PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile));
@@ -116,7 +114,7 @@ public sealed class LessonTests : IDisposable
     public void A_lesson_never_darkens_an_achievement(float lessonDelay, bool comesFirst)
     {
         PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
-        Open(eFTUE_SAVE_STATE.NONE, "HomeScreen_UGUI", duration: lessonDelay);
+        Open(eFTUE_SAVE_STATE.NONE, RUDID_PanelManager.HomeScreenName, duration: lessonDelay);
         player.Save.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
         FtueManager.self!.OnInitializedState();
         MessageManagerScript.OnFTUEProgression.Raise();
@@ -131,7 +129,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void Nobody_is_held_by_a_control_that_is_missing()
     {
-        Open(eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI");
+        Open(eFTUE_SAVE_STATE.ImminentThreat, RUDID_PanelManager.HomeScreenName);
         Scene.Find(o => o.MatchesPath("Dock/Label_Missions"))!.Destroy();
         Game.Run(4);
         Assert.Null(Plate);
@@ -166,7 +164,7 @@ public sealed class LessonTests : IDisposable
             Game.Press(Key.Enter);   // presses the lesson's upgrade button, which has no key of its own, instead of Start
 
         Game.Run(1);
-        Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(left, Wallet.Cash);
         Assert.Equal(isLearnt, PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_Living_Hell));
         Assert.Equal("frontend_F", Scene.Current);
     }

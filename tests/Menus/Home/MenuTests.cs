@@ -27,8 +27,8 @@ public sealed class MenuTests : IDisposable
     {
         (Key Key, string Front)[] steps =
         [
-            (Key.F1, "CanvasMissionScreen"), (Key.Escape, "HomeScreen_UGUI"), (Key.Escape, "SimpleYesNoPopup_UGUI"),
-            (Key.Escape, "HomeScreen_UGUI"),
+            (Key.F1, "CanvasMissionScreen"), (Key.Escape, RUDID_PanelManager.HomeScreenName), (Key.Escape, "SimpleYesNoPopup_UGUI"),
+            (Key.Escape, RUDID_PanelManager.HomeScreenName),
         ];
         foreach (var (key, front) in steps)
         {
@@ -61,10 +61,10 @@ public sealed class MenuTests : IDisposable
     [Fact]
     public void The_header_counts_up_to_what_the_player_owns()
     {
-        PersistentDataManager.AdjustCurrency("Standard", 1_234_567 - PersistentDataManager.GetCurrencyOwned("Standard"));
+        Wallet.Cash = 1_234_567;
         Game.Run(0.5f);
         Assert.NotEqual("1,234,567", Amount("cash"));
-        PersistentDataManager.AdjustCurrency("Premium", -PersistentDataManager.GetCurrencyOwned("Premium"));   // while the header still counts up
+        Wallet.Gold = 0;   // while the header still counts up
         Game.Run(2.5f);
         Assert.Equal("1,234,567", Amount("cash"));
         Assert.Equal("0", Amount("gold"));
@@ -97,7 +97,7 @@ public sealed class MenuTests : IDisposable
             mend();
         }
 
-        Assert.Equal("HomeScreen_UGUI", Front);
+        Assert.Equal(RUDID_PanelManager.HomeScreenName, Front);
     }
 
     [Theory]
@@ -197,7 +197,7 @@ public sealed class MenuTests : IDisposable
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
-            foreach (var screen in (string[])["HomeScreen_UGUI", "OptionsPopUp_UGUI", "CreditsPopup_UGUI", ProfileScreen.Name])
+            foreach (var screen in (string[])[RUDID_PanelManager.HomeScreenName, "OptionsPopUp_UGUI", "CreditsPopup_UGUI", ProfileScreen.Name])
             {
                 RUDID_PanelManager.GoToState(screen);
                 Game.Run(0.5f);

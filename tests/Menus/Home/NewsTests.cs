@@ -22,14 +22,14 @@ public sealed class NewsTests : IDisposable
     [Fact]
     public void Each_player_gets_the_news_that_are_for_them()
     {
-        PersistentDataManager.AdjustCurrency("Standard", 1_000_000);
-        PersistentDataManager.AdjustCurrency("Tickets", 1);
+        Wallet.Cash += 1_000_000;
+        Wallet.Tickets += 1;
         Assert.Equal("", Cards);
         Rise(6);
         Assert.Equal("Tokens Guard", Cards);
-        PersistentDataManager.AdjustCurrency("BattleTokens", 1500);
-        PersistentDataManager.AdjustCurrency("Standard", -PersistentDataManager.GetCurrencyOwned("Standard"));
-        PersistentDataManager.AdjustCurrency("Tickets", -PersistentDataManager.GetCurrencyOwned("Tickets"));
+        Wallet.BattleTokens += 1500;
+        Wallet.Cash = 0;
+        Wallet.Tickets = 0;
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
         Assert.Equal("Strike Tickets Cash Gold Tokens Guard", Cards);
     }
@@ -71,8 +71,8 @@ public sealed class NewsTests : IDisposable
     [Fact]
     public void Cards_turn_by_themselves_or_by_hand_and_lead_to_what_they_tell_of()
     {
-        PersistentDataManager.AdjustCurrency("Standard", 1_000_000);
-        PersistentDataManager.AdjustCurrency("Tickets", 1);
+        Wallet.Cash += 1_000_000;
+        Wallet.Tickets += 1;
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
         Rise(6);
         var cards = UIFeed.Available.ConvertAll(card => card.Name);

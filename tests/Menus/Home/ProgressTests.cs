@@ -5,20 +5,7 @@ namespace Kestrova.Tests;
 
 public sealed class ProgressTests : MultiMachineTest
 {
-    void Copy(string machine, string copy)
-    {
-        var from = Path.Combine(folder.FullName, machine);
-        var to = Path.Combine(folder.FullName, copy);
-        if (Directory.Exists(to))
-            Directory.Delete(to, recursive: true);
-
-        foreach (var file in Directory.GetFiles(from, "*", SearchOption.AllDirectories))
-        {
-            var target = Path.Combine(to, Path.GetRelativePath(from, file));
-            Directory.CreateDirectory(Path.GetDirectoryName(target)!);
-            File.Copy(file, target);
-        }
-    }
+    void Copy(string machine, string copy) => TestFolder.Copy(Path.Combine(folder.FullName, machine), Path.Combine(folder.FullName, copy));
 
     /// <summary>Plays on as if the game had been killed when it had written <paramref name="size"/> bytes.</summary>
     void StartFromCutJournal(string machine, string copy, long size)
@@ -38,7 +25,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void The_progress_that_the_player_keeps_stays_whenever_the_game_is_killed(Key choice, int kept)
     {
         StartGame("desk");
-        var start = Cash;
+        var start = Wallet.Cash;
         var account = NewAccount();
         SignIn(account);
         Earn(3000);
@@ -67,14 +54,14 @@ public sealed class ProgressTests : MultiMachineTest
         for (var part = 0; part <= 12; part++)
         {
             StartFromCutJournal("laptop", "chosen", before + (after - before) * part / 12);
-            Assert.True(Cash == start + kept || (!hasDecided && Cash == start + 20), $"{Cash} in part {part}");
-            hasDecided |= Popup != ComparisonPopup && Cash == start + kept;
+            Assert.True(Wallet.Cash == start + kept || (!hasDecided && Wallet.Cash == start + 20), $"{Wallet.Cash} in part {part}");
+            hasDecided |= Popup != ComparisonPopup && Wallet.Cash == start + kept;
         }
 
         Assert.True(hasDecided);
 
         StartGame("laptop");
-        Assert.Equal(start + kept, Cash);
+        Assert.Equal(start + kept, Wallet.Cash);
         Assert.Null(Popup);
         Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
         Earn(1);
@@ -83,7 +70,7 @@ public sealed class ProgressTests : MultiMachineTest
         game.Press(Key.Right);
         game.Press(Key.Enter);
         StartGame("desk");
-        Assert.Equal(start + kept + 1, Cash);
+        Assert.Equal(start + kept + 1, Wallet.Cash);
         Assert.Empty(game.Errors);
     }
 
@@ -177,7 +164,7 @@ public sealed class ProgressTests : MultiMachineTest
         Assert.Equal(AccountPopup.Name, Popup);
         game.Press(Key.Escape);
         Earn(100);
-        var cash = Cash;
+        var cash = Wallet.Cash;
 
         RUDID_PanelManager.GoToState(D_Panel_Options.Name);
         game.Run(1);
@@ -204,13 +191,13 @@ public sealed class ProgressTests : MultiMachineTest
         game.Press(Key.Enter);
         game.Run(5);
         StartGame("laptop");
-        Assert.Equal(cash, Cash);
+        Assert.Equal(cash, Wallet.Cash);
     }
 
     /// <summary>Goes through the menus and back home, and closes all popups on the way.</summary>
     void WalkAround()
     {
-        foreach (var screen in new[] { CanvasMenuHanger.Name, CanvasMissionScreen.Name, D_Panel_Options.Name, "HomeScreen_UGUI" })
+        foreach (var screen in new[] { CanvasMenuHanger.Name, CanvasMissionScreen.Name, D_Panel_Options.Name, RUDID_PanelManager.HomeScreenName })
         {
             while (Popup != null)
             {
@@ -240,7 +227,7 @@ public sealed class ProgressTests : MultiMachineTest
         void Save() => GameSync.SaveGameOnServer(() => isSaved = true, Save);   // tries again, as the first call may still go to the old address
         Save();
         Assert.True(game.RunUntil(() => isSaved, 60));
-        Assert.Equal(cash, Cash);
+        Assert.Equal(cash, Wallet.Cash);
         Assert.Null(Popup);
         Assert.Empty(game.Errors);
     }
@@ -249,16 +236,26 @@ public sealed class ProgressTests : MultiMachineTest
     public void Menus_work_and_progress_stays_whatever_the_services_answer()
     {
         StartGame("desk");
-        var cash = Cash;
-        var reply = "";
-        using var brokenServer = new LocalServer(game, request => request.Path == "/generate_204" ? new("", 204) : new(reply, reply.Length % 7 == 0 ? 500 : 200));
-        foreach (var answer in new[]
+        var cash = Wallet.Cash;
+        var reply = new LocalServer.Response("");
+        using var brokenServer = new LocalServer(game, request => request.Path == "/generate_204" ? new("", 204) : reply);
+        foreach (var answer in new LocalServer.Response[]
         {
-            "", "null", "[]", "{", "<html>Log in to this hotel</html>", new('[', 100_000), """{"success":true}""", """{"success":"no"}""",
-            """{"success":true,"user_id":"","skey":""}""", """{"success":true,"user_id":{},"skey":[1],"is_matched":{},"version_token":[]}""",
-            """{"success":true,"is_matched":false,"game_content":"sv2AAAA","version_token":"x"}""", """{"success":false,"reason":"version_token is old"}""",
-            """{"success":false,"reason":"Session cannot be found"}""", """{"success":true,"user_id":"somebody","skey":"else","is_matched":true,"version_token":"y"}""",
-            """{"success":false,"reason":"User does not exist"}""",
+            new("", 500),
+            new("null"),
+            new("[]"),
+            new("{"),
+            new("<html>Log in to this hotel</html>"),
+            new(new string('[', 100_000)),
+            new("""{"success":true}"""),
+            new("""{"success":"no"}"""),
+            new("""{"success":true,"user_id":"","skey":""}"""),
+            new("""{"success":true,"user_id":{},"skey":[1],"is_matched":{},"version_token":[]}"""),
+            new("""{"success":true,"is_matched":false,"game_content":"sv2AAAA","version_token":"x"}"""),
+            new("""{"success":false,"reason":"version_token is old"}""", 500),
+            new("""{"success":false,"reason":"Session cannot be found"}"""),
+            new("""{"success":true,"user_id":"somebody","skey":"else","is_matched":true,"version_token":"y"}"""),
+            new("""{"success":false,"reason":"User does not exist"}"""),
         })
         {
             reply = answer;
@@ -277,7 +274,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void Menus_work_while_nobody_answers_and_catch_up_later()
     {
         StartGame("desk");
-        var cash = Cash;
+        var cash = Wallet.Cash;
         game.Web.WaitsForAnswers = false;
         var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
@@ -302,7 +299,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void A_reset_begins_anew_here_and_there()
     {
         StartGame("desk");
-        var start = Cash;
+        var start = Wallet.Cash;
         var player = PersistentDataManager.currentPlayerId;
         Earn(500);
         ResetAndDestroy.Instance.BeginReset();
@@ -311,7 +308,7 @@ public sealed class ProgressTests : MultiMachineTest
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 5));
         Assert.Empty(game.Errors);
         StartGame("desk");
-        Assert.Equal(start, Cash);
+        Assert.Equal(start, Wallet.Cash);
         Assert.Null(Popup);
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
     }

@@ -8,59 +8,71 @@ public sealed class RankTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static int Purse => PersistentDataManager.GetCurrencyOwned("Standard") + 1000 * PersistentDataManager.GetCurrencyOwned("Tickets");
+    static (int Cash, int Tickets) Balance => (Wallet.Cash, Wallet.Tickets);
 
-    bool IsCelebrated(float seconds = 2)
+    bool IsCelebrated => player.Game.HasControl("Label_Take");
+
+    void OpenMenu(float seconds = 2)
     {
         PlayerEnergyController.Init();
         Scene.Load("frontend_F");
         player.Game.Run(seconds);
-        return player.Game.HasControl("Label_Take");
     }
 
-    static void Reach(float experience)
+    static RankingStaticData Rank(int level) => StaticDataFinder.GetAllRanks().Find(rank => rank.levelAsInt == level)!;
+
+    static (int Cash, int Tickets) AddRewards((int Cash, int Tickets) balance, params int[] levels) => (
+        balance.Cash + levels.Sum(level => Rank(level).StandardReward),
+        balance.Tickets + levels.Sum(level => Rank(level).rankRewards.price!.GetCurrencyValue(CurrencyType.Tickets)));
+
+    /// <summary>Gives a new player the experience for this rank.</summary>
+    static void Reach(int level)
     {
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
-        PersistentDataManager.AdjustExperiencePoints(experience);
+        PersistentDataManager.AdjustExperiencePoints(Rank(level).lowerThreshold);
         PersistentDataManager.SavePlayerData();
     }
 
     [Fact]
     public void A_new_rank_is_celebrated_and_paid_once_whenever_the_game_is_killed()
     {
-        var before = Purse;
-        Reach(100);
-        Assert.True(IsCelebrated());
+        var before = Balance;
+        Reach(1);
+        OpenMenu();
+        Assert.True(IsCelebrated);
         player.Kill();
-        Assert.True(IsCelebrated());
+        OpenMenu();
+        Assert.True(IsCelebrated);
         player.Game.Press(Key.Enter);
-        var paid = Purse;
-        Assert.Equal(before + 200 + 2000, paid);
+        var paid = Balance;
+        Assert.Equal(AddRewards(before, 1), paid);
         player.Game.Run(1);
-        Assert.False(player.Game.HasControl("Label_Take"));
+        Assert.False(IsCelebrated);
 
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);   // as if the game had been killed after the payment, before this note was deleted
         player.Kill();
-        Assert.False(IsCelebrated());
-        Assert.Equal(paid, Purse);
+        OpenMenu();
+        Assert.False(IsCelebrated);
+        Assert.Equal(paid, Balance);
         Assert.Empty(player.Game.Errors);
     }
 
     [Fact]
     public void Two_ranks_at_once_are_both_paid()
     {
-        Reach(320);
-        Assert.True(IsCelebrated());
-        var before = Purse;
-        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "+550");
+        Reach(2);
+        OpenMenu();
+        Assert.True(IsCelebrated);
+        var before = Balance;
+        Assert.Contains(Scene.GetAll<Text>(), text => text.Value == $"+{Rank(1).StandardReward + Rank(2).StandardReward}");
         player.Game.Press(Key.Enter);
-        Assert.Equal(before + 550 + 4000, Purse);
+        Assert.Equal(AddRewards(before, 1, 2), Balance);
     }
 
     [Fact]
     public void A_rank_that_needs_less_than_before_is_paid_after_the_next_flight()
     {
-        PersistentDataManager.AdjustExperiencePoints(100);
+        PersistentDataManager.AdjustExperiencePoints(Rank(1).lowerThreshold);
         PersistentDataManager.SetExperiencePointsBeforeMission();
         Assert.False(D_Panel_RankUP.IsOwed);
         new MissionPayout(null, MissionState.Failed_RudidKilled, GameMode.ChallengMode).Pay();
@@ -70,17 +82,17 @@ public sealed class RankTests : IDisposable
     [Fact]
     public void It_waits_for_other_popups_and_pays_whoever_closes_it()
     {
-        Reach(100);
-        IsCelebrated(seconds: 0.1f);
+        Reach(1);
+        OpenMenu(seconds: 0.1f);
         D_Panel_SimpleOk.Open("Label_SaveDamaged", "Label_SaveDamaged");
         player.Game.Run(2);
-        Assert.False(player.Game.HasControl("Label_Take"));
-        var before = Purse;
+        Assert.False(IsCelebrated);
+        var before = Balance;
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
-        Assert.True(player.Game.HasControl("Label_Take"));
+        Assert.True(IsCelebrated);
         player.Game.Press(Key.Escape);
         player.Game.Run(1);
-        Assert.Equal(before + 200 + 2000, Purse);
+        Assert.Equal(AddRewards(before, 1), Balance);
     }
 }

@@ -28,22 +28,25 @@ public sealed class RatingTests : IDisposable
         {
             day = day.AddDays(1);
             HVTimer.Instance.StartStopwatch(day.ToUnixTimeMilliseconds());
-            Assert.Equal(answer != "", IsAsked());
+            OpenMenu();
+            Assert.Equal(answer != "", IsAsked);
             if (answer == "")
                 continue;
 
             player.Game.Click(answer);
             player.Game.Run(0.5f);
-            Assert.False(IsAsked());
+            OpenMenu();
+            Assert.False(IsAsked);
         }
     }
 
-    bool IsAsked()
+    bool IsAsked => player.Game.HasControl("Label_RateThisAppRateButton") || player.Game.HasControl("Yes");
+
+    void OpenMenu()
     {
         Scene.Load("frontend_F");
         player.Game.Run(0.5f);
         new SceneObject("Rating").Add<RateMyAppManager>().ToCheckRateCondition();
         player.Game.Run(1);
-        return player.Game.HasControl("Label_RateThisAppRateButton") || player.Game.HasControl("Yes");
     }
 }

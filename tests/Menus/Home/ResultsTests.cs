@@ -3,9 +3,6 @@ namespace Kestrova.Tests;
 public sealed class ResultsTests : IDisposable
 {
     const string MissionKey = "Challenge_T1_C3";
-    const int Cash = 550;
-    const int Gold = 3;
-    const int Experience = 120;
 
     readonly NewPlayer player = new();
 
@@ -35,10 +32,12 @@ public sealed class ResultsTests : IDisposable
         MissionManagerScript.Instance!.startMission();
     }
 
-    static (int Cash, int Gold, int Experience) Balance => (PersistentDataManager.GetCurrencyOwned("Standard"),
-        PersistentDataManager.GetCurrencyOwned("Premium"), (int)PersistentDataManager.GetPlayerExperiencePoints());
+    static (int Cash, int Gold, int Experience) Balance => (Wallet.Cash, Wallet.Gold, (int)PersistentDataManager.GetPlayerExperiencePoints());
 
     static MissionStaticData FlownMission => StaticDataFinder.GetMission(MissionKey)!;
+    static int Cash => FlownMission.objectiveReward!.GetCashReward();
+    static int Gold => FlownMission.objectiveReward!.GetGoldReward();
+    static int Experience => FlownMission.objectiveReward!.xp;
 
     [Theory]
     [InlineData(0.5f, false)]    // still flying

@@ -5,7 +5,6 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     const int Tickets = 5;
 
     static EventData RunningEvent => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started)!;
-    static int TicketBalance => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
 
     /// <summary>Starts the game on a day of January 2027. On the 5th the event Night Freight runs: it costs a ticket, and needs the drone Corvid.</summary>
     void Open(int day = 5)
@@ -17,7 +16,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;
         PersistentDataManager.playerData.IsLeEventUnlock = true;
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
+        Wallet.Tickets = Tickets;
         PersistentDataManager.gameMode = GameMode.ChallengMode;
     }
 
@@ -74,7 +73,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.NotNull(Scene.Find(o => o.Name == "Place3"));
         Press(Key.Escape);
         Assert.Equal(before, Campaign);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Empty(game.Errors);
     }
 
@@ -108,8 +107,8 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     {
         Open();
         Enter();
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Premium}", 100_000);
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Standard}", 100_000);
+        Wallet.Gold = 100_000;
+        Wallet.Cash = 100_000;
         Press(Key.Enter);
         Assert.Equal(D_Panel_EventCriteriaPopup.Name, Popup);
         Press(Key.Enter);
@@ -122,21 +121,21 @@ public sealed class LiveEventScreenTests : MultiMachineTest
             Assert.Equal(EventEntryPopup.Name, Popup);
             game.Press(Key.Enter);
             game.Run(20);
-            Assert.Equal("SimpleOkPopup_UGUI", Popup);
-            Assert.Equal(Tickets, TicketBalance);
+            Assert.Equal(D_Panel_SimpleOk.Name, Popup);
+            Assert.Equal(Tickets, Wallet.Tickets);
             Assert.False(RunningEvent.IsPaidOnce);
             Press(Key.Escape);
         });
         Press(Key.Enter);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
         Assert.Equal(nameof(Mission.Event_NightFreight), PersistentDataManager.playerData!.selectedMission!.pk);
         Press(Key.Escape);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Press(Key.Enter);   // the entry is paid, so further flights cost nothing
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
 
         static string Progress() => PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
@@ -167,7 +166,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.Equal(EventEntryPopup.Name, Popup);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         StartGame("desk");
         Enter();
         Assert.True(RunningEvent.IsPaidOnce);
@@ -187,7 +186,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.True(liveEvent.IsOpen);
         liveEvent.modeData.BufferTimeBeforeEventFinish = liveEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(D_Panel_SimpleOk.Name, Popup);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Assert.Equal(LiveEventEntry.EventScreenName, Q_StateManager.activeScreen!.Name);
         Press(Key.Escape);
@@ -202,7 +201,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Enter();
         RunningEvent.modeData.BufferTimeBeforeEventFinish = RunningEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(D_Panel_SimpleOk.Name, Popup);
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -218,19 +217,19 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         {
             game.Press(Key.Enter);
             Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
-            Assert.Equal(Tickets - 1, TicketBalance);
+            Assert.Equal(Tickets - 1, Wallet.Tickets);
         }
 
         liveEvent.modeData.BufferTimeBeforeEventFinish = liveEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
         game.Run(3);
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(D_Panel_SimpleOk.Name, Popup);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Press(Key.Escape);
         Press(Key.Enter);   // the same message again, but no second refund
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(D_Panel_SimpleOk.Name, Popup);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Empty(game.Errors);
     }
 
@@ -240,9 +239,9 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     {
         Open(day: 19);
         Enter();
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Standard}", 100_000);
+        Wallet.Cash = 100_000;
         Press(Key.Enter);
-        Assert.Equal("SimpleOkPopup_UGUI", Popup);
+        Assert.Equal(D_Panel_SimpleOk.Name, Popup);
         Press(Key.Escape);
         PersistentDataManager.playerData!.unlockedDrones[0].loadoutUpgradeLevel = 1;
         Press(Key.Enter);
@@ -336,11 +335,11 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Enter();
         game.Run(5);
         Assert.Equal(points, RunningEvent.PlayerEntry?.score ?? 0);
-        var left = TicketBalance;
+        var left = Wallet.Tickets;
         services.Clock.Move(TimeSpan.FromDays(2));
         StartGame("desk");
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
-        Assert.Equal(points > 0 ? left : left + 1, TicketBalance);
+        Assert.Equal(points > 0 ? left : left + 1, Wallet.Tickets);
     }
 
     [Fact]
@@ -355,7 +354,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.True(game.RunUntil(() => RunningEvent != null && RunningEvent != missedEvent, 60));
         var price = RunningEvent.modeData.CurrencyType == CurrencyType.Tickets ? RunningEvent.modeData.Cost : 0;
         Assert.True(EntryDeposit.Pay(RunningEvent));
-        Assert.Equal(Tickets - price, TicketBalance);
+        Assert.Equal(Tickets - price, Wallet.Tickets);
     }
 
     [Fact]

@@ -13,8 +13,6 @@ public sealed class PrizeTests : MultiMachineTest
         base.Dispose();
     }
 
-    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
-
     void Enter()
     {
         HV_AsyncController.Init();
@@ -96,7 +94,7 @@ public sealed class PrizeTests : MultiMachineTest
     public void Two_machines_that_are_on_when_an_event_ends_pay_once(bool isOwn)
     {
         Win();
-        var before = Gold;
+        var before = Wallet.Gold;
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
@@ -109,7 +107,7 @@ public sealed class PrizeTests : MultiMachineTest
         Claim();
         Choose(isOwn);
         Claim();
-        Assert.Equal(before + Prize, Gold);
+        Assert.Equal(before + Prize, Wallet.Gold);
         Assert.Empty(PersistentDataManager.OwedPrizes);
         Assert.Empty(game.Errors);
     }
@@ -144,9 +142,9 @@ public sealed class PrizeTests : MultiMachineTest
         WaitForPrize();
         Earn(1);
         PlayOnLaptop();
-        var before = Gold;
+        var before = Wallet.Gold;
         Claim();
-        Assert.Equal(before + Prize, Gold);
+        Assert.Equal(before + Prize, Wallet.Gold);
         services.Clock.Move(TimeSpan.FromDays(100));
         StartGame("laptop");
         PersistentDataManager.AddOwedPrizes([new() { pk = "EventPaid_of_today" }]);
@@ -156,7 +154,7 @@ public sealed class PrizeTests : MultiMachineTest
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
         Claim();
-        Assert.Equal(before + Prize, Gold);
+        Assert.Equal(before + Prize, Wallet.Gold);
         Assert.Empty(game.Errors);
     }
 
@@ -165,7 +163,7 @@ public sealed class PrizeTests : MultiMachineTest
     public void A_player_who_goes_on_from_the_machine_that_was_off_still_gets_the_prize()
     {
         Win();
-        var before = Gold;
+        var before = Wallet.Gold;
         PlayOnLaptop();
         game.Dispose();
         game = desk!;
@@ -175,14 +173,14 @@ public sealed class PrizeTests : MultiMachineTest
         WaitForPrize();
         Claim();
         Choose(isOwn: true);
-        Assert.Equal(before + Prize, Gold);
+        Assert.Equal(before + Prize, Wallet.Gold);
 
         StartGame("laptop");
-        PersistentDataManager.AdjustCurrency("Standard", 100);
+        Wallet.Cash += 100;
         Choose(isOwn: true);
-        Assert.Equal(before, Gold);
+        Assert.Equal(before, Wallet.Gold);
         Claim();
-        Assert.Equal(before + Prize, Gold);
+        Assert.Equal(before + Prize, Wallet.Gold);
         Assert.Empty(game.Errors);
     }
 
@@ -238,7 +236,7 @@ public sealed class PrizeTests : MultiMachineTest
         SignIn(NewAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
+        Wallet.Tickets = 5;
         Earn(1);
         Enter();
         RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
@@ -256,7 +254,7 @@ public sealed class PrizeTests : MultiMachineTest
         Assert.Equal(EventEntryPopup.Name, Popup);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => PersistentDataManager.gameMode == GameMode.LEMode, 20));
-        Assert.Equal(5, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
+        Assert.Equal(5, Wallet.Tickets);
         Assert.Empty(game.Errors);
     }
 
@@ -275,7 +273,7 @@ public sealed class PrizeTests : MultiMachineTest
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 5);
+        Wallet.Tickets = 5;
         Earn(1);
     }
 
@@ -294,7 +292,7 @@ public sealed class PrizeTests : MultiMachineTest
             StartGame(machine);
             Enter();
             Earn(0);
-            Assert.Equal(5, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
+            Assert.Equal(5, Wallet.Tickets);
             Assert.Null(CloudSave.Instance!.Difference);
         }
 
@@ -319,7 +317,7 @@ public sealed class PrizeTests : MultiMachineTest
         services.Clock.Move(TimeSpan.FromDays(2));
         StartGame("laptop");
         Enter();
-        Assert.Equal(4, PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}"));
+        Assert.Equal(4, Wallet.Tickets);
         Assert.Empty(game.Errors);
     }
 
@@ -386,7 +384,7 @@ public sealed class PrizeTests : MultiMachineTest
         services.Restart(meanwhile: () =>
         {
             Choose(isOwn: true);
-            Assert.Equal("SimpleOkPopup_UGUI", Popup);
+            Assert.Equal(D_Panel_SimpleOk.Name, Popup);
             Assert.Equal(guest, PersistentDataManager.currentPlayerId);
             game.Press(Key.Enter);
             Assert.Equal(ComparisonPopup, Popup);
@@ -403,8 +401,8 @@ public sealed class PrizeTests : MultiMachineTest
     }
 
     /// <summary>
-    /// The player chooses <paramref name="seconds"/> after the event's end, of which the game learns half a minute late. <paramref name="frames"/> after the choice the
-    /// game is killed, or the services restart.
+    /// The player chooses which progress to keep, <paramref name="seconds"/> after the event's end: this machine's (<paramref name="isOwn"/>) or the account's. The game
+    /// learns of the end half a minute late. With <paramref name="frames"/>, so many frames after the choice the game is killed, or the services restart.
     /// </summary>
     [Theory]
     [InlineData(-1, true), InlineData(0, true), InlineData(0, false), InlineData(31, false)]
@@ -504,7 +502,7 @@ public sealed class PrizeTests : MultiMachineTest
         StartGame("desk");
         Enter();
         var me = PersistentDataManager.playerData!.HV_AM_userName;
-        var before = Gold;
+        var before = Wallet.Gold;
         foreach (var player in new[] { me, "somebody" })
             HVPlugins.InboxSystem.Inbox.PushLocalRewardToInbox(
                 new() { RewardName = player, RewardData = "2;2|0|5", UniqueIdForDev = $"EventPaid_{player}_7_0" }, 0);
@@ -512,7 +510,7 @@ public sealed class PrizeTests : MultiMachineTest
         Assert.Equal([me], InboxSystemController.Instance.ReadKnown().Where(item => item.m_RewardInfo.IsLocal).Select(item => item.m_RewardInfo.RewardName));
         Claim();
         Claim();
-        Assert.Equal(before + 5, Gold);
+        Assert.Equal(before + 5, Wallet.Gold);
         Assert.Empty(game.Errors);
     }
 }

@@ -17,14 +17,12 @@ public sealed class NewsreelTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
-
     static bool IsOpen(string name) => Scene.Find(o => o.Name == name) != null;
 
     [Fact]
     public void A_newsreel_pays_once_and_only_at_its_end()
     {
-        var before = Cash;
+        var before = Wallet.Cash;
         _ = new SceneObject("Menu").Add<Camera>();   // this camera's picture isn't drawn behind a newsreel
         int CountDrawnCameras() => player.Game.Drawing.Cameras.Count;
         FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
@@ -34,7 +32,7 @@ public sealed class NewsreelTests : IDisposable
         Assert.Equal(0, CountDrawnCameras());
         player.Game.Do("Escape");
         player.Game.Run(Newsreel.Duration);
-        Assert.Equal(before, Cash);
+        Assert.Equal(before, Wallet.Cash);
         Assert.False(IsOpen(NewsreelScreen.Name));
         Assert.Equal(1, CountDrawnCameras());
 
@@ -42,7 +40,7 @@ public sealed class NewsreelTests : IDisposable
         {
             player.Game.Do("Watch");
             player.Game.Run(Newsreel.Duration + 1);
-            Assert.Equal(before + 100 * clip, Cash);
+            Assert.Equal(before + 100 * clip, Wallet.Cash);
             Assert.True(IsOpen("SimpleOkCashPopup_UGUI"));
             player.Game.Do("Enter");
         }

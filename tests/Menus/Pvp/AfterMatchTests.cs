@@ -14,8 +14,8 @@ public sealed class AfterMatchTests : IDisposable
         PlayerEnergyController.Init();
         player.Save.userCountry = "PL";
         PersistentDataManager.SkipLessons();
-        PersistentDataManager.ClearCurrency("Standard", Cash);
-        PersistentDataManager.ClearCurrency("BattleTokens", Tokens);
+        Wallet.Cash = Cash;
+        Wallet.BattleTokens = Tokens;
         PersistentDataManager.gameMode = GameMode.PVPMode;
     }
 
@@ -106,8 +106,8 @@ public sealed class AfterMatchTests : IDisposable
         Open(eScreen.Rewards);
         player.Game.Do(steps);
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal(Cash, PersistentDataManager.GetCurrencyOwned("Standard"));
-        Assert.Equal(Tokens, PersistentDataManager.GetCurrencyOwned("BattleTokens"));
+        Assert.Equal(Cash, Wallet.Cash);
+        Assert.Equal(Tokens, Wallet.BattleTokens);
         Assert.Empty(player.Game.Errors);
     }
 }

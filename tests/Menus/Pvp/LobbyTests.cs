@@ -11,10 +11,10 @@ public sealed class LobbyTests : MatchMenuTest
         Press(ada, Key.Enter);
         RunUntil(ada, () => IsTextShown("2 of 5"), "the first pilot");
         Assert.Equal(eScreen.MatchMaking, Shown);
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         Press(ada, Key.Escape);
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(Tickets, Wallet.Tickets);
 
         Press(ada, Key.Enter);
         RunUntil(ada, () => IsTextShown("3 of 5"), "two others");
@@ -25,7 +25,7 @@ public sealed class LobbyTests : MatchMenuTest
         PhotonConnectionHandler.Instance!.LeaveRoom();
         RunAll(ada, 1);
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.gameMode);
         Assert.Equal(campaign, PersistentDataManager.GetCurrentMission());
         Assert.Empty(ada.Errors);
@@ -97,7 +97,7 @@ public sealed class LobbyTests : MatchMenuTest
         RunUntil(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "a code");
         Press(ada, Key.Escape);   // costs nothing, as no friend has come yet
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Null(Popup);
         Press(ada, Key.F);
         Press(ada, Key.Enter);
@@ -125,10 +125,10 @@ public sealed class LobbyTests : MatchMenuTest
 
         Press(ben, Key.Escape);   // opens a question before Ben leaves
         Assert.Equal(eScreen.MatchMaking, Shown);
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         Press(ben, Key.Enter);
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         RunUntil(ada, () => IsTextShown("1 of 5") && !IsTextShown("Ben"), "Ben's seat to be free again");
         Assert.Empty(playerGames.SelectMany(each => each.Errors));
     }
@@ -149,10 +149,10 @@ public sealed class LobbyTests : MatchMenuTest
         PhotonManager.Disconnect(false, false);
         RunUntil(ada, () => PhotonManager.IsUserActive && IsTextShown("Pilots of this match"), "strangers");
         Assert.False(IsTextShown("Room code"));
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
         Press(ada, Key.Escape);
         Assert.Equal(eScreen.Home, Shown);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Empty(ada.Errors);
     }
 
@@ -160,7 +160,7 @@ public sealed class LobbyTests : MatchMenuTest
     public void A_player_who_may_not_enter_hears_why_and_can_buy_what_is_missing()
     {
         var ada = AddPlayer("Ada");
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", 0);
+        Wallet.Tickets = 0;
         Press(ada, Key.Enter);
         Assert.Equal(D_Panel_TicketSalePopup.Name, Popup);
         Press(ada, Key.Escape);
@@ -169,7 +169,7 @@ public sealed class LobbyTests : MatchMenuTest
         Assert.Equal("GoToStorePopUP_UGUI", Popup);
         Press(ada, Key.Escape);
 
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Premium}", 100_000);
+        Wallet.Gold = 100_000;
         var rules = new PVPFightData(new() { EligibilityType = ["Zuvez", "Zuvez"], EligiblityValue = ["DZ2", "DZ3"] });
         Assert.Equal(2, rules.MissingDrones.Count);
         D_Panel_PVPEventCriteriaPopup.Open(rules);

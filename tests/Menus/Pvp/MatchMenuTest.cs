@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// <summary>Several players, who go into matches with the keyboard.</summary>
+/// <summary>Base of tests in which several players enter matches through the menus. Their games run in lockstep.</summary>
 public abstract class MatchMenuTest : MultiMachineTest
 {
     protected const int Tickets = 5;
@@ -10,7 +10,6 @@ public abstract class MatchMenuTest : MultiMachineTest
 
     protected MatchMenuTest() => lockstep = new(services);
 
-    protected static int TicketBalance => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
     protected static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
 
     /// <summary>Starts the game of a player whose rank is high enough, and goes to the matches' home.</summary>
@@ -24,7 +23,7 @@ public abstract class MatchMenuTest : MultiMachineTest
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.userDisplayName = name;
         PersistentDataManager.playerData.ISUserDisplayNameCreated = true;
-        PersistentDataManager.ClearCurrency($"{CurrencyType.Tickets}", Tickets);
+        Wallet.Tickets = Tickets;
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Assert.False(PhotonManager.IsUserConnected);
         LiveEventEntry.GOTOMatches();

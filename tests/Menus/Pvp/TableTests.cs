@@ -10,7 +10,7 @@ public sealed class TableTests : MatchMenuTest
     {
         var ada = AddPlayer("Ada");
         ada.Scenes.Sources.Add(MissionScene.Find);
-        PersistentDataManager.ClearCurrency("Standard", 2 * Stake);
+        Wallet.Cash = 2 * Stake;
         Press(ada, Key.Enter);
         RunUntil(ada, () => IsTextShown("3 of 5"), "two others");
         Press(ada, Key.Enter);
@@ -27,13 +27,13 @@ public sealed class TableTests : MatchMenuTest
         for (var i = 0; i < 3; i++)
             ada.Press(Key.Enter);   // at once: the match begins soon after the last bot has staked
 
-        Assert.Equal(Stake, Cash);
+        Assert.Equal(Stake, Wallet.Cash);
         RunUntil(ada, () => IsTextShown("Waiting for the others"), "the answer of the room");
         RunUntil(ada, () => Scene.Find(o => o.Name == "Sum")!.Get<Text>()!.Value is "500" or "1,000" or "1,500", "the count of the pot");
         Press(ada, Key.Escape);
         Press(ada, Key.Escape);
-        Assert.Equal(2 * Stake, Cash);
-        Assert.Equal(Tickets, TicketBalance);
+        Assert.Equal(2 * Stake, Wallet.Cash);
+        Assert.Equal(Tickets, Wallet.Tickets);
         Assert.Empty(ada.Errors);
     }
 
@@ -60,8 +60,8 @@ public sealed class TableTests : MatchMenuTest
         RunUntil(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         RunUntil(ada, () => Shown == eScreen.Ingame, "the match");
-        Assert.Equal(cash, Cash);
-        Assert.Equal(Tickets - 1, TicketBalance);
+        Assert.Equal(cash, Wallet.Cash);
+        Assert.Equal(Tickets - 1, Wallet.Tickets);
     }
 
     [Fact]
@@ -71,7 +71,7 @@ public sealed class TableTests : MatchMenuTest
         services.Restart();
         RunUntil(ada, () => Shown == eScreen.Home, "the way home");
         Assert.True(IsTextShown("This match no longer exists"));
-        Assert.Equal((2 * Stake, Tickets), (Cash, TicketBalance));
+        Assert.Equal((2 * Stake, Tickets), (Wallet.Cash, Wallet.Tickets));
         Assert.Empty(ada.Errors);
     }
 
@@ -98,14 +98,14 @@ public sealed class TableTests : MatchMenuTest
         if (isRoomKept && isPatient)
         {
             RunUntil(ada, () => PhotonConnectionHandler.Instance!.IsMatchStarted, "the start");
-            Assert.Equal(Stake, Cash);
-            Assert.Equal(Tickets - 1, TicketBalance);
+            Assert.Equal(Stake, Wallet.Cash);
+            Assert.Equal(Tickets - 1, Wallet.Tickets);
         }
         else
         {
             RunUntil(ada, () => Shown == eScreen.Home, "the way home");
-            Assert.Equal(2 * Stake, Cash);
-            Assert.Equal(Tickets, TicketBalance);
+            Assert.Equal(2 * Stake, Wallet.Cash);
+            Assert.Equal(Tickets, Wallet.Tickets);
             Assert.Equal(isPatient, IsTextShown("Connection lost"));
             Assert.DoesNotContain(PVP_MultiplayerData.GetScreenName(eScreen.Result), seen);   // there is no result to show
         }

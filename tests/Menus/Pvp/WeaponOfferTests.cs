@@ -14,7 +14,7 @@ public sealed class WeaponOfferTests : IDisposable
         player.Save.userCountry = "PL";
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        PersistentDataManager.ClearCurrency("Standard", Cash);
+        Wallet.Cash = Cash;
         OneTimeOfferManager.Init();
         Scene.Load("frontend_F");
         player.Game.Run(1);
@@ -62,7 +62,7 @@ public sealed class WeaponOfferTests : IDisposable
     [Theory, InlineData(true), InlineData(false)]
     public void An_offer_waits_while_the_player_is_in_the_shop(bool isInFront)
     {
-        PersistentDataManager.ClearCurrency("Standard", 0);
+        Wallet.Cash = 0;
         Assert.True(TryGetOffer(1));
         PVP_MultiplayerData.GoTo(isInFront ? eScreen.Home : eScreen.OTOScreen);
         player.Game.Run(1);
@@ -85,7 +85,7 @@ public sealed class WeaponOfferTests : IDisposable
         player.Game.Run(1);
         player.Game.Press(Key.Enter);   // a hasty Enter must not buy anything
         player.Game.Run(1);
-        Assert.Equal(Cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(Cash, Wallet.Cash);
         Answer(Key.Escape, Key.Escape);   // the second Escape closes the question, and the offer stays
         Assert.True(player.Game.HasControl("Label_NotNow"));
         Answer(Key.Escape, Key.Enter);
@@ -109,7 +109,7 @@ public sealed class WeaponOfferTests : IDisposable
         player.Game.Click("Standard");
         player.Game.Run(1);
         Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon));
-        Assert.Equal(Cash - (int)(full * 0.7f), PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(Cash - (int)(full * 0.7f), Wallet.Cash);
         player.Game.Press(Key.Enter);
         player.Game.Run(1);
         Assert.Equal(eScreen.Home, PVP_MultiplayerData.GetCurrentScreenType);

@@ -6,8 +6,10 @@ public sealed class CodeScreenTests : IDisposable
     readonly LocalServices services = new();
     LocalServer host = null!;
 
-    /// <summary>What the test's own service answers about codes, and whether it accepts the game's confirmations.</summary>
+    /// <summary>The reply of the test's own service to a code.</summary>
     string? answer;
+
+    /// <summary>Whether the test's own service accepts the game's confirmations.</summary>
     bool acceptsConfirmations;
 
     Game Game => player.Game;

@@ -11,9 +11,6 @@ public sealed class DailyRewardTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
-    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
-
     static DailyRewardPage Page => HV_DailyReward.Instance.Calendar!.GetPage()!;
 
     static void SetClock(string time)
@@ -49,16 +46,16 @@ public sealed class DailyRewardTests : IDisposable
     [Fact]
     public void A_month_pays_what_its_table_says_and_each_reward_once()
     {
-        var cash = Cash;
-        var gold = Gold;
+        var cash = Wallet.Cash;
+        var gold = Wallet.Gold;
         for (var day = 1; day <= 31; day++)
         {
             SetClock($"2027-03-{day:00} 20:00");
             Assert.Equal(day <= 28, HV_DailyReward.Instance.Calendar!.ClaimReward() != null);
         }
 
-        Assert.Equal(cash + 10_300, Cash);
-        Assert.Equal(gold + 94, Gold);
+        Assert.Equal(cash + 10_300, Wallet.Cash);
+        Assert.Equal(gold + 94, Wallet.Gold);
         Assert.Equal(4, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Equal(8, player.Save.socialGiftsReceived.Count);
         Assert.True(Page.HasAllClaimed);

@@ -49,8 +49,6 @@ public sealed class InboxScreenTests : IDisposable
             {"rwd_id":7,"rwd_name":"{{name}}","rwd_data":"{{data}}","create_ts":1,"expire_ts":4102444800000}]}
         """)!;
 
-    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
-
     /// <summary>The entries from the top; the chosen one in brackets.</summary>
     static string Rows => string.Join(", ", Scene.GetAll<UIInboxRewardItem>().OrderBy(row => -row.Get<Rectangle>()!.ToWindow(default).Y).Reverse()
         .Select(row => row.Button.IsChosen ? $"[{row.Item.m_RewardInfo.RewardName}]" : row.Item.m_RewardInfo.RewardName));
@@ -60,7 +58,7 @@ public sealed class InboxScreenTests : IDisposable
     [Fact]
     public void The_keyboard_finds_and_claims_what_runs_out_first()
     {
-        var before = Gold;
+        var before = Wallet.Gold;
         AddLocalReward("lasting", "2;2|0|1");
         AddLocalReward("in a day", "2;2|0|10", hours: 24);
         AddLocalReward("soon", "2;2|0|100", hours: 1);
@@ -71,11 +69,11 @@ public sealed class InboxScreenTests : IDisposable
 
         Game.Do("Down, Down, Enter");   // the first press only shows the focus
         Assert.Equal("soon, [message], lasting", Rows);
-        Assert.Equal(before + 10, Gold);
+        Assert.Equal(before + 10, Wallet.Gold);
         Game.Do("A");
         Game.Run(2);
         Assert.Equal("[message]", Rows);
-        Assert.Equal(before + 111, Gold);
+        Assert.Equal(before + 111, Wallet.Gold);
         Assert.Equal("", Badge);
         Game.Do("Escape, inbox");
         Assert.Equal("[message]", Rows);   // a message that was read stays until it expires
@@ -88,19 +86,19 @@ public sealed class InboxScreenTests : IDisposable
     {
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("own", "2;2|0|1");
-        var before = Gold;
+        var before = Wallet.Gold;
         Game.Do("inbox");
         Assert.Equal("sent, [own]", Rows);
         Game.Do("Escape");
         Game.Web.HasNetwork = () => false;
         Game.Do("inbox, A");
         Assert.Equal("[sent]", Rows);
-        Assert.Equal(before + 1, Gold);
+        Assert.Equal(before + 1, Wallet.Gold);
         Assert.True(Game.HasControl("Label_Claim") && Scene.GetAll<Text>().Any(text => text.Value == "Label_ClaimOffline"));
         Game.Web.HasNetwork = () => true;
         Game.Do("Enter");
         Assert.Equal("", Rows);
-        Assert.Equal(before + 6, Gold);
+        Assert.Equal(before + 6, Wallet.Gold);
     }
 
     [Fact]
@@ -108,12 +106,12 @@ public sealed class InboxScreenTests : IDisposable
     {
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("own", "2;2|0|1");
-        var before = Gold;
+        var before = Wallet.Gold;
         Game.Web.WaitsForAnswers = false;
         replyGate.Reset();
         Game.Do("inbox, Enter");
         Assert.Equal("", Rows);
-        Assert.Equal(before + 1, Gold);
+        Assert.Equal(before + 1, Wallet.Gold);
         replyGate.Set();
         server.RunUntil(() => Rows == "[sent]");
     }
@@ -126,9 +124,9 @@ public sealed class InboxScreenTests : IDisposable
     public void What_makes_no_sense_gives_and_takes_nothing(string data)
     {
         SetInboxReply("<size=900>odd", data);
-        var before = SaveText.Write(player.Save.unlockedWeapons) + Gold;
+        var before = SaveText.Write(player.Save.unlockedWeapons) + Wallet.Gold;
         Game.Do("inbox, Enter");
-        Assert.Equal(before, SaveText.Write(player.Save.unlockedWeapons) + Gold);
+        Assert.Equal(before, SaveText.Write(player.Save.unlockedWeapons) + Wallet.Gold);
     }
 
     [Fact]
@@ -155,7 +153,7 @@ public sealed class InboxScreenTests : IDisposable
     [InlineData(true)]
     public void A_claim_pays_once_however_the_game_ends(bool isForgotten)
     {
-        var before = Gold;
+        var before = Wallet.Gold;
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("gold", "2;2|0|25");
         Game.Do("inbox, Enter, Enter");
@@ -166,9 +164,9 @@ public sealed class InboxScreenTests : IDisposable
         player.Kill();
         Enter();
         Assert.Equal("", Badge);
-        Assert.Equal(before + 30, Gold);
+        Assert.Equal(before + 30, Wallet.Gold);
         Game.Do("inbox, Enter");
         Assert.Equal("", Rows);
-        Assert.Equal(before + 30, Gold);
+        Assert.Equal(before + 30, Wallet.Gold);
     }
 }

@@ -17,8 +17,6 @@ public sealed class OfferPopupTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
-
     static OfferItem Hail => OfferManager.Instance.offerItems.Find(offer => offer.ID == "starter_hail")!;
 
     bool IsOpen => player.Game.HasControl("Label_NotNow");
@@ -26,15 +24,15 @@ public sealed class OfferPopupTests : IDisposable
     [Fact]
     public void A_hasty_Enter_buys_nothing_and_B_does()
     {
-        PersistentDataManager.AdjustCurrency("Premium", 200 - Gold);
+        Wallet.Gold = 200;
         Hail.ShowStarterPack();
         player.Game.Run(1);
         Assert.True(IsOpen);
         player.Game.Do("Enter");
-        Assert.Equal(200, Gold);
+        Assert.Equal(200, Wallet.Gold);
         player.Game.Do("B");
         Assert.False(IsOpen);
-        Assert.Equal(90, Gold);
+        Assert.Equal(90, Wallet.Gold);
         Assert.Contains(player.Save.unlockedWeapons, weapon => $"{weapon.pk}".Contains("K4R2"));
         Assert.Empty(player.Game.Errors);
     }
@@ -98,12 +96,12 @@ public sealed class OfferPopupTests : IDisposable
     {
         LastMatch.Rank = 2;
         player.Save.currency.Find(money => money.pk == "Tickets")!.currencyAmount = 0;
-        PersistentDataManager.AdjustCurrency("Standard", 3000);
+        Wallet.Cash += 3000;
         RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);
         player.Game.Run(1);
         Assert.Contains(Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>(), text => text.Value.StartsWith("Second place"));
         player.Game.Do("Enter");
-        Assert.Equal(5, PersistentDataManager.GetCurrencyOwned("Tickets"));
+        Assert.Equal(5, Wallet.Tickets);
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.False(OfferReason.TryOpenOffer());   // the player has tickets again, so there is no reason
         Assert.Empty(player.Game.Errors);

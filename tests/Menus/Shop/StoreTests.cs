@@ -8,7 +8,7 @@ public sealed class StoreTests : IDisposable
     public StoreTests()
     {
         Open();
-        PersistentDataManager.AdjustCurrency("Premium", 100 - Gold);
+        Wallet.Gold = 100;
     }
 
     public void Dispose() => player.Dispose();
@@ -20,11 +20,8 @@ public sealed class StoreTests : IDisposable
         new SceneObject("Shop").Add<IAPStoreManagerScript>();
     }
 
-    static int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
-    static int Gold => PersistentDataManager.GetCurrencyOwned("Premium");
-
     /// <summary>Cash, air strikes, energy and weapons together: each bundle of these tests raises this number.</summary>
-    int GoodsCount => Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
+    int GoodsCount => Wallet.Cash + PersistentDataManager.GetNumGifts("AirStrike") + player.Save.m_PlayerEnergyData.Sum(pool => pool.m_CurrentEnergylevel)
         + player.Save.unlockedWeapons.Count;
 
     static string Buy(string pk) => $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest(pk)}";
@@ -46,7 +43,7 @@ public sealed class StoreTests : IDisposable
         player.Game.Step();
         Assert.Equal([result == "Success"], outcomes);
         player.Kill();
-        Assert.Equal(gold, Gold);
+        Assert.Equal(gold, Wallet.Gold);
         Assert.Equal(before + more, GoodsCount);
     }
 
@@ -54,13 +51,13 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void What_brings_nothing_costs_nothing()
     {
-        PersistentDataManager.AdjustCurrency("Premium", 400);
-        var gold = Gold;
+        Wallet.Gold += 400;
+        var gold = Wallet.Gold;
         var pack = Bundle("cash_s");
         pack.items.Add(new() { type = ContentItemType.Gift, _amount = 9 });   // ignored, as packs of cash give only money
         Assert.Equal("Success", Buy("cash_s"));
-        Assert.Equal(gold - 25, Gold);
-        Assert.Equal(2500, Cash);
+        Assert.Equal(gold - 25, Wallet.Gold);
+        Assert.Equal(2500, Wallet.Cash);
 
         pack.items.RemoveAt(0);
         pack.purchaseCurrencyType = PurchaseCurrencyType.Gold;
@@ -68,7 +65,7 @@ public sealed class StoreTests : IDisposable
         Bundle("cash_m").purchaseCurrencyType = PurchaseCurrencyType.IAP;
         Assert.Equal("Fail_InternalPK", Buy("cash_m"));
         Assert.Equal(["Success", "Fail_InternalPK"], [Buy("starter_hail"), Buy("starter_hail")]);
-        Assert.Equal(gold - 25 - 110, Gold);
+        Assert.Equal(gold - 25 - 110, Wallet.Gold);
     }
 
     [Theory, InlineData("cash_s"), InlineData("energy_s"), InlineData("kit_guard")]
@@ -82,9 +79,9 @@ public sealed class StoreTests : IDisposable
         pack.UpdatePmtConfig();
         foreach (var price in new[] { full / 2, full / 2, full })
         {
-            var before = Gold;
+            var before = Wallet.Gold;
             Buy(pk);
-            Assert.Equal(price, before - Gold);
+            Assert.Equal(price, before - Wallet.Gold);
         }
     }
 
@@ -92,13 +89,13 @@ public sealed class StoreTests : IDisposable
     [Fact]
     public void Money_and_goods_agree_at_whatever_moment_the_game_ends()
     {
-        PersistentDataManager.AdjustCurrency("Premium", 400);
+        Wallet.Gold += 400;
         foreach (var pk in (string[])["cash_s", "energy_s", "kit_strike", "starter_hail"])
         {
-            var gold = Gold;
+            var gold = Wallet.Gold;
             var goods = GoodsCount;
             var price = (int)Bundle(pk).price;
-            var found = player.KillDuring(() => Buy(pk), () => (gold - Gold, GoodsCount > goods)).Distinct();
+            var found = player.KillDuring(() => Buy(pk), () => (gold - Wallet.Gold, GoodsCount > goods)).Distinct();
             Assert.Equal([(0, false), (price, true)], found);
             Open();
         }
@@ -111,14 +108,14 @@ public sealed class StoreTests : IDisposable
         Scene.Load("frontend_F");
         player.Game.Run(1);
         player.Game.Do("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // kits can be bought again
-        Assert.Equal(60, Gold);
+        Assert.Equal(60, Wallet.Gold);
         Assert.Equal(10, PersistentDataManager.GetNumGifts("ReserveFlares"));
         player.Game.Do("Buy_cash_l, Enter");
         Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
         Assert.True(player.Game.HasControl("Buy_gold_s"));
         player.Game.Do("Buy_gold_s, Escape, Escape");
-        Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
-        Assert.Equal(60, Gold);
+        Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);
+        Assert.Equal(60, Wallet.Gold);
         Assert.Empty(player.Game.Errors);
     }
 
@@ -129,16 +126,16 @@ public sealed class StoreTests : IDisposable
         player.Save.HasSkippedLessons = true;
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        PersistentDataManager.AdjustCurrency("Standard", cash - Cash);
+        Wallet.Cash = cash;
         player.Game.Do("Label_Shop, Digit1");
         player.Game.Hover("kit_field/Words/Contents/Price");
         player.Game.Run(1);
         Assert.Contains(Scene.FindByPath("Tip")!.GetAllBelow<Text>(), text => text.Value == "GiftDescription_FasterReload");
 
         player.Game.Do("Buy_kit_field");
-        Assert.Equal(left, Cash);
+        Assert.Equal(left, Wallet.Cash);
         player.Game.Do("Enter");
-        Assert.Equal(cash - 1100, Cash);
+        Assert.Equal(cash - 1100, Wallet.Cash);
         Assert.Empty(player.Game.Errors);
     }
 
@@ -173,7 +170,7 @@ public sealed class StoreTests : IDisposable
         OfferManager.Instance.Initialize();
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        PersistentDataManager.AdjustCurrency("Premium", 100);
+        Wallet.Gold += 100;
         OfferManager.Instance.offerItems.Find(offer => offer.ID == "starter_hail")!.ShowStarterPack();
         player.Game.Run(1);
         player.Game.Do("Escape, Label_Shop");
@@ -184,9 +181,9 @@ public sealed class StoreTests : IDisposable
         player.Game.Run(2);
         Assert.False(player.Game.HasControl("Buy_starter_hail"));
         Assert.True(player.Game.HasControl("Buy_kit_siege"));
-        Assert.Equal(200, Gold);
+        Assert.Equal(200, Wallet.Gold);
         player.Game.Do("B, Escape, B, Enter");
-        Assert.Equal(95, Gold);
+        Assert.Equal(95, Wallet.Gold);
         Assert.Equal(10, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(player.Game.Errors);
     }

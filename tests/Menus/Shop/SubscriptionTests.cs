@@ -41,14 +41,14 @@ public sealed class SubscriptionTests : IDisposable
     [Fact]
     public void It_brings_its_rewards_once_lasts_its_week_and_can_then_be_bought_again()
     {
-        PersistentDataManager.AdjustCurrency("Premium", 100 - PersistentDataManager.GetCurrencyOwned("Premium"));
-        var cash = PersistentDataManager.GetCurrencyOwned("Standard");
+        Wallet.Gold = 100;
+        var cash = Wallet.Cash;
         player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Escape");   // the thanks can't be closed at once
         Assert.False(player.Game.HasControl("Label_Continue"));
         player.Game.Run(5);
         player.Game.Do("Label_Continue");
-        Assert.Equal(80, PersistentDataManager.GetCurrencyOwned("Premium"));
-        Assert.Equal(cash + 900, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(80, Wallet.Gold);
+        Assert.Equal(cash + 900, Wallet.Cash);
         Assert.True(PersistentDataManager.IsWeaponUnlocked("Missile_K4M2"));
         Assert.Equal("Fail_InternalPK", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
         player.Kill();
@@ -62,7 +62,7 @@ public sealed class SubscriptionTests : IDisposable
         Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText.Contains("missions pay ×2 and the daily mission ×3"));
         player.Game.Do("Buy_kit_guard, Enter");
         Assert.True(Guard.isSubscriptionActive);
-        Assert.Equal(60, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(60, Wallet.Gold);
         Assert.Empty(player.Game.Errors);
     }
 

@@ -61,7 +61,7 @@ public sealed class StartTests : IDisposable
             using var game = Start();
             Assert.True(WaitForMenu(game, withAgreement: firstInstall == 1));
             Assert.Equal("frontend_F", Scene.Current);
-            Assert.Equal("HomeScreen_UGUI", Q_StateManager.activeScreen!.Name);
+            Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);
             Assert.Equal(firstInstall, Prefs.GetInt("FirstInstall"));
             Assert.Equal(starts, Prefs.GetInt("TimesLoggedIn"));
             Assert.Empty(game.Errors);
@@ -76,13 +76,13 @@ public sealed class StartTests : IDisposable
         using (var game = Start())
         {
             Assert.True(WaitForMenu(game, withAgreement: true));
-            cash = PersistentDataManager.GetCurrencyOwned("Standard");
+            cash = Wallet.Cash;
             Assert.True(MatchDeposit.Pay(CurrencyType.Standard, Stake));
         }
 
         using var next = Start();
         Assert.True(WaitForMenu(next, withAgreement: false));
-        Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(cash, Wallet.Cash);
     }
 
     [Fact]
@@ -107,7 +107,7 @@ public sealed class StartTests : IDisposable
         DailyRewardBonusPopUp.Open();
         game.Run(0.5f);
         game.Click("Claim");
-        PersistentDataManager.AdjustCurrency("Premium", 100);
+        Wallet.Gold += 100;
         IAPStoreManagerScript.Get!.InternalPurchaseRequest("cash_s");
         string[] events =
         [
@@ -320,14 +320,14 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start();
         Assert.True(WaitForMenu(game, withAgreement: true));
-        PersistentDataManager.AdjustCurrency("Standard", 1000);
+        Wallet.Cash += 1000;
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
         Time.Scale = 0;
         ResetAndDestroy.Instance.ClearDeviceData(true);
         ResetAndDestroy.Instance.LoadAndDestroy();
         ResetAndDestroy.Instance.LoadAndDestroy();
         Assert.True(WaitForMenu(game, withAgreement: false, seconds: 7));   // for a new player the first mission would begin, but this test has none
-        Assert.Equal(500, PersistentDataManager.GetCurrencyOwned("Standard"));
+        Assert.Equal(500, Wallet.Cash);
         Assert.Equal([10], Reminders.Waiting.Select(note => note.pnid));   // the only one: each start sets it
         Assert.Single(game.Roots, root => root.Name == "StaticUtils");
         Assert.Empty(game.Errors);
@@ -338,13 +338,13 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start();
         Assert.True(WaitForMenu(game, withAgreement: true));
-        Prefs.Set("GoToScreen", "CanvasMenuHanger");
+        Prefs.Set(Q_StateManager.NextScreenKey, "CanvasMenuHanger");
         Prefs.Set("HasEverLoggedIntoFB", "yes");
         Prefs.Set("FirstTimeGooglePlayPopUp", "Asked");
         Prefs.Set("current_logged_in_skey", "secret");
         var before = game.Roots.Select(root => root.Name).Order().ToArray();
-        var gold = PersistentDataManager.GetCurrencyOwned("Premium");
-        PersistentDataManager.AdjustCurrency("Premium", 1000);
+        var gold = Wallet.Gold;
+        Wallet.Gold += 1000;
 
         RUDID_PanelManager.GoToState(D_Panel_Options.Name);
         game.Run(1);
@@ -358,10 +358,10 @@ public sealed class StartTests : IDisposable
         Assert.Equal("bootstrap", Scene.Current);
         Assert.Empty(PersistentDataManager.achievementsToDisplay);   // the achievement belonged to the deleted player
         Assert.True(WaitForMenu(game, withAgreement: false, seconds: 7));
-        Assert.Equal(gold, PersistentDataManager.GetCurrencyOwned("Premium"));
+        Assert.Equal(gold, Wallet.Gold);
         Assert.Equal(before, game.Roots.Select(root => root.Name).Order());
         Assert.Equal(["", "yes", "Done", ""],
-            new[] { "GoToScreen", "HasEverLoggedIntoFB", "FirstTimeGooglePlayPopUp", "current_logged_in_skey" }
+            new[] { Q_StateManager.NextScreenKey, "HasEverLoggedIntoFB", "FirstTimeGooglePlayPopUp", "current_logged_in_skey" }
                 .Select(key => Prefs.GetText(key)));
         Assert.Equal(1, Prefs.GetInt("FirstInstall"));
         Assert.Equal(1, Prefs.GetInt("TimesLoggedIn"));

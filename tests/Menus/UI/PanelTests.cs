@@ -136,7 +136,7 @@ public sealed class PanelTests : IDisposable
         Scene.Get<D_Panel_SimpleOk>()!.Owner.Destroy();
         game.Run(0.1f);
         Assert.True(BackButtonHandler.BackButtonEnabled);
-        RUDID_PanelManager.ActivatePopUp("SimpleOkPopup_UGUI");
+        RUDID_PanelManager.ActivatePopUp(D_Panel_SimpleOk.Name);
         game.Run(0.5f);
         game.Click("Ok");
         game.Run(0.1f);
@@ -188,11 +188,12 @@ public sealed class PanelTests : IDisposable
         Time.Scale = 0;
         RUDID_PanelManager.GoToState("FadeToBlackScreen");
         var written = new HashSet<string>();
-        Assert.True(game.RunUntil(() =>
+        for (var seconds = 0f; seconds < 10 && !Prefs.Has(Q_StateManager.NextScreenKey); seconds += Time.FrameDuration)
         {
+            game.Step();
             written.UnionWith(Scene.GetAll<Text>().Select(text => text.Value));
-            return Prefs.Has(Q_StateManager.NextScreenKey);
-        }, 10));
+        }
+
         Assert.Contains($"]{outcome}[", written);
         Assert.Equal(next, Prefs.GetText(Q_StateManager.NextScreenKey));
     }

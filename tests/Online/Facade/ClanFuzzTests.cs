@@ -9,7 +9,7 @@ public sealed class ClanFuzzTests : IDisposable
     const int Rounds = 60;
     const int NewsDelay = 100;
 
-    /// <summary>Some members never receive a message, as they have just been removed from the clan.</summary>
+    /// <summary>How long a round waits for its chat message. Short, since members who were just removed from the clan never receive it.</summary>
     static readonly TimeSpan maxMessageDelay = TimeSpan.FromSeconds(2);
 
     readonly LocalServices services = new();

@@ -62,13 +62,11 @@ sealed class EventPlayer : IDisposable
         return result;
     }
 
-    public double Season
+    /// <summary>The points of the season, after a second in which they can arrive.</summary>
+    public double GetSeasonScore()
     {
-        get
-        {
-            Machine.Run(1);
-            return HV_Player.Current!.user.profileScores!["x11"];
-        }
+        Machine.Run(1);
+        return HV_Player.Current!.user.profileScores!["x11"];
     }
 
     public static string[] Inbox => [.. (HVPlugins.InboxSystem.Inbox.GetAllRewardList() ?? []).Select(reward => reward.RewardData)];

@@ -27,7 +27,7 @@ public sealed class LiveEventTests : IDisposable
         foreach (var score in new[] { 800, 700, 950, 200_001, 200_000 })
         {
             ada.Fly(score);
-            scores.Add((flown.rankScore, ada.Season));
+            scores.Add((flown.rankScore, ada.GetSeasonScore()));
         }
 
         Assert.Equal([(800, 800), (800, 800), (950, 950), (950, 950), (200_000, 200_000)], scores);
@@ -131,7 +131,7 @@ public sealed class LiveEventTests : IDisposable
             ada.Restart();
             ada.Machine.Run(5);
             Assert.Equal(900, EventPlayer.RunningEvent.rankScore);
-            Assert.Equal(900, ada.Season);
+            Assert.Equal(900, ada.GetSeasonScore());
         }
     }
 
@@ -147,10 +147,10 @@ public sealed class LiveEventTests : IDisposable
         copy.Fly(700);
         ada.Fly(900);
         Assert.Equal(2100, EventPlayer.RunningEvent.rankScore);
-        Assert.Equal(2100, ada.Season);
+        Assert.Equal(2100, ada.GetSeasonScore());
         copy.Fly(100);
         Assert.Equal(2200, EventPlayer.RunningEvent.rankScore);
-        Assert.Equal(2200, copy.Season);
+        Assert.Equal(2200, copy.GetSeasonScore());
 
         var key = Prefs.AllKeys.Single(name => name.StartsWith("EventFlown_") && name.EndsWith(InstallationId.FolderHash[..8]));
         var older = Prefs.GetText(key);
@@ -158,7 +158,7 @@ public sealed class LiveEventTests : IDisposable
         Prefs.Set(key, older);   // as if older files had been put back
         copy.Fly(300);
         Assert.Equal(3200, EventPlayer.RunningEvent.rankScore);
-        Assert.Equal(3200, copy.Season);
+        Assert.Equal(3200, copy.GetSeasonScore());
     }
 
     [Fact]
@@ -213,7 +213,7 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(500);
         Assert.Equal(["failed", flown.ranked_lb_id], clearedBoards);
         Assert.Equal(500, flown.rankScore);
-        Assert.Equal(900, ada.Season);
+        Assert.Equal(900, ada.GetSeasonScore());
     }
 
     /// <summary>Ends the running event, and lets the game ask for the time, by which it notices that.</summary>
@@ -239,7 +239,7 @@ public sealed class LiveEventTests : IDisposable
         ada.Restart();
         ada.Machine.Run(5);
         Assert.NotEmpty(EventPlayer.Inbox);
-        Assert.Equal(500, ada.Season);
+        Assert.Equal(500, ada.GetSeasonScore());
     }
 
     [Fact]
@@ -265,7 +265,7 @@ public sealed class LiveEventTests : IDisposable
         }
 
         Assert.Equal([("BASIC", 999), ("BRONZE", 4999), ("BRONZE", 4999), ("GOLD", 25_000)], seen);
-        Assert.Equal(25_000, ada.Season);
+        Assert.Equal(25_000, ada.GetSeasonScore());
     }
 
     static EventData JoinInBucket()

@@ -46,15 +46,12 @@ sealed class Pilot : MatchPlayer
     /// <summary>Whether the game stands still while it is minimised.</summary>
     public bool IsResting => Game.PauseWhileMinimised(isMinimised: true);
 
-    /// <summary>The events since the last call, in their order.</summary>
-    public string NewEvents
+    /// <summary>Returns the events since the last call, in their order.</summary>
+    public string TakeEvents()
     {
-        get
-        {
-            var all = string.Join(", ", events);
-            events.Clear();
-            return all;
-        }
+        var all = string.Join(", ", events);
+        events.Clear();
+        return all;
     }
 
     public override void Dispose() => Game.Dispose();

@@ -53,8 +53,8 @@ public sealed class RoomTests : IDisposable
     {
         Use(new(clock));
         var (ada, ben) = Pair();
-        Assert.Equal("Ada comes, Ben comes", ada.NewEvents);
-        Assert.Equal("Ben comes", ben.NewEvents);
+        Assert.Equal("Ada comes, Ben comes", ada.TakeEvents());
+        Assert.Equal("Ben comes", ben.TakeEvents());
 
         ben.Do(() => ben.Photon.AddBot());
         ada.Do(() => ada.Photon.AddBot());
@@ -78,7 +78,7 @@ public sealed class RoomTests : IDisposable
         var elapsed = ben.Ask(() => ben.Photon.MatchTimeElapsed);
         RunAll(6);
         Assert.InRange(ben.Ask(() => ben.Photon.MatchTimeElapsed) - elapsed, 5.5f, 6.5f);
-        Assert.Contains("Ingame, 5 s |<SM>|, end of |<SM>|", ben.NewEvents);
+        Assert.Contains("Ingame, 5 s |<SM>|, end of |<SM>|", ben.TakeEvents());
         Assert.Equal(eScreen.Ingame, ben.Ask(() => ben.Photon.GetPlayerData(3)!.screen));
     }
 
@@ -105,14 +105,15 @@ public sealed class RoomTests : IDisposable
         var (ada, ben) = Pair();
         ada.Do(() => ada.Photon.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
         RunUntil(ada, () => ada.Photon.LastScreen == eScreen.MatchMaking, "Ada's screen");
-        _ = (ada.NewEvents, ben.NewEvents);
+        ada.TakeEvents();
+        ben.TakeEvents();
         ada.Minimise();
         RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ada.Do(ada.Photon.ReconnectAndRejoin);
         RunUntil(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
         RunUntil(ben, () => PhotonManager.IsPlayerActive(1), "Ada");
-        Assert.Equal("Ada is lost, Ada returns", ben.NewEvents);
-        Assert.Equal("Ada has left, Ada returns", ada.NewEvents);
+        Assert.Equal("Ada is lost, Ada returns", ben.TakeEvents());
+        Assert.Equal("Ada has left, Ada returns", ada.TakeEvents());
     }
 
     [Fact]
@@ -134,12 +135,12 @@ public sealed class RoomTests : IDisposable
         RunUntil(ada, () => IsIn(1), "Ada's room");
         ada.Do(() => ada.Photon.AddBot());
         RunUntil(ada, () => IsIn(2), "the bot");
-        Assert.Equal("Ada comes, Marta comes", ada.NewEvents);
+        Assert.Equal("Ada comes, Marta comes", ada.TakeEvents());
         var ben = AddPilot("Ben");
         ben.EnterMatchmaking();
         RunUntil(ben, () => IsIn(2), "Ben's way to Ada");
         RunUntil(ada, () => ada.Photon.GetPlayerData(2)!.NickName == "Ben", "Ben in Marta's place");
-        Assert.Equal("Ben comes, bot 2 makes room", ada.NewEvents);
+        Assert.Equal("Ben comes, bot 2 makes room", ada.TakeEvents());
         Assert.False(ada.Ask(() => ada.Photon.IsSinglePlayer));
     }
 
@@ -154,16 +155,16 @@ public sealed class RoomTests : IDisposable
         RunUntil(ada, () => IsIn(1), "Ada's room");
         laptop.EnterMatchmaking(code);   // refused, as Ada would play against herself for the pot
         RunUntil(laptop, () => laptop.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.NewEvents);
+        Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.TakeEvents());
         ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
         RunUntil(ada, () => ada.Photon.Room is { IsOpen: false }, "the closed door");
         RunUntil(ada, () => IsIn(2), "somebody to fly against");
         ben.EnterMatchmaking(code);
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.NewEvents);
+        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.TakeEvents());
         ben.EnterMatchmaking("615" + new string([.. code[3..].Select(digit => digit == '9' ? '0' : (char)(digit + 1))]));
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.NewEvents);
+        Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.TakeEvents());
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -185,7 +186,7 @@ public sealed class RoomTests : IDisposable
         ben.Minimise();
         ben.Do(ben.Photon.ReconnectAndRejoin);
         RunUntil(ben, () => IsIn(2), "Ben's return");
-        Assert.Equal("Ben comes, Ben has left, Ben returns", ben.NewEvents);
+        Assert.Equal("Ben comes, Ben has left, Ben returns", ben.TakeEvents());
 
         services.Stop();
         RunUntil(ben, () => !PhotonManager.IsUserConnectedToRoom && PhotonManager.IsUserConnected, "Ben's own program");
@@ -199,7 +200,7 @@ public sealed class RoomTests : IDisposable
         var ada = AddPilot("Ada");
         ada.Do(() => OnlineServices.Use(""));
         ada.EnterMatchmaking();
-        Assert.Equal(" has left", ada.NewEvents);
+        Assert.Equal(" has left", ada.TakeEvents());
         Assert.Equal(PhotonManager.eState.INITIALIZED, ada.Photon.State);
     }
 }

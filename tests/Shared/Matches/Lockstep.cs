@@ -17,7 +17,7 @@ sealed class Lockstep(LocalServices services)
     /// <summary>A game that waits for messages runs a frame this often even if none comes.</summary>
     static readonly TimeSpan idleInterval = TimeSpan.FromSeconds(0.1);
 
-    /// <summary>After this time, a message was lost together with its connection.</summary>
+    /// <summary>Real time after which a message counts as lost together with its connection.</summary>
     static readonly TimeSpan maxDelay = TimeSpan.FromSeconds(30);
 
     readonly List<Game> games = [];
@@ -81,7 +81,7 @@ sealed class Lockstep(LocalServices services)
                 WaitForMessages(game);
     }
 
-    /// <summary>A game sets its clock by the first message of a connection, which must not be late.</summary>
+    /// <summary>Whether the game is connecting. It then sets its clock by the first message, which must not be late.</summary>
     static bool IsConnecting(Game game)
     {
         game.Enter();

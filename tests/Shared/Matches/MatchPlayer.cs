@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// <summary>A player whose game a test asks and directs, besides the frames that it runs in a <see cref="Lockstep"/>.</summary>
+/// <summary>A player of a match. <see cref="Ask"/> and <see cref="Do"/> first run a frame of this player's game alone; a <see cref="Lockstep"/> runs all players' games.</summary>
 abstract class MatchPlayer(LocalServices services) : IDisposable
 {
     public abstract Game Game { get; }

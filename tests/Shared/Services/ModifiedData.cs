@@ -7,14 +7,7 @@ sealed class ModifiedData : IDisposable
 
     public ModifiedData(string file, string text)
     {
-        var shipped = Path.Combine(AppContext.BaseDirectory, "data");
-        foreach (var source in Directory.EnumerateFiles(shipped, "*", SearchOption.AllDirectories))
-        {
-            var copy = Path.Combine(Folder, Path.GetRelativePath(shipped, source));
-            Directory.CreateDirectory(Path.GetDirectoryName(copy)!);
-            File.Copy(source, copy);
-        }
-
+        TestFolder.Copy(Path.Combine(AppContext.BaseDirectory, "data"), Folder);
         File.WriteAllText(Path.Combine(Folder, file), text);
     }
 

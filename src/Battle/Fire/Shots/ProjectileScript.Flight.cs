@@ -140,7 +140,7 @@ public sealed partial class ProjectileScript
 
         var swing = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
         var width = (distance - WeavingDistance) / 18;
-        return position + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Right * MathF.Sin(swing * 0.6f + 50));
+        return position + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Left * MathF.Sin(swing * 0.6f + 50));
     }
 
     /// <summary>Blows up a shot that has flown past its target without touching anything, where it was nearest.</summary>

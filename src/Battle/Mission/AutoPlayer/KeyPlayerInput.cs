@@ -17,7 +17,7 @@ sealed class KeyPlayerInput(float skill) : AutoPlayerInput
     public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
         var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
-        var right = -camera.Right * reach;
+        var right = -camera.Left * reach;
         var forward = camera.Up with { Y = 0 } * reach;   // metres for a share of the window
         var push = PlayerRudidControllerScript.Instance!.KeyAimSpeed * Time.Delta;
         restPoint = Vector3.Lerp(restPoint ?? aim, aim, CorrectionShare) + right * push.X + forward * push.Y;

@@ -34,7 +34,7 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
     public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
         var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
-        var right = -camera.Right * reach / Size.X;
+        var right = -camera.Left * reach / Size.X;
         var forward = camera.Up with { Y = 0 } * reach / Size.Y;   // metres a pixel
         if (!isDragging)
             restPoint = aim;

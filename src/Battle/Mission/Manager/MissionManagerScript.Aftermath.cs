@@ -105,7 +105,7 @@ public sealed partial class MissionManagerScript
         for (var man = 0; man < CrewSize; man++)
         {
             yield return Seconds(ClimbOutInterval);
-            var door = vehicle.Position + vehicle.Right * (man % 2 == 0 ? HullDistance : -HullDistance);
+            var door = vehicle.Position + vehicle.Left * (man % 2 == 0 ? HullDistance : -HullDistance);
             if (PoolManagerScript.FindPooledObject(Resources.Template("Units/Rifleman"), door, vehicle.Rotation, vehicle.Layer) is not { } unit)
                 continue;
 

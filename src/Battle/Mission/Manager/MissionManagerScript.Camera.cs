@@ -169,7 +169,7 @@ public sealed partial class MissionManagerScript
 
     Steps CameraTransition(SceneObject target, float aside)
     {
-        var offset = mainCamera is { Owner.Right: var right } ? aside * right : default;
+        var offset = mainCamera is { Owner.Left: var left } ? aside * left : default;
         for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
         {
             var start = cameraLookAt!.Position;

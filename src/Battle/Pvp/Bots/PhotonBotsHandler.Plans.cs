@@ -6,9 +6,10 @@ namespace Kestrova;
 public sealed partial class PhotonBotsHandler
 {
     const int MaxNumberLength = 10;
-    const int Percent = 100;
-    const int MinTimePercent = 85;
-    const int MaxTimePercent = 98;
+
+    /// <summary>Bots fail at most so many challenges, each with this chance in percent.</summary>
+    static readonly (int MaxFailures, int ChanceToFail) weakBot = (5, 30);
+    static readonly (int MaxFailures, int ChanceToFail) strongBot = (4, 20);
 
     readonly List<BotBehaviour> plans = [];
 
@@ -78,7 +79,7 @@ public sealed partial class PhotonBotsHandler
             return null;
 
         var random = new SeededRandom(seed < 1 ? SeededRandom.CreateSeed() : seed);
-        var (mostFailures, chanceToFail) = random.Next(0, 2) == 0 ? (5, 30) : (4, 20);
+        var (maxFailures, chanceToFail) = random.Next(0, 2) == 0 ? weakBot : strongBot;
         var decisions = new List<PVP_BotDecision>();
         var failures = 0;
         for (var i = 0; i < challenges; i++)
@@ -86,9 +87,10 @@ public sealed partial class PhotonBotsHandler
             if (Match.GetChallenge(i)?.ChallengeAnalyst == null)
                 continue;
 
-            var isDone = random.Next(1, Percent) >= chanceToFail || failures >= mostFailures;
-            decisions.Add(isDone ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent)) : new());
-            failures += isDone ? 0 : 1;
+            var decision = BotBehaviour.DrawDecision(random, chanceToFail, canFail: failures < maxFailures);
+            decisions.Add(decision);
+            if (decision.Status != PVP_BotDecision.eStatus.Completed)
+                failures++;
         }
 
         return new(0, decisions, decisions.Count);

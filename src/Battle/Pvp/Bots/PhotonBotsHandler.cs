@@ -130,7 +130,7 @@ public sealed partial class PhotonBotsHandler : Component
         }
     }
 
-    /// <summary>Lets a bot stake, now and then none. At last all are ready.</summary>
+    /// <summary>Lets one bot, drawn at random, wager and get ready, unless it has wagered already. After more tries than there are bots, all are ready.</summary>
     void LetBotWager()
     {
         if (retryWagerCount > plans.Count)

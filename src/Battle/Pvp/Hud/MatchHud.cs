@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a match adds to the HUD of a mission: who leads, and the challenge of the moment, where others list their objectives.</summary>
+/// <summary>What a match adds to the HUD of a mission: who leads, and the current challenge, in the place where other missions list their objectives.</summary>
 static class MatchHud
 {
     public const string Name = "HUDMainMenuPanel_PVP";

@@ -10,8 +10,10 @@ public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHA
     /// <summary>The challenge's place in the match.</summary>
     public int pki { get; } = pki;
 
-    /// <summary>Seconds that the challenge took, and 1 point when it was done.</summary>
+    /// <summary>Seconds that the challenge took; 0 until it has ended.</summary>
     public double tt { get; private set; } = TimeOf(elapsedTime, status);
+
+    /// <summary>Points: 1 for a completed or skipped challenge.</summary>
     public int ps => s is PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped ? 1 : 0;
 
     public bool IsFinished => s >= PVP_CHALLENGE_STATUS.Completed;

@@ -74,7 +74,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
         ["cpl"] = cpl.ConvertAll(challenge => challenge.ToJson()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });
 
-    /// <summary>Takes what the room has. A text from before the member had a number is too old once a newer one has come.</summary>
+    /// <summary>Takes over the room's copy if it is newer. A copy without the member's number counts only until a version with one has come.</summary>
     public override bool DeSerialize(PhotonData block) =>
         Read(block.GetValue(Key) as string, Read) is { } other
         && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>

@@ -10,8 +10,10 @@ public sealed class PVP_PlayerStats(int an) : PVP_MemberRecord(an)
     public ulong Wins { get; private set; }
     public ulong Trophies { get; private set; }
 
-    /// <summary>Seconds, and percent of the challenges.</summary>
+    /// <summary>Seconds.</summary>
     public double AvgMatchTime { get; private set; }
+
+    /// <summary>Percent of the challenges.</summary>
     public double AvgCompletionRatio { get; private set; }
     public int WinStreak { get; private set; }
 

@@ -10,13 +10,19 @@ public abstract class PVP_Record(int an)
 {
     readonly HashSet<string> waitingResponseKey = [];
 
-    /// <summary>The member's number, 0 until it is known, and the record's version. Below 0 it has been cleared and takes nothing any more.</summary>
+    /// <summary>The member's number; 0 until it is known, -1 once the record is cleared.</summary>
     public int an { get; protected set; } = an;
+
+    /// <summary>The record's version; -1 once it is cleared, and then it takes nothing any more.</summary>
     public int m { get; protected set; }
 
-    /// <summary>Whether a change has not come back yet, whether it is on its way, and since when, in real seconds.</summary>
+    /// <summary>A change hasn't come back from the room yet.</summary>
     public bool IsDirty { get; protected set; }
+
+    /// <summary>The change is on its way.</summary>
     public bool IsBusySending { get; private set; }
+
+    /// <summary>Real time at which the change was sent.</summary>
     float sendingSince;
 
     /// <summary>True after preparing for another match: the next version is taken whatever its count.</summary>

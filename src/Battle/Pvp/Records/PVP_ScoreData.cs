@@ -11,10 +11,16 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public static string GetKey(int an) => PhotonManager.ScoreDataKey + an;
 
-    /// <summary>Challenges completed, their time and the shortest of them, and points. Nobody has a time before the first.</summary>
+    /// <summary>Challenges completed.</summary>
     public double cc { get; private set; }
+
+    /// <summary>Seconds of all challenges that have ended; endless before the first score.</summary>
     public double tt { get; private set; } = double.MaxValue;
+
+    /// <summary>Seconds of the fastest completed challenge; endless without one.</summary>
     public double mt { get; private set; } = double.MaxValue;
+
+    /// <summary>Points.</summary>
     public double ps { get; private set; }
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>Friends meet in a room by its code: the number of its region, a 1, its places, and what the service has given.</summary>
+/// <summary>Friends meet in a room by its code: the index of its region + 2, a 1, its places, and the digits that the service has given. "215604" is room 604 with 5 places in region 0.</summary>
 public sealed partial class PhotonConnectionHandler
 {
     const int RegionOffset = 2;
@@ -27,7 +27,7 @@ public sealed partial class PhotonConnectionHandler
         return $"{Math.Max(0, region) + RegionOffset}1{MaxPlayers}{roomCode}";
     }
 
-    /// <summary>Reads region and places from a code. A 1 parts them, which is searched only among the first digits: the service's own may begin with a 1.</summary>
+    /// <summary>Reads region and places from a code. The last 1 among its first three digits parts them; later ones belong to the service's digits.</summary>
     public static bool DecodeRoomCode(string roomName, out string region, out int maxPlayers)
     {
         region = "";
@@ -63,7 +63,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// <summary>Returns to matches by chance. A seat among friends from which the player hasn't flown costs nothing.</summary>
+    /// <summary>Leaves friends mode and forgets the room's code. Pays back the price of a friends' match that hasn't begun.</summary>
     public void LeaveFriendsMode()
     {
         if (IsPlayWithFriends && FightCostDeducted && !isStartConfirmed)

@@ -52,7 +52,8 @@ public sealed partial class PhotonConnectionHandler
     {
         do
         {
-            if (++tries > 1)
+            tries++;
+            if (tries > 1)
                 ShowPleaseWait(Connecting + RetryText);
 
             yield return RealSeconds(StepInterval);

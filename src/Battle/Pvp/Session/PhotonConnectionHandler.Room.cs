@@ -114,8 +114,11 @@ public sealed partial class PhotonConnectionHandler
         if (manager.DisconnectedManually)
             return;
 
-        if (!manager.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !manager.CanRecoverDisconnect
-            && retryDisconnectCount++ >= MaxConnectionLosses)
+        var hasFailedToEnter = !manager.WasConnectedToRoom && !IsMatchStarted && IsOnline && shown == eScreen.MatchMaking && !manager.CanRecoverDisconnect;
+        if (hasFailedToEnter)
+            retryDisconnectCount++;
+
+        if (hasFailedToEnter && retryDisconnectCount > MaxConnectionLosses)
             Abandon(manager.DisconnectCauseStr, true, "Label_ServerDisconnect");
         else if (shown != eScreen.None && !(IsAttemptRunning && isWayBack) && !ReJoinRoom() && !IsAttemptRunning
             && (canReturn || shown is eScreen.Home or eScreen.PlayWithFriends))
@@ -160,33 +163,56 @@ public sealed partial class PhotonConnectionHandler
         if (IsEntering)
             return;   // there is nothing to end yet
 
-        var isRoomKnown = returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;   // a game that returns too late leaves by itself
-        if (shown is >= eScreen.Ingame and < eScreen.MatchEnd && state != PhotonManager.eState.ROOM_JOINED)
-            LoseMatch(isRoomKnown);
-        else if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
-            SwitchTo(eScreen.MatchEnd);   // the player had finished, or has seen the end
-        else if (returnCode == PhotonManager.RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
-            && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM)
-        {
-            ForgetPictures();
-            var isLastTry = reJoinTryCount++ > 0;
-            if (isLastTry && IsPlayWithFriends)
-            {
-                LeaveFriendsMode();
-                RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // without the code
-            }
+        if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
+            EndFlightWithoutRoom(returnCode, hasSeenEnd: shown == eScreen.MatchEnd || state == PhotonManager.eState.ROOM_JOINED);
+        else if (shown is eScreen.MatchMaking or eScreen.PreFight)
+            FindOtherRoomOrAbandon(shown, returnCode, message, state);
+    }
 
-            JoinOrCreateRoom(isLastTry ? "" : PhotonManager.Instance!.LastJoinedRoomName, MaxPlayers, "");
-        }
+    /// <summary>False when the room is no more. A game that returns too late leaves by itself: its room is still there.</summary>
+    static bool IsRoomKnown(short returnCode) => returnCode != PhotonManager.RoomGoneCode || PhotonManager.Instance!.DisconnectedManually;
+
+    void EndFlightWithoutRoom(short returnCode, bool hasSeenEnd)
+    {
+        if (hasSeenEnd)
+            SwitchTo(eScreen.MatchEnd);
+        else
+            LoseMatch(IsRoomKnown(returnCode));
+    }
+
+    void FindOtherRoomOrAbandon(eScreen shown, short returnCode, string message, PhotonManager.eState state)
+    {
+        if (IsLostRoomGone(returnCode, shown, state))
+            ReplaceLostRoom();
         else if (returnCode == PhotonManager.TooManyAttemptsCode && shown == eScreen.MatchMaking)
             Abandon($"{returnCode} {message}", true, "Key_ServerFail", "Label_SignIn_TooOften");
-        else if (shown is eScreen.MatchMaking or eScreen.PreFight)
+        else
             Abandon($"{returnCode} {message}", returnCode != PhotonManager.AlreadyInsideCode, returnCode switch
             {
                 PhotonManager.NoMatchCode => "Label_NoSuchRoom",
                 PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
-                _ => isRoomKnown ? "Label_RoomNotAvailable" : "Match_Gone",
+                _ => IsRoomKnown(returnCode) ? "Label_RoomNotAvailable" : "Match_Gone",
             });
+    }
+
+    /// <summary>Whether a player who was lost before the flight can't return because the room is no more.</summary>
+    public static bool IsLostRoomGone(short returnCode, eScreen shown, PhotonManager.eState state) =>
+        returnCode == PhotonManager.RoomGoneCode && shown == eScreen.MatchMaking && PhotonManager.CanUserReJoinRoom
+        && state is PhotonManager.eState.RE_CONNECTING_TO_MASTER or PhotonManager.eState.RE_JOINING_ROOM;
+
+    /// <summary>Opens the lost room again. If that has failed before, the player goes to any other.</summary>
+    void ReplaceLostRoom()
+    {
+        ForgetPictures();
+        reJoinTryCount++;
+        var isLastTry = reJoinTryCount > 1;
+        if (isLastTry && IsPlayWithFriends)
+        {
+            LeaveFriendsMode();
+            RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // without the code
+        }
+
+        JoinOrCreateRoom(isLastTry ? "" : PhotonManager.Instance!.LastJoinedRoomName, MaxPlayers, "");
     }
 
     /// <summary>Takes the player out of the room before the flight, as they wish.</summary>
@@ -196,7 +222,7 @@ public sealed partial class PhotonConnectionHandler
         RefundAndGoToHome("LEFT", true);
     }
 
-    /// <summary>Gives up the seat. A player who leaves friends doesn't get its price back, but one who has lost them does.</summary>
+    /// <summary>Forfeits the price of a friends' match that the player leaves. One whose connection was lost still gets it back.</summary>
     void ForfeitSeatPrice() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
 
     /// <summary>Leaves the room for the home of matches. Does nothing once the player flies.</summary>
@@ -215,7 +241,7 @@ public sealed partial class PhotonConnectionHandler
 
         Hide(false);
         ResetData();
-        PVP_MultiplayerData.ClosePopups();   // a question of the table means nothing at home
+        PVP_MultiplayerData.ClosePopups();   // popups of the room make no sense at home
         GoHome();
     }
 

@@ -18,9 +18,11 @@ public sealed partial class PhotonConnectionHandler : Component
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
-    /// <summary>The screen that this player sees, or is about to, and the one that all should see.</summary>
+    /// <summary>The screen that this player sees, or will see once it is loaded.</summary>
     static eScreen ShownScreen => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsEntering => PVP_ChallengesManager.IsInitialized && Players.IsEntering;
+
+    /// <summary>The screen that all players should see.</summary>
     static eScreen SharedScreen => PhotonManager.Screen;
 
     /// <summary>What a seat in this match costs.</summary>

@@ -12,11 +12,19 @@ public sealed class FollowCamera : Component
 
     public Camera? cam { get => field.Live(); set; }
 
-    /// <summary>With <see cref="dollyEffect"/> the lens opens from <see cref="minFOV"/> to <see cref="maxFOV"/> degrees within <see cref="time"/> seconds, after a delay.</summary>
+    /// <summary>The lens opens while the camera follows.</summary>
     public bool dollyEffect = true;
+
+    /// <summary>Degrees at first.</summary>
     public float minFOV = 8;
+
+    /// <summary>Degrees at last.</summary>
     public float maxFOV = 50;
+
+    /// <summary>Seconds that the opening takes.</summary>
     public float time = 5;
+
+    /// <summary>Seconds before the opening begins.</summary>
     public float dollyDelay = 0.1f;
 
     public bool IsActive { get; private set; }

@@ -21,8 +21,8 @@ public sealed class BabyGrower : Component
 
     protected override void OnFrame()
     {
-        var t = Math.Clamp(growTimeCount / growTime, 0, 1);
-        Show(float.Lerp(startSize, maxSize, t * t * (3 - 2 * t)));
+        var progress = Math.Clamp(growTimeCount / growTime, 0, 1);
+        Show(float.Lerp(startSize, maxSize, Ease.InOut(progress)));
         growTimeCount += Time.Delta;
     }
 

@@ -26,6 +26,15 @@ public sealed class GuardedCar : Component
     /// <summary>Seconds that it stands there without guards before it gives up.</summary>
     const float GiveUpDelay = 2.5f;
 
+    /// <summary>Seconds from its halt until the passenger gets out.</summary>
+    const float GetOutDelay = 1.2f;
+
+    /// <summary>Metres from the middle of the car to where the passenger gets out.</summary>
+    const float DoorDistance = 2.4f;
+
+    /// <summary>Degrees.</summary>
+    const float PassengerHeading = 200;
+
     readonly List<Bodyguard> ring = [];
     bool wasGuarded;
     float unguardedSeconds;
@@ -111,16 +120,15 @@ public sealed class GuardedCar : Component
         Get<NavAgent>()?.Speed = 0;
         Get<AgentPathFollowScript>()?.NoMoreDestinations();
         MissionManagerScript.Instance?.moveToLocation = Owner;   // the mission's last picture shows the car
-        After(1.2f, LetOut);
+        After(GetOutDelay, LetOut);
     }
 
     void LetOut()
     {
-        foreach (var side in new[] { 2.4f, -2.4f })
-            if (Navigation.TryFindNearest(Position + Owner.Right * side, 1, out var door) || side < 0)
-            {
-                Resources.Template("Things/Marshal")?.New(door).Rotation = Turn.Yaw(200);
-                return;
-            }
+        var toDoor = Owner.Left * DoorDistance;
+        if (!Navigation.TryFindNearest(Position + toDoor, 1, out var door))
+            Navigation.TryFindNearest(Position - toDoor, 1, out door);   // even if that side is blocked, too
+
+        Resources.Template("Things/Marshal")?.New(door).Rotation = Turn.Yaw(PassengerHeading);
     }
 }

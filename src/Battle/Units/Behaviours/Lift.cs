@@ -20,7 +20,7 @@ public sealed class Lift : Component
 
     float waitedSeconds;
 
-    /// <summary>Where it takes them; the end of its way unless set.</summary>
+    /// <summary>Where the vehicle takes the soldiers; the end of its way unless set.</summary>
     public SceneObject? Goal { get => field.Live(); set; }
 
     [Message] public void TakeAboard()

@@ -2,6 +2,9 @@ namespace Kestrova;
 
 public sealed partial class HealthScript
 {
+    /// <summary>A bonus against the unit's strong side brings only this part of the damage.</summary>
+    const float ResistanceDivisor = 100;
+
     bool IsProtected => m_MissionOver || (IsDrone && m_rudidStealthScriptRef is { m_canTakeDamage: false });
 
     /// <summary>Sent by what strikes the unit: a shot, an explosion, or a weapon in the hand.</summary>
@@ -21,7 +24,7 @@ public sealed partial class HealthScript
         }
 
         Get<Body>()?.Wake();
-        TryDie(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
+        CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
     }
 
     void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
@@ -29,13 +32,19 @@ public sealed partial class HealthScript
         if (Player.Is(source) && MissionManagerScript.IsEnemy(Owner))
             MessageManagerScript.OnFtueFireCompletedEvent();
 
-        var isFriendlyFire = MissionManagerScript.IsAlly(Owner) && CountAllyHit(source);
+        var isFriendlyFire = MissionManagerScript.IsAlly(Owner) && Player.Is(source);
+        if (MissionManagerScript.IsAlly(Owner))
+            MessageManagerScript.IncStatEvent("AlliesHitCount", 1, UniqueUnitType.None);
+
+        if (isFriendlyFire)
+            PlayVoiceOver("PlayFriendlyHitByPlayer");
+
         var difficulty =
             source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
         var reduction = isFriendlyFire ? HVGameVariable.Instance.DamageReductionPercentage : 0;
         var countedDamage = MathF.Min(MathF.Max(m_Health, 0), difficulty * cause.m_DamageAmount * (1 - reduction / 100));
         if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
-            difficulty /= 100;
+            difficulty /= ResistanceDivisor;
 
         var (health, armor) = Apply(cause, causer, difficulty, reduction);
         DamageCausedByEventList?.Invoke(causer);
@@ -78,17 +87,6 @@ public sealed partial class HealthScript
         m_Health -= healthDamage;
         SetReactiveArmor(0);
         return (healthDamage, baseDamage - healthDamage);
-    }
-
-    /// <summary>Counts a hit on the player's side. True when the player did it.</summary>
-    static bool CountAllyHit(SceneObject? source)
-    {
-        MessageManagerScript.IncStatEvent("AlliesHitCount", 1, UniqueUnitType.None);
-        if (!Player.Is(source))
-            return false;
-
-        PlayVoiceOver("PlayFriendlyHitByPlayer");
-        return true;
     }
 
     static void CountHit(DamageCauseScript cause, SceneObject causer, TypeInfoScript? weapon, float damage)

@@ -15,28 +15,26 @@ public sealed partial class HealthScript
     void Kill(SceneObject? killer, bool isSuicide)
     {
         m_Health = 0;
-        TryDie(killer, isSuicide);
+        CheckDeath(killer, isSuicide);
     }
 
-    /// <summary>Lets the unit die if it has no health left. True when it died now. An infected unit may turn instead, unless it removed itself or the player's drone killed it.</summary>
-    bool TryDie(SceneObject? killer, bool isSuicide)
+    /// <summary>Lets the unit die if it has no health left. An infected unit may turn instead, unless it removed itself or the player's drone killed it.</summary>
+    void CheckDeath(SceneObject? killer, bool isSuicide)
     {
         if (m_Dead || m_Health > 0)
-            return false;
+            return;
 
         if (isSuicide || !canGetSick || MissionManagerScript.IsRudid(killer)
             || Get<UnitInfectionScript>() is not { InfectionValid: true } infection)
         {
             m_Dead = true;
             Die(killer, isSuicide);
-            return true;
+            return;
         }
 
         infection.AttemptInfectionDeath(MissionManagerScript.IsZombie(killer));
         if (Owner.Layer == (int)LayerType.Enemy && MissionManagerScript.IsZombie(killer))
             CountKillByInfected();
-
-        return false;
     }
 
     void CountKillByInfected()

@@ -90,6 +90,6 @@ public sealed partial class HealthScript
         m_Health -= damage;
         DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
         Get<Body>()?.Wake();
-        TryDie(cause, false);
+        CheckDeath(cause, false);
     }
 }

@@ -68,7 +68,7 @@ public sealed partial class AgentPathFollowScript
         ResetAgentDestination(true);
     }
 
-    /// <summary>Whether the unit may work at a place: its waypoint doesn't lead it elsewhere. The range is the square of a distance.</summary>
+    /// <summary>Whether the unit may work at a place: it has no waypoint, or one close by. <paramref name="range"/> is compared with the square of the distance: 10 means 3.2 metres.</summary>
     public bool GetAgentGatheringValid(Vector3 pos, float range) =>
         !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
 

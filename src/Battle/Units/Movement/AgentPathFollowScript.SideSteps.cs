@@ -44,9 +44,9 @@ public sealed partial class AgentPathFollowScript
         var toLeft = m_useLeftRightSequence ? isMoveLeft : Game.Current.Random.NextSingle() < LeftStepShare;
         isMoveLeft = !toLeft;
         if (m_usingDistanceControl)
-            return Owner.Forward * m_forwrdDistance + Owner.Right * (toLeft ? -m_LeftSideDistance : m_RightSideDistance);
+            return Owner.Forward * m_forwrdDistance + Owner.Left * (toLeft ? m_LeftSideDistance : -m_RightSideDistance);
 
-        var angle = toLeft ? -m_LeftSideAngle : m_RightSideAngle;
+        var angle = toLeft ? m_LeftSideAngle : -m_RightSideAngle;
         return Vector3.Transform(Owner.Forward, Turn.Yaw(angle)) * m_forwrdDistance;
     }
 

@@ -17,7 +17,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     /// <summary>1 for full speed.</summary>
     public float m_Gas { get; private set; }
 
-    /// <summary>Positive to the right.</summary>
+    /// <summary>Positive to the left.</summary>
     public float m_Steering { get; private set; }
 
     NavAgent? agent;

@@ -68,6 +68,12 @@ public sealed class AssaultFlight : Component
     /// <summary>Metres between soldiers on a roof.</summary>
     const float SoldierSpacing = 1.7f;
 
+    /// <summary>The middle of a row of six soldiers on a roof.</summary>
+    const float RowMiddle = 2.5f;
+
+    /// <summary>Metres from the middle of the helicopter to where soldiers land beside it.</summary>
+    const float DoorDistance = 2;
+
     static readonly uint wallLayers = Layers.Mask((int)LayerType.Building);
 
     readonly Queue<Template> passengerTemplates = new();
@@ -192,9 +198,9 @@ public sealed class AssaultFlight : Component
     Vector3 GetLandingPoint(int number)
     {
         if (Roof != null)
-            return Roof.ToWorld(new(0, ridgeHeight, (number - 2.5f) * SoldierSpacing));
+            return Roof.ToWorld(new(0, ridgeHeight, (number - RowMiddle) * SoldierSpacing));
 
-        var position = Position + Owner.Right * (number % 2 * 4 - 2);
+        var position = Position + Owner.Left * (number % 2 == 0 ? -DoorDistance : DoorDistance);
         return Navigation.TryFindNearest(position, DropZoneSpacing, out var free) ? free : position;
     }
 
@@ -255,7 +261,7 @@ public sealed class AssaultFlight : Component
                 var offset = position - Sight.PlaceOf(other);
                 var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
                 if (closeness > 0)
-                    step += Vector3.Normalize((offset + Owner.Right) with { Y = 0 }) * (closeness * 2 * Speed);
+                    step += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);
             }
 
         return step;

@@ -5,11 +5,11 @@ static class Steering
 {
     const float MinGas = 0.25f;
 
-    /// <summary>Turns the wheel towards a point; positive is to the right. The wheel is turned in slowly, and out at once.</summary>
+    /// <summary>Turns the wheel towards a point; positive is to the left. The wheel turns in slowly, and out at once.</summary>
     public static float SteerTowards(SceneObject unit, Vector3 point, float current, float maxSteering)
     {
         var toPoint = point - unit.Position;
-        var aside = Vector3.Dot(unit.Right, toPoint);
+        var aside = Vector3.Dot(unit.Left, toPoint);
         if (Vector3.Dot(unit.Forward, toPoint) < 0)
             aside = aside < 0 ? -1 : 1;
 
@@ -17,8 +17,7 @@ static class Steering
         if (MathF.Abs(target) <= MathF.Abs(current) || target * current <= 0)
             return target;
 
-        var t = MathF.Min(1, Time.Delta * 10);
-        return float.Lerp(current, target, t * t * (3 - 2 * t));
+        return float.Lerp(current, target, Ease.InOut(MathF.Min(1, Time.Delta * 10)));
     }
 
     /// <summary>Finds the throttle, which is lower in tight turns.</summary>

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class AITargetSelectionScript
 {
-    /// <summary>Metres to where an ally saw the enemy within which the unit knows that the enemy has gone.</summary>
+    /// <summary>A unit this near to where an ally saw the enemy, in metres, gives the target up if it doesn't see it.</summary>
     const float SpotRadius = 10;
 
     sealed class DroneCache

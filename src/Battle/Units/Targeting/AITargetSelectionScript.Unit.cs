@@ -3,6 +3,12 @@ namespace Kestrova;
 /// <summary>What the unit's other parts tell it, and what it does to the unit's weapon.</summary>
 public sealed partial class AITargetSelectionScript
 {
+    /// <summary>Percent of stealth that add a second to the time between two shots.</summary>
+    const float StealthPerFireDelay = 100;
+
+    /// <summary>Percent of stealth that add a second to the time before the first shot.</summary>
+    const float StealthPerPrefireDelay = 50;
+
     [Message] void OnGatherActive(bool active) => SetBusy(ref m_GatherActive, active);
     [Message] void OnDropActive(bool active) => SetBusy(ref m_DropActive, active);
     [Message] void OnAgentDistractActive(bool active) => SetBusy(ref m_DistractActive, active);
@@ -66,8 +72,8 @@ public sealed partial class AITargetSelectionScript
 
         var stealthEffect = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)
             * Percentage_Rudid_Stealth_Effect / 100;
-        weapon.m_RateOfFire += stealthEffect / 100;
+        weapon.m_RateOfFire += stealthEffect / StealthPerFireDelay;
         if (m_UnitType != UnitType.Zombie_Viper)
-            weapon.m_PrefireTime += stealthEffect / 50;
+            weapon.m_PrefireTime += stealthEffect / StealthPerPrefireDelay;
     }
 }

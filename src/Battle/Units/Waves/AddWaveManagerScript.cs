@@ -6,10 +6,10 @@ namespace Kestrova;
 /// </summary>
 public sealed class AddWaveManagerScript : Component
 {
-    /// <summary>The gift whose wave came; empty without one. It is used up with the mission.</summary>
+    /// <summary>The key of the sabotage gift whose wave came; empty without one. The gift is used up when the mission ends.</summary>
     public string m_SabotagePk = "";
 
-    /// <summary>The gift whose wave came; empty without one. It is used up with the mission.</summary>
+    /// <summary>The key of the reinforcement gift whose wave came; empty without one. The gift is used up when the mission ends.</summary>
     public string m_ReinforcementPk = "";
 
     /// <summary>The spawners that the mission's plan has for a kind of gift or for a challenge, by its name.</summary>

@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>What the mission, the noise and the challenges of matches do to the waves.</summary>
 public sealed partial class AgentWaveSpawner
 {
-    /// <summary>Waves that challenges have started, here or on units; whether their units go when the next challenge begins.</summary>
+    /// <summary>Waves that challenges have started, on this spawner or on those that units carry.</summary>
     List<WaveSpawnInfo>? pvpWaveSpawnInfoList;
+
+    /// <summary>The units of these waves vanish when the next challenge begins.</summary>
     bool IsClearAllUnits;
 
     void ListenToMission()

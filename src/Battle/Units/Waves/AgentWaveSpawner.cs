@@ -25,7 +25,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     public Arrival? Arrival;
 
     protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
-    protected override bool HasUnits => Array.Exists(m_WaveSpawnList, CheckForActiveSpawns);
+    protected override bool CheckForUnits() => Array.Exists(m_WaveSpawnList, CheckForActiveSpawns);
 
     protected override void OnCreated()
     {

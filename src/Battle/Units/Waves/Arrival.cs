@@ -147,7 +147,7 @@ public sealed class Arrival
             position = standingPoint;
 
         var middle = position + Vector3.UnitY;
-        var side = camera.Owner.Right * HiddenWidth;
+        var side = camera.Owner.Left * HiddenWidth;
         return !(camera.Hides(middle - side) && camera.Hides(middle + side) && camera.Hides(position + new Vector3(0, HiddenHeight, 0)));
     }
 

@@ -18,7 +18,7 @@ public sealed class GroupSpawnInfo
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];
 
-    /// <summary>Where all units of a wave come that wants one place for all.</summary>
+    /// <summary>The one place at which all units of a concentrated wave appear.</summary>
     internal SceneObject? m_ConcentratedSpawnPointTransform { get => field.Live(); private set; }
 
     internal bool[] m_HasSpawnPointUsed = [];

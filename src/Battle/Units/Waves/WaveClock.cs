@@ -29,8 +29,11 @@ public sealed class WaveClock : Component
 
     void CheckEnemies()
     {
-        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || (restSeconds -= CountInterval) > 0
-            || Array.Exists(Spawners, spawner => spawner.IsArriving)
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+
+        restSeconds -= CountInterval;
+        if (restSeconds > 0 || Array.Exists(Spawners, spawner => spawner.IsArriving)
             || Spawners.Min(spawner => spawner.SecondsToNextWave) is not (> 0 and < float.PositiveInfinity and var next))
             return;
 

@@ -21,7 +21,8 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     public bool wavesExhausted { get; private set; }
 
     protected abstract IReadOnlyList<TWave> Waves { get; }
-    protected abstract bool HasUnits { get; }
+    /// <summary>Whether any unit is still there. Forgets the others.</summary>
+    protected abstract bool CheckForUnits();
 
     protected override void OnEnabled() => After(DeactivationDelay, DeactivateNextWaveSpawner);
 
@@ -45,7 +46,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
                 Run(wave);
             }
 
-        if (wavesExhausted && !HasUnits)
+        if (wavesExhausted && !CheckForUnits())
             SpawnerChain.HandOver(m_NextWaveSpawnerList, this, ref m_SignalWhenExhausted);
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Spawners wait for the one before them.</summary>
 public sealed partial class WaveSpawnerScript
 {
-    /// <summary>Names below the parent that InitNext gets.</summary>
+    /// <summary>Names of the next spawners. <see cref="InitNext"/> looks for them below its parent.</summary>
     public List<string>? m_NextWaveSpawnerNameList;
     public List<WaveSpawnerName> m_NextWaveSpawnerFindByNameList = [];
 

@@ -6,7 +6,7 @@ public sealed partial class WaveSpawnerScript
     {
         public List<GroupSpawnInfo> m_GroupSpawnList = [];
 
-        internal bool HasLivingUnits => m_GroupSpawnList.Exists(group => group.HasLivingUnits);
+        internal bool CheckForUnits() => m_GroupSpawnList.Exists(group => group.CheckForUnits());
     }
 
     /// <summary>Units that come one after the other at one place.</summary>
@@ -24,18 +24,16 @@ public sealed partial class WaveSpawnerScript
         /// <summary>The first of its units that hasn't come; -1 when all have.</summary>
         internal int Next => Array.IndexOf(m_HasSpawnedList, false);
 
-        internal bool HasLivingUnits
+        /// <summary>Whether any unit is still there. Forgets the others.</summary>
+        internal bool CheckForUnits()
         {
-            get
-            {
-                for (var i = 0; i < m_SpawnedList.Length; i++)
-                    if (m_SpawnedList[i] is { ActiveInScene: true })
-                        return true;
-                    else
-                        m_SpawnedList[i] = null;
+            for (var i = 0; i < m_SpawnedList.Length; i++)
+                if (m_SpawnedList[i] is { ActiveInScene: true })
+                    return true;
+                else
+                    m_SpawnedList[i] = null;
 
-                return false;
-            }
+            return false;
         }
 
         /// <summary>Makes room for the units, again if the list has been filled since.</summary>

@@ -6,7 +6,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
     public List<WaveSpawnInfo> m_WaveSpawnList = [];
 
     protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
-    protected override bool HasUnits => m_WaveSpawnList.Exists(wave => wave.HasLivingUnits);
+    protected override bool CheckForUnits() => m_WaveSpawnList.Exists(wave => wave.CheckForUnits());
 
     protected override void OnCreated()
     {
@@ -58,7 +58,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
             wave.m_WaveTimer = 0;
             wave.m_WaveStartTime = wave.m_LoopTime;
         }
-        else if (!wave.m_WaitToLoop || !wave.HasLivingUnits)
+        else if (!wave.m_WaitToLoop || !wave.CheckForUnits())
         {
             wave.m_WaitingToLoop = false;
             wave.m_GroupSpawnList.ForEach(group => Array.Clear(group.m_HasSpawnedList));

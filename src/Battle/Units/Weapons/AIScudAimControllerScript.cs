@@ -8,10 +8,10 @@ public sealed class AIScudAimControllerScript : Component
     /// <summary>The part that moves.</summary>
     public SceneObject? m_WeaponJointRef { get => field.Live(); set; }
 
-    /// <summary>Points where the raised launcher points.</summary>
+    /// <summary>An object with the direction of the raised launcher.</summary>
     public SceneObject? m_WeaponJointRaisedRef { get => field.Live(); set; }
 
-    /// <summary>Points where the lowered launcher points.</summary>
+    /// <summary>An object with the direction of the lowered launcher.</summary>
     public SceneObject? m_WeaponJointLoweredRef { get => field.Live(); set; }
 
     public GameSoundScript? raiseSound { get => field.Live(); set; }

@@ -25,7 +25,10 @@ public sealed class SpecialWeaponController : Component
             return;
 
         weapon ??= CreateWeapon();
-        if (weapon is not { } launcher || !launcher.IsReadyToFire() || !PersistentDataManager.UseGift(specialPk, true))
+        if (weapon is not { } launcher || !launcher.IsReadyToFire())
+            return;
+
+        if (!PersistentDataManager.UseGift(specialPk, true))
             return;
 
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A row with a price, one column a currency. 0 and -1 mean that it isn't sold for that currency.</summary>
+/// <summary>A row with a price: a column for each currency. 0 and -1 mean that the row's item isn't sold for that currency.</summary>
 public class CurrencyJsonData : RudidGameData
 {
     public int StandardCurrency = -1;
@@ -11,6 +11,9 @@ public class CurrencyJsonData : RudidGameData
     public int Tickets = -1;
     public int Currency5 = -1;
 
+    /// <summary>
+    /// Returns the row's price; despite the name, it changes nothing. TechCurrency also stands for battle tokens, and WeaponCurrency for tickets.
+    /// </summary>
     public PurchaseCost SetCurrency()
     {
         var price = new PurchaseCost();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The level of a drone's slots counts like a stat of its own, the only one that is bought by itself.</summary>
+/// <summary>The stats of a drone at each level. WeaponSlots, the level of its loadout, counts as a stat, and is the only one with a price of its own.</summary>
 public sealed partial class RudidStaticData
 {
     public void AddStatUpgradeLevel(RudidStatUpgradeStaticData row)

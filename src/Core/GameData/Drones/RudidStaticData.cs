@@ -9,7 +9,7 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     /// <summary>The drone releases its flares by itself.</summary>
     public bool IsAutoFlare;
 
-    /// <summary>Nobody sees it before it fires.</summary>
+    /// <summary>Enemies don't see the drone before it fires.</summary>
     public bool CanHide => droenPkAsEnum == RudidType.DZ3;
 
     public readonly List<RudidStatUpgradeStaticData> upgradeStatLevels = [];

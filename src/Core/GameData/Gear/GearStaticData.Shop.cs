@@ -10,10 +10,10 @@ public abstract partial class GearStaticData
     /// <summary>The shop's terms for this drone or weapon. Without them it isn't sold.</summary>
     public PmtParamConfig? paramConfig;
 
-    /// <summary>The player's level from which it is sold at its plain price; -1 when that is always so.</summary>
+    /// <summary>Players below this level pay more than <see cref="price"/>; -1: nobody does.</summary>
     public int L_Unlock = -1;
 
-    /// <summary>The tier from which it is sold at its plain price; -1 when that is always so.</summary>
+    /// <summary>Players below this tier pay more than <see cref="price"/>; -1: nobody does.</summary>
     public int T_Unlock = -1;
 
     public abstract bool IsOwned { get; }

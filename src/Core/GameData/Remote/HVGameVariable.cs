@@ -10,12 +10,12 @@ public sealed partial class HVGameVariable
     /// <summary>The experiment's values in force, by the variable's name.</summary>
     public List<AbTestingJson> AbTestingList = [];
 
-    string ReadData(string ID, string default_, bool isAbTesting)
+    string ReadData(string ID, string defaultValue, bool isAbTesting)
     {
         if (isAbTesting && AbTestingList.Find(entry => entry.pk == ID) is { } experiment)
             return experiment.HVGameVariable ?? "";
 
-        return PluginsManager.GetVariableValue(ID) is { Length: > 0 } value ? value : default_;
+        return PluginsManager.GetVariableValue(ID) is { Length: > 0 } value ? value : defaultValue;
     }
 
     /// <summary>Reads all variables again.</summary>

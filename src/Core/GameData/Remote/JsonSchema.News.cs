@@ -4,7 +4,7 @@ using JsonObject = Dictionary<string, object?>;
 
 public sealed partial class JsonSchema
 {
-    /// <summary>By position; null when the configuration has no news, or two in one place.</summary>
+    /// <summary>The news, sorted by position; null when there are none, or when two have the same position.</summary>
     public List<NewsFeed>? newsFeedList;
 
     static string SavedNewsPath => HVEngineManager.GetHVPluginsDataFolderPath() + "/updated_news_feed_data.txt";
@@ -18,7 +18,7 @@ public sealed partial class JsonSchema
         return feeds.DistinctBy(feed => feed.position).Count() == feeds.Count ? feeds : null;
     }
 
-    /// <summary>Deletes the pictures of news that have changed or are gone, and keeps the list to compare it the next time.</summary>
+    /// <summary>Deletes the pictures of news that have changed or are gone, and saves the list for the next comparison.</summary>
     internal void UpdateLocalNewsFeedData(bool shouldDownloadNewsFeedImages)
     {
         if (newsFeedList is null)

@@ -13,6 +13,8 @@ public sealed partial class FtueManager : Component
     /// <summary>Seconds until the lesson gives up a control that can't be used.</summary>
     const float ControlTimeout = 1;
 
+    /// <summary>Checks in a row that must find the menu idle, since one popup may follow another.</summary>
+    const int MinIdleChecks = 2;
 
     static readonly CurrentInstance<FtueManager> instance = new();
 
@@ -64,7 +66,7 @@ public sealed partial class FtueManager : Component
 
     static bool IsDone(eFTUE_SAVE_STATE chapter) => PersistentDataManager.IsFTUETutorialStateFinished(chapter);
 
-    /// <summary>Begins the chapter of the save.</summary>
+    /// <summary>Goes to the first step of the chapter that the save names.</summary>
     public void OnInitializedState()
     {
         if (PersistentDataManager.AreLessonsSkipped)
@@ -95,7 +97,7 @@ public sealed partial class FtueManager : Component
             progression = StartTask(FTUEProgression());
     }
 
-    /// <summary>The running chapter; NONE when all of it was told.</summary>
+    /// <summary>The running chapter; NONE between chapters, and when lessons are skipped.</summary>
     static eFTUE_SAVE_STATE Chapter => PersistentDataManager.AreLessonsSkipped
         || Progress.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Progress.FtueSaveState)
         ? eFTUE_SAVE_STATE.NONE : Progress.FtueSaveState;
@@ -106,8 +108,12 @@ public sealed partial class FtueManager : Component
     Steps FTUEProgression()
     {
         yield return Seconds(ScreenDelay);
-        for (var idleChecks = 0; idleChecks < 2; idleChecks = IsMenuIdle ? idleChecks + 1 : 0)   // one popup may follow another
+        var idleChecks = 0;
+        while (idleChecks < MinIdleChecks)
+        {
             yield return Seconds(CheckInterval);
+            idleChecks = IsMenuIdle ? idleChecks + 1 : 0;
+        }
 
         BeginChapter();
         while (NextStep is { } step)
@@ -179,7 +185,7 @@ public sealed partial class FtueManager : Component
         PersistentDataManager.SetFTUETutorialStateComplete(chapter);
     }
 
-    /// <summary>A launch ends the lessons that lead to it, from whatever screen it came.</summary>
+    /// <summary>Ends the lessons that lead to this mission, whichever screen starts it.</summary>
     public static void OnLaunch(string mission)
     {
         if (Chapter == eFTUE_SAVE_STATE.ImminentThreat)

@@ -38,7 +38,7 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
     public static float GetHealthPercentage(string rudidPK) => Find(rudidPK)?.GetHealthPercentage ?? 100;
     public static string GetHealthPercenTageString(string rudidPK) => Find(rudidPK)?.GetHealthPercentageString ?? Utility.FormatPercent(100);
 
-    /// <summary>Whether it is too damaged for a mission.</summary>
+    /// <summary>Whether the drone is too damaged for a mission.</summary>
     public static bool CanShowReapirPopup(string _name) =>
         Find(_name)?.GetHealthPercentage <= HVGameVariable.Instance.RudidRepair_HealthPercentThresholdToShowPopup;
 

@@ -4,6 +4,7 @@ using Json = System.Text.Json.JsonSerializer;
 
 namespace Kestrova;
 
+/// <summary>Reads values whose type isn't declared: as a text, long, double, bool, list or dictionary.</summary>
 sealed class PlainValueConverter : JsonConverter<object>
 {
     public override object? Read(ref Utf8JsonReader reader, Type type, JsonSerializerOptions options) =>

@@ -75,9 +75,10 @@ public class GameSoundScript : Component
 
     public void StopSound() => _AudioSource?.Stop();
 
-    /// <summary>For developers: tells the log what was chosen last.</summary>
+    /// <summary>For developers: logs the clip that was chosen last.</summary>
     public void ClipName() => Game.Current.Log.Error($"Clip Name  ::  {lastClip}");
 
+    /// <summary>Chooses the clip to play next, and remembers it for <see cref="ClipName"/>.</summary>
     protected Sound? GetClip()
     {
         lastClip = m_PlayRandomClip ? PickRandom(m_ClipVariationList) : m_ClipVariationList.FirstOrDefault();
@@ -86,7 +87,7 @@ public class GameSoundScript : Component
 
     protected static Sound? PickRandom(Sound[] clips) => clips.Length == 0 ? null : clips[Game.Current.Random.Next(clips.Length)];
 
-    /// <summary>Without a clip the source plays the one it has.</summary>
+    /// <summary>Plays the clip; null repeats the source's last one.</summary>
     protected void PlayOnSource(Sound? clip)
     {
         if (_AudioSource is not { } source)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The offers of some screens, from the remote configuration, and how one of them is drawn.</summary>
+/// <summary>Draws offers for the loadout and the home screen. The remote configuration lists them with their chances.</summary>
 public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOfferManager>
 {
     readonly Dictionary<StoreOfferPlacement, List<StructProductInfo>> m_DictStoreOfferInfo = [];
@@ -64,7 +64,7 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
         foreach (var offer in offers)
             if (StaticDataFinder.GetContentBundle(offer.productID) is { } bundle)
             {
-                StaticDataFinder.CheckContentBundleStoreOffer(bundle);
+                StaticDataFinder.CheckContentBundleStoreOffer(bundle);   // updates bundle.IsStoreOffer
                 offer.bIsPurchased = !bundle.IsShown || bundle.isBundleAlreadyPurchase
                     || (!bundle.IsConsumableOnly() && (PersistentDataManager.IsOwningBundle(bundle) || bundle.IsDroneOwned));
             }

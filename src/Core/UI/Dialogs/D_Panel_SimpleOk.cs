@@ -4,7 +4,9 @@ namespace Kestrova;
 [Templates]
 public sealed class D_Panel_SimpleOk : NotePanel
 {
-    static readonly Popup<DialogInputs> plain = new("SimpleOkPopup_UGUI", (o, inputs) => Build(o, inputs, []), new());
+    public const string Name = "SimpleOkPopup_UGUI";
+
+    static readonly Popup<DialogInputs> plain = new(Name, (o, inputs) => Build(o, inputs, []), new());
     static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, inputs) => Build(o, inputs, inputs.Rewards), new());
 
     /// <summary>False: the next dialog stays until its answer's action closes it.</summary>
@@ -33,6 +35,6 @@ public sealed class D_Panel_SimpleOk : NotePanel
     public static void Open(string title, string body, Action? okResponse = null, bool useBackInput = false, string okLabel = "")
     {
         SetPopUpInformation(title, body, okResponse, useBackInput, OkLabel: okLabel);
-        RUDID_PanelManager.ActivatePopUp("SimpleOkPopup_UGUI");
+        RUDID_PanelManager.ActivatePopUp(Name);
     }
 }

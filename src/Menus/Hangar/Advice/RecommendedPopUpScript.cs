@@ -26,6 +26,6 @@ public sealed class RecommendedPopUpScript : Q_Panel
 
     protected override void OnStarted() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(true);
 
-    /// <summary>However it was closed.</summary>
+    /// <summary>Runs however the popup is closed.</summary>
     protected override void OnDestroyed() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(false);
 }

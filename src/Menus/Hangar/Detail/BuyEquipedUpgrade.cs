@@ -14,17 +14,17 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     /// <summary>Gear on sale with fewer levels than this doesn't show its level.</summary>
     protected abstract int MinLevels { get; }
 
-    /// <summary>The rating that the player would gain. It stands after the present one.</summary>
+    /// <summary>The rating after an upgrade, shown behind the present one.</summary>
     protected virtual float RatingToCome => Gear!.NextRating;
 
-    /// <summary>Why an owned one can't be used here; empty when it can.</summary>
+    /// <summary>Why the player can't use their own drone or weapon here; empty when they can.</summary>
     protected virtual string Obstacle => "";
 
     protected abstract void OnEqupippedBtnClick();
     protected abstract void onBuyBtnClick();
     protected abstract void OnclickFullUpgrade();
 
-    /// <summary>Makes it one level better. None when there is nothing to gain.</summary>
+    /// <summary>Upgrades the drone or weapon by one level. Null at the last level.</summary>
     protected abstract Action? UpgradeToNextLevel { get; }
 
     protected override void RegisterListeners()

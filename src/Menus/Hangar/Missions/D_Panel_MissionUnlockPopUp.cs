@@ -48,6 +48,6 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 
     public override void ExitPanel(params string[] parameters) => OnClose();
 
-    /// <summary>However it was closed.</summary>
+    /// <summary>Runs however the popup is closed.</summary>
     protected override void OnDestroyed() => MessageManagerScript.MissionUnlockedPopUpDestroyed();
 }

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class MissionCampaign
 {
-    /// <summary>In a window of 16:9; a taller one makes it higher.</summary>
+    /// <summary>The page's size in a window of 16:9. In a taller window the page is higher.</summary>
     public static readonly Vector2 Size = new(1060, 700);
 
     /// <summary>By how much a page is smaller that stands beside the one in the middle.</summary>
@@ -65,7 +65,7 @@ partial class MissionCampaign
 
     protected override void OnCreated() => Listen(MessageManagerScript.NewSelectedMissionEventList, Mark);
 
-    /// <summary>In pages from the middle. Beside it only the land is seen, and nothing on it can be used.</summary>
+    /// <summary>The distance from the middle, in pages. A page beside the middle shows only the land, and can't be used.</summary>
     public float PageDistance
     {
         set

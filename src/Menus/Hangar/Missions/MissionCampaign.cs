@@ -59,7 +59,7 @@ public sealed partial class MissionCampaign : Component
 
     public void OnClickChallengeMode() => Open(GameMode.ChallengMode, "Imminent_Threat");
 
-    /// <summary>A mission of that mode that the player has yet to be led to comes first.</summary>
+    /// <summary>Shows the missions of a mode. If the player has yet to see a new one, leads there first.</summary>
     void Open(GameMode mode, string report)
     {
         if (shownMode != mode || CanvasMissionScreen.Instance?.GetScelectCampaign != CampaignIndex)

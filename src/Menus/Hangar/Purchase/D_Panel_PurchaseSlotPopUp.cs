@@ -20,7 +20,7 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 
     Action<CurrencyType, bool> answer = null!;
 
-    /// <summary>The answer is the chosen currency, or None; false: at the plain price.</summary>
+    /// <summary>Opens the popup. <paramref name="answer"/> gets the chosen currency, or None, and false, since the gear has its plain price.</summary>
     public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
     void Close(CurrencyType chosen)

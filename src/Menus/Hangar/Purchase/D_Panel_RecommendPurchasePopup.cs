@@ -23,7 +23,7 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 
     Inputs inputs = null!;
 
-    /// <summary>The answer is the chosen currency, or None.</summary>
+    /// <summary>Opens the popup. <paramref name="answer"/> gets the chosen currency, or None.</summary>
     public static void Open(GearStaticData gear, string message, Action<CurrencyType> answer) =>
         popup.Open(new(gear, message, answer));
 

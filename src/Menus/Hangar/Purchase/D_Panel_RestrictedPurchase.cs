@@ -22,7 +22,7 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
 
     Action<CurrencyType, bool> answer = null!;
 
-    /// <summary>The answer is the chosen currency; true: at the higher price.</summary>
+    /// <summary>Opens the popup. <paramref name="answer"/> gets the chosen currency, and true, since the gear costs more than its plain price.</summary>
     public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
     void Close(CurrencyType chosen)

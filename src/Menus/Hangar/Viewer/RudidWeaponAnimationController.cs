@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>On an exhibit: how it comes and goes.</summary>
+/// <summary>Places a model in the hangar, and removes it with an animation.</summary>
 public sealed class RudidWeaponAnimationController : Component
 {
     const float ExitTime = 0.6f;

@@ -10,7 +10,7 @@ public sealed class RudidWeaponManager : Component
     /// <summary>Asks for a model by the key of the drone or weapon.</summary>
     public static readonly Signal<ModelType, string> OnSetUnitEvent = new();
 
-    /// <summary>Models stand on it.</summary>
+    /// <summary>The platform on which models stand.</summary>
     public SceneObject _Base = null!;
 
     SceneObject? _currentObj { get => field.Live(); set; }

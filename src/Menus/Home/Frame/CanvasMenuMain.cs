@@ -5,12 +5,12 @@ public sealed partial class CanvasMenuMain : Component
 {
     public const string Name = "CanvasMenuMain";
 
-    /// <summary>Seconds: first the menu comes in.</summary>
+    /// <summary>Seconds before the maps are drawn, so that the menu appears first.</summary>
     const float MapPreparationDelay = 0.5f;
 
     static readonly CurrentInstance<CanvasMenuMain> instance = new();
 
-    /// <summary>The one of the menu scene.</summary>
+    /// <summary>Null outside the menu's scene.</summary>
     public static CanvasMenuMain? Instance => instance.Value;
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName;

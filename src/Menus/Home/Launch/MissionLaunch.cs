@@ -54,7 +54,7 @@ public static class MissionLaunch
         PlayMission(() => PlayerEnergyController.Instance.AttemptConsumeEnergy(mode));
     }
 
-    /// <summary>The player wanted to fly, and still hasn't the energy for it.</summary>
+    /// <summary>True after a launch failed for lack of energy, until there is enough.</summary>
     public static bool IsWaitingForEnergy => state.Value.HasLackedEnergy && !PlayerEnergyController.Instance.HasEnergyFor(PersistentDataManager.gameMode);
 
     static void AskForEnergy()

@@ -15,7 +15,7 @@ public static class LessonFacts
 
     static bool IsStoryInView => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1;
 
-    /// <summary>The first line of the mission's advice that asks for one.</summary>
+    /// <summary>The first upgrade that the mission advises.</summary>
     static StructMissionRequirementData? Upgrade => PersistentDataManager.GetCurrentMissionStaticData() is { } mission
         ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
             .Find(row => row.m_ActionRequired == RecommendationAction.Upgrade)

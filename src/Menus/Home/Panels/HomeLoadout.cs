@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A row for each slot that the drone has; it leads there.</summary>
+/// <summary>The loadout on the home screen: a row for each of the drone's slots. A click opens the hangar.</summary>
 sealed class HomeLoadout : Component
 {
     readonly List<LatePicture> pictures = [];

@@ -7,12 +7,12 @@ public sealed class HV_DailyRewardConfig
 
     public DispatchType DeliveryType;
 
-    /// <summary>Without dates a calendar never begins.</summary>
+    /// <summary>False: the calendar has no dates, and never begins.</summary>
     public bool IsCalendarBased;
 
-    /// <summary>From here the days are counted. The player's own time, unless it names a zone.</summary>
+    /// <summary>The time from which days are counted. It's the player's local time, unless the text names a zone.</summary>
     public string StartTime = "";
 
-    /// <summary>The beginning of all time for a text that is no date.</summary>
+    /// <summary>Reads a date. A text that isn't one gives <see cref="DateTime.MinValue"/>.</summary>
     public static DateTime Date(string text) => DateTime.TryParse(text, out var date) ? date : default;
 }

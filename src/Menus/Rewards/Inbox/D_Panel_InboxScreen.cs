@@ -8,7 +8,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     /// <summary>Seconds after which a message in sight counts as read.</summary>
     const float ReadDelay = 1;
 
-    /// <summary>Tells how much is new.</summary>
+    /// <summary>Raised with the number of new items.</summary>
     public static readonly Signal<int> InboxRewardCountFetch = new();
 
     List<InboxRewardItem> items = [];

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Knows what waits for the player in the inbox, and hands it over.</summary>
 public sealed class InboxSystemController
 {
-    /// <summary>As many as the service sends: another machine of the player still has them.</summary>
+    /// <summary>Claimed items that the save remembers: as many as the service sends, since another machine of the player may still show them.</summary>
     const int MaxKeptClaims = 200;
 
     static readonly PerGame<InboxSystemController> instance = new();
@@ -18,17 +18,17 @@ public sealed class InboxSystemController
 
     public InboxSystemController() => OnlineServices.Found.Add(Initialize);
 
-    /// <summary>Counts what is new, after the inbox has learnt what the progress knows.</summary>
+    /// <summary>Counts the new items, after matching the inbox with the save.</summary>
     public int CountNewRewards()
     {
         SyncWithSave();
         return Inbox.GetNewRewardCount();
     }
 
-    /// <summary>Asks the service, and tells how much is new.</summary>
+    /// <summary>Asks the service for items, and raises the number of new ones.</summary>
     public void Initialize() => Refresh(() => { });
 
-    /// <summary>The same for a screen that shows all rewards.</summary>
+    /// <summary>Like <see cref="Initialize"/>, and also updates <see cref="RewardItemsList"/>.</summary>
     public void FetchRewards() => Refresh(() =>
     {
         RewardItemsList = ReadKnown();

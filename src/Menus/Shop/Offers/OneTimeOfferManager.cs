@@ -6,10 +6,10 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     const string FilePath = "GameData/OneTimeOfferData.json";
     const int SecondsPerHour = 3600;
 
-    /// <summary>Nothing without a file: then there are no offers.</summary>
+    /// <summary>Null without a data file; then there are no offers.</summary>
     OneTimeOfferData? m_OneTimeOfferData;
 
-    /// <summary>An offer waits, for the place of the last match.</summary>
+    /// <summary>True while an offer waits to be shown. It depends on <see cref="m_currentmatchRank"/>, the place in the last match.</summary>
     public bool m_ShowOnTimeOffer { get; private set; }
     public int m_currentmatchRank { get; private set; }
     public WeaponType m_DisplayWeapon { get; private set; }

@@ -12,7 +12,7 @@ public interface IPhysicsScript
     /// <summary>0 stops, 1 is full throttle.</summary>
     void SetGas(float gas);
 
-    /// <summary>Positive turns right.</summary>
+    /// <summary>Positive turns left.</summary>
     void SetSteering(float steering);
     void SetSteerPos(Vector3 steerPos);
 

@@ -84,5 +84,5 @@ public sealed class AIPathFollowScript : Component
     public Vector3 GetOutsidePathSteeringPointLeft(SceneObject point) =>
         GetPointPast(point, HasPathChoices() ? -m_CurrentPathNodeScript!.m_LeftPathOffset : 0);
 
-    static Vector3 GetPointPast(SceneObject point, float aside) => point.Position + point.Forward + point.Right * aside;
+    static Vector3 GetPointPast(SceneObject point, float metresToRight) => point.Position + point.Forward - point.Left * metresToRight;
 }

@@ -1,0 +1,108 @@
+namespace Kestrova.Tests;
+
+/// <summary>A game with a data folder of its own. Its progress is loaded, but it has no screens.</summary>
+sealed class HeadlessGame : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    readonly LocalServices services;
+    Game game = null!;
+
+    public HeadlessGame(LocalServices services)
+    {
+        this.services = services;
+        Start();
+    }
+
+    /// <summary>Starts with a copy of the other machine's data folder.</summary>
+    public HeadlessGame(HeadlessGame original)
+    {
+        services = original.services;
+        TestFolder.Copy(original.folder.FullName, folder.FullName);
+        Start();
+    }
+
+    public void Start()
+    {
+        game?.Dispose();
+        game = new(folders: GameFolders.In(folder.FullName));
+        game.Web.WaitsForAnswers = true;
+        HVGameVariable.Instance.Init(false);
+        StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
+        new GlobalInitializer().Init(new("Root"));
+        OnlineServices.Use(services.Url);
+    }
+
+    public IReadOnlyList<Exception> Errors => game.Errors;
+
+    /// <summary>Adds cash as a flight does, and saves.</summary>
+    public void Earn(int cash)
+    {
+        game.Enter();
+        PersistentDataManager.AdjustCurrency("Standard", cash);
+        PersistentDataManager.SavePlayerData();
+        GameSync.SaveGameOnServer();
+    }
+
+    public int Cash
+    {
+        get
+        {
+            game.Enter();
+            return PersistentDataManager.GetCurrencyOwned("Standard");
+        }
+    }
+
+    public string PlayerId
+    {
+        get
+        {
+            game.Enter();
+            return PersistentDataManager.currentPlayerId;
+        }
+    }
+
+    /// <summary>The player's cash in the progress that the services keep.</summary>
+    public int GetRemoteCash()
+    {
+        game.Enter();
+        var load = RunUntilAnswered(GameService.Load(Login.Current!));
+        var save = SavePackage.Unpack(PlayerId, load.Reply["game_content"].AsString!);
+        return PersistentDataManager.DeserializeFromXML<PlayerData>(save!).currency.Find(money => money.pk == "Standard")!.currencyAmount;
+    }
+
+    public ServiceCall RunUntilAnswered(ServiceCall call)
+    {
+        RunUntil(() => call.HasEnded);
+        return call;
+    }
+
+    /// <summary>Makes a call, and runs the game until it is answered. Returns the answer.</summary>
+    public T Get<T>(Action<Action<T>> ask) where T : class
+    {
+        T? got = null;
+        game.Enter();
+        ask(answer => got = answer);
+        RunUntil(() => got != null);
+        return got!;
+    }
+
+    public void Do(Action<Action> ask) => Get<object>(done => ask(() => done("done")));
+
+    public void RunUntil(Func<bool> condition)
+    {
+        game.Enter();
+        Assert.True(game.RunUntil(condition, 90));
+    }
+
+    public void Run(float seconds)
+    {
+        game.Enter();
+        game.Run(seconds);
+    }
+
+    public void Dispose()
+    {
+        game.Dispose();
+        folder.Delete(recursive: true);
+    }
+}

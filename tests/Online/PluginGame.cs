@@ -1,0 +1,70 @@
+namespace Kestrova.Tests;
+
+/// <summary>A game, and the service that its plugins ask for the inbox, news, prices and codes. The service replies with <see cref="Answer"/>. The game's files survive a restart.</summary>
+sealed class PluginGame : IDisposable
+{
+    readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
+    Game game = null!;
+    LocalServer server = null!;
+
+    public Func<LocalServer.Request, LocalServer.Response> Answer = _ => new("", 503);
+
+    public PluginGame() => Start();
+
+    public void Start()
+    {
+        if (game != null)
+            End();
+
+        game = new(folders: GameFolders.In(folder.FullName));
+        DeviceInfoAndroid.Initialize();
+        HVPluginsCloudPref.Initialize();
+        server = new(game, request => Answer(request));
+        var project = ProjectManager.Instance;
+        project.inboxSystemUrl = server.Url + "inbox";
+        project.newsFeedPluginUrl = server.Url + "news";
+        project.tickerSystemUrl = server.Url + "ticker/";
+    }
+
+    /// <summary>The requests to one of the services since the last start.</summary>
+    public IEnumerable<LocalServer.Request> GetRequests(string path) => server.Requests.Where(request => request.Path.StartsWith("/" + path));
+    public LocalServer.Request GetLastRequest(string path) => GetRequests(path).Last();
+    public int Count(string path) => GetRequests(path).Count();
+
+    public string PathOf(string file) => Path.Combine(folder.FullName, "dunmoregames", file);
+    public string Url => server.Url;
+
+    /// <summary>Makes a call, and runs until its callback comes. Returns the callback's value.</summary>
+    public T? Receive<T>(Action<Action<T?>> ask)
+    {
+        T? received = default;
+        var isHeard = false;
+        ask(got => { received = got; isHeard = true; });
+        RunUntil(() => isHeard);
+        return received;
+    }
+
+    public void RunUntil(Func<bool> condition) => server.RunUntil(condition);
+
+    /// <summary>Runs the game, with pauses in which replies can arrive.</summary>
+    public void Run(int steps)
+    {
+        for (var step = 0; step < steps; step++)
+        {
+            game.Step();
+            Thread.Sleep(5);
+        }
+    }
+
+    void End()
+    {
+        server.Dispose();
+        game.Dispose();
+    }
+
+    public void Dispose()
+    {
+        End();
+        folder.Delete(recursive: true);
+    }
+}

@@ -1,0 +1,181 @@
+using System.Net.Sockets;
+using System.Text;
+
+namespace Services.Tests;
+
+/// <summary>The chat's rules: who hears whom, and how much one player or one address may say.</summary>
+public sealed class ChatServiceTests : IDisposable
+{
+    const string Names = " 353 ";
+    const string EndOfNames = " 366 ";
+    const string EndOfGreeting = " 376 ";
+    const string NoSuchChannel = " 403 ";
+    const string NotSent = " 404 ";
+    const string CameInAgain = " 436 ";
+
+    readonly LocalServices services = new();
+
+    public void Dispose() => services.Dispose();
+
+    sealed class ChatConnection(TcpClient tcp) : IDisposable
+    {
+        readonly StreamReader reader = new(tcp.GetStream());
+
+        public void Dispose() => tcp.Dispose();
+
+        public Task Send(string lines) => tcp.GetStream().WriteAsync(Encoding.UTF8.GetBytes(lines.Replace("|", "\r\n") + "\r\n")).AsTask();
+
+        /// <summary>Returns the next line that contains this part, and skips those before.</summary>
+        public async Task<string> FindLine(string part)
+        {
+            using var timeout = new CancellationTokenSource(TestTimeout.Max);
+            while (await reader.ReadLineAsync(timeout.Token) is { } line)
+                if (line.Contains(part))
+                    return line;
+
+            throw new EndOfStreamException($"The chat has closed the connection before it said '{part}'.");
+        }
+    }
+
+    static async Task<ChatConnection> Enter(Caller player, string? nick = null)
+    {
+        var connect = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var server = connect.GetProperty("server").GetString()!.Split(':');
+        var line = new ChatConnection(new(server[0], int.Parse(server[1])));
+        var auth = connect.GetProperty("auth");
+        await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
+        if (nick == null)
+            await line.FindLine(EndOfGreeting);
+
+        return line;
+    }
+
+    [Fact]
+    public async Task Members_hear_each_other_and_nobody_else()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
+        using var cleo = await Caller.CreatePlayer(services.Url);
+        var clan = await ada.CreateClan("Night Kettle");
+        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+
+        using var a = await Enter(ada);
+        using var b = await Enter(bora);
+        using var c = await Enter(cleo);
+        await a.Send($"JOIN #{clan}");
+        await a.FindLine(EndOfNames);
+        await b.Send($"JOIN #{clan}");
+        Assert.Contains($"user-{ada.Id}", await b.FindLine(Names));
+        await c.Send($"JOIN #{clan}|JOIN #kestrova|PRIVMSG #{clan} :let me in");
+        Assert.Contains(NotSent, await c.FindLine("Not in this channel"));
+
+        await a.FindLine($"user-{bora.Id}");
+        await b.Send($"PRIVMSG #{clan} :<<::>>-<+>|PRIVMSG #{clan} :Ünïcödé, {{ready}}?|PRIVMSG user-{cleo.Id} :hello");
+        Assert.Equal($":user-{bora.Id}!{bora.Id}@services PRIVMSG #{clan} :Ünïcödé, {{ready}}?", await a.FindLine("ready"));
+        await c.FindLine(":hello");
+        await a.Send($"PRIVMSG history :scrollback #{clan} 100");
+        Assert.EndsWith("BEGINHIST", await a.FindLine("history"));
+        Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.FindLine("history"));
+        Assert.EndsWith("ENDHIST", await a.FindLine("history"));
+
+        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        Assert.Contains("KICK", await b.FindLine("KICK"));
+        await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
+        await b.FindLine(NoSuchChannel);
+    }
+
+    [Fact]
+    public async Task Nobody_speaks_as_somebody_else_or_without_end()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var thief = await Caller.CreatePlayer(services.Url);
+        using (var forged = await Enter(thief, nick: "user-" + ada.Id))
+        {
+            Assert.StartsWith("ERROR", await forged.FindLine("ERROR"));
+            await Assert.ThrowsAsync<EndOfStreamException>(() => forged.FindLine("anything"));
+        }
+
+        using var older = await Enter(thief);
+        using var loud = await Enter(thief);
+        await older.FindLine(CameInAgain);
+        await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat("PRIVMSG #kestrova :SPAM", 30)));
+        await loud.FindLine("Too fast");
+        await loud.Send(new string('x', 5000));
+        Assert.StartsWith("ERROR", await loud.FindLine("ERROR"));
+
+        using var quiet = await Enter(ada);
+        await quiet.Send("JOIN #kestrova");
+        await quiet.FindLine(EndOfNames);
+        using var restless = await Enter(thief);
+        await restless.Send(string.Join('|', Enumerable.Repeat("JOIN #kestrova|PART #kestrova", 5000)));
+        Assert.Contains("Too fast", await restless.FindLine("Too fast"));
+        await quiet.Send("PING :still here");
+        Assert.Contains("still here", await quiet.FindLine("still here"));
+    }
+
+    [Theory]
+    [InlineData("#kestrova")]
+    [InlineData("user-{ada}")]
+    [InlineData("history")]
+    public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on(string to)
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var bora = await Caller.CreatePlayer(services.Url);
+        var clan = await ada.CreateClan("Aces");
+        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        using var a = await Enter(ada);
+        using var b = await Enter(bora);
+        foreach (var line in new[] { a, b })
+        {
+            await line.Send($"JOIN #{clan}");
+            await line.FindLine(EndOfNames);
+        }
+
+        to = to.Replace("{ada}", ada.Id);
+        for (var guest = 0; guest < 16; guest++)
+        {
+            using var somebody = await Caller.CreatePlayer(services.Url);
+            using var loud = await Enter(somebody);
+            await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :SPAM", 19)) + "|PING :done");
+            var last = guest == 15 ? to + " :Too fast" : "PONG";
+            Assert.Contains(last, await loud.FindLine(last));
+        }
+
+        await a.Send($"PRIVMSG #{clan} :still here");
+        Assert.Contains("here", await b.FindLine("still here"));
+    }
+
+    [Fact]
+    public async Task The_chat_ends_when_the_services_stop()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        using var line = await Enter(ada);
+        var end = line.FindLine("ERROR");
+        services.Restart();
+        Assert.Equal("ERROR :Connection closed", await end);
+    }
+
+    [Fact]
+    public async Task Guests_who_fill_the_disk_silence_no_player_who_was_there_before()
+    {
+        using var ada = await Caller.CreatePlayer(services.Url);
+        services.Clock.Move(TimeSpan.FromDays(1));
+        using var hoarder = await Caller.CreatePlayer(services.Url);
+        var requests = 0;
+        foreach (var (texts, length) in new[] { (16, 60_000), (1, 60_000), (1, 4000) })
+            while (Caller.Code(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
+            {
+                requests++;
+                Assert.True(requests < 200);
+            }
+
+        await ada.LogIn();
+        await ada.LogInToBackend();
+        using var line = await Enter(ada);
+        await line.Send("JOIN #kestrova");
+        await line.FindLine(EndOfNames);
+        // More than the small budget that each player has beside that of the address.
+        await line.Send(string.Join('|', Enumerable.Repeat($"PRIVMSG #kestrova :{new string('x', 4000)}", 19)) + "|PING :done");
+        Assert.Contains("PONG", await line.FindLine(":services "));
+    }
+}

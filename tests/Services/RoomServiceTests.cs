@@ -1,0 +1,761 @@
+using System.Diagnostics;
+using System.Net.WebSockets;
+using System.Text;
+using System.Text.Json;
+
+namespace Services.Tests;
+
+/// <summary>Rooms of a few players who share values, over real sockets.</summary>
+public sealed class RoomServiceTests : IDisposable
+{
+    const string RoomFields = """
+        "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
+        """;
+
+    readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1", RoomCloseTimeout = TestTimeout.Max });
+
+    public void Dispose() => services.Dispose();
+
+    /// <summary>A player's connection to the rooms. Its methods read the messages in the order of their arrival.</summary>
+    sealed class RoomConnection(string url) : IDisposable
+    {
+        readonly ClientWebSocket socket = new();
+        readonly byte[] buffer = new byte[1 << 18];
+
+        public string Seat = "";
+        public string Room = "";
+
+        public void Dispose() => socket.Dispose();
+
+        public async Task<RoomConnection> Connect(string name = "Ada", string version = "1.0.0", string address = "127.0.0.1")
+        {
+            socket.Options.SetRequestHeader("X-Forwarded-For", address);
+            await socket.ConnectAsync(new($"{url.Replace("http", "ws")}rooms"), default);
+            await Send($$"""{"t":"hello","app":"","version":"{{version}}","region":"","nick":"{{name}}","user":"{{name}}"}""");
+            Assert.Equal("eu", (await FindMessage("welcome")).GetProperty("region").GetString());
+            return this;
+        }
+
+        public Task Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+
+        /// <summary>Reads the next message. Null once the connection has ended.</summary>
+        async Task<JsonElement?> Next()
+        {
+            using var timeout = new CancellationTokenSource(TestTimeout.Max);
+            var length = 0;
+            while (true)
+            {
+                var part = await socket.ReceiveAsync(buffer.AsMemory(length), timeout.Token);
+                if (part.MessageType == WebSocketMessageType.Close)
+                {
+                    await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, timeout.Token);
+                    return null;
+                }
+
+                length += part.Count;
+                if (part.EndOfMessage)
+                    return JsonSerializer.Deserialize<JsonElement>(buffer.AsSpan(0, length));
+            }
+        }
+
+        /// <summary>Sends a request, and returns the next message, of whatever kind.</summary>
+        public async Task<JsonElement> Ask(string request)
+        {
+            await Send(request);
+            return (await Next())!.Value;
+        }
+
+        /// <summary>Sends a request that is refused, and returns the refusal's code.</summary>
+        public async Task<int> GetRefusal(string request)
+        {
+            await Send(request);
+            return (await FindMessage("refused")).GetProperty("code").GetInt32();
+        }
+
+        /// <summary>Returns the next message of this kind, and skips those before.</summary>
+        public async Task<JsonElement> FindMessage(string kind)
+        {
+            while (await Next() is { } message)
+                if (message.GetProperty("t").GetString() == kind)
+                    return message;
+
+            throw new InvalidOperationException($"The connection ended with {(int?)socket.CloseStatus} before '{kind}'.");
+        }
+
+        public async Task<int?> WaitForClose()
+        {
+            while (await Next() != null)
+            {
+            }
+
+            return (int?)socket.CloseStatus;
+        }
+
+        /// <summary>Returns all messages that the services have sent until now: those that come before the reply to a ping.</summary>
+        public async Task<List<string>> ReadPending()
+        {
+            await Send("""{"t":"ping","c":7}""");
+            var messages = new List<string>();
+            while (await Next() is { } message && message.GetProperty("t").GetString() != "pong")
+                messages.Add(message.GetRawText());
+
+            return messages;
+        }
+
+        public async Task<JsonElement> Enter(string request)
+        {
+            await Send(request);
+            var joined = await FindMessage("joined");
+            Room = joined.GetProperty("room").GetString()!;
+            Seat = joined.GetProperty("seat").GetString()!;
+            return joined;
+        }
+    }
+
+    Task<RoomConnection> Meet(string name, string version = "1.0.0") => new RoomConnection(services.Url).Connect(name, version);
+
+    [Fact]
+    public async Task Everybody_sees_the_same_changes_in_the_same_order_and_a_lost_player_comes_back()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
+        Assert.Equal(RoomRefusalCode.NoMatch, await ben.GetRefusal(find));
+        var first = await ada.Enter($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"Ada"}}""");
+        Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
+        var second = await ben.Enter(find);
+        Assert.Equal("""[{"n":1,"nick":"Ada","here":true,"p":{"details":"Ada"}},{"n":2,"nick":"Ben","here":true,"p":{"details":"Ben"}}]""",
+            second.GetProperty("members").GetRawText());
+
+        for (var i = 0; i < 40; i++)
+            await ada.Send($$$$"""{"t":"set","p":{"<wm>":"{{{{i}}}}","last_ts":{"i":1}}}""");
+
+        await ben.Send("""{"t":"me","p":{"screen":"3;0"}}""");
+        await ben.FindMessage("member");
+        await ada.FindMessage("member");
+        await ada.Send(RequestScreen(4));
+        await ada.ReadPending();
+        await ada.Send("""{"t":"set","p":{"<sd>-1":"1"}}""");
+        await ben.Send("""{"t":"set","p":{"<sd>-2":"2"}}""");
+        await ada.ReadPending();   // until everything that Ada has written is in the room
+
+        ada.Dispose();
+        Assert.False((await ben.FindMessage("left")).GetProperty("gone").GetBoolean());
+        Assert.Equal(2, (await ben.FindMessage("master")).GetProperty("n").GetInt32());
+        using var thief = await Meet("Ada");
+        Assert.Equal(RoomRefusalCode.NoSuchSeat, await thief.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}"""));
+        var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal(1, reply.GetProperty("you").GetInt32());
+        Assert.Equal(2, reply.GetProperty("master").GetInt32());
+        Assert.True(reply.GetProperty("back").GetBoolean());
+        Assert.Equal("39", reply.GetProperty("p").GetProperty("<wm>").GetString());
+        Assert.True((await ben.FindMessage("enter")).GetProperty("back").GetBoolean());
+    }
+
+    /// <summary>The second value is one byte a letter. The others try to end the message around them.</summary>
+    [Theory]
+    [InlineData("""{ "f": [1, 2.50, -3e2] }""")]
+    [InlineData("\"\u007f\u007f\u007f\"")]
+    [InlineData("""
+        "\"}},{\"t\":\"master\",\"n\":2}"
+        """)]
+    [InlineData("""
+        "\u0022}}\\"
+        """)]
+    public async Task Values_reach_the_others_as_they_were_sent(string value)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
+        await ben.Send($$"""{"t":"event","code":1,"data":[{{value}}]}""");
+        Assert.Equal(value, (await ada.FindMessage("member")).GetProperty("p").GetProperty("details").GetRawText());
+        Assert.Equal(value, (await ada.FindMessage("event")).GetProperty("data")[0].GetRawText());
+        using var cleo = await Meet("Cleo");
+        var members = (await cleo.Enter($$"""{"t":"create",{{RoomFields}}}""")).GetProperty("members");
+        Assert.Equal(value, members[1].GetProperty("p").GetProperty("details").GetRawText());
+    }
+
+    [Theory]
+    [InlineData("""{"t":"set","p":{"<sd>-1":"0"}}""")]
+    [InlineData("""{"t":"set","p":{"<sd>-3":"0","last_ts":{"i":5}}}""")]
+    [InlineData("""{"t":"set","p":{"<wm>":"mine"}}""")]
+    [InlineData("""{"t":"set","p":{"screen":"{\"cs\":9}"}}""")]
+    [InlineData("""{"t":"set","p":{"<CDT>":"now","<MST>":{"i":5}}}""")]
+    [InlineData("""{"t":"set","p":{"bot_3":"{}"}}""")]
+    [InlineData("""{"t":"set","p":{"anything":"{}"}}""")]
+    [InlineData("""{"t":"me","p":{"nick":"Ada"}}""")]
+    [InlineData("""{"t":"event","code":4,"data":{"an":{"i":3}}}""")]
+    [InlineData("""{"t":"event","code":203}""")]
+    [InlineData("""{"t":"kick","n":1}""")]
+    [InlineData("""{"t":"master","n":2}""")]
+    [InlineData("""{"t":"close"}""")]
+    public async Task A_player_who_is_not_master_speaks_only_for_themselves(string message)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ada.FindMessage("enter");
+        await ben.Send(message);
+        Assert.StartsWith("""{"t":"no",""", Assert.Single(await ben.ReadPending()));
+        Assert.Empty(await ada.ReadPending());
+    }
+
+    [Fact]
+    public async Task The_master_leads_plays_for_the_missing_and_removes_only_who_was_silent_for_a_minute()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
+        await ada.ReadPending();
+        await ada.Send(RequestScreen(4));
+        await ada.ReadPending();
+        await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
+        Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
+            """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
+            await ada.ReadPending());
+        using var cleo = await Meet("Cleo");
+        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal("""{"t":"find","match":{}}"""));
+        Assert.Equal(RoomRefusalCode.Closed, await cleo.GetRefusal($$"""{"t":"join","room":"{{ada.Room}}",{{RoomFields}}}"""));
+
+        for (var second = 0; second < 60; second += 5)
+        {
+            await ada.Send(Heartbeat);   // a sign of life: without it, another player would become master
+            await ada.Send("""{"t":"kick","n":2}""");
+            Assert.Single(await ada.ReadPending(), message => message.Contains("\"no\""));
+            Assert.DoesNotContain(await ben.ReadPending(), message => message.Contains("203"));
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+        }
+
+        await ada.Send("""{"t":"kick","n":2}""");
+        Assert.Equal(203, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
+        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
+        using var again = await Meet("Ben");
+        Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}"""));
+    }
+
+    [Theory]
+    [InlineData("""{"gameType":{"b":1},"wager":{"l":5},"subType":"LONG"}""", true)]
+    [InlineData("""{"gameType":{"b":2},"subType":{"b":0}}""", false)]
+    public async Task Strangers_meet_by_what_they_want_to_fly_and_nothing_else(string wishes, bool suits)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        var answer = await ben.Ask($$"""{"t":"find","match":{{wishes.Replace("LONG", new string('x', 60_000))}}}""");
+        Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
+    }
+
+    /// <summary>The request with which a master's game asks for the next screen.</summary>
+    static string RequestScreen(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
+
+    const string StartRequest = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""";
+    const string Heartbeat = """{"t":"me","p":{"last_ts":{"i":1}}}""";
+
+    /// <summary>Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
+    async Task<List<(int Second, string Heard)>> PassTime(int seconds, params RoomConnection[] pilots)
+    {
+        var messages = new List<(int, string)>();
+        for (var second = 0; second <= seconds; second += 5)
+        {
+            services.Rooms.RemoveSilent();
+            await Task.WhenAll(pilots.Select(pilot => pilot.Send(Heartbeat)));
+            messages.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.ReadPending())))[^1].Select(message => (second, message)));
+            services.Clock.Move(TimeSpan.FromSeconds(5));
+        }
+
+        return messages;
+    }
+
+    [Fact]
+    public async Task A_match_goes_through_all_its_stages_even_if_its_master_never_leads()
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        foreach (var name in new[] { "Thief", "Accomplice" })
+        {
+            using var thief = await Meet(name);
+            await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
+            await PassTime(35, ada, thief);
+            await thief.Send("""{"t":"bye","leave":true}""");
+            await thief.WaitForClose();
+            await PassTime(5, ada);   // while Ada is alone, her room stays in the lobby
+        }
+
+        services.Rooms.RemoveSilent();
+        using var ben = await Meet("Ben");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        static string Screen(int time, int number, int screen, string isForced) =>
+            $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
+        Assert.Equal(
+        [
+            (50, Screen(151_000, 2, 4, "false")),
+            (50, """{"t":"room","p":{},"open":false}"""),
+            (110, Screen(211_000, 3, 5, "false")),
+            (190, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
+            (190, """{"t":"room","p":{"<MST>":{"i":296000}}}"""),
+            (445, Screen(546_000, 5, 9, "true")),
+        ], (await PassTime(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
+    }
+
+    [Theory]
+    [InlineData(0, StartRequest)]
+    [InlineData(0, "5")]
+    [InlineData(1, "9")]
+    [InlineData(1, "1")]
+    [InlineData(3, StartRequest)]
+    [InlineData(3, "4")]
+    [InlineData(3, "9")]
+    [InlineData(4, "9")]
+    public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, string request)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })
+        {
+            await pilot.Send("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
+            await pilot.ReadPending();
+        }
+
+        foreach (var step in new[] { RequestScreen(4), RequestScreen(5), StartRequest, RequestScreen(9) }.Take(stage))
+            await ada.Send(step);
+
+        await ada.ReadPending();
+        await ben.ReadPending();
+        await ada.Send(request == StartRequest ? StartRequest : RequestScreen(int.Parse(request)));
+        Assert.Empty(await ada.ReadPending());
+        Assert.Empty(await ben.ReadPending());
+    }
+
+    /// <summary>
+    /// Ben leaves or loses his connection <paramref name="seconds"/> after the start. The room marks him as one who has left, unless he has his result
+    /// (<paramref name="screen"/> 8) or was away for less than a minute when the match ended.
+    /// </summary>
+    [Theory]
+    [InlineData(5, 7, true, true)]
+    [InlineData(5, 8, true, false)]
+    [InlineData(170, 7, false, true)]
+    [InlineData(220, 7, false, false)]
+    public async Task Games_hear_of_players_who_have_left_a_match_and_cannot_come_back(int seconds, int screen, bool isLeaving, bool hasLeft)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Send($$$"""{"t":"me","p":{"screen":"{{{screen}}};0"}}""");
+        foreach (var request in new[] { RequestScreen(4), RequestScreen(5), StartRequest })
+            await ada.Send(request);
+
+        await PassTime(seconds, ada, ben);
+        if (isLeaving)
+            await ben.Send("""{"t":"bye","leave":true}""");
+        else
+            ben.Dispose();
+
+        await ada.FindMessage("left");
+        await PassTime(260 - seconds, ada);
+        await ada.Send(RequestScreen(9));
+        Assert.Contains(await ada.ReadPending(), message => message.Contains("\\\"cs\\\":9"));
+        using var late = await Meet("Ada");
+        var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        Assert.Equal(hasLeft, room.GetProperty("p").TryGetProperty("<left>-2", out _));
+    }
+
+    [Fact]
+    public async Task A_room_that_its_master_has_filled_still_takes_the_start_and_scores_and_the_next_master_leads_on()
+    {
+        using var thief = await Meet("Thief");
+        using var ada = await Meet("Ada");
+        await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Send($$$"""{"t":"set","p":{"bot_3":"{{{new string('x', 32_400)}}}"}}""");
+        await thief.ReadPending();
+        await thief.Send("""{"t":"bye","leave":true}""");
+        await thief.WaitForClose();
+        await ada.ReadPending();
+        foreach (var (request, answer) in new[] { (RequestScreen(4), "cs"), (RequestScreen(5), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
+        {
+            await ada.Send(request);
+            Assert.Contains(await ada.ReadPending(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));
+        }
+    }
+
+    /// <summary>A host's game removes players who seem to be silent, and closes the lobby. A stranger can provoke both, for example with an old 'last_ts'.</summary>
+    [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
+    public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
+    {
+        using var ada = await Meet("Ada");
+        using var thief = await Meet("Thief");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{RoomFields}}}""");
+        await ada.Send(request);
+        await ada.ReadPending();
+        await ben.Enter("""{"t":"find","match":{}}""");
+        Assert.Equal(ada.Room, ben.Room);
+    }
+
+    [Fact]
+    public async Task A_newcomer_enters_no_room_whose_places_computer_players_have_taken()
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        foreach (var name in new[] { "Ben", "Cleo" })
+        {
+            using var guest = await Meet(name);
+            await guest.Enter($$"""{"t":"create",{{RoomFields}}}""");
+            await guest.Send("""{"t":"bye","leave":true}""");
+            await guest.WaitForClose();
+        }
+
+        using var dora = await Meet("Dora");
+        await ada.Send("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
+        await ada.ReadPending();
+        Assert.Equal("refused", (await dora.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
+        await ada.Send("""{"t":"set","p":{"bot_3":null}}""");
+        await ada.ReadPending();
+        await dora.Enter("""{"t":"find","match":{}}""");
+    }
+
+    /// <summary>The lobby's countdown takes 35 seconds. Each press of "More time" adds 30.</summary>
+    [Fact]
+    public async Task Friends_may_prolong_their_wait_also_after_their_first_host_has_left()
+    {
+        using var ada = await Meet("Ada");
+        var start = (await ada.Enter($$"""{"t":"join","room":"friends",{{RoomFields.Replace("true", "false")}}}""")).GetProperty("now").GetInt32();
+        using var ben = await Meet("Ben");
+        using var cleo = await Meet("Cleo");
+        foreach (var friend in new[] { ben, cleo })
+            await friend.Enter($$"""{"t":"join","room":"friends",{{RoomFields}}}""");
+
+        static string CreateCountdown(int start, int seconds) => $$$"""{"t":"set","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":{{{start}}},\"l\":{{{seconds}}}}"}}""";
+        await ada.Send(CreateCountdown(start, 125));
+        Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.ReadPending());
+        await ada.Send(CreateCountdown(start, 3600));
+        Assert.Contains("""\"l\":128}""", Assert.Single(await ada.ReadPending()));
+        Assert.DoesNotContain(await PassTime(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
+        await ada.Send("""{"t":"bye","leave":true}""");
+        await ada.WaitForClose();
+        await ben.Send(CreateCountdown(start, 155));
+        Assert.Contains(await ben.ReadPending(), heard => heard.Contains("""\"l\":155}"""));
+        var goesOn = (await PassTime(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
+        Assert.Equal(50, goesOn);
+    }
+
+    [Fact]
+    public async Task A_player_who_tries_out_codes_enters_no_room()
+    {
+        var code = services.CreateRoomCode();
+        string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
+        using var ada = await Meet("Ada");
+        await ada.Enter(Join(code));
+        async Task<int> Try(string room)
+        {
+            using var thief = await Meet("Thief");
+            var answer = await thief.Ask(Join(room));
+            return answer.TryGetProperty("code", out var refusal) ? refusal.GetInt32() : 0;
+        }
+        var wrong = code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10);
+        Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(RoomRefusalCode.NoMatch, answer));
+        Assert.Equal(RoomRefusalCode.TooOften, await Try(wrong));
+        Assert.Equal(RoomRefusalCode.TooOften, await Try(code));
+        services.Clock.Move(TimeSpan.FromMinutes(1));
+        Assert.Equal(0, await Try(code));
+    }
+
+    [Fact]
+    public async Task Friends_meet_by_a_code_but_not_over_versions_and_not_beyond_the_last_seat()
+    {
+        var code = services.CreateRoomCode();
+        services.Clock.Move(TimeSpan.FromHours(23));   // a code stays valid for a day
+        var join = $$$"""{"t":"join","room":"{{{code}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        using var cleo = await Meet("Cleo");
+        using var other = await Meet("Dora", version: "2.0.0");
+        await ada.Enter(join);
+        await other.Enter(join);
+        Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
+        Assert.Equal(RoomRefusalCode.Full, await cleo.GetRefusal(join));
+        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10))));   // mistyped
+    }
+
+    [Fact]
+    public async Task Nobody_meets_themselves_from_another_machine()
+    {
+        using var desk = await Meet("Ada");
+        using var laptop = await Meet("Ada");
+        await desk.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        Assert.Equal(RoomRefusalCode.NoMatch, await laptop.GetRefusal("""{"t":"find","match":{}}"""));
+        Assert.Equal(RoomRefusalCode.AlreadyInside, await laptop.GetRefusal($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}"""));
+        await desk.Send("""{"t":"bye","leave":true}""");
+        await desk.WaitForClose();
+        await laptop.Enter($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}""");
+    }
+
+    [Theory]
+    [InlineData("""{"t":"join","room":"friends","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}""")]
+    [InlineData($$"""{"t":"create",{{RoomFields}}""")]
+    public async Task Two_who_ask_different_programs_at_the_same_moment_are_led_together(string request)
+    {
+        using var one = new LocalServices(isOneOfMany: true);
+        using var other = new LocalServices(one);
+        using var ada = await new RoomConnection(one.Url).Connect("Ada");
+        using var ben = await new RoomConnection(other.Url).Connect("Ben");
+        var answers = (await Task.WhenAll(ada.Ask(request + "}"), ben.Ask(request + "}"))).ToLookup(answer => answer.GetProperty("t").GetString());
+        Assert.Single(answers["joined"]);
+        using var redirected = await new RoomConnection(Assert.Single(answers["go"]).GetProperty("url").GetString()![..^"rooms".Length]).Connect("Led");
+        Assert.Equal(2, (await redirected.Enter(request + ""","here":true}""")).GetProperty("you").GetInt32());
+    }
+
+    [Fact]
+    public async Task Another_program_knows_the_way_to_a_room_until_its_own_has_been_dead_for_a_while()
+    {
+        const string join = """{"t":"join","room":"friends","max":3,"visible":true,"hold":120000,"empty":30000,"p":{"gameType":{"b":1}}}""";
+        using var one = new LocalServices(isOneOfMany: true);
+        using var other = new LocalServices(one);
+        using var ada = await new RoomConnection(one.Url).Connect("Ada");
+        using var ben = await new RoomConnection(other.Url).Connect("Ben");
+        await ada.Enter(join);
+        foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
+        {
+            var answer = await ben.Ask(request);
+            var clock = Stopwatch.StartNew();
+            while (clock.Elapsed < TestTimeout.Max && answer.GetProperty("t").GetString() == "refused")
+            {
+                // A new room is listed for other programs within a second.
+                await Task.Delay(50);
+                answer = await ben.Ask(request);
+            }
+
+            Assert.Equal(one.Url.Replace("http", "ws") + "rooms", answer.GetProperty("url").GetString());
+        }
+
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await ben.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"guessed"}"""));
+        one.Stop();
+        other.Clock.Move(TimeSpan.FromSeconds(31));
+        using var cleo = await new RoomConnection(other.Url).Connect("Cleo");   // a new connection, as the services have closed Ben's silent one
+        Assert.Equal(1, (await cleo.Enter(join)).GetProperty("you").GetInt32());
+    }
+
+    [Fact]
+    public async Task Where_there_are_too_many_rooms_the_one_that_was_left_first_gives_way()
+    {
+        using var full = new LocalServices(configure: options => options with { MaxRooms = 3, RoomCloseTimeout = TestTimeout.Max });
+        async Task<RoomConnection> EnterRoom(string room)
+        {
+            var pilot = await new RoomConnection(full.Url).Connect();
+            await pilot.Enter($$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""");
+            return pilot;
+        }
+        using var here = await EnterRoom("here");
+        var seats = new List<string>();
+        foreach (var room in new[] { "first", "second" })
+            using (var gone = await EnterRoom(room))
+            {
+                seats.Add(gone.Seat);
+                await gone.Send("""{"t":"bye","leave":false}""");
+                await gone.WaitForClose();
+                full.Clock.Move(TimeSpan.FromSeconds(1));
+            }
+
+        using var next = await EnterRoom("next");
+        using var late = await new RoomConnection(full.Url).Connect("late");
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await late.GetRefusal($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}"""));
+        Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
+        using var last = await new RoomConnection(full.Url).Connect("last");
+        Assert.Equal(RoomRefusalCode.Crowded, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
+    }
+
+    [Fact]
+    public async Task A_lost_player_comes_back_into_a_match_even_if_a_stranger_who_opened_the_room_wants_no_seats_held()
+    {
+        using var thief = await Meet("Thief");
+        using var ada = await Meet("Ada");
+        await thief.Enter($$"""{"t":"create",{{RoomFields.Replace("120000", "0")}}}""");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Send(RequestScreen(4));
+        await thief.ReadPending();
+        ada.Dispose();
+        await thief.FindMessage("left");
+        await PassTime(50, thief);
+        using var again = await Meet("Ada");
+        Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""")).GetProperty("t").GetString());
+    }
+
+    [Fact]
+    public async Task A_silent_player_is_lost_and_the_seat_is_free_after_two_minutes()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        services.Clock.Move(TimeSpan.FromSeconds(5));
+        await ben.ReadPending();
+        services.Clock.Move(TimeSpan.FromSeconds(5));   // the services themselves may look for silent players at any moment
+        services.Rooms.RemoveSilent();
+        Assert.Equal(CloseCode.Silent, await ada.WaitForClose());
+        await ben.FindMessage("left");
+        await PassTime(120, ben);
+        using var again = await Meet("Ada");
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await again.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}"""));
+    }
+
+    [Fact]
+    public async Task Players_are_told_when_the_services_stop()
+    {
+        using var ada = await Meet("Ada");
+        var closing = ada.WaitForClose();
+        services.Restart();
+        Assert.Equal(CloseCode.ServicesStopped, await closing);
+    }
+
+    [Theory]
+    [InlineData("nonsense")]
+    [InlineData("[]")]
+    [InlineData("""{"t":"me","p":{"screen":{"i":99999999999}}}""")]
+    [InlineData("""{"t":"me","p":{"screen":["x"]}}""")]
+    [InlineData("""{"t":"kick","n":"me"}""")]
+    [InlineData("""{"t":"me","p":{"screen":"\ud800"}}""")]
+    [InlineData("""{"t":"event","code":1,"keep":true,"data":["\ud800 screen"]}""")]
+    public async Task Nonsense_ends_only_the_connection_of_who_sent_it(string message)
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Send(message);
+        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
+        Assert.DoesNotContain(await ada.ReadPending(), received => received.Contains("screen"));
+    }
+
+    [Fact]
+    public async Task Nobody_fills_a_room_so_that_others_find_no_way_in()
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        for (var i = 0; i < 12; i++)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(1.3));   // otherwise, the services would take this for a flood
+            await ada.Send($$"""{"t":"event","code":1,"keep":true,"echo":false,"data":"{{new string('x', 30_000)}}"}""");
+            await ada.ReadPending();
+        }
+
+        using var ben = await Meet("Ben");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        Assert.Single(await ben.ReadPending());
+        Assert.Contains(await ada.ReadPending(), message => message.Contains("enter"));
+    }
+
+    [Fact]
+    public async Task Friends_are_here_as_long_as_one_of_their_lines()
+    {
+        using var ada = await Meet("Ada");
+        async Task<bool> IsHere() => (await ada.Ask("""{"t":"friends","users":["Ben"]}""")).GetProperty("users")[0].GetProperty("online").GetBoolean();
+        Assert.False(await IsHere());
+        using var ben = await Meet("Ben");
+        using var again = await Meet("Ben");
+        await ben.Send("""{"t":"bye","leave":true}""");
+        await ben.WaitForClose();
+        Assert.True(await IsHere());
+        await again.Send("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
+        await again.FindMessage("welcome");
+        // The services forget Ben's first connection a moment after its end.
+        for (var clock = Stopwatch.StartNew(); await IsHere(); await Task.Delay(50))
+            Assert.True(clock.Elapsed < TestTimeout.Max);
+    }
+
+    [Fact]
+    public async Task A_page_in_a_browser_gets_in_nowhere()
+    {
+        using var browser = new ClientWebSocket();
+        browser.Options.SetRequestHeader("Origin", "https://example.org");
+        await Assert.ThrowsAsync<WebSocketException>(() => browser.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default));
+    }
+
+    [Fact]
+    public async Task A_flood_and_a_huge_message_end_their_connections()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        for (var i = 0; i < 150; i++)
+            await ada.Send("""{"t":"ping","c":1}""");
+
+        Assert.Equal(CloseCode.Broken, await ada.WaitForClose());
+        await ben.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
+        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
+    }
+
+    /// <summary>Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.</summary>
+    [Fact]
+    public async Task A_player_who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
+    {
+        using var ada = await Meet("Ada");
+        using var thief = await Meet("Thief");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 16_000)}}}"}}""");
+        for (var i = 0; i < 5; i++)
+            await thief.Send($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
+
+        Assert.Equal(CloseCode.Broken, await thief.WaitForClose());
+        async Task<int?> Return()
+        {
+            using var again = await Meet("Thief");
+            await again.Send($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
+            await again.Send("""{"t":"bye","leave":false}""");
+            return await again.WaitForClose();
+        }
+        Assert.Equal(CloseCode.Broken, await Return());
+        services.Clock.Move(TimeSpan.FromSeconds(5));
+        Assert.Equal(CloseCode.Left, await Return());
+        Assert.Equal(4, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
+    }
+
+    [Fact]
+    public async Task A_player_who_comes_and_goes_may_say_no_more_than_one_who_stays()
+    {
+        using var ada = await Meet("Ada");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        async Task<int?> Visit()
+        {
+            using var thief = await Meet("Thief");
+            await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 16_000)}}}"}}""");
+            await thief.Send("""{"t":"bye","leave":true}""");
+            return await thief.WaitForClose();
+        }
+        for (var i = 0; i < 10; i++)
+            Assert.Equal(CloseCode.Left, await Visit());
+
+        Assert.Equal(CloseCode.Broken, await Visit());
+        services.Clock.Move(TimeSpan.FromSeconds(5));
+        Assert.Equal(CloseCode.Left, await Visit());
+        Assert.Equal(11, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));
+    }
+
+    [Fact]
+    public async Task A_player_who_does_not_listen_holds_up_nobody_and_is_lost()
+    {
+        using var ada = await Meet("Ada");
+        using var ben = await Meet("Ben");
+        await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
+        await ada.FindMessage("enter");
+        var text = new string('x', 16_000);
+        var isLost = false;
+        for (var i = 0; i < 1000 && !isLost; i++)
+        {
+            services.Clock.Move(TimeSpan.FromSeconds(0.8));   // otherwise, the services would take this for a flood
+            await ben.Send("""{"t":"ping","c":1}""");
+            await ada.Send($$$"""{"t":"me","p":{"details":"{{{text}}}"}}""");
+            isLost = (await ada.ReadPending()).Any(message => message.StartsWith("""{"t":"left","n":2"""));
+        }
+
+        Assert.True(isLost);
+    }
+}

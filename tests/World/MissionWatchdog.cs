@@ -1,0 +1,61 @@
+using Kestrova;
+
+namespace World.Tests;
+
+/// <summary>Finds faults in a running mission: units that are stuck, and waves that don't come. Call <see cref="Check"/> once a second.</summary>
+sealed class MissionWatchdog
+{
+    const float StuckTimeout = 15;
+    const float WaveTimeout = 60;
+    const float GroundRadius = 0.7f;
+    const float MinProgressDistance = 3;
+    const float ArrivalDistance = 5;
+
+    /// <summary>Where and when a unit last made progress, and whether it stood where no unit can.</summary>
+    sealed record LastProgress(Vector3 Place, float Time, bool IsOffNavMesh);
+
+    Dictionary<SceneObject, LastProgress> steps = [];
+    readonly Dictionary<WaveSpawnInfo, float> due = [];
+
+    public readonly List<string> Faults = [];
+
+    public MissionWatchdog(Game game) => game.Log.Written += (level, text) => Faults.AddRange(level == LogLevel.Note ? [] : [text]);
+
+    public void Check()
+    {
+        // Forgets the dead, whose objects return from the pool as other units.
+        steps = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
+            .ToDictionary(agent => agent.Owner, agent => Watch(agent.Owner, agent));
+        foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
+            if (spawner.m_Active)
+                Array.ForEach(spawner.m_WaveSpawnList, Watch);
+    }
+
+    LastProgress Watch(SceneObject unit, NavAgent agent)
+    {
+        var isOff = !Navigation.TryFindNearest(unit.Position, GroundRadius, out _, agent.Areas);
+        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOffNavMesh)   // vehicles that shove wrecks aside are off for a moment
+            Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
+
+        var isOnItsWay = agent is { HasPath: true, IsStopped: false, Speed: > 0, RemainingDistance: > ArrivalDistance }
+            && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
+        if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > MinProgressDistance)
+            return new(unit.Position, Time.Now, isOff);
+
+        if (Time.Now - last.Time > StuckTimeout)
+            Faults.Add($"{unit} is stuck at {unit.Position} at {Time.Now:0} s, on its way to {agent.Destination}.");
+
+        return last with { IsOffNavMesh = isOff };
+    }
+
+    /// <summary>Finds waves of which units are still missing some time after the first has come.</summary>
+    void Watch(WaveSpawnInfo wave)
+    {
+        if (!wave.m_Active || wave.m_WaitingToLoop || wave.m_WaveTimer < wave.m_WaveStartTime - 2)
+            due.Remove(wave);
+        else if (due.TryAdd(wave, Time.Now + WaveTimeout) || Time.Now < due[wave])
+            return;
+        else
+            Faults.Add($"A wave that began {WaveTimeout} s ago isn't complete at {Time.Now:0} s.");
+    }
+}
