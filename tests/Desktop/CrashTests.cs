@@ -1,7 +1,7 @@
 using System.Diagnostics;
 using Kestrova.Benchmarks.Online;
 
-namespace Kestrova.Tests;
+namespace Desktop.Tests;
 
 public class CrashTests
 {

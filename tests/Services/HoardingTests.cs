@@ -93,7 +93,8 @@ public sealed class HoardingTests : IDisposable
         foreach (var thief in thieves)
             thief.Dispose();
 
-        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));   // about 55 if the queue had no order
+        // About 55 if the queue had no order. On a busy machine few requests wait in it, so that the order hardly matters.
+        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));
     }
 
     /// <summary>Stores texts from one address until the services refuse more.</summary>

@@ -1,6 +1,6 @@
 using System.Reflection;
 
-namespace Kestrova;
+namespace Kestrova.Tests;
 
 /// <summary>The game's assemblies that this test project refers to, in the order of their dependencies.</summary>
 static class GameAssemblies

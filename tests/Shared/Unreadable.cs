@@ -1,4 +1,4 @@
-namespace Kestrova;
+namespace Kestrova.Tests;
 
 /// <summary>Finds texts on the screen that players can't read: words that are cut or broken, and keys without a text.</summary>
 static class Unreadable

@@ -1,4 +1,4 @@
-namespace Kestrova.Tests;
+namespace World.Tests;
 
 public sealed class NewsreelSceneTests
 {

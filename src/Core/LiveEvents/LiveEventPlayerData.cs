@@ -22,8 +22,8 @@ public sealed class LiveEventPlayerData
     /// <summary>Marks missions that were just unlocked or just won as unlocked. Nothing calls this method.</summary>
     public void ChangeStoryEventUnlockedStated()
     {
-        foreach (var seen in storyEvents.Where(storyEvent => storyEvent.status is EStoryProgress.JustUnlocked or EStoryProgress.JustCompleted))
-            seen.status = EStoryProgress.Unlocked;
+        foreach (var newMission in storyEvents.Where(storyEvent => storyEvent.status is EStoryProgress.JustUnlocked or EStoryProgress.JustCompleted))
+            newMission.status = EStoryProgress.Unlocked;
     }
 
     public bool IsStoryEventExisted(string storypk) => GetStoryEvent(storypk) != null;

@@ -9,7 +9,7 @@ public sealed class PluginKeyMaster
 
     public string CurrentGameVersion = Build.Version;
 
-    /// <summary>Cleared while the game has no network.</summary>
+    /// <summary>False while the game has no network.</summary>
     public bool OnlineMode = true;
 
     /// <summary>The build of another store, which lacks some services.</summary>

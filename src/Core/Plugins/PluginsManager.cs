@@ -32,7 +32,7 @@ public abstract partial class PluginsManager : Component
     public static ProjectManager projectManager => ProjectManager.Instance;
     public static string gameId => state.Value.GameId;
 
-    /// <summary>Downloads to be given up by DestroyWWWObjects.</summary>
+    /// <summary>Downloads that <see cref="DestroyWWWObjects"/> cancels.</summary>
     public static List<WWWInfo> wwwToDestroyList => state.Value.Downloads;
 
     /// <summary>Whether another build ran at the last start.</summary>

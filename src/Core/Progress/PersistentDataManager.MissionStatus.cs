@@ -22,10 +22,10 @@ public static partial class PersistentDataManager
         if (Player.GetStoryEvent(key) is { } storyEvent)
             return storyEvent;
 
-        var made = new StoryEventData(key);
-        Player.storyEvents.Add(made);
+        var newEvent = new StoryEventData(key);
+        Player.storyEvents.Add(newEvent);
         SavePlayerData();
-        return made;
+        return newEvent;
     }
 
     public static bool CheckMissionUnlocked(MissionStaticData? missionData, bool isliveevent = false) =>

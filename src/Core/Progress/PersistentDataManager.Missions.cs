@@ -17,7 +17,7 @@ public static partial class PersistentDataManager
 
     public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
 
-    /// <summary>Doesn't save: <see cref="MissionCompleted"/> follows, which does.</summary>
+    /// <summary>Counts a victory or a defeat. Doesn't save, since <see cref="MissionCompleted"/> follows and does.</summary>
     public static void SetMissionAttempts(MissionState endState)
     {
         Player.selectedMission?.SetAttempts(endState);

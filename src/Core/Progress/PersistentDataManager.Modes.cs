@@ -31,7 +31,7 @@ public static partial class PersistentDataManager
     {
         gameMode = _PreviousgameMode;
         if (GetModeData is not { CurrentSelectedMissionID.Length: > 0 })
-            gameMode = GameMode.ChallengMode;   // the game was ended meanwhile
+            gameMode = GameMode.ChallengMode;   // after a restart the previous mode isn't known
 
         SetCurrentMission(GetModeData?.CurrentSelectedMissionID ?? "");
     }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>All ways in which the player is given something. What is given is saved at once.</summary>
 public static partial class PersistentDataManager
 {
-    /// <summary>The last drone of a subscription was new to the player.</summary>
+    /// <summary>Whether the player didn't own the last drone that a subscription gave.</summary>
     public static bool ISRudidRewardDelivered => state.Value.IsDroneDelivered;
 
     public static void AddRewardItemToPlayerInventory(RewardItem _item, string _sourceName)

@@ -32,8 +32,8 @@ public static partial class PersistentDataManager
 
     public static void UpdatePlayerStats()
     {
-        foreach (var shown in state.Value.ProfileStats ?? [])
-            shown.statValue = GetStats(shown.pk)?.statValue ?? shown.statValue;
+        foreach (var statistic in state.Value.ProfileStats ?? [])
+            statistic.statValue = GetStats(statistic.pk)?.statValue ?? statistic.statValue;
     }
 
     public static void SaveStatData() => SavePlayerData();

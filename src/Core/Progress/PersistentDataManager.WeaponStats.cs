@@ -28,8 +28,8 @@ public static partial class PersistentDataManager
         if (statType == WeaponStatType.Count)
             return $"x{(int)value}";
 
-        var shown = GetWeaponStatValueAdjusted(statType == WeaponStatType.Damage ? value * weaponData.BonusDamage : value, statType);
-        return $"{shown:0.##}" + statType switch
+        var adjustedValue = GetWeaponStatValueAdjusted(statType == WeaponStatType.Damage ? value * weaponData.BonusDamage : value, statType);
+        return $"{adjustedValue:0.##}" + statType switch
         {
             WeaponStatType.FireRate => " rps",
             WeaponStatType.Accuracy => "%",

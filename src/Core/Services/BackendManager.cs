@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>The player's account on the game's server.</summary>
 public static class BackendManager
 {
-    /// <summary>A preference: whose progress is played.</summary>
+    /// <summary>The preference with the id of the player whose progress is played.</summary>
     public const string PlayerIdKey = "current_player_id";
 
-    /// <summary>A preference: who is logged in.</summary>
+    /// <summary>The preference with the id of the player who is logged in.</summary>
     public const string LoggedInKey = "current_logged_in_user_id";
 
-    /// <summary>A preference: what proves the login.</summary>
+    /// <summary>The preference with the key that proves the login.</summary>
     public const string SessionKey = "current_logged_in_skey";
 
     /// <summary>Empty when nobody is logged in.</summary>

@@ -95,7 +95,7 @@ public sealed partial class Q_StateManager
         hasClosedPopup = false;
     }
 
-    /// <summary>Some popups end by themselves. Shows again what they hid.</summary>
+    /// <summary>Shows what a popup hid once it is gone, since some popups end by themselves.</summary>
     protected override void OnFrame()
     {
         RemoveClosedPopups();

@@ -10,7 +10,7 @@ static class HangarFrame
     /// <summary>Where panels begin: beside the tabs, and below them.</summary>
     public const float ContentTop = 120;
 
-    /// <summary>Makes the object a screen, and gives its page.</summary>
+    /// <summary>Makes the object a screen, and returns the page for its contents.</summary>
     public static SceneObject HangarPage(this SceneObject o)
     {
         o.Screen();

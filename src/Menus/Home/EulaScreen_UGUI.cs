@@ -12,7 +12,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
         Rudid4HVA.FTUEHVAWithOut("FTUE_TOS");
     }
 
-    /// <summary>Only an answer leads on.</summary>
+    /// <summary>Esc doesn't close the screen: the player has to answer.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self?.CurrentActivePopup == Owner && Keys.TakePress(Key.Escape))

@@ -18,10 +18,10 @@ public static class FloatingText
         if (text == "")
             return;
 
-        var shown = template.New();
-        shown.GetBelow<Text>()!.Value = text;
-        Q_StateManager.self?.SetParentToUGUI(shown);
-        _ = new Tween(shown, destroyTime > 0 ? destroyTime : DefaultDestroyTime, _ => { })
-            { RealTime = true, Completed = shown.Destroy };
+        var message = template.New();
+        message.GetBelow<Text>()!.Value = text;
+        Q_StateManager.self?.SetParentToUGUI(message);
+        _ = new Tween(message, destroyTime > 0 ? destroyTime : DefaultDestroyTime, _ => { })
+            { RealTime = true, Completed = message.Destroy };
     }
 }

@@ -40,16 +40,16 @@ partial class D_Panel_LiveEventScreen
         Utility.DestroyTransformChild(season);
         Utility.DestroyTransformChild(cards);
         var running = Events.ShownSeason;
-        var shown = GetShownEvents();
+        var shownEvents = GetShownEvents();
         if (running != null)
             GlobalPanel.Build(season, running);
 
-        empty.Active = shown.Count == 0;
-        cards.Get<Rectangle>()!.Left = shown.Count < CardsPerPage ? null : 0;   // a few stand in the middle
-        mainEvent = shown.Find(item => item.Status == HV_LeagueStatus.Started);
+        empty.Active = shownEvents.Count == 0;
+        cards.Get<Rectangle>()!.Left = shownEvents.Count < CardsPerPage ? null : 0;   // a few stand in the middle
+        mainEvent = shownEvents.Find(item => item.Status == HV_LeagueStatus.Started);
         waitingEvents.Clear();
-        shown.Take(CardsPerPage).ToList().ForEach(BuildCard);
-        shown.Skip(CardsPerPage).ToList().ForEach(waitingEvents.Enqueue);
+        shownEvents.Take(CardsPerPage).ToList().ForEach(BuildCard);
+        shownEvents.Skip(CardsPerPage).ToList().ForEach(waitingEvents.Enqueue);
     }
 
     void BuildCard(EventData liveEvent) => EventChapterPanel.Build(cards, liveEvent, entry, isMain: liveEvent == mainEvent);

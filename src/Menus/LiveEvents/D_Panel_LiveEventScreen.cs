@@ -46,13 +46,13 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
             return;
 
         online.UpdateExistingLeagues(false, null);   // the player may have entered one on another machine
-        var shown = GetShownEvents();
-        if (!shown.Exists(item => item.Status == HV_LeagueStatus.Started))
+        var shownEvents = GetShownEvents();
+        if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");
-        else if (!shown.Exists(item => item.Status == HV_LeagueStatus.UpComing))
+        else if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.UpComing))
             EventManager.FetchUpcomingLeagues();
 
-        foreach (var liveEvent in shown.Append(Events.ShownSeason))
+        foreach (var liveEvent in shownEvents.Append(Events.ShownSeason))
             if (liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
                 Events.GetLeaderboards(liveEvent);
     }
@@ -77,14 +77,14 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
     /// <summary>Events that run, that come and that are over. A mission that runs or comes again isn't shown a second time.</summary>
     static List<EventData> GetShownEvents()
     {
-        var shown = new List<EventData>();
+        var shownEvents = new List<EventData>();
         foreach (var status in new[] { HV_LeagueStatus.Started, HV_LeagueStatus.UpComing, HV_LeagueStatus.Completed })
         {
-            var shownLocations = shown.Select(item => item.modeData.location).ToHashSet();
-            shown.AddRange(Events.GetEvents(eGameMode.RANKBASE_EVENT).OrderBy(item => item.league!.startTimeStamp)
+            var shownLocations = shownEvents.Select(item => item.modeData.location).ToHashSet();
+            shownEvents.AddRange(Events.GetEvents(eGameMode.RANKBASE_EVENT).OrderBy(item => item.league!.startTimeStamp)
                 .Where(item => item.Status == status && !shownLocations.Contains(item.modeData.location)));
         }
 
-        return shown;
+        return shownEvents;
     }
 }

@@ -18,9 +18,9 @@ public sealed class EventEntryPopup : Q_Panel
         panel.Cost(currency, cost);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;
-        var pay = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Named("Pay").Grow();
-        pay.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(cost));
-        pay.Clicked = () =>
+        var payButton = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Named("Pay").Grow();
+        payButton.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(cost));
+        payButton.Clicked = () =>
         {
             dialog.OnClose();
             inputs.Pay();

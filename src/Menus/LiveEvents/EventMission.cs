@@ -7,7 +7,7 @@ public static class EventMission
 
     sealed class State
     {
-        /// <summary>What the catalogue says of the mission that an event has changed.</summary>
+        /// <summary>The mission whose texts an event has replaced, and its texts from the catalogue.</summary>
         public (MissionStaticData Mission, Texts Original)? Changed;
     }
 

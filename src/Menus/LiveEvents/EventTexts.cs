@@ -24,7 +24,7 @@ static class EventTexts
     public static string FormatRequiredRank(EventData liveEvent) => LocalizationPlatform.FormatText("Event_Needs",
         LocalizationPlatform.FormatText("Label_RankNumber", $"{liveEvent.eligibilityData.playerRank}"));
 
-    /// <summary>Which places, shares or points win a prize, after those of the better prize.</summary>
+    /// <summary>Says which places, shares or points win a prize. Places begin after those that win the better prize.</summary>
     public static string FormatCondition(RwdData prize, RwdData? better)
     {
         var lastBetterPlace = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.ValueRange.Last : 0;

@@ -17,8 +17,8 @@ public sealed class HVNewsreelManager : HVAdSDK
             return;
         }
 
-        var pay = AdMediationConfig.Instance?.GetPlacementInfo(placement);
-        NewsreelScreen.Open(reel, () => AdMediationManager.OnAdRequestSuccess(pay?.rewardCurrency ?? "", pay?.rewardQuantity ?? 0, isVGP: false));
+        var placementInfo = AdMediationConfig.Instance?.GetPlacementInfo(placement);
+        NewsreelScreen.Open(reel, () => AdMediationManager.OnAdRequestSuccess(placementInfo?.rewardCurrency ?? "", placementInfo?.rewardQuantity ?? 0, isVGP: false));
     }
 
     public override bool IsRewardVideoAvailable(string placement) => true;

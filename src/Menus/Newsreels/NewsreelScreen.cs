@@ -5,7 +5,7 @@ public sealed partial class NewsreelScreen : Q_Panel
 {
     public const string Name = "NewsreelPopup_UGUI";
 
-    /// <summary>What the newsreels show stands in scenes whose names begin so.</summary>
+    /// <summary>The names of the newsreels' scenes begin with this.</summary>
     public const string ScenePrefix = "Newsreel/";
 
     const float FirstSentenceDelay = 1;

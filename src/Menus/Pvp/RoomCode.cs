@@ -32,7 +32,7 @@ sealed class RoomCode : Component
         });
     }
 
-    /// <summary>Shows a code that has just been copied.</summary>
+    /// <summary>Shows the code, and that it has been copied.</summary>
     public void Show(string roomCode)
     {
         code = roomCode;

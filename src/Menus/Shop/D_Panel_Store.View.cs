@@ -84,7 +84,7 @@ partial class D_Panel_Store
 
     Kind? Chosen => Array.Find(shownKinds, kind => kind.Tab == ActiveTabString) ?? shownKinds.FirstOrDefault();
 
-    /// <summary>Cards are only built anew when they have something else to say.</summary>
+    /// <summary>Updates the cards. Builds them anew only when the bundles or their terms have changed.</summary>
     void Refresh()
     {
         if (Chosen is { } kind && !kind.Goods.Select(Terms.FromBundle).SequenceEqual(terms))

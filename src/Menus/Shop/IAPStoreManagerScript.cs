@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The shop behind its screens: what stands on its shelves, and the buying.</summary>
 public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreManagerScript>
 {
-    /// <summary>Prices and offers have been applied to all that is sold.</summary>
+    /// <summary>True once prices and offers are applied to everything that the shop sells.</summary>
     public bool ISInitalizeHVP { get; private set; }
 
     protected override void OnCreated()

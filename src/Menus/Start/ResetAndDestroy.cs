@@ -88,8 +88,8 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
             Prefs.Delete(key);
 
         // Marks of what the player has seen. They stay set, whatever their old values.
-        foreach (var seen in new[] { AccountInvitation.IsDoneKey, SeenWarningKey }.Where(Prefs.Has))
-            Prefs.Set(seen, 1);
+        foreach (var mark in new[] { AccountInvitation.IsDoneKey, SeenWarningKey }.Where(Prefs.Has))
+            Prefs.Set(mark, 1);
 
         if (Prefs.Has(SeenPopUpKey))
             Prefs.Set(SeenPopUpKey, "Done");

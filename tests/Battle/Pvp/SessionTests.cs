@@ -26,6 +26,14 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(friend, () => PhotonManager.IsUserActive, "the friends' room");
     }
 
+    /// <summary>All players look for a match. When computer players have filled the room, all go to the screen before the start.</summary>
+    void EnterFight()
+    {
+        contenders.ForEach(EnterMatchmaking);
+        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
+        SwitchAllTo(eScreen.PreFight);
+    }
+
     void StartMatch()
     {
         SwitchAllTo(eScreen.Ingame);
@@ -143,9 +151,7 @@ public sealed class SessionTests : MultiplayerTest
     public void A_player_who_leaves_as_the_connection_is_lost_or_comes_back_stays_at_home(bool isComingBack)
     {
         var ada = AddPlayer("Ada");
-        EnterMatchmaking(ada);
-        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         Stake(ada);
         ada.Do(() => PhotonManager.Disconnect(false, false));
         if (isComingBack)
@@ -161,10 +167,7 @@ public sealed class SessionTests : MultiplayerTest
     {
         var ada = AddPlayer("Ada");
         var ben = AddPlayer("Ben");
-        EnterMatchmaking(ada);
-        EnterMatchmaking(ben);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         contenders.ForEach(Stake);
         RunUntilAll(() => Pot.HasWagered(1) && Pot.HasWagered(2), "both stakes");
         ben.Do(() => OnlineServices.Use(UnreachableUrl));
@@ -273,9 +276,7 @@ public sealed class SessionTests : MultiplayerTest
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(proxy.Url));
-        contenders.ForEach(EnterMatchmaking);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         SendDuringOutage(() =>
         {
             Stake(ada);
@@ -306,9 +307,7 @@ public sealed class SessionTests : MultiplayerTest
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(proxy.Url));
-        contenders.ForEach(EnterMatchmaking);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         contenders.ForEach(Stake);
         SwitchAllTo(eScreen.Ingame);
         contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
@@ -332,9 +331,7 @@ public sealed class SessionTests : MultiplayerTest
     public void A_player_who_is_lost_before_the_first_challenge_comes_to_the_second_all_the_same()
     {
         var ada = AddPlayer("Ada");
-        EnterMatchmaking(ada);
-        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         StartMatch();
         ada.DropConnection();
         ada.Do(() =>
@@ -351,13 +348,11 @@ public sealed class SessionTests : MultiplayerTest
     {
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
-        contenders.ForEach(EnterMatchmaking);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         SwitchAllTo(eScreen.Ingame);
         contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
         contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
-        ada.Do(() => OnlineServices.Use("http://127.0.0.1:9/"));
+        ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.DropConnection();
         RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");
         ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.ResultPreview, eScreen.None, 0, 0, 0, false, true)));
@@ -389,10 +384,7 @@ public sealed class SessionTests : MultiplayerTest
     {
         var ada = AddPlayer("Ada");
         var ben = AddPlayer("Ben");
-        EnterMatchmaking(ada);
-        EnterMatchmaking(ben);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         StartMatch();
         WinAll(ada);
         RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 2, "her place behind Ben, who may still be faster");
@@ -406,9 +398,7 @@ public sealed class SessionTests : MultiplayerTest
     public void A_player_who_has_finished_need_not_wait_for_the_prize()
     {
         var ada = AddPlayer("Ada");
-        EnterMatchmaking(ada);
-        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         Stake(ada);
         StartMatch();
         WinAll(ada);
@@ -430,9 +420,7 @@ public sealed class SessionTests : MultiplayerTest
     {
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
-        contenders.ForEach(EnterMatchmaking);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         contenders.ForEach(Stake);
         StartMatch();
         RunAll(195);
@@ -454,9 +442,7 @@ public sealed class SessionTests : MultiplayerTest
         var clock = new LateClock(services.Clock);
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada", clock);
-        contenders.ForEach(EnterMatchmaking);
-        RunUntilAll(() => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         contenders.ForEach(Stake);
         StartMatch();
         RunUntil(ben, () => MissionManagerScript.MissionTimeElapsed > 239, "the last second");
@@ -520,9 +506,7 @@ public sealed class SessionTests : MultiplayerTest
     public void An_idle_player_is_out_after_a_minute_and_pays_for_the_next_match()
     {
         var ada = AddPlayer("Ada");
-        EnterMatchmaking(ada);
-        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "four whom the game plays");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         StartMatch();
         RunAll(90);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
@@ -549,9 +533,7 @@ public sealed class SessionTests : MultiplayerTest
     public void A_player_who_cannot_come_back_into_a_match_hears_why(bool isRoomForgotten, string reason)
     {
         var ada = AddPlayer("Ada");
-        EnterMatchmaking(ada);
-        RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the others");
-        SwitchAllTo(eScreen.PreFight);
+        EnterFight();
         StartMatch();
         RunAll(2);
         if (isRoomForgotten)
@@ -705,6 +687,7 @@ public sealed class SessionTests : MultiplayerTest
     public void Those_whom_the_game_plays_are_about_as_good_as_the_player()
     {
         var bots = AddPlayer("Ada").Session.GetBots(7, 4, 1_000_000, []);
+        // The number, victories and trophies of each, drawn from the seed 1,000,000.
         Assert.Equal("2:2:106 3:1:137 4:3:119 5:2:100", string.Join(' ', bots.Select(bot => $"{bot.an}:{bot.stats!.s1}:{bot.stats.s2}")));
         Assert.Equal(4, bots.DistinctBy(bot => bot.NickName).Count());
     }

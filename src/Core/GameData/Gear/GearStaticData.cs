@@ -22,7 +22,7 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     /// <summary>The mission of the day belongs to no tier and takes everything.</summary>
     public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || (minTier <= tier && tier <= maxTier);
 
-    /// <summary>The player's copy came fully upgraded, in other paint.</summary>
+    /// <summary>True if the player got this drone or weapon fully upgraded. It has another paint then.</summary>
     public abstract bool IsMaxOut { get; }
 
     /// <summary>The name of its picture.</summary>

@@ -30,7 +30,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
 
     public DisplayStatsType displayStatsType;
 
-    /// <summary>What must be destroyed, for the camera's look at the last kill.</summary>
+    /// <summary>What the player must destroy. The camera shows the last of these targets when it falls.</summary>
     public string targets = "";
 
     public string objectivePK = "";

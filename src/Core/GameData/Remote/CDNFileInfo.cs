@@ -69,7 +69,7 @@ public sealed class CDNFileInfo
 
     public void DeleteCDNFile() => Util.DeleteFile(GenerateLocalPath());
 
-    /// <summary>The copy stays as it was until the new one is complete.</summary>
+    /// <summary>Downloads the file. The old copy stays until the new one is complete.</summary>
     public Steps DownloadFile_Bytes()
     {
         var request = Web.Get(cdnUrl, timeout: DownloadTimeout);
@@ -94,7 +94,7 @@ public sealed class CDNFileInfo
         }
     }
 
-    /// <summary>A network that wants a login first answers with its own page, as if that were the file.</summary>
+    /// <summary>False when the content can't be the file: a network that wants a login first answers with its own page.</summary>
     bool MatchesExtension(byte[] content) => Path.GetExtension(name).ToLowerInvariant() switch
     {
         ".json" => HVJsonHelper.DeserializeObject_Bytes<JsonElement?>(content) != null,

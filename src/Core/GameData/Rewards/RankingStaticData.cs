@@ -9,7 +9,7 @@ public sealed class RankingStaticData : StaticRecord, IStaticJsonGameData, IRela
     public int levelAsInt;
     public string displayName = "";
 
-    /// <summary>The experience from which it holds.</summary>
+    /// <summary>The experience points that the rank needs.</summary>
     public int lowerThreshold;
 
     public string rankRewardsPk = "";

@@ -5,10 +5,10 @@ public sealed partial class ContentBundleStaticData
     /// <summary>The timed offer that is built on the bundle.</summary>
     public OfferItem? PackOffer;
 
-    /// <summary>When its offer begins, in seconds since 1970; -1 for never.</summary>
+    /// <summary>When the bundle's offer begins, in seconds since 1970; -1 for never.</summary>
     public double storeOfferStartTime = -1;
 
-    /// <summary>When its offer ends, in seconds since 1970; -1 for never.</summary>
+    /// <summary>When the bundle's offer ends, in seconds since 1970; -1 for never.</summary>
     public double storeOfferEndTime = -1;
 
     /// <summary>The bundle's offer runs now. Set by the shop.</summary>
@@ -17,19 +17,19 @@ public sealed partial class ContentBundleStaticData
     /// <summary>This upgrade pack is offered. Set by the shop.</summary>
     public bool IsOfferProductActive;
 
-    /// <summary>Levels of the players to whom it is offered; null for all.</summary>
+    /// <summary>Levels of the players who see the bundle; null for all.</summary>
     public List<int>? EligiblePlayerLevelList;
 
-    /// <summary>Tiers of the players to whom it is offered; null for all.</summary>
+    /// <summary>Tiers of the players who see the bundle; null for all.</summary>
     public List<int>? EligibleTierNumberList;
 
-    /// <summary>Kinds of players to whom it is offered; null for all.</summary>
+    /// <summary>Kinds of players who see the bundle; null for all.</summary>
     public USERCATEGORY[]? UserCategoryName;
 
-    /// <summary>It is offered only on certain days after the installation.</summary>
+    /// <summary>The bundle is offered only on certain days after the installation.</summary>
     public bool IsCheckInstalDayOffer;
 
-    /// <summary>Today is one of these days.</summary>
+    /// <summary>Today is a day on which <see cref="IsCheckInstalDayOffer"/> allows the bundle.</summary>
     public bool IsInstalDayOffer;
 
     public int orderID;

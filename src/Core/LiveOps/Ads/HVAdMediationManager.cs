@@ -5,10 +5,10 @@ public sealed class HVAdMediationManager : AdMediationManager
 {
     public const string TemplateFolder = "AdSdks/";
 
-    /// <summary>The player's age; -1 when it isn't known.</summary>
+    /// <summary>Starts the networks. <paramref name="currentAge"/> is the player's age; -1 when it isn't known.</summary>
     public static void Initialize(float currentAge) => InitializeAdMediation(new HVAdMediationManager(), currentAge);
 
-    /// <summary>A later configuration may want networks that the first one didn't.</summary>
+    /// <summary>Creates the networks that are missing, also when a later configuration wants more of them.</summary>
     protected override void InitializeAdSdks()
     {
         foreach (var sdk in Enum.GetValues<AdSdk>())

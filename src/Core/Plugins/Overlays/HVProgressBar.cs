@@ -9,7 +9,7 @@ public static class HVProgressBar
 
     internal const string Folder = "HalvernGamesPlugins/ProgressBar/";
 
-    /// <summary>One turn of the sign shows all its pictures, in <paramref name="timeInSecToCompleteAnimation"/> seconds.</summary>
+    /// <summary>Shows the sign. A turn takes <paramref name="timeInSecToCompleteAnimation"/> seconds.</summary>
     public static void ShowFrameProgressBar(ProgressBarPosition layoutPosition = ProgressBarPosition.RIGHT_BOTTOM,
         int totalImagesNumber = 12, int timeInSecToCompleteAnimation = 2, int padding = 10)
     {

@@ -12,9 +12,9 @@ public sealed partial class NativeOverlays : Component
 
     static NativeOverlays Make()
     {
-        var made = view.New();
-        made.KeepAcrossScenes();
-        return made.Get<NativeOverlays>()!;
+        var overlays = view.New();
+        overlays.KeepAcrossScenes();
+        return overlays.Get<NativeOverlays>()!;
     }
 
     /// <summary>Shows a picture over everything; null takes it away.</summary>

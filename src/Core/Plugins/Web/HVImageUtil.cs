@@ -75,10 +75,10 @@ public static class HVImageUtil
 
     static Steps Fetch(string imageUrl, Action<Picture?> callback)
     {
-        var kept = GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true);
-        if (kept != null)
+        var storedPicture = GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true);
+        if (storedPicture != null)
         {
-            callback(kept);
+            callback(storedPicture);
             var headReply = Web.Head(imageUrl);
             yield return Wait.Until(headReply);
             if (!IsFileChangedOnServer(headReply))
@@ -88,7 +88,7 @@ public static class HVImageUtil
         var reply = Web.Get(imageUrl);
         yield return Wait.Until(reply);
         TryStore(reply);
-        if (kept is null)
+        if (storedPicture is null)
             callback(GetImageFromUrl(imageUrl, highQuality: false, shouldCompress: true));
     }
 

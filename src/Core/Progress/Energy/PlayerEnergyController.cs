@@ -44,7 +44,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     public bool HasEnergyFor(GameMode mode) =>
         GetEnergyData(mode)?.m_energyInfo is not { } pool || pool.m_CurrentEnergylevel >= GerEnergyRequired(mode);
 
-    /// <summary>False when there isn't enough. Without a pool missions cost nothing.</summary>
+    /// <summary>Pays for a mission. False when there isn't enough energy. Without a pool missions cost nothing.</summary>
     public bool AttemptConsumeEnergy(GameMode mode)
     {
         if (GetEnergyData(mode)?.AttemptConsumeEnergy(GerEnergyRequired(mode)) == false)

@@ -54,7 +54,7 @@ partial class FtueManager
         litButtons = [];
     }
 
-    /// <summary>Runs after the control's own work. If that opened a popup instead of what the step is about, the step goes on.</summary>
+    /// <summary>Runs after the control's own action. Ends the step, unless that action only opened a popup and the step's goal is still to be reached.</summary>
     void OnPress()
     {
         if (shownStep is not { } step || step.ends == "launch" || (step.done != "" && !IsConditionMet(step.done)))

@@ -63,10 +63,10 @@ public sealed class RudidRepairController : LastingManager<RudidRepairController
         Repairs.Add(repair);
     }
 
-    /// <summary>Tells the player when the first damaged drone of the list is whole. Call it whenever that moment changes.</summary>
+    /// <summary>Schedules a reminder for when the first damaged drone of the list is whole. Call this method whenever that time changes.</summary>
     public static void ScheduleLocalPushNotifications() => LocalPNManager.ScheduleLocalPushNotifications(
         RudidLocalPNType.HEALTH_FULL, addTimeInSec: (int)(Repairs.Find(repair => repair.TimeRemaining > 0)?.TimeRemaining ?? 0));
 
-    /// <summary>Better armour helps a drone under repair too.</summary>
+    /// <summary>Raises the health of a drone under repair after its armour was upgraded.</summary>
     public static void UpdateRudidHealthOfUpgrade(string rudidPK) => Find(rudidPK)?.UpdateDataOnHealthUpgrade();
 }

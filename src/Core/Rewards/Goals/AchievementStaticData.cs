@@ -11,13 +11,13 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public int displayOrder = 1;
     public AchievementType type;
 
-    /// <summary>The localisation key of its title.</summary>
+    /// <summary>The text key of the title.</summary>
     public string name = "";
 
-    /// <summary>The localisation key of its group on the profile.</summary>
+    /// <summary>The text key of the achievement's group on the profile.</summary>
     public string group = "";
 
-    /// <summary>Its icon on the profile.</summary>
+    /// <summary>The achievement's icon on the profile.</summary>
     public string icon = "";
 
     /// <summary>The missions that bring what it needs; any one will do. Empty when it needs none.</summary>

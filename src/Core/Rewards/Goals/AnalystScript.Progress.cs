@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// <summary>What screens show of the progress.</summary>
+/// <summary>The progress as screens show it.</summary>
 public sealed partial class AnalystScript
 {
     const float noteableAmounts = 0.25f;
 
-    /// <summary>The next quarter that is worth a notice.</summary>
+    /// <summary>The number of the next quarter (1 to 4) that is announced.</summary>
     int m_NotableCount = 1;
 
     EventConditionScript PrimaryCondition => m_Conditions[primaryEventCondition];
@@ -102,7 +102,7 @@ public sealed partial class AnalystScript
         return $"{left / 60 % 60}:{left % 60:00}";
     }
 
-    /// <summary>True once for each quarter that is passed on the way.</summary>
+    /// <summary>True when the progress has passed another quarter since the last call.</summary>
     public bool AreConditionsNotable()
     {
         var before = m_NotableCount;

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class AudioManagerScript
 {
-    /// <summary>In the order of MusicTypes, without its None.</summary>
+    /// <summary>Clips in the order of <see cref="MusicTypes"/>, which begins with None.</summary>
     static readonly string[] musicClips = ["menu", "mission", "hell", "win", "lose", "match"];
 
     public static void PlayMusic(MusicTypes clipType, float volume = MessageManagerScript.MusicVolume)

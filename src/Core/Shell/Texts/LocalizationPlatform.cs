@@ -153,7 +153,7 @@ public static partial class LocalizationPlatform
     public static void LocalizeText(Text element, string key, string? original = null) =>
         element.Value = original is null ? GetTranslatedText(key) : GetTranslatedText(key, original);
 
-    /// <summary>The name of its object is the key.</summary>
+    /// <summary>Translates a text. The name of its object is the key.</summary>
     public static void LocalizeText(Text element) => LocalizeText(element, element.Owner.Name, element.Value);
 
     /// <summary>The text as the player reads it, despite the name. Nothing calls this method.</summary>

@@ -8,7 +8,7 @@ public sealed class OfferItem
     const int DayMinutes = (int)TimeSpan.MinutesPerDay;
     const int LongOfferMinutes = 3 * DayMinutes;
 
-    /// <summary>Seconds that two clocks may differ by.</summary>
+    /// <summary>Seconds by which an offer's start may be ahead of the clock.</summary>
     const int MaxClockDifference = 3600;
 
     public readonly string ID;

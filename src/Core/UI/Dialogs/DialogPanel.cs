@@ -12,7 +12,7 @@ public abstract class DialogPanel : Q_Panel
             Owner.Add<BackKeyHold>();
     }
 
-    /// <summary>"1" means yes.</summary>
+    /// <summary>Closes the dialog with an answer; "1" means yes.</summary>
     public override void ExitPanel(params string[] parameters)
     {
         Get<BackKeyHold>()?.Release();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Restarts its motions whenever it is asked to. An amount pulses like this when it changes.</summary>
+/// <summary>Restarts its motions at each call, for instance to let an amount pulse when it changes.</summary>
 public sealed class PlayTweenAnimation : Component
 {
     public Tween[] m_TweenList = [];

@@ -8,7 +8,7 @@ public sealed class MousePicture : Graphic
     const float SwayDistance = 22;
     const float SwayDuration = 1.6f;
 
-    /// <summary>It moves to and fro: hold the button and drag.</summary>
+    /// <summary>The mouse moves to and fro, which means: hold the button and drag.</summary>
     public bool IsDragged;
 
     protected override void OnFrame()

@@ -29,7 +29,7 @@ public class ScrollControler : Component
         SRect.DragEnded += EndDrag;
     }
 
-    /// <summary>Finds the items. Call it when they are there, and again when they change.</summary>
+    /// <summary>Finds the items. Call this method once they exist, and again when they change.</summary>
     public void Setup(SceneObject? parent = null)
     {
         items = [.. (parent ?? SRect.Content).Children.Where(item => item.Active)];

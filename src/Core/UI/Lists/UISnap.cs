@@ -42,7 +42,7 @@ public sealed class UISnap : Component
         OnMoveNextScreen.Raise(page);
     }
 
-    void SetButtonInactive(int which, bool isUsable) => (which == 0 ? PrevButton : NextButton)?.Usable = isUsable;
+    void SetButtonInactive(int buttonIndex, bool isUsable) => (buttonIndex == 0 ? PrevButton : NextButton)?.Usable = isUsable;
 
     /// <summary>Makes every page cover the container.</summary>
     void DistributePages(SceneObject carousel)

@@ -5,7 +5,7 @@ public abstract class PopUpBase : Component
 {
     public Button? m_CloseButton;
 
-    /// <summary>The back key closes it instead of reaching the screens below.</summary>
+    /// <summary>The back key closes the popup, and doesn't reach the screens below.</summary>
     public bool backInput = true;
 
     /// <summary>False: the back key does nothing for now.</summary>

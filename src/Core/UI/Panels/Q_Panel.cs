@@ -53,7 +53,7 @@ public abstract partial class Q_Panel : Component
 
     void DelayedTurnOffPanel() => Owner.Active = false;
 
-    /// <summary>An answer of the player; "1" is the positive one.</summary>
+    /// <summary>Closes the panel with the player's answer; "1" means yes.</summary>
     public virtual void ExitPanel(params string[] parameters) { }
 
     /// <summary>The panel still moves to what it wants to show.</summary>

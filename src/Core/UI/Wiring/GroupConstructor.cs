@@ -51,8 +51,8 @@ public sealed partial class GroupConstructor : Component
 
     void ClearGroup()
     {
-        foreach (var made in collectionSeperators.Concat(collectionItems))
-            made.DestroyNow();
+        foreach (var item in collectionSeperators.Concat(collectionItems))
+            item.DestroyNow();
 
         collectionSeperators.Clear();
         collectionItems.Clear();

@@ -12,7 +12,7 @@ public sealed partial class RecommendedScript : Component
 
     static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
 
-    /// <summary>None when there is nothing to buy, or when the mission asks for something unknown.</summary>
+    /// <summary>The drone or weapon that a requirement is about. Null when there is nothing to buy, or when the requirement is unknown.</summary>
     static GearStaticData? GearOf(StructMissionRequirementData row) => row switch
     {
         { m_requirement.m_Type: < MissionRequirementType.WeaponGroup or > MissionRequirementType.Zuvez } => null,

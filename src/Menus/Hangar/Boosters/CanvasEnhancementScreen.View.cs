@@ -45,7 +45,7 @@ partial class CanvasEnhancementScreen
         m_PurchaseButton.Clicked = UpgradeSelectedItem;
     }
 
-    /// <summary>The card that gets the keyboard is chosen.</summary>
+    /// <summary>Chooses the card that has just got the keyboard's focus.</summary>
     protected override void OnFrame()
     {
         var before = focusedIndex;

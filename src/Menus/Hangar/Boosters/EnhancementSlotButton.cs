@@ -48,7 +48,7 @@ public sealed class EnhancementSlotButton : Component
         UpdateEquipped();
     }
 
-    /// <summary>Shows how many the player has, and pops up when there are more.</summary>
+    /// <summary>Shows how many of these boosters the player has. The number pops up when it grows.</summary>
     void UpdateAmount()
     {
         var ownedCount = PersistentDataManager.GetNumGifts(GetGiftData.pk);

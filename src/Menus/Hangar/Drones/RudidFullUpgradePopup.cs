@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Shows also which weapon slots open on the way to the last level.</summary>
+/// <summary>Sells all remaining levels of a drone, and shows the weapon slots that they open.</summary>
 [Templates]
 public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
 {

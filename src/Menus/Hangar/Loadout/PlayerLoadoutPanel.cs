@@ -94,7 +94,7 @@ public sealed partial class PlayerLoadoutPanel : Component
             Rudid4HVA.FTUEHVA(lesson);
     }
 
-    /// <summary>What a new player has just learnt.</summary>
+    /// <summary>The analytics event for the lesson that the player has just finished.</summary>
     static string? LessonReport => PersistentDataManager.playerData!.FtueSaveState switch
     {
         eFTUE_SAVE_STATE.ImminentThreat => "FTUE_Loadout_1_Continue",

@@ -11,7 +11,7 @@ public sealed partial class WeaponSlotButton : Component
     /// <summary>The weapon in the slot, or else the first that fits: one of the player's own that the drone doesn't carry yet, if there is any.</summary>
     WeaponStaticData? equipedWeaponData;
 
-    /// <summary>Weapons of the player, and those on sale.</summary>
+    /// <summary>The player's weapons and those on sale that fit the slot.</summary>
     List<WeaponStaticData> weaponsList = [];
 
     /// <summary>The kind of weapon that fits the slot, now or once it is open.</summary>

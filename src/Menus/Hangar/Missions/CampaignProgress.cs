@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Where the player stands in the campaign.</summary>
 static class CampaignProgress
 {
-    /// <summary>The catalogue also names missions whose scenes come with a later version of the game.</summary>
+    /// <summary>False for missions whose scenes come with a later version of the game. The catalogue names them already.</summary>
     public static bool IsShipped(this MissionStaticData mission) => Scene.CanLoad(MissionLaunch.GetSceneName(mission));
 
     public static List<MissionStaticData> Missions =>

@@ -20,7 +20,7 @@ public sealed class D_Panel_StoryPost : NotePanel
     static CrewMember? SpeakerOf(MissionStaticData mission) =>
         Array.Find(CrewMember.All, speaker => LocalizationPlatform.GetTranslatedText(KeyOf(mission, speaker), "") != "");
 
-    /// <summary>The victory is new, and there is something to tell.</summary>
+    /// <summary>True after a new victory, if somebody has something to tell about the mission.</summary>
     public static bool IsDue(MissionStaticData mission) =>
         PersistentDataManager.CheckMissionEventJustCompleted(mission) && SpeakerOf(mission) != null;
 

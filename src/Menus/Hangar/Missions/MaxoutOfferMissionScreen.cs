@@ -10,7 +10,7 @@ sealed class MaxoutOfferMissionScreen : Component
     static ContentBundleStaticData? Bundle =>
         StaticDataFinder.GetContentBundle(Progress.maxoutOfferID) is { PackOffer: { } offer } bundle && offer.isOfferRunning() ? bundle : null;
 
-    /// <summary>Stays out of sight while there is none.</summary>
+    /// <summary>Builds the button that leads to the offer. It's hidden while there is no offer.</summary>
     public static Button Build(SceneObject o)
     {
         var button = o.Button("", "upgrade").Named("MaxoutOffer");

@@ -16,9 +16,9 @@ public sealed class MissionInfoDataScript : Component
         if (Utility.GetNextReward(mission) is not { } reward)
             return;
 
-        var pay = Owner.Row();
-        pay.Text("Label_Rewards", Font.Label, Look.SecondaryText).Grow();
-        pay.Rewards(reward.RewardItemList);
+        var rewards = Owner.Row();
+        rewards.Text("Label_Rewards", Font.Label, Look.SecondaryText).Grow();
+        rewards.Rewards(reward.RewardItemList);
     }
 
     /// <summary>What wins and loses it; then how long it takes and whether it is won, or why it can't be flown.</summary>
@@ -48,11 +48,11 @@ public sealed class MissionInfoDataScript : Component
     }
 
     /// <summary>Adds a row, and returns it for what stands at its end.</summary>
-    static SceneObject Line(SceneObject facts, string icon, SKColor colour, string words)
+    static SceneObject Line(SceneObject facts, string icon, SKColor colour, string text)
     {
-        var line = facts.Row(14).Named(words);
+        var line = facts.Row(14).Named(text);
         line.Icon(icon, 28, colour);
-        line.Text(words).Grow().Wraps = true;
+        line.Text(text).Grow().Wraps = true;
         return line;
     }
 }

@@ -5,10 +5,10 @@ namespace Kestrova;
 /// <summary>The way from mission to mission on the map: lit and named as far as the player has come, dotted beyond.</summary>
 public sealed class MissionRoute : Graphic
 {
-    /// <summary>From a mark to its mission's name.</summary>
+    /// <summary>The distance from a mark to its mission's name.</summary>
     const float NameGap = 30;
 
-    /// <summary>From the chosen mission's mark to its name.</summary>
+    /// <summary>The distance from the chosen mission's mark to the plate with its name.</summary>
     const float PlateGap = 46;
 
     /// <summary>Room that a name leaves around other marks.</summary>

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>What the hangar exhibits.</summary>
+/// <summary>The kind of model that the hangar shows.</summary>
 public enum ModelType { None = -1, Zuvez, Weapon }

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponLeftpanel
 {
-    /// <summary>A player without a slot for the weapon is asked first.</summary>
+    /// <summary>Sells the weapon. A player who has no slot for it is asked first.</summary>
     protected override void onBuyBtnClick()
     {
         if (HasSlot || selectedWeaponData!.IsGrindCurrenyLock())

@@ -42,7 +42,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
         var isHome = CanvasMenuMain.isHomeScreen();
         player.Active = isHome;
         titleRow.Active = !isHome;
-        m_TOPRight.GetOrAdd<CanvasGroup>().Usable = PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.MatchMaking or eScreen.PreFight);   // others wait
+        m_TOPRight.GetOrAdd<CanvasGroup>().Usable = PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.MatchMaking or eScreen.PreFight);   // other players wait for this one
         title.Value = Q_StateManager.self?.ActiveScreen?.Title ?? "";
         settings.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_Options.Name;
         inbox.IsChosen = Q_StateManager.activeScreen?.Name == D_Panel_InboxScreen.Name;

@@ -8,13 +8,13 @@ public sealed class HudFreeReward_UGUI : Component
 
     protected override void OnStarted()
     {
-        var word = HVGameVariable.Instance.Hud_Rewared?[0] ?? "";
-        var pays = Array.Find(["gold", "cash"], currency => word.Contains(currency, StringComparison.OrdinalIgnoreCase));
-        Owner.Active = pays != null;
-        if (pays is null)
+        var currencyName = HVGameVariable.Instance.Hud_Rewared?[0] ?? "";
+        var iconName = Array.Find(["gold", "cash"], currency => currencyName.Contains(currency, StringComparison.OrdinalIgnoreCase));
+        Owner.Active = iconName != null;
+        if (iconName is null)
             return;
 
-        var icon = Owner.Icon(pays, 30).Fill();
+        var icon = Owner.Icon(iconName, 30).Fill();
         icon.IsOutlined = true;   // it covers a corner of the button's own icon
         var glow = icon.Owner.Add<CanvasGroup>();
         _ = new Tween(this, PulseDuration, t => glow.Alpha = 0.6f + 0.4f * t) { Runs = -1, Yoyo = true, Delay = m_startTime };

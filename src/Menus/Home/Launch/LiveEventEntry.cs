@@ -82,7 +82,7 @@ public sealed class LiveEventEntry : Component
         IsLoggingIn = false;
     }
 
-    /// <summary>The level from which on a place is open.</summary>
+    /// <summary>The player's level from which the screen is open.</summary>
     public static int LevelFor(string screen) => screen switch
     {
         EventScreenName => HVGameVariable.Instance.LE_Unlock_LevelNumber,

@@ -32,7 +32,7 @@ partial class D_Panel_NewsFeedController
         });
     }
 
-    /// <summary>The old one fades below the new one.</summary>
+    /// <summary>Shows the current card above the previous one, which fades.</summary>
     void ShowCard()
     {
         Owner.Active = cards.Count > 0;

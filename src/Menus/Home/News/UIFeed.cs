@@ -12,10 +12,10 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
     public string Name { get; } = WithoutNone(data.Name);
     public string ID { get; } = WithoutNone(data.ID);
 
-    /// <summary>Tells cards apart: those that lead to a page have no title.</summary>
+    /// <summary>Identifies the card. The title isn't enough: cards that lead to a page have none.</summary>
     public string Key => Name + ID;
 
-    /// <summary>The live event that it is about, once the game knows it.</summary>
+    /// <summary>The live event that the card is about, once the game knows the event.</summary>
     public EventData? Event { get; private init; }
 
     public string Words => Event?.modeData.MissionSummary ?? LocalizationPlatform.GetTranslatedText(Name + "_Text", "");

@@ -64,7 +64,7 @@ partial class D_Panel_Options
         }
     }
 
-    /// <summary>Gives the row, for what stands at its end.</summary>
+    /// <summary>Adds a row and returns it, so that the caller can add something at its end.</summary>
     static SceneObject AddRow(SceneObject panel, string icon, string label, Action act)
     {
         var row = panel.Tile(label);

@@ -69,7 +69,7 @@ public sealed partial class D_Panel_Options : Q_Panel
         Refresh();
     }
 
-    /// <summary>A build without the maker's page shows the text that the player has accepted.</summary>
+    /// <summary>Opens the maker's page. A build without such a page shows the text that the player has accepted.</summary>
     static void OpenPrivacyPolicyURL()
     {
         if (!Screen.OpenPage(Settings.Text("privacyPolicyUrl")))

@@ -11,7 +11,7 @@ public sealed class RateMyAppManager : Component
     const string DaysKey = "DaysInARow";
     const string IsDoneKey = "DontShowAgain";
 
-    /// <summary>Days on which the player may still put it off.</summary>
+    /// <summary>Days on which the question can only be put off. From then on, players can also refuse for good.</summary>
     const int DaysUntilPrompt = 3;
 
     const float CheckInterval = 5;

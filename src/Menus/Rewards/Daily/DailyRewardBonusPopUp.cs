@@ -19,7 +19,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
 
     protected override void OnStarted() => Every(1, Refresh);
 
-    /// <summary>A new day may begin while it is open.</summary>
+    /// <summary>Updates the calendar, since a new day may begin while the popup is open.</summary>
     void Refresh()
     {
         if (Calendar?.GetPage() != page)

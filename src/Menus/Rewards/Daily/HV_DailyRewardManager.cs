@@ -17,7 +17,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
 
     int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / DaySeconds);
 
-    /// <summary>None while no set has its time.</summary>
+    /// <summary>Null when no set of rewards is running.</summary>
     public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Player));
 
     DailyRewardPage? GetPage(DateTime now, HV_DailyRewardSaveData save)

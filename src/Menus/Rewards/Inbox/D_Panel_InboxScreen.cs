@@ -33,7 +33,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         Inbox.FetchRewards();
     }
 
-    /// <summary>A message stays in sight for as long as the screen does, though it was read.</summary>
+    /// <summary>Shows the items of the inbox. Messages that were read stay until the screen is closed.</summary>
     void SetupInboxRewards(List<InboxRewardItem> list)
     {
         loading_obj.Active = false;
@@ -64,7 +64,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
         Show(items.Contains(chosen!) ? chosen : items.ElementAtOrDefault(Math.Min(index, items.Count - 1)));
     }
 
-    /// <summary>The row that gets the keyboard is chosen.</summary>
+    /// <summary>Chooses the item whose row has the keyboard's focus.</summary>
     protected override void OnFrame()
     {
         if (rows.Find(row => row.Button.IsFocused) is { } row && row.Item != chosen)

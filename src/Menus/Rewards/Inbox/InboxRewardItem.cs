@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>An entry of the inbox as the game reads it: what was sent, and what it gives.</summary>
 public sealed class InboxRewardItem(Reward info, RewardItem item)
 {
-    /// <summary>What lasts longer has no countdown: the service can't say "never".</summary>
+    /// <summary>Items that expire later than this have no countdown, since the service can't say "never".</summary>
     const int MaxCountdownDays = 365;
 
     public readonly Reward m_RewardInfo = info;

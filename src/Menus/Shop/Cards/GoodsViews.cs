@@ -83,7 +83,7 @@ static class GoodsViews
             row.Price("", Utility.FormatAmount(only.Units(only._amount)), font).IsOld = true;
     }
 
-    /// <summary>How often it is still sold on these terms, where somebody counts.</summary>
+    /// <summary>Says how often the player can still buy the bundle on these terms, if there is a limit.</summary>
     public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
     {
         if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)

@@ -8,10 +8,10 @@ sealed class IAPButtonScript : Component, IStoreCard
     public const float FieldHeight = 166;
     public const float PriceHeight = 60;
 
-    /// <summary>For a shelf with only one row of cards.</summary>
+    /// <summary>The height of cards on a shelf with only one row.</summary>
     public const float TallHeight = 2 * Height + Look.Gap;
 
-    /// <summary>For a shelf with only one row of cards.</summary>
+    /// <summary>The height of the picture's field on such a tall card.</summary>
     public const float TallFieldHeight = 440;
 
     Button buyButton = null!;
@@ -62,7 +62,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         buyButton.ShowPrice(Bundle.GetCurrencyType(), (int)Bundle.price);
     }
 
-    /// <summary>Somebody has led the player here.</summary>
+    /// <summary>Highlights the card that the player was led to, and scrolls to it.</summary>
     public void Mark()
     {
         Owner.Get<Plate>()!.Colour = Look.Amber;

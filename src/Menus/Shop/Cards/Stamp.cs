@@ -22,13 +22,13 @@ static class Stamp
 
     public static string FormatSaving(int percent) => LocalizationPlatform.FormatText("Label_SavePercent", $"{percent}");
 
-    public static void Show(SceneObject field, string words)
+    public static void Show(SceneObject field, string text)
     {
-        if (words == "")
+        if (text == "")
             return;
 
         var stamp = field.Row().Pad(14, 6).Left(18).Top(18).Named("Stamp");
         stamp.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Amber; });
-        stamp.Text(words, Font.Label with { Weight = Weight.SemiBold }, Look.Ink);
+        stamp.Text(text, Font.Label with { Weight = Weight.SemiBold }, Look.Ink);
     }
 }

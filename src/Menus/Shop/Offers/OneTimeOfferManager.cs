@@ -63,7 +63,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
             RUDID_PanelManager.ActivatePopUp(PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen));
     }
 
-    /// <summary>Counts the offer as seen.</summary>
+    /// <summary>Counts the offer that the player has just seen. Starts a new period if the last one is over.</summary>
     public void HandlePopupConditions()
     {
         if (!IsWindowOpen)

@@ -30,7 +30,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
 
     static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;
 
-    /// <summary>What the other places would have brought.</summary>
+    /// <summary>Shows the discount for each place, and marks the player's.</summary>
     static void ShowPlaces(SceneObject words)
     {
         foreach (var (index, percent) in Offers.RankWiseDiscount.Index())

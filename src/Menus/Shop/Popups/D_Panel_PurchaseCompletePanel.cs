@@ -6,18 +6,18 @@ public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 {
     const float DisplayDuration = 5;
 
-    sealed record Inputs(string Words, Action Next);
+    sealed record Inputs(string Text, Action Next);
 
     static readonly Popup<Inputs> popup = new("PurchaseCompletPanel_UGUI", (o, inputs) =>
     {
         o.Add<BackKeyHold>();
         o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = inputs.Next);
-        o.Hud(order: 100).ToastPlate(inputs.Words, isGood: true).Top(Look.TabContentTop);
+        o.Hud(order: 100).ToastPlate(inputs.Text, isGood: true).Top(Look.TabContentTop);
     });
 
     Action next = null!;
 
-    public static void Open(string words, Action next) => popup.Open(new(words, next));
+    public static void Open(string text, Action next) => popup.Open(new(text, next));
 
     protected override void OnStarted() => After(DisplayDuration, GoOn);
 

@@ -11,7 +11,7 @@ sealed class PromotionBanner(PromotionData entry)
     /// <summary>The bundle is offered for a while, or sold right here.</summary>
     public bool IsOffer => Bundle != null && (kind == NewsFeedTypes.OFFERS || Bundle.PackOffer?.isOfferRunning() == true);
 
-    /// <summary>None where it leads nowhere.</summary>
+    /// <summary>What the banner's button does. Null when the banner leads nowhere.</summary>
     public Action? OpenDestination => kind switch
     {
         _ when IsOffer => () => StarterOfferPack.Open(Bundle!),

@@ -16,6 +16,6 @@ public sealed class SubscriptionPackDes : Q_Panel
 
     public static void Open() => popup.Open("Label_Subscriptions");
 
-    /// <summary>A purchase has ended, however.</summary>
+    /// <summary>Closes the popup after each purchase, also after a failed one.</summary>
     protected override void OnStarted() => Listen(MessageManagerScript.OnClosePopUp, OnClose);
 }
