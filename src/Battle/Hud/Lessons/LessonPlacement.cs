@@ -10,8 +10,8 @@ public sealed class LessonPlacement : Component
     const float LineWidth = 400;
     const float EnemyMargin = 24;
 
-    /// <summary>Canvas units that other plates need at the upper edge.</summary>
-    const float TopMargin = 172;
+    /// <summary>Canvas units that other plates need at the upper edge, an alert included.</summary>
+    const float TopMargin = 250;
 
     /// <summary>Canvas units that other plates need at the lower edge.</summary>
     const float BottomMargin = 200;
