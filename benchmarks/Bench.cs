@@ -12,7 +12,7 @@ namespace Kestrova.Benchmarks;
 /// <summary>Runs a group of measures, prints them as a table, and reports which limits were missed.</summary>
 public static class Bench
 {
-    static Dictionary<string, Func<IEnumerable<Measure>>[]> Groups(string? mission, int seed) => new()
+    static Dictionary<string, Func<IEnumerable<Measure>>[]> GetGroups(string? mission, int seed) => new()
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
         ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
@@ -38,7 +38,7 @@ public static class Bench
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 
-    public static IEnumerable<string> Names => Groups(null, 0).Keys;
+    public static IEnumerable<string> Names => GetGroups(null, 0).Keys;
 
     internal static IEnumerable<Measure> InWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
     {
@@ -79,7 +79,7 @@ public static class Bench
     public static int Run(BenchOptions options, TextWriter output)
     {
         var missed = new List<string>();
-        foreach (var measure in Groups(options.Mission, options.Seed)[options.Name].SelectMany(run => run()))
+        foreach (var measure in GetGroups(options.Mission, options.Seed)[options.Name].SelectMany(run => run()))
         {
             var comparison = measure.AtLeast ? "at least" : "at most";
             var limitText = double.IsInfinity(measure.Limit) ? "" : $"{comparison} {measure.Limit:0.###}";

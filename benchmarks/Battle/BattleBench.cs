@@ -16,12 +16,12 @@ static class BattleBench
         ("Marine", 46, -92), ("MarineGunner", 14, -94), ("Infected0", 15, -99),
     ];
 
-    public static IEnumerable<Measure> Run() => Fight().Concat(ManyMissions());
+    public static IEnumerable<Measure> Run() => MeasureFight().Concat(MeasureMemory());
 
-    static IEnumerable<Measure> Fight()
+    static IEnumerable<Measure> MeasureFight()
     {
-        using var game = NewGame();
-        Scene.Load("battle", () => MissionScene.Build("battle", Plan()));
+        using var game = CreateGame();
+        Scene.Load("battle", () => MissionScene.Build("battle", WritePlan()));
         game.Step();
         Scene.FindByTag("Zuvez")!.Get<HealthScript>()!.SetHealthMax(1e9f);
         var firedUnits = new HashSet<SceneObject>();
@@ -73,14 +73,14 @@ static class BattleBench
     }
 
     /// <summary>Plays many missions and measures the memory. The first ones fill caches, so they don't count.</summary>
-    static IEnumerable<Measure> ManyMissions()
+    static IEnumerable<Measure> MeasureMemory()
     {
         const int First = 10;
-        using var game = NewGame();
+        using var game = CreateGame();
         long before = 0;
         for (var mission = 1; mission <= Missions; mission++)
         {
-            Scene.Load("battle", () => MissionScene.Build("battle", Plan()));
+            Scene.Load("battle", () => MissionScene.Build("battle", WritePlan()));
             game.Step();
             MissionManagerScript.Instance!.startMission();
             game.Run(5);
@@ -91,7 +91,7 @@ static class BattleBench
         yield return new($"growth from mission {First} to {Missions}", (GC.GetTotalMemory(true) - before) / 1e6, "MB", 0.5);
     }
 
-    static Game NewGame()
+    static Game CreateGame()
     {
         var game = new Game { Drawing = { IsSeen = false } };
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
@@ -102,15 +102,15 @@ static class BattleBench
     }
 
     /// <summary>The mission's plan. The units begin in rows along the edge of the desert, and walk while they fight.</summary>
-    static string Plan() => $$"""
+    static string WritePlan() => $$"""
         {
             "place": "Sadir_Day", "middle": [0, -110], "reach": 120,
-            "things": [{{string.Join(",\n", armies.Select(Army))}}],
+            "things": [{{string.Join(",\n", armies.Select(WriteArmy))}}],
             "win": [{ "when": "TimeExpired", "count": 100000 }],
         }
         """;
 
-    static string Army((string Unit, int Count, float Z) army)
+    static string WriteArmy((string Unit, int Count, float Z) army)
     {
         var (unitsPerRow, spacing) = army.Unit is "Technical" or "TroopCarrier" or "Tank" or "AntiAirGun" or "MissileLauncher" or "Helicopter"
             ? (8, 14f)

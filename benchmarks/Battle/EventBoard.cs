@@ -25,13 +25,13 @@ sealed class EventBoard
     /// <summary>Finds the board of the live event that flies this mission. Null for a mission of the campaign.</summary>
     public static EventBoard? FindByMission(string mission)
     {
-        var world = new global::Services.ServiceData(Path.Combine(AppContext.BaseDirectory, "data"));
-        return world.Calendar.GetUpcoming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
+        var serviceData = new global::Services.ServiceData(Path.Combine(AppContext.BaseDirectory, "data"));
+        return serviceData.Calendar.GetUpcoming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
             .Where(league => !league.IsSeason && $"{league.Template["config"]![2]!["config_data"]![0]!["modeData"]!["location"]}" == mission)
-            .Select(league => new EventBoard(league, new(world))).FirstOrDefault();
+            .Select(league => new EventBoard(league, new(serviceData))).FirstOrDefault();
     }
 
-    /// <summary>The place of a median player, in percent from the top. Each run of consecutive points stands for one player's flights.</summary>
+    /// <summary>The place of a median player, in percent from the top. <paramref name="points"/> are those of single flights; each few in a row count as one player's.</summary>
     public double GetRankPercent(int[] points)
     {
         var count = SumsFlights ? SummedFlights : Flights;

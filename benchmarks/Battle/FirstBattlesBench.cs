@@ -3,13 +3,13 @@ using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.
 namespace Kestrova.Benchmarks.Battle;
 
 /// <summary>
-/// The first battles of a new player: flown as the lessons ask, interrupted after each step, and played by toddlers who press at
-/// random.
+/// The first battles of a new player: flown as the lessons ask, interrupted after each step, and played by monkey testers, which press
+/// at random like a toddler.
 /// </summary>
 static class FirstBattlesBench
 {
     const int MaxSeconds = 600;
-    const int MonkeyTests = 50;
+    const int MonkeyTestCount = 50;
     const int MonkeySeconds = 600;
     const int BriefingDuration = 20;
 
@@ -26,16 +26,16 @@ static class FirstBattlesBench
 
         var steps = GetBattleLessons();
         yield return new("taught again when cut off after a step",
-            steps.AsParallel().Count(step => IsTaughtAgain(step, steps.Find(first => first.screen == step.screen)!, seed)),
+            steps.AsParallel().Count(step => ResumesLesson(step, steps.Find(first => first.screen == step.screen)!, seed)),
             $"of {steps.Count}", steps.Count, AtLeast: true);
 
-        yield return MeasureMonkeyTests(MonkeyTests, seed, $"battles that go on after {MonkeySeconds} s of a toddler", GoesOnAfter);
+        yield return MeasureMonkeyTests(MonkeyTestCount, seed, $"battles that go on after {MonkeySeconds} s of random input", CanFinishAfterMonkeyTest);
     }
 
-    /// <summary>Counts the toddlers after whom the game goes on. Lists the seeds of the others, so that each can be examined alone.</summary>
-    internal static Measure MeasureMonkeyTests(int testCount, int seed, string name, Func<int, bool> goesOn)
+    /// <summary>Counts the monkey tests after which the game can go on. Lists the seeds of the others, so that each can be examined alone.</summary>
+    internal static Measure MeasureMonkeyTests(int testCount, int seed, string name, Func<int, bool> canGoOn)
     {
-        var stuck = Enumerable.Range(seed, testCount).AsParallel().AsOrdered().Where(toddler => !goesOn(toddler)).ToArray();
+        var stuck = Enumerable.Range(seed, testCount).AsParallel().AsOrdered().Where(testSeed => !canGoOn(testSeed)).ToArray();
         return new(name + (stuck is [] ? "" : $", but for {string.Join(", ", stuck)}"), testCount - stuck.Length, $"of {testCount}", testCount, AtLeast: true);
     }
 
@@ -75,8 +75,8 @@ static class FirstBattlesBench
 
     static eINGAME_STATE CurrentStep => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
-    /// <summary>Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if that start teaches the lesson again.</summary>
-    static bool IsTaughtAgain(BattleLesson step, BattleLesson first, int seed)
+    /// <summary>Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if the lesson then begins again, or stays away if it is taught only once.</summary>
+    static bool ResumesLesson(BattleLesson step, BattleLesson first, int seed)
     {
         var folder = Directory.CreateTempSubdirectory();
         var crashCopy = Directory.CreateTempSubdirectory();
@@ -94,9 +94,10 @@ static class FirstBattlesBench
                 }
             }
 
-            // The third battle's lesson isn't repeated once it was learnt.
             using var next = Start(crashCopy);
-            return next.RunUntil(() => CurrentStep == first.step, first.wait + BriefingDuration) != (step.chapter == eINGAME_FTUE_SAVE_STATE.Diamond_Click);
+            var isRepeated = next.RunUntil(() => CurrentStep == first.step, first.wait + BriefingDuration);
+            var shouldRepeat = step.chapter != eINGAME_FTUE_SAVE_STATE.Diamond_Click;   // the third battle's lesson is taught only once
+            return isRepeated == shouldRepeat;
         }
         finally
         {
@@ -113,8 +114,8 @@ static class FirstBattlesBench
         }
     }
 
-    /// <summary>Lets a toddler play, then the automatic player. True if the battle still comes to an end.</summary>
-    static bool GoesOnAfter(int seed)
+    /// <summary>Lets a monkey tester play, then the automatic player. True if the battle still comes to an end.</summary>
+    static bool CanFinishAfterMonkeyTest(int seed)
     {
         using var game = CreateGame(seed, (1280, 720));
         MissionStart.Play(missions[seed % missions.Length]);

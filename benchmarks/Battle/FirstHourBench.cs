@@ -5,9 +5,9 @@ static class FirstHourBench
 {
     const float MaxSeconds = 3600;
     const float MonkeySeconds = 600;
-    const int MonkeyTests = 50;
+    const int MonkeyTestCount = 50;
 
-    /// <summary>The screens in which a toddler may begin.</summary>
+    /// <summary>The screens in which a monkey test may begin.</summary>
     static readonly (eFTUE_SAVE_STATE Chapter, string Screen)[] places =
     [
         (eFTUE_SAVE_STATE.ImminentThreat, "HomeScreen_UGUI"), (eFTUE_SAVE_STATE.ImminentThreat, CanvasMissionScreen.Name),
@@ -24,11 +24,12 @@ static class FirstHourBench
         foreach (var ((device, (width, height)), hasWon) in players.Zip(won))
             yield return new($"story won after all lessons, {device} at {width}x{height}", hasWon ? 1 : 0, "", 1, AtLeast: true);
 
-        yield return FirstBattlesBench.MeasureMonkeyTests(MonkeyTests, seed, $"menus that go on after {MonkeySeconds} s of a toddler",
-            tester => GoesOnAfter(tester, MonkeySeconds));
+        yield return FirstBattlesBench.MeasureMonkeyTests(MonkeyTestCount, seed, $"menus that go on after {MonkeySeconds} s of random input",
+            testSeed => CanWinAfterMonkeyTest(testSeed, MonkeySeconds));
     }
 
-    static AutoPlayer Seat(InputDevices device)
+    /// <summary>Adds the automatic players of the missions and of the menus. Returns the one of the missions.</summary>
+    static AutoPlayer AddAutoPlayers(InputDevices device)
     {
         var player = AutoPlayer.AddToGame(device: device);
         MenuAutoPlayer.AddToGame(device);
@@ -39,22 +40,22 @@ static class FirstHourBench
     {
         using var game = FirstBattlesBench.CreateGame(seed, size);
         Scene.Load("Start");
-        Seat(device);
+        AddAutoPlayers(device);
         return game.RunUntil(() => PersistentDataManager.playerData != null && HasWon(Mission.Story_T1_M1), MaxSeconds)
             && !PersistentDataManager.AreLessonsSkipped && game.Errors.Count == 0;
     }
 
     static bool HasWon(Mission mission) => PersistentDataManager.CheckMissionEventCompleted($"{mission}");
 
-    /// <summary>Lets a toddler play, then the automatic player. True if that one can still win a mission.</summary>
-    internal static bool GoesOnAfter(int seed, float seconds)
+    /// <summary>Lets a monkey tester play, then the automatic player. True if the automatic player can still win a mission.</summary>
+    internal static bool CanWinAfterMonkeyTest(int seed, float seconds)
     {
         var folder = Directory.CreateTempSubdirectory();
         try
         {
             var folders = GameFolders.In(folder.FullName);
-            LeadTo(places[seed % places.Length], seed, folders);
-            return GoesOn(new(seed), seconds, seed, folders);
+            SaveProgressAt(places[seed % places.Length], seed, folders);
+            return CanWinAfter(new(seed), seconds, seed, folders);
         }
         finally
         {
@@ -62,7 +63,7 @@ static class FirstHourBench
         }
     }
 
-    static void LeadTo((eFTUE_SAVE_STATE Chapter, string Screen) destination, int seed, GameFolders folders)
+    static void SaveProgressAt((eFTUE_SAVE_STATE Chapter, string Screen) destination, int seed, GameFolders folders)
     {
         using var game = FirstBattlesBench.CreateGame(seed, (1280, 720), folders);
         MissionStart.LoadProgress();
@@ -76,24 +77,24 @@ static class FirstHourBench
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
     }
 
-    /// <summary>Lets the toddler play, and starts the game again each time that they close it.</summary>
-    static bool GoesOn(MonkeyTester tester, float seconds, int seed, GameFolders folders)
+    /// <summary>Lets the monkey tester play, and starts the game again each time that the tester closes it.</summary>
+    static bool CanWinAfter(MonkeyTester tester, float seconds, int seed, GameFolders folders)
     {
         using (var game = FirstBattlesBench.CreateGame(seed, (1280, 720), folders))
         {
             Scene.Load("Start");
             game.RunUntil(() => Q_StateManager.activeScreen != null);
-            var begins = game.FrameCount;
+            var startFrame = game.FrameCount;
             tester.Play(game, seconds, () => game.IsQuitting);
             if (!game.IsQuitting)
             {
-                var player = Seat(seed % 2 == 0 ? InputDevices.Mouse : InputDevices.Keys);
+                var player = AddAutoPlayers(seed % 2 == 0 ? InputDevices.Mouse : InputDevices.Keys);
                 return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", MaxSeconds) && game.Errors.Count == 0;
             }
 
-            seconds -= (game.FrameCount - begins) * Time.FrameDuration;
+            seconds -= (game.FrameCount - startFrame) * Time.FrameDuration;
         }
 
-        return GoesOn(tester, seconds, seed, folders);
+        return CanWinAfter(tester, seconds, seed, folders);
     }
 }

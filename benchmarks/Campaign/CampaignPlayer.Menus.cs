@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Campaign;
 
-/// <summary>The player's answers to popups, and their presses before a mission. The lessons' pupil does everything else.</summary>
+/// <summary>The player's answers to popups, and their presses before a mission. <see cref="MenuAutoPlayer"/> does everything else.</summary>
 partial class CampaignPlayer
 {
     /// <summary>Seconds to read a popup.</summary>
@@ -9,7 +9,7 @@ partial class CampaignPlayer
     /// <summary>Seconds to wait for a repair that the player can't pay.</summary>
     const float RepairDelay = 30;
 
-    /// <summary>The number of answers after which a popup is closed.</summary>
+    /// <summary>The number of answers in a row after which the same popup is closed.</summary>
     const int MaxAnswers = 5;
 
     /// <summary>How much advice is followed before one mission.</summary>
@@ -43,7 +43,7 @@ partial class CampaignPlayer
         else if (!hasShopped && !map.IsMoving && FtueManager.self?.HasLesson != true)
         {
             hasShopped = true;
-            menuPlayer.On = false;   // or the pupil would start the mission meanwhile
+            menuPlayer.On = false;   // or it would start the mission meanwhile
             TakeAdvice();
             Shopper.Spend(PersistentDataManager.GetCurrentMissionStaticData()!);
             menuPlayer.On = true;

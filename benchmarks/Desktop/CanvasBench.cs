@@ -35,7 +35,10 @@ static class CanvasBench
         protected override void OnFrame()
         {
             for (var i = 0; i < ChangedTextCount; i++)
-                texts[count++ * 7 % TextCount].Value = $"{count * 13 % 100_000:0 000} m";
+            {
+                count++;
+                texts[count * 7 % TextCount].Value = $"{count * 13 % 100_000:0 000} m";
+            }
         }
     }
 
@@ -52,7 +55,7 @@ static class CanvasBench
             game.Step();
             canvases.Prepare(game, 1);
             canvases.Draw(game.Window.Width, game.Window.Height);
-            times[Math.Max(0, frame)] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;
+            times[Math.Max(0, frame)] = Stopwatch.GetElapsedTime(start).TotalMilliseconds;   // the first frame overwrites the warm-up
             gl.Finish();
         }
 

@@ -32,14 +32,14 @@ static class EventsBench
         yield return new("events after the services' answer", Timing.MeasureMilliseconds(() =>
         {
             EventManager.OnEventsAdded.Raise();
-            ShopBench.Show(host);
+            ShopBench.DrawFrame(host);
         }), "ms", 100);
         Bench.LookAround(host);   // cards beyond the first page are built later
         var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, MaxOffset.X: > 0 });
-        foreach (var measure in ShopBench.Scroll(host, cards, "events"))
+        foreach (var measure in ShopBench.MeasureScrolling(host, cards, "events"))
             yield return measure;
 
-        yield return new("board opens", ShopBench.Press(host, "Event_Standings"), "ms", 100);
+        yield return new("board opens", ShopBench.MeasurePress(host, "Event_Standings"), "ms", 100);
         game.Web.WaitsForAnswers = true;
         var scores = HV_AsyncController.EventManager.ShownSeason!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
@@ -48,7 +48,7 @@ static class EventsBench
         yield return new("board after the services' answer", Timing.MeasureMilliseconds(() =>
         {
             EventData.OnScoreUpdatedEvent.Raise(scores, scores.RankedBoard!.gameScores!);
-            ShopBench.Show(host);
+            ShopBench.DrawFrame(host);
         }), "ms", 100);
     }
 }

@@ -18,7 +18,7 @@ static class NewsreelBench
     public static IEnumerable<Measure> Run()
     {
         HeadStart.Begin();
-        return Bench.InWindow("Start", host => new[] { WatchAll, InMission }.SelectMany(watch => watch(host)));
+        return Bench.InWindow("Start", host => new[] { WatchAll, WatchInMission }.SelectMany(watch => watch(host)));
     }
 
     static IEnumerable<Measure> WatchAll(DesktopHost host)
@@ -32,12 +32,12 @@ static class NewsreelBench
         Bench.LookAround(host);
         Game.Current.Click("Label_Shop");
         Bench.LookAround(host);
-        Game.Current.Press(Key.F);
+        Game.Current.Press(Key.F);   // the free offers, where newsreels are
         return reels.SelectMany(reel => Watch(host, reel.Key, "Watch"));
     }
 
     /// <summary>Watches the newsreel with which a player pays for going on after a loss.</summary>
-    static IEnumerable<Measure> InMission(DesktopHost host)
+    static IEnumerable<Measure> WatchInMission(DesktopHost host)
     {
         Game.Current.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play(MissionBench.BusiestMission);
@@ -63,19 +63,19 @@ static class NewsreelBench
 
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 
-        double? filmAt = null;
+        double? filmStart = null;
         var elapsed = 0.0;
-        while (elapsed < (filmAt + FilmDuration ?? Timeout))
+        while (elapsed < (filmStart == null ? Timeout : filmStart + FilmDuration))
         {
             Show();
             if (Scene.Find(o => o.Name == "Film") != null)
-                filmAt ??= elapsed;
+                filmStart ??= elapsed;
 
             elapsed = Stopwatch.GetElapsedTime(start).TotalSeconds;
         }
 
         yield return new($"{name}, longest frame", longest, "ms", 100);
-        if (filmAt is { } seconds)
+        if (filmStart is { } seconds)
             yield return new($"{name}, the place itself", seconds, "s");
 
         Game.Current.Press(Key.Escape);

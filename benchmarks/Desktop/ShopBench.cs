@@ -18,24 +18,24 @@ static class ShopBench
     static IEnumerable<Measure> Run(DesktopHost host)
     {
         Bench.OpenMenu();
-        yield return new("shop opens", Press("Label_Shop"), "ms", 100);
+        yield return new("shop opens", MeasurePress("Label_Shop"), "ms", 100);
         var tabs = Scene.GetAll<Choice>().First(choice => choice.Owner.Name == "Tabs").Owner.Children.Select(tab => tab.Name).ToList();
-        yield return new("change of tab, longest", tabs.Skip(1).Max(Press), "ms", 100);
+        yield return new("change of tab, longest", tabs.Skip(1).Max(MeasurePress), "ms", 100);
 
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())
             bundle.type = ContentBundleType.Bundle;
 
-        Press(tabs[0]);
+        MeasurePress(tabs[0]);
         Bench.LookAround(host);
         var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, MaxOffset.X: > 0 });
-        foreach (var measure in Scroll(host, shelf, "a shelf"))
+        foreach (var measure in MeasureScrolling(host, shelf, "a shelf"))
             yield return measure;
 
-        double Press(string control) => ShopBench.Press(host, control);
+        double MeasurePress(string control) => ShopBench.MeasurePress(host, control);
     }
 
     /// <summary>Scrolls over the whole shelf and back, twice.</summary>
-    internal static IEnumerable<Measure> Scroll(DesktopHost host, ScrollView shelf, string name)
+    internal static IEnumerable<Measure> MeasureScrolling(DesktopHost host, ScrollView shelf, string name)
     {
         var times = new List<double>();
         foreach (var end in new[] { shelf.MaxOffset.X, 0, shelf.MaxOffset.X, 0 })
@@ -53,18 +53,18 @@ static class ShopBench
     }
 
     /// <summary>Measures the time from a press until the next frame is complete.</summary>
-    internal static double Press(DesktopHost host, string control)
+    internal static double MeasurePress(DesktopHost host, string control)
     {
         Bench.LookAround(host);
         var button = Game.Current.FindControl(control);
         return Timing.MeasureMilliseconds(() =>
         {
             button.Click();
-            Show(host);
+            DrawFrame(host);
         });
     }
 
-    internal static void Show(DesktopHost host)
+    internal static void DrawFrame(DesktopHost host)
     {
         Game.Current.Step();
         host.Renderer.Draw(Game.Current, 1);

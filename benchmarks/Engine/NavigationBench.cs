@@ -10,7 +10,7 @@ static class NavigationBench
     static IEnumerable<Measure> MeasurePaths()
     {
         using var game = new Game();
-        var town = NewTown();
+        var town = CreateTown();
         var ground = game.Roots[0].Get<GroundCollider>()!;
         yield return new("navigation mesh of 300 x 300 m", Timing.Median(10, () =>
         {
@@ -43,9 +43,9 @@ static class NavigationBench
     {
         using (var game = new Game())
         {
-            var town = NewTown();
+            var town = CreateTown();
             var before = Timing.Median(300, game.Step);
-            var agents = Agents(_ => GetRandomWalkablePoint(town));
+            var agents = CreateAgents(_ => GetRandomWalkablePoint(town));
             yield return new("150 agents wandering, a frame", Timing.Median(300, Wander) - before, "ms", 0.2);
             yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(600, Wander), "bytes", 0);
 
@@ -63,7 +63,7 @@ static class NavigationBench
         {
             _ = new Town(houses: 0, walls: 0, Town.Size);
             var before = Timing.Median(300, game.Step);
-            var agents = Agents(GetRingPoint);
+            var agents = CreateAgents(GetRingPoint);
             yield return new("150 agents crossing one place, a frame", Timing.Median(7200, () =>
             {
                 if (game.FrameCount % 600 == 0)
@@ -78,16 +78,16 @@ static class NavigationBench
         }
     }
 
-    static NavAgent[] Agents(Func<int, Vector3> getPosition) => [.. Enumerable.Range(0, 150)
+    static NavAgent[] CreateAgents(Func<int, Vector3> getPosition) => [.. Enumerable.Range(0, 150)
         .Select(i => new SceneObject("soldier") { Position = getPosition(i) }.Add<NavAgent>())];
 
     /// <summary>A place 26 m from the middle of a free area.</summary>
     static Vector3 GetRingPoint(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * 2.4f));
 
-    static Town NewTown()
+    static Town CreateTown()
     {
         Layers.SetFooting(Footing.Wall, Layers.Mask(Town.WallLayer));
-        return new(houses: 110, walls: 60, ground: Town.Size);
+        return new(houses: 110, walls: 60, groundSize: Town.Size);
     }
 
     static Vector3 GetRandomWalkablePoint(Town town)

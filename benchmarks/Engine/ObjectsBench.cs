@@ -25,7 +25,7 @@ static class ObjectsBench
     public static IEnumerable<Measure> Run()
     {
         using var game = new Game();
-        var objects = Enumerable.Range(0, 1000).Select(_ => Make()).ToArray();
+        var objects = Enumerable.Range(0, 1000).Select(_ => CreateObject()).ToArray();
         yield return new("1,000 objects of 4 components, a frame", Timing.Median(600, game.Step), "ms", 0.05);
         yield return new("allocated in a calm frame", Timing.MeasureAllocatedBytes(300, game.Step), "bytes", 0);
         yield return new("10,000 messages", Timing.Median(200, () =>
@@ -35,7 +35,7 @@ static class ObjectsBench
         }), "ms", 0.3);
     }
 
-    static SceneObject Make()
+    static SceneObject CreateObject()
     {
         var o = new SceneObject("object");
         o.Add<Mover>();

@@ -6,10 +6,10 @@ static class PhysicsBench
     public static IEnumerable<Measure> Run()
     {
         using var game = new Game();
-        var town = new Town(houses: 200, walls: 0, ground: 1024);
-        var soldiers = Enumerable.Range(0, 150).Select(_ => Soldier(town.GetRandomPoint(1))).ToArray();
-        var shots = Enumerable.Range(0, 150).Select(_ => Shot(town.GetRandomPoint(8))).ToArray();
-        var debris = Enumerable.Range(0, 100).Select(_ => Piece(town.GetRandomPoint(5))).ToArray();
+        var town = new Town(houses: 200, walls: 0, groundSize: 1024);
+        var soldiers = Enumerable.Range(0, 150).Select(_ => CreateSoldier(town.GetRandomPoint(1))).ToArray();
+        var shots = Enumerable.Range(0, 150).Select(_ => CreateShot(town.GetRandomPoint(8))).ToArray();
+        var debris = Enumerable.Range(0, 100).Select(_ => CreatePiece(town.GetRandomPoint(5))).ToArray();
         yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);   // a frame has two
         yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(300, Step), "bytes", 200);
 
@@ -55,14 +55,14 @@ static class PhysicsBench
         }
     }
 
-    static SceneObject Soldier(Vector3 position)
+    static SceneObject CreateSoldier(Vector3 position)
     {
         var o = new SceneObject("soldier") { Position = position, Rotation = Turn.Yaw(position.X * 100) };
         o.Add<CapsuleCollider>(c => c.Radius = 0.4f);
         return o;
     }
 
-    static SceneObject Shot(Vector3 position)
+    static SceneObject CreateShot(Vector3 position)
     {
         var o = new SceneObject("shot") { Position = position };
         o.Add<Body>(b => b.IsKinematic = true).Velocity = Vector3.Transform(new(0, 0, 100), Turn.Yaw(position.X * 100));
@@ -70,7 +70,7 @@ static class PhysicsBench
         return o;
     }
 
-    static SceneObject Piece(Vector3 position)
+    static SceneObject CreatePiece(Vector3 position)
     {
         var o = new SceneObject("piece") { Position = position };
         o.Add<Body>();

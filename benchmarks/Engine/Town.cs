@@ -4,17 +4,19 @@ namespace Kestrova.Benchmarks.Engine;
 sealed class Town
 {
     public const float Size = 300;
+    public const int WallLayer = 26;
+
     readonly Random random = new(7);
 
-    public Town(int houses, int walls, float ground)
+    public Town(int houses, int walls, float groundSize)
     {
-        var hills = new Ground(ground);
+        var hills = new Ground(groundSize);
         Game.Current.Drawing.Ground = hills;
         for (var i = 0; i < hills.Heights.Length; i++)
         {
             var x = i % Ground.PointsPerSide;
             var z = i / Ground.PointsPerSide;
-            hills.Heights[i] = HeightAt(x * hills.CellSize - ground / 2, z * hills.CellSize - ground / 2);
+            hills.Heights[i] = HeightAt(x * hills.CellSize - groundSize / 2, z * hills.CellSize - groundSize / 2);
         }
 
         new SceneObject("ground").Add<GroundCollider>();
@@ -48,14 +50,13 @@ sealed class Town
         return new(x, HeightAt(x, z) + above, z);
     }
 
+    /// <summary>Builds a house or wall at a random place, but leaves the bridge in the middle free.</summary>
     void Build(Vector3 size)
     {
         var position = GetRandomPoint();
         if (MathF.Abs(position.X) > 40 || MathF.Abs(position.Z) > 25)
             Add("house", position + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), WallLayer);
     }
-
-    public const int WallLayer = 26;
 
     public static SceneObject Add(string name, Vector3 position, Vector3 size, Quaternion turn, int layer)
     {

@@ -6,10 +6,10 @@ namespace Kestrova.Benchmarks.Menus;
 public static class RestlessBench
 {
     const int Players = 8;
-    const int Deeds = 5000;
+    const int ActionCount = 5000;
 
     /// <summary>Returns each fault once, and the number of different screens seen.</summary>
-    public static (IReadOnlyList<string> Faults, int Screens) Find(int players, int deeds, int seed)
+    public static (IReadOnlyList<string> Faults, int Screens) FindFaults(int players, int actionCount, int seed)
     {
         var folder = Directory.CreateTempSubdirectory("restless");
         var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = Path.Combine(folder.FullName, "services") }).Result;
@@ -17,7 +17,7 @@ public static class RestlessBench
         Parallel.For(0, players, i =>
         {
             all[i] = new(Path.Combine(folder.FullName, $"{i}"), service.Url, seed + i, isVeteran: i % 2 > 0);
-            all[i].Play(deeds);
+            all[i].Play(actionCount);
         });
         service.DisposeAsync().AsTask().Wait();
         folder.Delete(recursive: true);
@@ -26,11 +26,11 @@ public static class RestlessBench
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        var (faults, screens) = Find(Players, Deeds, seed);
+        var (faults, screens) = FindFaults(Players, ActionCount, seed);
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
 
-        yield return new($"screens and popups seen in {Players * Deeds:N0} deeds", screens, "");
+        yield return new($"screens and popups seen in {Players * ActionCount:N0} actions", screens, "");
         yield return new("  faults", faults.Count, "", 0);
     }
 }

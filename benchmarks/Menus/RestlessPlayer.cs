@@ -47,23 +47,23 @@ public sealed class RestlessPlayer
     }
 
     /// <summary>Plays, and starts the game again each time that it was closed.</summary>
-    public void Play(int deeds)
+    public void Play(int actionCount)
     {
-        var deed = 0;
-        while (deed < deeds)
+        var actionNumber = 0;
+        while (actionNumber < actionCount)
         {
             Start();
-            while (deed < deeds && !game.IsQuitting)
+            while (actionNumber < actionCount && !game.IsQuitting)
             {
-                ActAndWatch(deed);
-                deed++;
+                ActAndWatch(actionNumber);
+                actionNumber++;
             }
 
             game.Dispose();
         }
     }
 
-    void ActAndWatch(int deed)
+    void ActAndWatch(int actionNumber)
     {
         var errors = game.Errors.Count;
         Act();
@@ -71,9 +71,9 @@ public sealed class RestlessPlayer
         if (GetScreenName() != screen)
         {
             screen = GetScreenName();
-            screenStart = deed;
+            screenStart = actionNumber;
         }
-        else if (deed - screenStart == MaxActionsOnScreen)
+        else if (actionNumber - screenStart == MaxActionsOnScreen)
             Faults.Add($"No way leads on from {screen}.");
 
         Seen.Add(screen);

@@ -19,16 +19,16 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
     public readonly List<string> Faults = [];
 
     /// <summary>How often the player has earned or bought something.</summary>
-    public int Deeds { get; private set; }
+    public int ActionCount { get; private set; }
 
     string Player => Path.Combine(folder.FullName, "player");
 
-    /// <summary>Kills this many times; on a busy machine more often, until there were <paramref name="minDeeds"/>.</summary>
-    public void Run(int rounds, int minDeeds = 0)
+    /// <summary>Kills this many times; on a busy machine more often, until there were <paramref name="minActions"/>.</summary>
+    public void Run(int rounds, int minActions = 0)
     {
         EarningPlayer.State? lastSafeState = null;
         var clock = Stopwatch.StartNew();
-        for (var round = 0; round < rounds || (lastSafeState?.Deeds < minDeeds && clock.Elapsed < longestWait); round++)
+        for (var round = 0; round < rounds || (lastSafeState?.ActionCount < minActions && clock.Elapsed < longestWait); round++)
         {
             var start = program([EarningPlayer.CommandOption, Player, services.Url]);
             start.RedirectStandardInput = true;
@@ -77,7 +77,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         if (localState != safe && localState != safe.Next)
             Faults.Add($"In the end {safe} was safe, and now it is {localState}.");
 
-        Deeds = localState.Deeds;
+        ActionCount = localState.ActionCount;
 
         var other = folder.CreateSubdirectory("other").FullName;
         File.Copy(Path.Combine(Player, "installation-id"), Path.Combine(other, "installation-id"));

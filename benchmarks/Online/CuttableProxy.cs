@@ -4,14 +4,14 @@ using System.Net.Sockets;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>A connection between a game and the services that can die silently: nothing arrives any more, and neither side notices yet.</summary>
+/// <summary>A connection between a game and the services that can be cut silently: nothing arrives any more, and neither side notices yet.</summary>
 sealed class CuttableProxy : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri services;
     readonly ConcurrentBag<TcpClient> gameEnds = [];
     readonly ConcurrentBag<TcpClient> serviceEnds = [];
-    volatile bool isDead;
+    volatile bool isCut;
 
     public CuttableProxy(string services)
     {
@@ -22,13 +22,13 @@ sealed class CuttableProxy : IDisposable
 
     public string Url => $"http://{listener.LocalEndpoint}/";
 
-    public void Die() => isDead = true;
+    public void Cut() => isCut = true;
 
     /// <summary>Lets only the game notice the loss, so that it can connect again. The services keep waiting on the old connection.</summary>
-    public void Break()
+    public void CloseGameConnections()
     {
         Close(gameEnds);
-        isDead = false;
+        isCut = false;
     }
 
     static void Close(ConcurrentBag<TcpClient> ends)
@@ -63,7 +63,7 @@ sealed class CuttableProxy : IDisposable
     {
         var part = new byte[64 << 10];
         while (await from.GetStream().ReadAsync(part) is > 0 and var size)
-            if (!isDead)
+            if (!isCut)
                 await to.GetStream().WriteAsync(part.AsMemory(0, size));
     }
 

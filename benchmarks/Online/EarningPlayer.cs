@@ -11,11 +11,11 @@ public static class EarningPlayer
 
     /// <summary>The pack that the player buys again and again, with its price in gold and its cash.</summary>
     const string Pack = "cash_xs";
-    const int Price = 10;
-    const int Cash = 750;
+    const int PackPrice = 10;
+    const int PackCash = 750;
 
     /// <summary>The player's money after a number of actions: earning and buying by turns. Earning also brings a token.</summary>
-    public readonly record struct State(int Deeds, int Cash, int Gold)
+    public readonly record struct State(int ActionCount, int Cash, int Gold)
     {
         public static State Current => FromPlayer(PersistentDataManager.playerData!);
 
@@ -23,14 +23,14 @@ public static class EarningPlayer
         {
             int GetAmount(CurrencyType type) => player.currency.Find(money => money.pk == $"{type}")?.currencyAmount ?? 0;
             var cash = GetAmount(CurrencyType.Standard);
-            return new(GetAmount(CurrencyType.BattleTokens) + cash / EarningPlayer.Cash, cash, GetAmount(CurrencyType.Premium));
+            return new(GetAmount(CurrencyType.BattleTokens) + cash / EarningPlayer.PackCash, cash, GetAmount(CurrencyType.Premium));
         }
 
-        public static State Parse(string line) => line.Split(' ') is [var deeds, var cash, var gold] ? new(int.Parse(deeds), int.Parse(cash), int.Parse(gold)) : default;
+        public static State Parse(string line) => line.Split(' ') is [var actionCount, var cash, var gold] ? new(int.Parse(actionCount), int.Parse(cash), int.Parse(gold)) : default;
 
-        public State Next => Deeds % 2 == 0 ? new(Deeds + 1, Cash, Gold + Price) : new(Deeds + 1, Cash + EarningPlayer.Cash, Gold - Price);
+        public State Next => ActionCount % 2 == 0 ? new(ActionCount + 1, Cash, Gold + PackPrice) : new(ActionCount + 1, Cash + EarningPlayer.PackCash, Gold - PackPrice);
 
-        public override string ToString() => $"{Deeds} {Cash} {Gold}";
+        public override string ToString() => $"{ActionCount} {Cash} {Gold}";
     }
 
     public static Game Start(string folder, string services)
@@ -49,7 +49,7 @@ public static class EarningPlayer
 
     public static void Act()
     {
-        if (State.Current.Deeds % 2 > 0)
+        if (State.Current.ActionCount % 2 > 0)
         {
             MessageManagerScript.IAPTransactionEvent(Pack);
             return;
@@ -58,7 +58,7 @@ public static class EarningPlayer
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.AdjustCurrency("BattleTokens", 1);
-            PersistentDataManager.AdjustCurrency("Premium", Price);
+            PersistentDataManager.AdjustCurrency("Premium", PackPrice);
         }
 
         GameSync.SaveGameOnServer();

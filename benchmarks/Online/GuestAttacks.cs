@@ -31,16 +31,16 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     public IEnumerable<Measure> Run()
     {
         yield return new($"wait of a player who saves beside {PackedSaves} saves that unpack to 16 MB, longest", MeasureWaitDuringUnpacking().Result.Max(), "ms", 1000);
-        yield return new($"  login beside {Guesses} that guess", MeasureLogin().Result, "ms", 3000);
+        yield return new($"  login beside {Guesses} that guess", MeasureLoginDuringGuesses().Result, "ms", 3000);
         yield return new($"  disk filled by {Changes} changes of one text", MeasureDiskGrowth().Result, "MB", 20);
         yield return new($"  standings that {Boasters} boasters have filled", MeasureBoardSize().Result, "KB", 200);
         yield return new($"  others who find no room after {Rooms:N0} were opened", CountLockedOut().Result, "", 0);
         var numbers = $$"""{"f":[{{string.Join(',', new int[32_000])}}]}""";
-        yield return new($"  memory held by {Sharers} players who share long lists of numbers", MeasureMemory(Sharers, () => Share(numbers)).Result, "MB", 150);
+        yield return new($"  memory held by {Sharers} players who share long lists of numbers", MeasureMemory(Sharers, () => ShareInRoom(numbers)).Result, "MB", 150);
         var endless = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
-        yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => Ask(endless)).Result, "MB", 300);
+        yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endless)).Result, "MB", 300);
         var texts = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
-        yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => Ask(texts)).Result, "MB", 300);
+        yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(texts)).Result, "MB", 300);
         yield return new($"  messages pushed out by {Flights} reported matches", CountPushedOut().Result, "", 0);
     }
 
@@ -62,7 +62,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     }
 
     /// <summary>Guesses passwords from many addresses, so that no address reaches its limit.</summary>
-    async Task<double> MeasureLogin()
+    async Task<double> MeasureLoginDuringGuesses()
     {
         async Task<bool> Enter(Caller caller, string password, string path = "login") =>
             (await caller.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
@@ -154,30 +154,30 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     async Task<double> MeasureMemory<T>(int times, Func<Task<T>> connect) where T : IDisposable
     {
         var before = services.Megabytes;
-        var lines = await Task.WhenAll(Enumerable.Range(0, times).Select(_ => connect()));
+        var connections = await Task.WhenAll(Enumerable.Range(0, times).Select(_ => connect()));
         await Task.Delay(5000);
         var held = services.Megabytes - before;
-        foreach (var line in lines)
-            line.Dispose();
+        foreach (var connection in connections)
+            connection.Dispose();
 
         return Math.Max(0, held);
     }
 
-    async Task<TcpClient> Ask(string request)
+    async Task<TcpClient> SendRequest(string request)
     {
-        var line = new TcpClient();
+        var client = new TcpClient();
         var address = new Uri(services.Url);
-        await line.ConnectAsync(address.Host, address.Port);
-        _ = line.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request)).AsTask().ContinueWith(_ => { });   // most are never sent completely
-        return line;
+        await client.ConnectAsync(address.Host, address.Port);
+        _ = client.GetStream().WriteAsync(Encoding.ASCII.GetBytes(request)).AsTask().ContinueWith(_ => { });   // most are never sent completely
+        return client;
     }
 
-    async Task<WebSocket> Share(string value)
+    async Task<WebSocket> ShareInRoom(string value)
     {
-        var line = await LeanRoomSocket.Connect(services.Url, "203.0.113.2");
-        await line.Send("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
-        await line.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
-        return line;
+        var socket = await LeanRoomSocket.Connect(services.Url, "203.0.113.2");
+        await socket.Send("""{"t":"create","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        await socket.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
+        return socket;
     }
 
     async Task<double> CountPushedOut()

@@ -7,7 +7,7 @@ public static class LiarsBench
     const int ParallelMatches = 4;
 
     /// <summary>Flies a match for each seed from this one on. Returns what went wrong, and how many players had to go home before their flight.</summary>
-    public static (IReadOnlyList<string> Faults, int SentHome) Find(int seed, int matches)
+    public static (IReadOnlyList<string> Faults, int SentHome) PlayMatches(int seed, int matches)
     {
         var all = new LiedMatch[matches];
         Parallel.For(0, matches, new() { MaxDegreeOfParallelism = ParallelMatches }, i =>
@@ -21,7 +21,7 @@ public static class LiarsBench
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        var (faults, sentHome) = Find(seed, Matches);
+        var (faults, sentHome) = PlayMatches(seed, Matches);
         foreach (var fault in faults)
             Console.Error.WriteLine(fault);
 

@@ -7,8 +7,14 @@ static class MatchesBench
     const int FriendCount = 3;
     const int Matches = 100;
     const int FramesPerSecond = 30;
+
+    /// <summary>Seconds from one fault to the next.</summary>
     const int TroubleInterval = 12;
+
+    /// <summary>Seconds from one search for stuck pilots to the next.</summary>
     const int CheckInterval = 10;
+
+    /// <summary>Seconds from one pilot's first match to the next pilot's.</summary>
     const int StartInterval = 15;
 
     public static IEnumerable<Measure> Run(int seed)
@@ -25,7 +31,7 @@ static class MatchesBench
                 day.CauseTrouble();
 
             if (frame % (CheckInterval * FramesPerSecond) == 0)
-                day.LookForStuck();
+                day.ReplaceStuckPilots();
         }
 
         day.End();

@@ -62,37 +62,37 @@ sealed class ResourceAttacks(ServiceProcess services)
         return longest.TotalMilliseconds;
     }
 
-    static Task AllAtOnce(int times, Func<int, Task> act) => Task.WhenAll(Enumerable.Range(0, times).Select(act));
+    static Task RunAtOnce(int times, Func<int, Task> act) => Task.WhenAll(Enumerable.Range(0, times).Select(act));
 
     async Task SearchRecords(Caller thief)
     {
         foreach (var size in new[] { 16_000, 900 })
-            await AllAtOnce(Records, i => thief.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+            await RunAtOnce(Records, i => thief.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
 
         foreach (var op in new[] { "range", "delete" })
-            await AllAtOnce(Searches, _ => thief.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
+            await RunAtOnce(Searches, _ => thief.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
     }
 
     async Task SearchPlayers(Caller thief)
     {
         await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
-            await AllAtOnce(PlayerSearches / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
+            await RunAtOnce(PlayerSearches / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
     }
 
     List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
 
     async Task SendSlowly(Caller thief)
     {
-        var lines = Connect(SlowConnections);
-        async Task Send(TcpClient line)
+        var connections = Connect(SlowConnections);
+        async Task Send(TcpClient connection)
         {
             try
             {
-                await line.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
+                await connection.GetStream().WriteAsync("POST /news HTTP/1.1\r\nHost: a\r\nX-Forwarded-For: 203.0.113.2\r\nContent-Length: 100000\r\n\r\n"u8.ToArray());
                 for (var i = 0; i < BytesPerConnection; i++)
                 {
-                    await line.GetStream().WriteAsync("x"u8.ToArray());
+                    await connection.GetStream().WriteAsync("x"u8.ToArray());
                     await Task.Delay(100);
                 }
             }
@@ -101,13 +101,13 @@ sealed class ResourceAttacks(ServiceProcess services)
                 // cut off
             }
         }
-        await Task.WhenAll(lines.Select(Send));
-        lines.ForEach(line => line.Dispose());
+        await Task.WhenAll(connections.Select(Send));
+        connections.ForEach(line => line.Dispose());
     }
 
     async Task<double> MeasureLogin()
     {
-        var lines = Connect(IdleConnections);
+        var connections = Connect(IdleConnections);
         var clock = Stopwatch.StartNew();
         while (clock.Elapsed < TimeSpan.FromSeconds(10))
             try
@@ -120,7 +120,7 @@ sealed class ResourceAttacks(ServiceProcess services)
                 await Task.Delay(100);   // the services let nobody in
             }
 
-        lines.ForEach(line => line.Dispose());
+        connections.ForEach(line => line.Dispose());
         return clock.Elapsed.TotalMilliseconds;
     }
 
@@ -137,9 +137,9 @@ sealed class ResourceAttacks(ServiceProcess services)
         var pass = Caller.RequireSuccess(await talker.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = pass.GetProperty("server").GetString()!.Split(':');
         var auth = pass.GetProperty("auth");
-        using var line = new TcpClient(server[0], int.Parse(server[1]));
-        using var writer = new StreamWriter(line.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
-        var listening = line.GetStream().CopyToAsync(Stream.Null);
+        using var client = new TcpClient(server[0], int.Parse(server[1]));
+        using var writer = new StreamWriter(client.GetStream()) { AutoFlush = true, NewLine = "\r\n" };
+        var listening = client.GetStream().CopyToAsync(Stream.Null);
         await writer.WriteLineAsync($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER a 0 * :a\r\nJOIN #kestrova");
         await Task.Delay(1000);
         for (var i = 0; i < LinesPerTalker; i++)
@@ -154,14 +154,14 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     async Task FillDisk(Caller thief)
     {
-        await AllAtOnce(RequestsPerKind, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
-        await AllAtOnce(RequestsPerKind, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
-        await AllAtOnce(ProfileGuests, async _ =>
+        await RunAtOnce(RequestsPerKind, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await RunAtOnce(RequestsPerKind, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
+        await RunAtOnce(ProfileGuests, async _ =>
         {
             using var guest = await AddPlayer("203.0.113.2");
             for (var part = 0; part < 10; part++)
                 await guest.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
         });
-        await AllAtOnce(RequestsPerKind, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+        await RunAtOnce(RequestsPerKind, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
     }
 }

@@ -58,7 +58,7 @@ sealed class RoomAttacks(ServiceProcess services)
         return null;
     }
 
-    async Task<WebSocket[]> Meet(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
+    async Task<WebSocket[]> EnterAll(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
 
     /// <summary>Counts the pilots who lose their connection during the attack. They have connections of 8 Mbit/s.</summary>
     static async Task<int> CountLost(WebSocket[] pilots, Task attack)
@@ -70,7 +70,7 @@ sealed class RoomAttacks(ServiceProcess services)
             while (await socket.ReceiveAsync(buffer.AsMemory(), default) is { MessageType: not WebSocketMessageType.Close } part)
                 await Task.Delay(part.Count / BytesAMillisecond);
         }
-        async Task<bool> Stays(WebSocket socket)
+        async Task<bool> ListenDuringAttack(WebSocket socket)
         {
             var listening = Listen(socket);
             while (!listening.IsCompleted)
@@ -84,7 +84,7 @@ sealed class RoomAttacks(ServiceProcess services)
 
             return false;
         }
-        var stayed = await Task.WhenAll(pilots.Select(Stays));
+        var stayed = await Task.WhenAll(pilots.Select(ListenDuringAttack));
         foreach (var socket in pilots)
             socket.Dispose();
 
@@ -96,7 +96,7 @@ sealed class RoomAttacks(ServiceProcess services)
     {
         var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", ThiefAddress, isVisible: true)));
         using var ada = await Caller.CreatePlayer(services.Url);
-        var pilots = await Meet("match");
+        var pilots = await EnterAll("match");
         var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
         {
             using var socket = await LeanRoomSocket.Connect(services.Url, ThiefAddress, user: ThiefAddress);
@@ -126,7 +126,7 @@ sealed class RoomAttacks(ServiceProcess services)
     async Task<int> CountKicked()
     {
         using var host = await Enter("kicked", ThiefAddress);
-        return await CountLost(await Meet("kicked"), Task.Run(async () =>
+        return await CountLost(await EnterAll("kicked"), Task.Run(async () =>
         {
             await host!.Send("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
             foreach (var number in new[] { 2, 3 })
@@ -154,7 +154,7 @@ sealed class RoomAttacks(ServiceProcess services)
                 await strangers[i]!.Send($$$"""{"t":"me","p":{"details":"{{{new string(GrowingLetter, length)}}}"}}""");
         }
 
-        async Task<bool> GetsIn(int player, string request)
+        async Task<bool> TryEnter(int player, string request)
         {
             using var socket = await LeanRoomSocket.Connect(services.Url, addresses[1], user: $"newcomer {player}");
             await socket.Send(request);
@@ -164,7 +164,7 @@ sealed class RoomAttacks(ServiceProcess services)
         }
         var keptOut = 0;
         for (var i = 0; i <= Newcomers; i++)
-            if (!await GetsIn(i, i < Newcomers ? JoinFilledRoom : $$"""{"t":"back","room":"filled","seat":"{{seat}}"}"""))
+            if (!await TryEnter(i, i < Newcomers ? JoinFilledRoom : $$"""{"t":"back","room":"filled","seat":"{{seat}}"}"""))
                 keptOut++;
 
         strangers.ForEach(stranger => stranger?.Dispose());
@@ -188,7 +188,7 @@ sealed class RoomAttacks(ServiceProcess services)
 
             await Task.Delay(1000);
         }
-        var lost = await CountLost(await Meet(room), Task.WhenAll(thieves.Select(thief => Task.Run(() => Flood(thief!)))));
+        var lost = await CountLost(await EnterAll(room), Task.WhenAll(thieves.Select(thief => Task.Run(() => Flood(thief!)))));
         foreach (var thief in thieves)
             thief!.Dispose();
 
@@ -219,12 +219,12 @@ sealed class RoomAttacks(ServiceProcess services)
     /// <summary>The attacker opens a room of each kind and never leads anywhere. The others only wait.</summary>
     async Task<int> CountKeptWaiting()
     {
-        async Task<bool> Begins(int kind, string from)
+        async Task<bool> WaitForMatch(int kind, string from)
         {
             using var socket = await LeanRoomSocket.Connect(services.Url, from, user: $"{from} {kind}");
             await socket.Send($$"""{"t":"create","p":{"gameType":{"b":{{kind}}} },"visible":true,"max":5,"hold":0,"empty":0}""");
             await socket.Receive("joined");
-            async Task<bool> Starts()
+            async Task<bool> WaitForStart()
             {
                 while (await socket.Receive("room") is { } news)
                     if (news.Contains("<MST>"))
@@ -232,7 +232,7 @@ sealed class RoomAttacks(ServiceProcess services)
 
                 return false;
             }
-            var beginning = Starts();
+            var beginning = WaitForStart();
             var clock = Stopwatch.StartNew();
             while (!beginning.IsCompleted && clock.Elapsed < timeout)
             {
@@ -243,10 +243,10 @@ sealed class RoomAttacks(ServiceProcess services)
             return beginning.IsCompleted && await beginning;
         }
         var kinds = Enumerable.Range(10, Kinds).ToList();
-        var thieves = kinds.ConvertAll(kind => Begins(kind, ThiefAddress));
+        var thieves = kinds.ConvertAll(kind => WaitForMatch(kind, ThiefAddress));
         await Task.Delay(1000);   // until the attackers have opened their rooms
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
-            Begins(kind, $"198.51.100.{kind * Guests + guest}"))));
+            WaitForMatch(kind, $"198.51.100.{kind * Guests + guest}"))));
         await Task.WhenAll(thieves);
         return begun.Count(begins => !begins);
     }

@@ -30,10 +30,10 @@ static class ServicesBench
         var starts = Enumerable.Range(0, Starts).Select(_ =>
         {
             using var services = Launch();
-            return (services.ReadyAfter.TotalMilliseconds, services.ProcessorTime.TotalMilliseconds);
+            return (Duration: services.StartDuration.TotalMilliseconds, Processor: services.ProcessorTime.TotalMilliseconds);
         }).ToList();
-        yield return new("services ready after their start", starts.Min(start => start.Item1), "ms", 500);
-        yield return new("  processor until then", starts.Min(start => start.Item2), "ms", 400);
+        yield return new("services ready after their start", starts.Min(start => start.Duration), "ms", 500);
+        yield return new("  processor until then", starts.Min(start => start.Processor), "ms", 400);
 
         using (var services = Launch())
         {
@@ -56,7 +56,7 @@ static class ServicesBench
         }
 
         using (var services = Launch())
-            foreach (var measure in Rank(services))
+            foreach (var measure in MeasureBoards(services))
                 yield return measure;
 
         using (var services = Launch())
@@ -131,23 +131,23 @@ static class ServicesBench
         foreach (var fault in crashes.Faults)
             Console.Error.WriteLine($"--seed {seed}: {fault}");
 
-        yield return new($"deeds of a player in {Crashes} crashes", crashes.Deeds, "", Crashes, AtLeast: true);
+        yield return new($"actions of a player in {Crashes} crashes", crashes.ActionCount, "", Crashes, AtLeast: true);
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
     }
 
-    static List<Purse> Purses(ServiceProcess services, int count) =>
+    static List<Purse> CreatePurses(ServiceProcess services, int count) =>
         [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.CreatePlayer(services.Url))).Result.Select(player => new Purse(player))];
 
     static double MeasureCredits(ServiceProcess services)
     {
-        var purses = Purses(services, Callers);
+        var purses = CreatePurses(services, Callers);
         var clock = Stopwatch.StartNew();
         Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earningDuration)))).Wait();
         return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
     }
 
     /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks. The limit grows with their number.</summary>
-    static IEnumerable<Measure> Rank(ServiceProcess services)
+    static IEnumerable<Measure> MeasureBoards(ServiceProcess services)
     {
         using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
         var league = Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
@@ -178,7 +178,7 @@ static class ServicesBench
 
     static double CountLostCredits(ServiceProcess services)
     {
-        var purses = Purses(services, Callers);
+        var purses = CreatePurses(services, Callers);
         var isOver = false;
         var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
         for (var kills = 0; kills < Kills; kills++)
@@ -201,7 +201,7 @@ static class ServicesBench
     {
         using var ada = Caller.CreatePlayer(services.Url, "Ada").Result;
         using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
-        var routes = HostileClient.Routes();
+        var routes = HostileClient.FindRoutes();
         var knownIds = new[] { "202612", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));

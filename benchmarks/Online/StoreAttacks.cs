@@ -52,19 +52,19 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
             (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
-        new("gifts of new guests to themselves", (_, _) => { }, GiveThemselves),
+        new("gifts of new guests to themselves", (_, _) => { }, SendGiftsToSelf),
         new("friend requests of players with a megabyte of attributes", AddAttributes,
             (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
         new($"searches among {Clans:N0} clans by {Conditions} conditions", AddClans, (thief, _) =>
             thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
-        new("new guests who store as much as they can", (_, _) => { }, Hoard),
+        new("new guests who store as much as they can", (_, _) => { }, StoreMuch),
         new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.Backend("GET leagues/{me}/running")),
         new("texts written again while others are read", KeepTexts,
             (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest"),
             Megabytes: 2.3),
     ];
 
-    static async Task GiveThemselves(Caller thief, Func<Task<Caller>> addPlayer)
+    static async Task SendGiftsToSelf(Caller thief, Func<Task<Caller>> addPlayer)
     {
         using var guest = await addPlayer();
         await guest.Backend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
@@ -74,7 +74,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
                 ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
     }
 
-    static async Task Hoard(Caller _, Func<Task<Caller>> addPlayer)
+    static async Task StoreMuch(Caller _, Func<Task<Caller>> addPlayer)
     {
         using var guest = await addPlayer();
         for (var i = 0; i < Texts && Caller.Code(await guest.KeepTexts([i], 50_000)) == 0; i++)

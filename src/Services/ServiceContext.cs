@@ -23,18 +23,22 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    /// <summary>Bytes of one address, as they travel: a hundred saves of 300 KB at once take two thirds of them.</summary>
+    /// <summary>Bytes of one address that may be on their way at once. A hundred saves of 300 KB need two thirds of this.</summary>
     const int MaxBytesPerAddress = 48 << 20;
 
-    /// <summary>Counted apart: a few requests for large replies would otherwise cut off all bodies that still arrive.</summary>
+    /// <summary>Requests that are still arriving.</summary>
     public Backlog Bodies { get; } = new(MaxBytesPerAddress);
+
+    /// <summary>Replies that players haven't read yet. Counted apart from <see cref="Bodies"/>, which a few large replies would otherwise cut off.</summary>
     public Backlog Replies { get; } = new(MaxBytesPerAddress);
 
     /// <summary>What players in rooms haven't read, and messages of theirs that arrive slowly.</summary>
     public Backlog RoomMessages { get; } = new(MaxBytesPerAddress);
 
-    /// <summary>Limit the requests that the store has to look through (<see cref="FairQueue"/>): those of each login, and those without a login behind each address.</summary>
+    /// <summary>Limits the requests of each login, so that the store has few to look through (<see cref="FairQueue"/>).</summary>
     public AddressLimiter LoginLimiter { get; } = new(maxConcurrent: 8, maxWaiting: 1000);
+
+    /// <summary>Limits the requests of each address that come without a login.</summary>
     public AddressLimiter AnonymousLimiter { get; } = new(maxConcurrent: 128, maxWaiting: 1000);
 
     const int MaxPlayersPerAddress = 2000;

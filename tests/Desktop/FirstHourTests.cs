@@ -19,6 +19,6 @@ public class FirstHourTests
     public void There_is_a_way_on_after_a_toddler_has_played_with_the_menu()
     {
         GameAssemblies.RegisterTemplates();
-        Assert.All(Enumerable.Range(0, 5).AsParallel().Select(toddler => FirstHourBench.GoesOnAfter(toddler, 60)), Assert.True);
+        Assert.All(Enumerable.Range(0, 5).AsParallel().Select(seed => FirstHourBench.CanWinAfterMonkeyTest(seed, 60)), Assert.True);
     }
 }

@@ -9,6 +9,6 @@ public sealed class LiarsTests
     public void Strangers_who_say_anything_in_a_room_spoil_no_match()
     {
         GameAssemblies.RegisterTemplates();
-        Assert.Empty(LiarsBench.Find(seed: 14, matches: 4).Faults);
+        Assert.Empty(LiarsBench.PlayMatches(seed: 14, matches: 4).Faults);
     }
 }

@@ -5,9 +5,11 @@ static class BoxMesh
 {
     public static readonly Mesh Unit = new("box", [.. Corners()], [.. Faces()]);
 
+    /// <summary>The index of a corner has a bit for each axis: 1 for X, 2 for Y, 4 for Z.</summary>
     static IEnumerable<Vertex> Corners() => Enumerable.Range(0, 8)
         .Select(i => new Vertex { Position = new Vector3(i & 1, i >> 1 & 1, i >> 2) - new Vector3(0.5f) });
 
+    /// <summary>Two sides for each axis a; b and c are the axes along them.</summary>
     static IEnumerable<ushort> Faces()
     {
         foreach (var (a, b, c) in ((int, int, int)[])[(1, 2, 4), (2, 4, 1), (4, 1, 2)])

@@ -74,7 +74,7 @@ public sealed class AccountServiceTests : IDisposable
         await lost.LogIn(ada.Installation, ada.Secret);
         await lost.LogInToBackend();
         foreach (var caller in new[] { lost, ada })
-            Caller.RequireSuccess(await caller.Backend("once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
+            Caller.RequireSuccess(await caller.Backend(requestId: "once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
 
         Caller.RequireSuccess(await ada.Backend($"GET wallet/username/{bora.Id}"));
     }
@@ -97,7 +97,7 @@ public sealed class AccountServiceTests : IDisposable
         using var desk = await Caller.CreateGuest(services.Url);
         using var laptop = await Caller.CreateGuest(services.Url);
         Task<JsonElement> Enter(string path, string password) => desk.Post("account/" + path, ("name", "Ada Lind"), ("password", password));
-        (string, string)[] Proof(JsonElement login) =>
+        (string Name, string Value)[] Proof(JsonElement login) =>
             [("facebook_id", login.GetProperty("id").GetString()!), ("access_token", login.GetProperty("access_token").GetString()!)];
 
         var account = Proof(await Enter("new", "correct horse"));
@@ -105,7 +105,7 @@ public sealed class AccountServiceTests : IDisposable
         Assert.Contains("wrong", (await Enter("login", "wrong horse")).ToString());
         Assert.Equal("Nobody plays with this account yet", Caller.Reason(await laptop.Game("user/login/facebook/", account)));
         Assert.Equal("Log in to the account first", Caller.Reason(await laptop.Game("user/connect/facebook/", account[0], ("access_token", "guessed"))));
-        Task<JsonElement> Claim(Caller caller, string name) => caller.Backend("POST profile/{me}", ("attrib:" + name, account[0].Item2));
+        Task<JsonElement> Claim(Caller caller, string name) => caller.Backend("POST profile/{me}", ("attrib:" + name, account[0].Value));
         using var thief = await Caller.CreatePlayer(services.Url);
         foreach (var name in new[] { "fbid", "username" })
             Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await Claim(thief, name)));

@@ -15,7 +15,7 @@ public sealed class FairQueueTests
     {
         var job = queue.Take()!;
         job.TimeUsed = TimeSpan.FromMilliseconds(milliseconds);
-        queue.Count(job);
+        queue.AddUsedTime(job);
         return job.Sender.Login;
     }
 

@@ -198,16 +198,16 @@ public sealed class HoardingTests : IDisposable
         for (var part = 0; part < 4; part++)
             Caller.RequireSuccess(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
 
-        var lines = await OpenConnections(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n");
+        var connections = await OpenConnections(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n");
         var clock = Stopwatch.StartNew();
-        while (!lines.TrueForAll(line => line.Client.Poll(0, SelectMode.SelectRead)))   // until each has its reply's beginning, or is cut off
+        while (!connections.TrueForAll(connection => connection.Client.Poll(0, SelectMode.SelectRead)))   // until each has its reply's beginning, or is cut off
         {
             Assert.True(clock.Elapsed < TestTimeout.Max);
             await Task.Delay(20);
         }
 
         Caller.RequireSuccess(await classmate.Backend("GET wallet/{me}"));
-        static async Task<bool> IsWhole(TcpClient line)
+        static async Task<bool> IsWhole(TcpClient connection)
         {
             try
             {
@@ -215,7 +215,7 @@ public sealed class HoardingTests : IDisposable
                 var left = 64 * 60_000;
                 while (left > 0)
                 {
-                    var length = await line.GetStream().ReadAsync(part);
+                    var length = await connection.GetStream().ReadAsync(part);
                     if (length == 0)
                         return false;
 
@@ -230,8 +230,8 @@ public sealed class HoardingTests : IDisposable
             }
         }
         // Each reply has 3.8 MB. The services keep 48 MB of them for one address, and the connections hold some more.
-        Assert.InRange((await Task.WhenAll(lines.Select(IsWhole))).Count(isWhole => isWhole), 8, 17);
-        lines.ForEach(line => line.Dispose());
+        Assert.InRange((await Task.WhenAll(connections.Select(IsWhole))).Count(isWhole => isWhole), 8, 17);
+        connections.ForEach(connection => connection.Dispose());
     }
 
     [Fact]
@@ -239,19 +239,19 @@ public sealed class HoardingTests : IDisposable
     {
         using var classmate = await Caller.CreatePlayer(services.Url);
         // Only the last letter is missing: of a body that has hardly begun, the services would expect more within 10 real seconds.
-        var lines = await OpenConnections(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
+        var connections = await OpenConnections(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
         Caller.RequireSuccess(await classmate.Backend("GET wallet/{me}"));
-        Assert.All(lines, line => Assert.False(line.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
-        lines.ForEach(line => line.Dispose());
+        Assert.All(connections, connection => Assert.False(connection.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
+        connections.ForEach(connection => connection.Dispose());
     }
 
     [Fact]
     public async Task Many_small_bodies_that_never_end_cut_off_no_save_of_a_class()
     {
         // Together, these bodies have 51 MB: more than the services keep for one address.
-        var lines = await OpenConnections(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
+        var connections = await OpenConnections(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
         Assert.Empty(await new SchoolClass(services.Url, "").Begin());
-        lines.ForEach(line => line.Dispose());
+        connections.ForEach(connection => connection.Dispose());
     }
 
     /// <summary>In a reply, the letter '\u0001' takes six letters, so these texts would take 9 MB. Games take at most 8 MB.</summary>

@@ -15,7 +15,7 @@ public sealed class HostileTests
         using var thief = await Caller.CreatePlayer(services.Url, "Thief");
         var clan = await thief.CreateClan("Thieves");
         Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        var routes = HostileClient.Routes();
+        var routes = HostileClient.FindRoutes();
         var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(1500))));
@@ -45,9 +45,9 @@ public sealed class HostileTests
         var url = new Uri(services.Url);
         for (var i = 0; i < 20; i++)
         {
-            using var line = new TcpClient(url.Host, url.Port);
-            await line.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
-            await Task.WhenAny(line.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);   // the services refuse the request or close the connection
+            using var connection = new TcpClient(url.Host, url.Port);
+            await connection.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
+            await Task.WhenAny(connection.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);   // the services refuse the request or close the connection
         }
 
         Assert.InRange(log.All.Count, 0, maxEntries);
@@ -88,7 +88,7 @@ public sealed class HostileTests
         using var classmate = await Caller.CreatePlayer(services.Url);
         await pilot.Send("""{"t":"ping","c":1}""");
         Assert.NotNull(await pilot.Receive("pong"));
-        idle.ForEach(line => line.Dispose());
+        idle.ForEach(connection => connection.Dispose());
     }
 
     /// <summary>Boards and profiles show others only a short part of what a player stores. The player still gets all of it.</summary>

@@ -45,7 +45,7 @@ public sealed class CampaignLoopTests : IDisposable
     [Fact]
     public void Nothing_is_lost_or_given_twice_and_the_running_chapter_begins_again_when_the_game_is_killed()
     {
-        List<(string, Owned, string)> steps = [];
+        List<(string Step, Owned Owned, string Lesson)> steps = [];
         using (var game = Start(snapshots.LiveFolders))
             foreach (var (step, act, lesson) in campaignSteps)
             {
@@ -55,10 +55,10 @@ public sealed class CampaignLoopTests : IDisposable
             }
 
         Assert.Equal(steps, campaignSteps.AsParallel().AsOrdered().Select(step => InspectStep(step.Step)).ToArray());
-        Assert.InRange(steps.DistinctBy(step => step.Item2).Count(), 7, campaignSteps.Length);   // the steps earn and spend
+        Assert.InRange(steps.DistinctBy(step => step.Owned).Count(), 7, campaignSteps.Length);   // the steps earn and spend
     }
 
-    (string, Owned, string) InspectStep(string step)
+    (string Step, Owned Owned, string Lesson) InspectStep(string step)
     {
         using var game = Start(snapshots[step]);
         WaitFor(game, () => MissionManagerScript.Instance != null || Q_StateManager.activeScreen?.Name == Home);

@@ -51,13 +51,13 @@ public class GalleryTests
         MessageManagerScript.GameObjectDiedEventList.Add((_, _) => fallen++);
         Scene.Load("Gallery/battlefield");
         game.Run(1);
-        var all = Alive();
-        Assert.InRange(all, 100, 1000);
+        var initial = CountAlive();
+        Assert.InRange(initial, 100, 1000);
         game.Run(40);
         Assert.True(fallen > 20);
-        Assert.InRange(Alive(), all - 50, all);
+        Assert.InRange(CountAlive(), initial - 50, initial);
         Assert.Empty(game.Errors);
 
-        static int Alive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);
+        static int CountAlive() => Scene.GetAll<HealthScript>().Count(unit => !unit.m_Dead);
     }
 }

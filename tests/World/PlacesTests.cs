@@ -40,12 +40,12 @@ public class PlacesTests
         GameAssemblies.RegisterTemplates();
         Scene.Load("Karvel_Night");
         game.Step();
-        Assert.True(Shining() > 30);
+        Assert.True(CountShining() > 30);
         new SceneObject("Power").Add<PowerCut>().Fail();
         game.Run(12);
-        Assert.Equal(0, Shining());
+        Assert.Equal(0, CountShining());
 
-        int Shining() => Scene.GetAll<Glow>().Count + game.Drawing.Models.Count(model => model.Mesh!.Name.EndsWith("Lights"));
+        int CountShining() => Scene.GetAll<Glow>().Count + game.Drawing.Models.Count(model => model.Mesh!.Name.EndsWith("Lights"));
     }
 
     [Fact]
@@ -65,13 +65,13 @@ public class PlacesTests
         var row = new SceneObject("Row").Add<BurningRow>(fire => fire.Row = [Spot(3, -85), Spot(29, -63)]);
         row.Send("Catch");
         game.Run(1);
-        var first = Burning();
+        var first = CountBurning();
         game.Run(7);
-        Assert.InRange(first, 1, Burning() - 2);
+        Assert.InRange(first, 1, CountBurning() - 2);
         Assert.True(Vector3.Distance(startInFire, soldierInFire.Position) > 8);
         Assert.True(Vector3.Distance(startElsewhere, soldierElsewhere.Position) < 3);
 
-        int Burning() => game.Drawing.Models.Count(model => model.Burnt > 0);
+        int CountBurning() => game.Drawing.Models.Count(model => model.Burnt > 0);
     }
 
     [Fact]

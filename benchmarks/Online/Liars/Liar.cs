@@ -81,7 +81,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             for (var i = 0; i < messagesPerSecond && habits.Length > 0; i++)
                 Send(habits[random.Next(habits.Length)]);
 
-            if (!isAsleep && Ask("""{"t":"ping","c":1}""", "pong") is { } pong)
+            if (!isAsleep && SendAndReceive("""{"t":"ping","c":1}""", "pong") is { } pong)
                 currentScreen = pong.GetProperty("now").GetInt32();
         }
         catch (Exception end) when (end is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
@@ -104,7 +104,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         if (key != "")
             entryRequests.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
 
-        if (Ask(entryRequests[random.Next(entryRequests.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
+        if (SendAndReceive(entryRequests[random.Next(entryRequests.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
         {
             room = reply.GetProperty("room").GetString()!;
             key = seat.GetString()!;
@@ -114,15 +114,15 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             Dispose();
     }
 
-    void Send(string words) => socket?.Send(Mix(words)).AsTask().GetAwaiter().GetResult();
+    void Send(string words) => socket?.Send(FillPlaceholders(words)).AsTask().GetAwaiter().GetResult();
 
-    JsonElement? Ask(string request, params string[] replies)
+    JsonElement? SendAndReceive(string request, params string[] replies)
     {
         Send(request);
         return socket?.Receive(replies).GetAwaiter().GetResult() is { } reply ? JsonElement.Parse(reply) : throw new IOException("The services have closed the connection.");
     }
 
-    string Mix(string words)
+    string FillPlaceholders(string words)
     {
         var message = Placeholder().Replace(words, found => found.Value switch
         {

@@ -57,5 +57,6 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         return CountMissing();
     }
 
+    /// <summary>The coins and items that players have too many or too few, all together.</summary>
     public async Task<double> SumDifferences() => (await Task.WhenAll(Players.Select(player => player.GetDifference()))).Sum();
 }

@@ -62,7 +62,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];
 
     /// <summary>The paths of all requests that the services know.</summary>
-    public static List<string> Routes()
+    public static List<string> FindRoutes()
     {
         var folder = Directory.CreateTempSubdirectory("services").FullName;
         var service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder }).Result;
@@ -122,8 +122,8 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     {
         var method = route.Split(' ')[0];
         var path = route.Split(' ')[1];
-        if (path == "/stay")
-            path = "/";
+        if (path == "/" + Games.Path)
+            path = "/";   // that request is never answered completely
 
         var address = string.Join('/', path.Split('/').Select(piece => piece switch
         {

@@ -14,34 +14,34 @@ static class LeanRoomSocket
     public static async Task<WebSocket> Connect(string url, string from, string user = "1", bool readsNothing = false)
     {
         var address = new Uri(url);
-        var line = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
+        var tcp = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
         if (readsNothing)
-            KeepLittle(line);
+            KeepLittle(tcp);
 
-        await line.ConnectAsync(address.Host, address.Port);
-        await line.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
+        await tcp.ConnectAsync(address.Host, address.Port);
+        await tcp.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
             + $"Sec-WebSocket-Version: 13\r\nSec-WebSocket-Key: {Convert.ToBase64String(new byte[16])}\r\n\r\n"));
         var reply = new byte[512];
         var length = 0;
         while (reply.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
-            length += await line.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
+            length += await tcp.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
 
         if (!reply.AsSpan().StartsWith("HTTP/1.1 101"u8))
             throw new IOException("The services take no more from there.");
 
-        var socket = WebSocket.CreateFromStream(new NetworkStream(line, ownsSocket: true), new());
+        var socket = WebSocket.CreateFromStream(new NetworkStream(tcp, ownsSocket: true), new());
         await socket.Send($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
         return socket;
     }
 
     /// <summary>On this machine's own connections, Linux would keep more than a megabyte: segments have 64 KB there, and its buffer takes twenty.</summary>
-    static void KeepLittle(Socket line)
+    static void KeepLittle(Socket tcp)
     {
         const int TcpProtocol = 6;
         const int MaxSegmentOption = 2;
-        line.ReceiveBufferSize = 4 << 10;
+        tcp.ReceiveBufferSize = 4 << 10;
         if (OperatingSystem.IsLinux())
-            line.SetRawSocketOption(TcpProtocol, MaxSegmentOption, BitConverter.GetBytes(536));
+            tcp.SetRawSocketOption(TcpProtocol, MaxSegmentOption, BitConverter.GetBytes(536));
     }
 
     public static ValueTask Send(this WebSocket socket, string message) => socket.Send(Encoding.UTF8.GetBytes(message));

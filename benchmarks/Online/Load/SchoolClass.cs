@@ -53,15 +53,18 @@ public sealed class SchoolClass(string url, string address)
         if (mistypes)
             await TypeCode(pupil, "KESTROWA");
 
-        using var line = await LeanRoomSocket.Connect(url, address, pupil.Id);
+        using var socket = await LeanRoomSocket.Connect(url, address, pupil.Id);
         if (mistypes)
-            await Join(line, room[..^6] + "000000");
+            await Join(socket, room[..^6] + "000000");
 
         var account = pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse"));
         var code = TypeCode(pupil, "KESTROVA");
-        var seat = Join(line, room);
-        var answers = new[] { ("true", $"{await saved}"), ("\"ok\"", $"{await flown}"), ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat) };
-        return [.. answers.Where(answer => !answer.Item2.Contains(answer.Item1)).Select(answer => answer.Item2)];
+        var seat = Join(socket, room);
+        (string Expected, string Text)[] answers =
+        [
+            ("true", $"{await saved}"), ("\"ok\"", $"{await flown}"), ("access_token", $"{await account}"), ("kit_guard", await code), ("\"joined\"", await seat),
+        ];
+        return [.. answers.Where(answer => !answer.Text.Contains(answer.Expected)).Select(answer => answer.Text)];
     }
 
     Task<JsonElement> Save(Caller pupil)
@@ -82,9 +85,9 @@ public sealed class SchoolClass(string url, string address)
         return reply == "" ? "no answer" : cipher.Decrypt(reply);
     }
 
-    static async Task<string> Join(WebSocket line, string room)
+    static async Task<string> Join(WebSocket socket, string room)
     {
-        await line.Send($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
-        return await line.Receive("joined", "refused") ?? "thrown out";
+        await socket.Send($$$"""{"t":"join","room":"{{{room}}}","max":5,"visible":false,"hold":120000,"empty":60000,"p":{}}""");
+        return await socket.Receive("joined", "refused") ?? "thrown out";
     }
 }

@@ -28,10 +28,10 @@ public sealed class ServiceProcess : IDisposable
     /// <summary>Ends in a slash.</summary>
     public string Url { get; private set; } = "";
 
-    public TimeSpan ReadyAfter { get; private set; }
+    public TimeSpan StartDuration { get; private set; }
     public TimeSpan ProcessorTime => process.TotalProcessorTime;
 
-    /// <summary>The memory of the process without the runtime's files, which the game beside it shares. Includes them where the system doesn't tell.</summary>
+    /// <summary>The memory that the process has for itself. Only on Linux: elsewhere, files of the runtime count, too, though the game beside it shares them.</summary>
     public double Megabytes
     {
         get
@@ -70,7 +70,7 @@ public sealed class ServiceProcess : IDisposable
         }
 
         Url = url + "/";
-        ReadyAfter = clock.Elapsed;
+        StartDuration = clock.Elapsed;
         _ = process.StandardOutput.BaseStream.CopyToAsync(Stream.Null);   // a full pipe would block the services
         return true;
     }

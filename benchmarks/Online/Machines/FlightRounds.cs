@@ -11,7 +11,7 @@ sealed class FlightRounds : IDisposable
     const int RequestsPerFault = 4;
     const int MaxPoints = 3000;
 
-    static readonly TimeSpan oneEvent = TimeSpan.FromDays(2);
+    static readonly TimeSpan eventInterval = TimeSpan.FromDays(2);
 
     readonly MovableClock clock = new();
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("flights");
@@ -19,13 +19,13 @@ sealed class FlightRounds : IDisposable
     readonly UnreliableProxy proxy;
     readonly PlayedMachine[] machines;
     readonly Random random;
-    int season;
+    int seasonScore;
 
     public readonly List<string> Faults = [];
 
-    public FlightRounds(int seed, DateTimeOffset day)
+    public FlightRounds(int seed, DateTimeOffset firstDay)
     {
-        clock.Move(day - clock.GetUtcNow());
+        clock.Move(firstDay - clock.GetUtcNow());
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = Path.Combine(folder.FullName, "services"), Time = clock }).Result;
         random = new(seed);
         proxy = new(service.Url + "/", random.Next());
@@ -57,10 +57,10 @@ sealed class FlightRounds : IDisposable
                 Faults.Add($"Event {number}: the player has to pay again.");
 
             Fly(number, flights);
-            clock.Move(oneEvent);
+            clock.Move(eventInterval);
         }
 
-        clock.Move(oneEvent);   // the third event of a week lasts a day longer
+        clock.Move(eventInterval);   // the third event of a week lasts a day longer
         foreach (var machine in machines)
             Start(machine);
 
@@ -89,16 +89,16 @@ sealed class FlightRounds : IDisposable
         proxy.RequestsPerFault = 0;
         proxy.WaitForLostReplies();
         var shownScores = (Event: 0.0, Season: 0.0);
-        foreach (var machine in machines.Concat(machines))
+        foreach (var machine in machines.Concat(machines))   // the second time, each knows what the other has sent
         {
             Start(machine);
             shownScores = machine.Standing;
         }
 
         var expectedScore = machines[0].CountsBest ? flown.Max() : flown.Sum();
-        season += expectedScore;
-        if (shownScores != (expectedScore, season))
-            Faults.Add($"Event {number}: {shownScores} in place of {(expectedScore, season)} after {flown.Count} flights.");
+        seasonScore += expectedScore;
+        if (shownScores != (expectedScore, seasonScore))
+            Faults.Add($"Event {number}: {shownScores} in place of {(expectedScore, seasonScore)} after {flown.Count} flights.");
     }
 
     public void Dispose()

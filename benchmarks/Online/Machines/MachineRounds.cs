@@ -19,13 +19,13 @@ public sealed class MachineRounds : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("machines");
     readonly UnreliableProxy proxy;
     readonly PlayedMachine[] machines;
-    readonly HashSet<string> safeDeeds = [];
-    readonly HashSet<string> givenUpDeeds = [];
+    readonly HashSet<string> safeActions = [];
+    readonly HashSet<string> givenUpActions = [];
     readonly Caller observer;
 
     public readonly List<string> Faults = [];
 
-    public int Deeds { get; private set; }
+    public int ActionCount { get; private set; }
     public int Questions { get; private set; }
 
     public MachineRounds(Func<string[], ProcessStartInfo> program, int seed)
@@ -67,17 +67,17 @@ public sealed class MachineRounds : IDisposable
         }
 
         if (machine.Question is { } difference)
-            KeepThere(machine, difference);
+            KeepServerProgress(machine, difference);
 
         machine.Run(2);
     }
 
-    /// <summary>Plays for this time; on a busy machine longer, until there were <paramref name="fewest"/> actions.</summary>
-    public void Run(TimeSpan time, int fewest = 0)
+    /// <summary>Plays for this time; on a busy machine longer, until there were <paramref name="minActions"/> actions.</summary>
+    public void Run(TimeSpan time, int minActions = 0)
     {
         proxy.RequestsPerFault = RequestsPerFault;
         var clock = Stopwatch.StartNew();
-        for (var round = 0; clock.Elapsed < (Deeds < fewest ? longestWait : time); round++)
+        for (var round = 0; clock.Elapsed < (ActionCount < minActions ? longestWait : time); round++)
         {
             var machine = machines[random.Next(2)];
             if (!machine.IsOn)
@@ -103,14 +103,14 @@ public sealed class MachineRounds : IDisposable
 
     void Start(PlayedMachine machine, int round)
     {
-        var left = machine.Deeds;
+        var expected = machine.Actions;
         machine.Start(random);
-        var found = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
-        if (!found.SetEquals(left))
-            Faults.Add($"Round {round}: {Describe(left.Except(found))} have gone from here, and {Describe(found.Except(left))} have come.");
+        var found = PlayedMachine.GetActions(PersistentDataManager.playerData!);
+        if (!found.SetEquals(expected))
+            Faults.Add($"Round {round}: {Describe(expected.Except(found))} have gone from here, and {Describe(found.Except(expected))} have come.");
     }
 
-    static string Describe(IEnumerable<string> deeds) => $"{{{string.Join(" ", deeds.Select(deed => deed[4..]))}}}";
+    static string Describe(IEnumerable<string> actions) => $"{{{string.Join(" ", actions.Select(action => action[PlayedMachine.ActionPrefix.Length..]))}}}";
 
     void Damage(PlayedMachine machine)
     {
@@ -124,7 +124,7 @@ public sealed class MachineRounds : IDisposable
         for (var acts = random.Next(1, 5); acts > 0; acts--)
         {
             if (random.Next(3) > 0)
-                machine.Do($"deed{++Deeds}", safeDeeds.UnionWith);
+                machine.Do($"{PlayedMachine.ActionPrefix}{++ActionCount}", safeActions.UnionWith);
 
             machine.Run(random.Next(60) * Time.FrameDuration);
             if (machine.Question is { } difference)
@@ -135,35 +135,35 @@ public sealed class MachineRounds : IDisposable
     void Answer(PlayedMachine machine, ProgressDifference difference, int round)
     {
         Questions++;
-        var localDeeds = PlayedMachine.GetDeeds(PersistentDataManager.playerData!);
+        var localActions = PlayedMachine.GetActions(PersistentDataManager.playerData!);
         if (difference.RemoteProgress is not { } save)
         {
             Faults.Add($"Round {round}: the services' save can't be read.");
             return;
         }
 
-        var serverDeeds = PlayedMachine.GetDeeds(save);
-        if (serverDeeds.IsSubsetOf(localDeeds) && !localDeeds.Overlaps(givenUpDeeds) && !machine.HasFallenBack)
+        var serverActions = PlayedMachine.GetActions(save);
+        if (serverActions.IsSubsetOf(localActions) && !localActions.Overlaps(givenUpActions) && !machine.MayBeOutdated)
             Faults.Add($"Round {round}: asked without need, since nothing is there that isn't here.");
 
-        switch (random.Next(3))
+        switch (random.Next(3))   // in one of three cases, the player doesn't answer yet
         {
             case 0:
-                givenUpDeeds.UnionWith(serverDeeds.Except(localDeeds));
+                givenUpActions.UnionWith(serverActions.Except(localActions));
                 ProgressChoice.KeepLocal(difference);
-                machine.HasFallenBack = false;
+                machine.MayBeOutdated = false;
                 break;
             case 1:
-                KeepThere(machine, difference);
+                KeepServerProgress(machine, difference);
                 break;
         }
     }
 
-    void KeepThere(PlayedMachine machine, ProgressDifference difference)
+    void KeepServerProgress(PlayedMachine machine, ProgressDifference difference)
     {
-        givenUpDeeds.UnionWith(PlayedMachine.GetDeeds(PersistentDataManager.playerData!).Except(PlayedMachine.GetDeeds(difference.RemoteProgress!)));
+        givenUpActions.UnionWith(PlayedMachine.GetActions(PersistentDataManager.playerData!).Except(PlayedMachine.GetActions(difference.RemoteProgress!)));
         ProgressChoice.KeepRemote(difference);
-        machine.HasFallenBack = false;
+        machine.MayBeOutdated = false;
         machine.Kill();
         machine.Start(random);
     }
@@ -173,14 +173,14 @@ public sealed class MachineRounds : IDisposable
     {
         var reply = observer.Game("game/player/load_game/").Result;
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(observer.Id, reply.GetProperty("game_content").GetString()!)!);
-        var lost = safeDeeds.Except(givenUpDeeds).Except(PlayedMachine.GetDeeds(save)).ToList();
+        var lost = safeActions.Except(givenUpActions).Except(PlayedMachine.GetActions(save)).ToList();
         if (lost.Count > 0)
             Faults.Add($"Round {round}: {Describe(lost)} were safe, and are gone.");
 
         if (PlayedMachine.GetTokenDifference(save) is not 0 and var wrong)
             Faults.Add($"Round {round}: paid {wrong} too often.");
 
-        givenUpDeeds.UnionWith(lost);   // so that it is reported only once
+        givenUpActions.UnionWith(lost);   // so that it is reported only once
     }
 
     /// <summary>Checks that both machines end with the same progress once the connection is good.</summary>
@@ -193,7 +193,7 @@ public sealed class MachineRounds : IDisposable
             machine.Start(random);
             machine.Run(5);
             if (machine.Question is { } difference)
-                KeepThere(machine, difference);
+                KeepServerProgress(machine, difference);
 
             machine.Run(5);
             CheckServerProgress(-1);
@@ -201,9 +201,9 @@ public sealed class MachineRounds : IDisposable
 
         machines[0].Kill();
         machines[1].Kill();
-        if (!machines[0].Deeds.SetEquals(machines[1].Deeds))
-            Faults.Add($"In the end only one machine has {Describe(machines[0].Deeds.Except(machines[1].Deeds))}, and only the other "
-                + $"{Describe(machines[1].Deeds.Except(machines[0].Deeds))}.");
+        if (!machines[0].Actions.SetEquals(machines[1].Actions))
+            Faults.Add($"In the end only one machine has {Describe(machines[0].Actions.Except(machines[1].Actions))}, and only the other "
+                + $"{Describe(machines[1].Actions.Except(machines[0].Actions))}.");
     }
 
     public void Dispose()

@@ -6,6 +6,9 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 sealed partial class PlayedMachine(string folder, string servicesUrl)
 {
+    /// <summary>The names of actions begin so; a number follows.</summary>
+    public const string ActionPrefix = "action";
+
     const int Year = 365 * 86400;
 
     Game? game;
@@ -13,10 +16,10 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     public bool IsOn => game != null;
 
     /// <summary>The actions that must still be here at the next start.</summary>
-    public HashSet<string> Deeds { get; private set; } = [];
+    public HashSet<string> Actions { get; private set; } = [];
 
     /// <summary>True after the save was damaged or older files were restored: this machine may then not know the progress on the services.</summary>
-    public bool HasFallenBack { get; set; }
+    public bool MayBeOutdated { get; set; }
 
     public ProgressDifference? Question => Enter() ? CloudSave.Instance!.Difference : null;
 
@@ -39,28 +42,28 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
         if (!Enter())
             return;
 
-        Deeds = GetDeeds(PersistentDataManager.playerData!);
+        Actions = GetActions(PersistentDataManager.playerData!);
         game!.Dispose();
         game = null;
     }
 
-    public static HashSet<string> GetDeeds(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith("deed"))];
+    public static HashSet<string> GetActions(PlayerData player) => [.. player.ownedBundleIds.Where(id => id.StartsWith(ActionPrefix))];
 
     /// <summary>The difference between the tokens paid and the number of actions.</summary>
     public static int GetTokenDifference(PlayerData player) =>
-        player.currency.Find(money => money.pk == $"{CurrencyType.BattleTokens}")!.currencyAmount - player.ownedBundleIds.Count(id => id.StartsWith("deed"));
+        player.currency.Find(money => money.pk == $"{CurrencyType.BattleTokens}")!.currencyAmount - player.ownedBundleIds.Count(id => id.StartsWith(ActionPrefix));
 
     /// <summary>Makes an action. Calls back with the actions that are safe on the services, once they are.</summary>
-    public void Do(string deed, Action<HashSet<string>> onSaved)
+    public void Do(string action, Action<HashSet<string>> onSaved)
     {
         game!.Enter();
         using (PersistentDataManager.SaveTogether())
         {
-            PersistentDataManager.playerData!.ownedBundleIds.Add(deed);
+            PersistentDataManager.playerData!.ownedBundleIds.Add(action);
             PersistentDataManager.AdjustCurrency($"{CurrencyType.BattleTokens}", 1);
         }
 
-        var done = GetDeeds(PersistentDataManager.playerData!);
+        var done = GetActions(PersistentDataManager.playerData!);
         GameSync.SaveGameOnServer(() => onSaved(done));
     }
 
@@ -74,7 +77,7 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     public void Damage(bool isTextOnly)
     {
         Kill();
-        HasFallenBack = true;
+        MayBeOutdated = true;
         if (isTextOnly)
         {
             using var damagedGame = new Game(folders: GameFolders.In(folder));

@@ -43,7 +43,7 @@ sealed class UnreliableProxy : IDisposable
         }
     }
 
-    int Next(int max)
+    int GetRandom(int max)
     {
         lock (random)
             return random.Next(max);
@@ -75,7 +75,7 @@ sealed class UnreliableProxy : IDisposable
             var answers = serviceStream.CopyToAsync(gameStream).ContinueWith(_ => game.Dispose());   // so that the game notices when the services are killed
             while (await Read(gameStream) is { } request)
             {
-                var fate = RequestsPerFault == 0 ? 3 : Next(3 * RequestsPerFault);
+                var fate = RequestsPerFault == 0 ? 3 : GetRandom(3 * RequestsPerFault);
                 if (fate == 0)
                     return;
 
@@ -87,7 +87,7 @@ sealed class UnreliableProxy : IDisposable
                 }
 
                 if (fate == 1)
-                    await Task.Delay(Next(MaxDelayMs));
+                    await Task.Delay(GetRandom(MaxDelayMs));
 
                 await serviceStream.WriteAsync(request);
             }

@@ -33,8 +33,10 @@ sealed class MatchDay : IDisposable
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock }).Result;
     }
 
-    /// <summary>The number of matches whose end at least one pilot has seen, and the number of all pilots who have seen one.</summary>
+    /// <summary>The number of matches whose end at least one pilot has seen.</summary>
     public int Matches => paydaysByRoom.Count;
+
+    /// <summary>The number of times that a pilot has seen the end of a match.</summary>
     public int Paydays => paydaysByRoom.Values.Sum(match => match.Count);
 
     public List<string> Faults { get; } = [];
@@ -54,7 +56,7 @@ sealed class MatchDay : IDisposable
         var pilot = new Pilot($"Pilot {++pilotCount}", service.Url + "/", clock, random.Next()) { Friends = friends };
         pilot.Staked += room => stakes[room] = stakes.GetValueOrDefault(room) + 1;
         pilot.Paid += CheckPrize;
-        pilot.Forgotten += () => Faults.Add($"flew to the end and wasn't paid: {pilot}");
+        pilot.CameHomeUnpaid += () => Faults.Add($"flew to the end and wasn't paid: {pilot}");
         pilot.PaidLater += (room, cash) => latePrizes[room] = latePrizes.GetValueOrDefault(room) + cash;
         pilots.Add(pilot);
         return pilot;
@@ -66,7 +68,8 @@ sealed class MatchDay : IDisposable
         {
             others = [];
             paydaysByRoom[checkedPayday.Room] = others;
-            FriendlyMatches += checkedPayday.Room.All(char.IsAsciiDigit) ? 1 : 0;
+            if (checkedPayday.Room.All(char.IsAsciiDigit))   // friends share a code of digits
+                FriendlyMatches++;
         }
 
         if (others is [var first, ..] && (first.Standings, first.Challenges) != (checkedPayday.Standings, checkedPayday.Challenges))
@@ -149,7 +152,7 @@ sealed class MatchDay : IDisposable
     }
 
     /// <summary>Reports pilots who are stuck, and replaces them.</summary>
-    public void LookForStuck()
+    public void ReplaceStuckPilots()
     {
         pilots.FindAll(pilot => pilot.IsHome).ForEach(Audit);
         foreach (var pilot in pilots.FindAll(pilot => pilot.SecondsOnScreen > MaxScreenTime || pilot.Game.Errors.Any()))

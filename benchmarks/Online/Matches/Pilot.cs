@@ -74,7 +74,7 @@ class Pilot : IDisposable
     public event Action<string, int>? PaidLater;
 
     /// <summary>Raised when the pilot comes home from a whole match without a prize.</summary>
-    public event Action? Forgotten;
+    public event Action? CameHomeUnpaid;
 
     /// <summary>Seconds since the current screen came.</summary>
     public float SecondsOnScreen => RunInGame(() => Time.RealNow - screenShownAt);
@@ -136,7 +136,7 @@ class Pilot : IDisposable
         Paid?.Invoke(Payday.FromCurrentGame(number, rank, Cash - cashBefore));
     }
 
-    /// <summary>Checks what the pilot owns, as if they had come home now or restarted the game. Null if it is right.</summary>
+    /// <summary>Pays what a return home or a restart would pay, then returns what is wrong with the pilot's money. Null if nothing is.</summary>
     public string? Audit() => RunInGame(() =>
     {
         if (HasSeatAmongFriends)
@@ -154,14 +154,22 @@ class Pilot : IDisposable
     protected static eScreen CurrentScreen => PVP_MultiplayerData.GetCurrentScreenType;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
-    public T RunInGame<T>(Func<T> action)
+    T RunInGame<T>(Func<T> action)
     {
         Game.Enter();
         return action();
     }
 
+    void RunInGame(Action action)
+    {
+        Game.Enter();
+        action();
+    }
+
     public bool IsFlying => RunInGame(() => session.IsMatchRuning && PhotonManager.IsUserActive);
     public bool IsHome => RunInGame(() => CurrentScreen == eScreen.Home);
+
+    /// <summary>True from the search for a match until the pilot is home again, while connected.</summary>
     public bool IsOnTheWay => RunInGame(() => CurrentScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
     /// <summary>False while the battlefield loads, since no key works then.</summary>
@@ -222,24 +230,20 @@ class Pilot : IDisposable
     }
 
     /// <summary>Loses the connection for a moment.</summary>
-    public void LoseConnection() => RunInGame(() =>
-    {
-        PhotonManager.Disconnect(false, false);
-        return true;
-    });
+    public void LoseConnection() => RunInGame(() => PhotonManager.Disconnect(false, false));
 
     /// <summary>Cuts the connection silently: nothing arrives any more, and neither side is told.</summary>
     public void Cut()
     {
         isCut = true;
-        proxy.Die();
+        proxy.Cut();
     }
 
     /// <summary>Lets the game notice the cut, so that it can connect again.</summary>
     public void Mend()
     {
         isCut = false;
-        proxy.Break();
+        proxy.CloseGameConnections();
     }
 
     public void Leave() => RunInGame(() =>
@@ -248,16 +252,11 @@ class Pilot : IDisposable
             expectedBalance.Tickets--;
 
         session.GiveUp();
-        return true;
     });
 
     public bool IsWaiting => !isCut && RunInGame(() => echo.IsWaiting);
 
-    public void WriteMark() => RunInGame(() =>
-    {
-        echo.WriteMark();
-        return true;
-    });
+    public void WriteMark() => RunInGame(echo.WriteMark);
 
     protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void SwitchAllTo(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
@@ -272,7 +271,7 @@ class Pilot : IDisposable
                 break;
             case eScreen.Home when hasBegun:
                 if (hasSeenEnd && !isPaid)
-                    Forgotten?.Invoke();
+                    CameHomeUnpaid?.Invoke();
 
                 hasBegun = false;
                 break;

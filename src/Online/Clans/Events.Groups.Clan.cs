@@ -18,10 +18,10 @@ public static partial class Events
             public static readonly Outcome<BXUser, BXClan> OnClanCreated = new();
             public static readonly Outcome<BXUser, BXClan> OnClanLeft = new();
 
-            /// <summary>With the id of the request that the clan must answer first; null when the user is already a member.</summary>
+            /// <summary>Raised with the id of the request that the clan must answer first; null when the user is already a member.</summary>
             public static readonly Outcome<BXUser, BXClan, string?> OnClanJoined = new();
 
-            /// <summary>With the name of each member's role.</summary>
+            /// <summary>Raised with the name of each member's role.</summary>
             public static readonly Outcome<BXClan, OrderedDictionary<BXUser, string?>> OnClanMemberListRetrieved = new();
             public static readonly Outcome<BXClan, List<BXUser>> OnClanAdminListRetrieved = new();
             public static readonly Outcome<BXUser, List<BXGroupInvite>> OnClanInvitesRetrieved = new();
@@ -31,14 +31,14 @@ public static partial class Events
             public static readonly Outcome<BXUser, BXClan> OnClanActivityPosted = new();
             public static readonly Outcome<BXUser, BXClan> OnClanMsgPosted = new();
 
-            /// <summary>With whether the deletion was forced.</summary>
+            /// <summary>Raised with whether the deletion was forced.</summary>
             public static readonly Outcome<BXUser, BXClan, bool> OnClanDeleted = new();
             public static readonly Outcome<BXUser, BXClan> OnClanUpdated = new();
             public static readonly Outcome<BXUser, BXClan> OnClanInvitesSent = new();
             public static readonly Outcome<BXUser, BXClan, List<BXUser>> OnClanAdminsUpdated = new();
             public static readonly Outcome<BXClan, List<BXClanMembershipRequest>> OnClanMembershipRequestsRetrieved = new();
 
-            /// <summary>With the requests that couldn't be answered.</summary>
+            /// <summary>Raised with the requests that couldn't be answered.</summary>
             public static readonly Outcome<BXUser, BXClan, List<BXClanMembershipRequest>> OnClanMembershipsUpdated = new();
 
             /// <summary>The member who did it, then the one who was removed.</summary>

@@ -83,9 +83,9 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnClanAutoJoinedFailureEvent = new();
     public static readonly Signal<int, string, string?> OnReleaseClanLockFailureEvent = new();
 
-    /// <summary>With whatever else the server tells.</summary>
+    /// <summary>Raised with whatever else the server tells.</summary>
     public static readonly Signal<int, string, JsonMap?, string?> OnCreateClanFailureEvent = new();
 
-    /// <summary>With whatever else the server tells.</summary>
+    /// <summary>Raised with whatever else the server tells.</summary>
     public static readonly Signal<int, string, JsonMap?, string?> OnClanUpdateFailureEvent = new();
 }

@@ -6,7 +6,7 @@ public sealed partial class HV_AsyncMultiplayer
 {
     public static readonly Signal<HV_Friends, string?> OnGetFriendListSuccessEvent = new();
 
-    /// <summary>With the number of players who were found.</summary>
+    /// <summary>Raised with the number of players who were found.</summary>
     public static readonly Signal<long, string?> OnSendFriendRequestsSuccessEvent = new();
 
     /// <summary>All requests, and the new ones.</summary>
@@ -31,9 +31,9 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnReplyGiftRequestFailureEvent = new();
     public static readonly Signal<int, string, string?> OnReplyItemRequestFailureEvent = new();
 
-    /// <summary>With whatever else the server tells.</summary>
+    /// <summary>Raised with whatever else the server tells.</summary>
     public static readonly Signal<int, string, JsonMap?, string?> OnSendGiftRequestsFailureEvent = new();
 
-    /// <summary>With whatever else the server tells.</summary>
+    /// <summary>Raised with whatever else the server tells.</summary>
     public static readonly Signal<int, string, JsonMap?, string?> OnSendItemRequestsFailureEvent = new();
 }

@@ -7,7 +7,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnCreateLoginFailureEvent = new();
     public static readonly Signal<int, string, string?> OnLoginFailureEvent = new();
 
-    /// <summary>With the kind of account that was linked.</summary>
+    /// <summary>Raised with the kind of account that was linked.</summary>
     public static readonly Signal<HV_Login_Type, string?> OnLinkAccountSuccessEvent = new();
     public static readonly Signal<string?> OnDeLinkSocialAccountSuccessEvent = new();
     public static readonly Signal<string?> OnUpdateDeviceIDSuccessEvent = new();
@@ -17,10 +17,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<string?> OnRegisterDeviceTokenSuccessEvent = new();
     public static readonly Signal<string?> OnUnRegisterDeviceTokenSuccessEvent = new();
 
-    /// <summary>With the new name.</summary>
+    /// <summary>Raised with the new name.</summary>
     public static readonly Signal<string, string?> OnUpdateUserNameSuccessEvent = new();
 
-    /// <summary>With the seconds until it expires.</summary>
+    /// <summary>Raised with the seconds until it expires.</summary>
     public static readonly Signal<long, string?> OnGetGPAccessTokenExpirySuccessEvent = new();
 
     public static readonly Signal<int, string, string?> OnLinkAccountFailureEvent = new();

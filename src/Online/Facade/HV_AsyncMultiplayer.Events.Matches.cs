@@ -5,7 +5,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>All matches, and the new ones.</summary>
     public static readonly Signal<HV_Sessions, List<HV_Session>, string?> OnGetSessionsSuccessEvent = new();
 
-    /// <summary>With the match's index in the player's list; -1 when it wasn't added.</summary>
+    /// <summary>Raised with the match's index in the player's list; -1 when it wasn't added.</summary>
     public static readonly Signal<HV_Session, int, string?> OnSendSessionSuccessEvent = new();
 
     /// <summary>The opponents that were found.</summary>

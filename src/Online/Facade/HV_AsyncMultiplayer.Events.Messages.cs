@@ -6,7 +6,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal OnNotificationPollCalledOnce = new();
     public static readonly Signal<string?> OnPostNotificationSuccessEvent = new();
 
-    /// <summary>With the channels that were joined.</summary>
+    /// <summary>Raised with the channels that were joined.</summary>
     public static readonly Signal<List<HV_ChatChannel>, string?> OnJoinChatServerSuccessEvent = new();
 
     /// <summary>The channel, the sender and the message.</summary>

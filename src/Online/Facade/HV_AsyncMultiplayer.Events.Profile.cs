@@ -5,13 +5,13 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Player, string?> OnUpdateProfileSuccessEvent = new();
     public static readonly Signal<HV_GameData, string?> OnUpdateGameDataSuccessEvent = new();
 
-    /// <summary>With the leagues that the player has joined, by their types.</summary>
+    /// <summary>Raised with the leagues that the player has joined, by their types.</summary>
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingLeaguesSuccessEvent = new();
 
-    /// <summary>With all data that are kept, by the ids of their leagues.</summary>
+    /// <summary>Raised with all data that are kept, by the ids of their leagues.</summary>
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingEventsDataSuccessEvent = new();
 
-    /// <summary>With all data that are kept, by the ids of their leagues.</summary>
+    /// <summary>Raised with all data that are kept, by the ids of their leagues.</summary>
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateClanExistingEventsDataSuccessEvent = new();
 
     public static readonly Signal<HV_ProfileScores, string?> OnUpdateProfileScoresSuccessEvent = new();
@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<List<HV_Login>, string?> OnSearchProfilesSuccessEvent = new();
     public static readonly Signal<List<HV_User>, string?> OnSearchUsersSuccessEvent = new();
 
-    /// <summary>With the texts and their version.</summary>
+    /// <summary>Raised with the texts and their version.</summary>
     public static readonly Signal<HV_User, IReadOnlyDictionary<string, string>, string?, string?> OnGetUserSavedDataSuccessEvent = new();
     public static readonly Signal<HV_User, IReadOnlyDictionary<string, string>, string?> OnUpdatePlayerSavedDataSuccessEvent = new();
 

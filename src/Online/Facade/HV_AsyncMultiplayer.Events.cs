@@ -10,10 +10,10 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<int, string, string?> OnNetworkFailureEvent = new();
     public static readonly Signal<int, string, string?> OnServerErrorEvent = new();
 
-    /// <summary>With the server's message.</summary>
+    /// <summary>Raised with the server's message.</summary>
     public static readonly Signal<string, string?> OnUserLockedEvent = new();
 
-    /// <summary>With the server's message.</summary>
+    /// <summary>Raised with the server's message.</summary>
     public static readonly Signal<string, string?> OnServerUnderMaintenanceEvent = new();
 
     /// <summary>A request is under way. May be raised again before <see cref="OnStopIndicatorEvent"/>.</summary>

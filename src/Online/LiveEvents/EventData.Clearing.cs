@@ -6,10 +6,10 @@ public sealed partial class EventData
     /// <summary>Requests that clear a score have a tag that begins with this; the league's id follows.</summary>
     public const string ClearScoreTag = "ClearScore|";
 
-    /// <summary>With the id of the board that was cleared.</summary>
+    /// <summary>Raised with the id of the board that was cleared.</summary>
     public static readonly Signal<EventData, string> OnScoreClearedSuccessEvent = new();
 
-    /// <summary>With the id of the board that couldn't be cleared.</summary>
+    /// <summary>Raised with the id of the board that couldn't be cleared.</summary>
     public static readonly Signal<EventData, string> OnScoreClearedFailureEvent = new();
 
     /// <summary>The id of the board that is being cleared; one at a time.</summary>

@@ -27,7 +27,7 @@ public sealed partial class PhotonManager
     public static readonly Signal OnBotsDataChanged = new();
     public static readonly Signal<int> OnBotRemoved = new();
 
-    /// <summary>With whether members must follow even to an earlier screen.</summary>
+    /// <summary>Raised with whether members must follow even to an earlier screen.</summary>
     public static readonly Signal<ScreenData, bool> OnSwitchToScreen = new();
 
     /// <summary>The start on the server's clock, the length in seconds, and the tag.</summary>

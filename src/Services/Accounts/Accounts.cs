@@ -61,7 +61,7 @@ static class Accounts
             throw RefuseLogin("There is no such account.");   // without the name, which may be a password in the wrong field
         }
 
-        return await context.Passwords.Fits(password, account.Password) ? account.Password : throw RefuseLogin($"The password isn't that of {account.Name}.");
+        return await context.Passwords.Matches(password, account.Password) ? account.Password : throw RefuseLogin($"The password isn't that of {account.Name}.");
     }
 
     static Refusal RefuseLogin(string logText) => new(-10001, "E_BAD_REQUEST", "Name or password is wrong") { LogText = logText };

@@ -16,7 +16,7 @@ public sealed class Passwords
 
     public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
 
-    public async Task<bool> Fits(string password, string digest)
+    public async Task<bool> Matches(string password, string digest)
     {
         var given = await Digest(password, Convert.FromBase64String(digest.Split('.')[0]));
         return CryptographicOperations.FixedTimeEquals(MemoryMarshal.AsBytes(digest.AsSpan()), MemoryMarshal.AsBytes(given.AsSpan()));

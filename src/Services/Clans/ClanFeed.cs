@@ -23,9 +23,9 @@ static class ClanFeed
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
             var address = $"groups/{kind}/{{group}}";
-            wire.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.RequireMember(call, kind).Item1) });
+            wire.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.RequireMember(call, kind).Group) });
             wire.Post(address + "/activities", Access.Player, call => Write(call, kind));
-            wire.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Item1, "CLAN_MSG", call.Fields["msg"] ?? "null"));
+            wire.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Group, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
 
         wire.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);

@@ -47,7 +47,7 @@ static class ClanLeadership
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
             VALUES (@Id, @Kind, @Name, @known, @Description, @Image, @Membership, @Least, @Most)
             """, ToParameters(clan));
-        WriteAttributes(call, clan, Attributes(call));
+        WriteAttributes(call, clan, ReadAttributes(call));
         ClanMembership.AddMember(call, clan, call.Player, Role.Owner);
         return new { clan = Clans.Show(call.Db, clan) };
     }
@@ -90,7 +90,7 @@ static class ClanLeadership
     }
 
     /// <summary>The clan's attributes in the request: some are fields of their own, the others lie together in the field 'attributes'.</summary>
-    static Dictionary<string, string?> Attributes(Call call)
+    static Dictionary<string, string?> ReadAttributes(Call call)
     {
         var all = call.Fields.All.Where(field => !reservedFields.Contains(field.Name) && field.Name != "")
             .DistinctBy(field => field.Name).ToDictionary(field => field.Name, field => (string?)field.Value);
@@ -121,7 +121,7 @@ static class ClanLeadership
     {
         var (oldClan, member) = Clans.RequireMember(call);
         var clan = ApplyFields(call, oldClan);
-        var attributes = Attributes(call);
+        var attributes = ReadAttributes(call);
         var existing = Profiles.Attributes(call.Db, oldClan.Id);
         var replaces = call.Fields.GetFlag("replace_attrs");
         var changes = attributes

@@ -19,7 +19,7 @@ static class Clans
 
     public static void Map(BackendWire wire)
     {
-        wire.Get("groups/clan/list", Access.Player, call => new { clans = Largest(call.Db, Clan, MaxShown).Select(clan => Show(call.Db, clan)) });
+        wire.Get("groups/clan/list", Access.Player, call => new { clans = GetLargest(call.Db, Clan, MaxShown).Select(clan => Show(call.Db, clan)) });
         wire.Read("groups/clan/search", Access.Player, Search);
         wire.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, RequireGroup(call)) });
         wire.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
@@ -31,7 +31,7 @@ static class Clans
         wire.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
         wire.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { LimitsConfig } });
         wire.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? LimitsConfig : Reply.Null });
-        wire.Get("groups/faction/list", Access.Player, call => new { factions = Largest(call.Db, Faction, MaxFound).Select(faction => Show(call.Db, faction)) });
+        wire.Get("groups/faction/list", Access.Player, call => new { factions = GetLargest(call.Db, Faction, MaxFound).Select(faction => Show(call.Db, faction)) });
         wire.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
     }
 
@@ -45,20 +45,20 @@ static class Clans
     public static Group RequireGroup(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
 
     /// <summary>The group in the address, with the caller as its member.</summary>
-    public static (Group, Member) RequireMember(Call call, string kind = Clan)
+    public static (Group Group, Member Member) RequireMember(Call call, string kind = Clan)
     {
         var group = RequireGroup(call, kind);
         return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
     }
 
     /// <summary>Also checks that the member's role has this right. Members of factions have all rights.</summary>
-    public static (Group, Member) RequireMember(Call call, string right, string kind)
+    public static (Group Group, Member Member) RequireMember(Call call, string right, string kind)
     {
         var (group, member) = RequireMember(call, kind);
         return kind == Faction || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
     }
 
-    static List<Group> Largest(Db db, string kind, int max) => db.All<Group>($"""
+    static List<Group> GetLargest(Db db, string kind, int max) => db.All<Group>($"""
         SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @max) ORDER BY {Order}
         """, new { kind, max });
 

@@ -11,12 +11,12 @@ static class GroupHoldings
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
             KeyedTexts.MapGroups(wire, kind);
-            wire.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Item1.Id));
+            wire.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));
             wire.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeOfGroup(call, RequireGroupId(call, "inventory_credit", kind), +1));
             wire.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeOfGroup(call, RequireGroupId(call, "inventory_debit", kind), -1));
 
             var items = $"inventory/groups/{kind}/{{group}}/user/{BackendWire.User}";
-            wire.Get(items + "/list", Access.Owner, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Item1.Id) });
+            wire.Get(items + "/list", Access.Owner, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });
             wire.Post(items + "/credit", Access.Owner, call => Items.Change(call, RequireGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
             wire.Post(items + "/debit", Access.Owner, call => Items.Change(call, RequireGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
             wire.Post(items + "/transfer", Access.Owner, call =>
@@ -32,13 +32,13 @@ static class GroupHoldings
             wire.GetAndChange(lockAddress + "/lock", Access.Owner, call => Lock(call, kind));
             wire.GetAndChange(lockAddress + "/unlock", Access.Owner, call =>
             {
-                call.Db.Execute("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.RequireMember(call, kind).Item1.Id, call.Player });
+                call.Db.Execute("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.RequireMember(call, kind).Group.Id, call.Player });
                 return null;
             });
         }
     }
 
-    static string RequireGroupId(Call call, string right, string kind) => Clans.RequireMember(call, right, kind).Item1.Id;
+    static string RequireGroupId(Call call, string right, string kind) => Clans.RequireMember(call, right, kind).Group.Id;
 
     /// <summary>The game reads scores by a change of +0, also those of other clans.</summary>
     static bool ChangesScores(Fields fields) => fields.All.Any(field => field is not ({ Name: "secret_key" or "league_id" } or { Value: "+0" or "-0" }));
@@ -47,7 +47,7 @@ static class GroupHoldings
     static object SetScores(Call call, string kind)
     {
         var changes = ChangesScores(call.Fields);
-        var group = changes ? Clans.RequireMember(call, kind).Item1 : Clans.RequireGroup(call, kind);
+        var group = changes ? Clans.RequireMember(call, kind).Group : Clans.RequireGroup(call, kind);
         if (changes)
             Scores.Set(call, group.Id);
 
@@ -65,7 +65,7 @@ static class GroupHoldings
             var holder = PublicUser.Attributes(call.Db, currentLock.Holder);
             throw GroupRefusal.Locked(new
             {
-                lock_time = Times(call, currentLock),
+                lock_time = ShowTimes(call, currentLock),
                 cur_owner = new Dictionary<string, object>(holder.Select(a => KeyValuePair.Create(a.Key, (object)a.Value))) { ["attribs"] = holder },
             });
         }
@@ -75,10 +75,10 @@ static class GroupHoldings
             INSERT INTO clan_lock (clan, holder, begun, until) VALUES (@Id, @Holder, @Begun, @Until)
             ON CONFLICT (clan) DO UPDATE SET holder = @Holder, begun = @Begun, until = @Until
             """, new { group.Id, newLock.Holder, newLock.Begun, newLock.Until });
-        return new { lock_time = Times(call, newLock) };
+        return new { lock_time = ShowTimes(call, newLock) };
     }
 
-    static object Times(Call call, GroupLock held) => new
+    static object ShowTimes(Call call, GroupLock held) => new
     {
         start_time = held.Begun,
         end_time = held.Until,

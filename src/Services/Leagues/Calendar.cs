@@ -38,7 +38,7 @@ public sealed class Calendar
 
     public bool HasOpened(League league) => openedTemplates.ContainsKey(league.Id);
 
-    /// <summary>From now on the league has the rules with which it opened.</summary>
+    /// <summary>Gives the league the rules with which it opened, from now on.</summary>
     public void SetTemplate(string league, JsonObject template) => openedTemplates[league] = template;
 
     /// <summary>The events in this day's week. Their ids are made of the year, the week and the event's number, such as "2026531".</summary>

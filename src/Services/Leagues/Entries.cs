@@ -105,7 +105,7 @@ static class Entries
 
     static void AddToBoards(Call call, string owner, string score, double change, IEnumerable<League> leagues)
     {
-        foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.Counts(score) && board.IsOfGroups == (owner != call.Player)))
+        foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.CountsGrowthOf(score) && board.IsOfGroups == (owner != call.Player)))
             Write(call, board, owner, change + call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner }));
     }
 

@@ -36,7 +36,7 @@ readonly struct KeyedRandom
         }
     }
 
-    /// <summary>From 0 to 1.</summary>
+    /// <summary>A random number from 0 to 1.</summary>
     public double Uniform
     {
         get

@@ -24,15 +24,15 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     /// <summary>The picture of a place that the game shows with the league.</summary>
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
 
-    JsonNode Custom => Block("custom")![0]!;
+    JsonNode Custom => GetConfigData("custom")![0]!;
 
-    JsonArray? Block(string kind) =>
+    JsonArray? GetConfigData(string kind) =>
         (JsonArray?)Template["config"]!.AsArray().FirstOrDefault(block => (string?)block!["config_type"] == kind)?["config_data"];
 
-    public IEnumerable<Board> Boards => Block("leaderboards")!.Select((board, i) => new Board(this, $"{Id}{i + 1}", board!.AsObject()));
+    public IEnumerable<Board> Boards => GetConfigData("leaderboards")!.Select((board, i) => new Board(this, $"{Id}{i + 1}", board!.AsObject()));
 
     /// <summary>The size of the league's groups of competitors; null if it has none.</summary>
-    public int? GroupSize(string kind) => (int?)Block("segmentation")?.Select(size => size![kind]?["segment_size"]).LastOrDefault(size => size != null);
+    public int? GroupSize(string kind) => (int?)GetConfigData("segmentation")?.Select(size => size![kind]?["segment_size"]).LastOrDefault(size => size != null);
 }
 
 /// <summary>One leaderboard of a league.</summary>
@@ -44,7 +44,7 @@ public sealed record Board(League League, string Id, JsonObject Template)
     public bool TakesFlights => Field.Contains("session.data[");
 
     /// <summary>Counts how much this score has grown since the league began.</summary>
-    public bool Counts(string score) => Field == $"league_scores['{score}']";
+    public bool CountsGrowthOf(string score) => Field == $"league_scores['{score}']";
 
     public bool IsOfGroups => (string?)Template["lb_target"] is { } target && target.StartsWith("groups:");
 

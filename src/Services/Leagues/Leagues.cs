@@ -31,15 +31,15 @@ static class Leagues
     static IEnumerable<League> GetUpcoming(Call call, int limit) =>
         Calendar(call).GetUpcoming(Time(call)).Skip(call.Fields.GetNumber("start", 0, 0, 100)).Take(Math.Clamp(limit, 1, 20));
 
-    static Refusal None() => new(-60001, "E_NO_LEAGUE_DATA_FOUND", "There is no such league.");
+    static Refusal NotFound() => new(-60001, "E_NO_LEAGUE_DATA_FOUND", "There is no such league.");
 
-    public static League RequireLeague(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw None();
+    public static League RequireLeague(Call call) => Calendar(call).Find(call["league"], Time(call)) ?? throw NotFound();
 
     /// <summary>Refuses if there are none, since the game takes an empty list for no answer at all.</summary>
     static object ShowAll(Call call, IEnumerable<League> leagues)
     {
         var shown = leagues.Select(league => Show(call, league)).ToList();
-        return shown.Count > 0 ? new { count = shown.Count, leagues = shown } : throw None();
+        return shown.Count > 0 ? new { count = shown.Count, leagues = shown } : throw NotFound();
     }
 
     static JsonObject Show(Call call, League league)
@@ -88,21 +88,21 @@ static class Leagues
         return shown;
     }
 
-    /// <summary>What a player is told of leagues, up to the time <paramref name="Until"/>.</summary>
+    /// <summary>What to tell a player of leagues: all that has happened up to the time <paramref name="Until"/>.</summary>
     public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
 
-    /// <summary>When the player's game last asked for its messages. Prizes of leagues that ended before 'DaysToClaim' can't be claimed any more.</summary>
-    static long GetLastRequestTime(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
+    /// <summary>The time up to which the player knows the news of leagues. At most 'DaysToClaim' ago, since older prizes can't be claimed any more.</summary>
+    static long GetLastNewsTime(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
         call.Db.One<long?>("SELECT told FROM league_mark WHERE player = @Player", new { call.Player }) ?? call.Now);
 
     /// <summary>
-    /// The latest news of each league that has come near, begun or ended since then, the earliest first. Leagues are shown with the player's places, which
-    /// take long to count: after a long absence, the rest follows with the next request.
+    /// Finds the latest news of each league that has come near, begun or ended since the player's last news, the earliest first. Returns only a few, since
+    /// the player's places in each league take long to count. The rest follows with the next request.
     /// </summary>
     public static object FindNews(Call call)
     {
-        var last = GetLastRequestTime(call);
-        (long At, string Type, League League) Latest(League league)
+        var last = GetLastNewsTime(call);
+        (long At, string Type, League League) GetLatestNews(League league)
         {
             var start = league.Start.ToUnixTimeSeconds();
             var end = league.End.ToUnixTimeSeconds();
@@ -111,7 +111,7 @@ static class Leagues
 
             return call.Now >= start ? (start, "league_started", league) : (start - NoticePeriod, "upcoming_league", league);
         }
-        var news = Calendar(call).GetLeagues(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(Latest)
+        var news = Calendar(call).GetLeagues(DateTimeOffset.FromUnixTimeSeconds(last), Time(call).AddDays(1)).Select(GetLatestNews)
             .Where(entry => entry.At > last && entry.At <= call.Now && (entry.Type != "league_completed" || HasJoined(call, entry.League))).OrderBy(entry => entry.At).ToList();
         var until = news.Count > MaxNews ? news[MaxNews - 1].At : call.Now;
         return new News(until, [.. news.Where(entry => entry.At <= until).Select(entry => (entry.At, entry.Type, Show(call, entry.League)))]);
@@ -120,7 +120,7 @@ static class Leagues
     /// <summary>Sends the player what <see cref="FindNews"/> has found, unless another request has done so meanwhile.</summary>
     public static void Announce(Call call)
     {
-        var last = GetLastRequestTime(call);
+        var last = GetLastNewsTime(call);
         var news = (News)call.Prepared!;
         foreach (var (_, type, league) in news.Told.Where(entry => entry.At > last))
             Mailbox.SendEvent(call, call.Player, type, new { league });

@@ -80,7 +80,7 @@ public sealed class PilotScores(ServiceData serviceData)
         return flightsByLeague.GetOrAdd(league.Id, _ =>
         {
             var measures = league.Measures;
-            return [.. serviceData.Pilots.Select(pilot => (pilot, SimulateFlights(pilot, league, measures))).Where(all => all.Item2.Count > 0)];
+            return [.. serviceData.Pilots.Select(pilot => (Pilot: pilot, Flights: SimulateFlights(pilot, league, measures))).Where(flown => flown.Flights.Count > 0)];
         });
     }
 

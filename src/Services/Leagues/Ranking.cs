@@ -45,7 +45,7 @@ sealed class Ranking
     /// <summary>The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.</summary>
     public static Ranking ForBoard(Call call, Board board, DateTimeOffset? time = null)
     {
-        var (filter, among) = Filter(call);
+        var (filter, among) = CreateFilter(call);
         var now = call.Context.Time.GetUtcNow();
         var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (time is null ? "" : " AND reached <= @until"),
             new { board.Id, among, until = time?.ToUnixTimeSeconds() },
@@ -68,15 +68,15 @@ sealed class Ranking
             "all by " + score);
 
     /// <summary>Limits the ranking to some players, such as those of a clan, if a field of the request begins with "user.".</summary>
-    static (string Sql, string Among) Filter(Call call)
+    static (string Sql, string Among) CreateFilter(Call call)
     {
         foreach (var (name, value) in call.Fields.All.Where(field => field.Name.StartsWith("user.")))
             return name switch
             {
-                "user.groups.clan.id" => (" AND owner IN (SELECT player FROM member WHERE clan = @among)", Id(value)),
-                "user.segment.segment_id" => (" AND owner IN (SELECT member FROM segment_member WHERE segment = @among)", Id(value)),
+                "user.groups.clan.id" => (" AND owner IN (SELECT player FROM member WHERE clan = @among)", ParseId(value)),
+                "user.segment.segment_id" => (" AND owner IN (SELECT member FROM segment_member WHERE segment = @among)", ParseId(value)),
                 "user.groups.clan.segment.segment_id" => (
-                    " AND owner IN (SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among)", Id(value)),
+                    " AND owner IN (SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among)", ParseId(value)),
                 _ when name.StartsWith("user.attrib.") => (
                     $" AND owner IN (SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among)", value),
                 _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
@@ -85,7 +85,7 @@ sealed class Ranking
         return ("", "");
     }
 
-    static string Id(string text) => Ids.Normalize(text) ?? "";
+    static string ParseId(string text) => Ids.Normalize(text) ?? "";
 
     static string RequireAttributeName(string attribute) => attribute.All(letter => char.IsAsciiLetterOrDigit(letter) || letter == '_')
         ? attribute
@@ -127,7 +127,7 @@ sealed class Ranking
         var players = Read<Row>("owner, score, reached", $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
         var pilotsBefore = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
         return [.. players.Concat(pilots.Skip(pilotsBefore)).Order(Comparer<Row>.Create(Compare))
-            .Select((row, i) => (leftOut + pilotsBefore + i + 1, row)).Where(ranked => ranked.Item1 > skip).Take(count)];
+            .Select((row, i) => (Rank: leftOut + pilotsBefore + i + 1, Row: row)).Where(ranked => ranked.Rank > skip).Take(count)];
     }
 
     /// <summary>How many pilots stand before this player: all of them when there is none.</summary>

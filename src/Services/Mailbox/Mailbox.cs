@@ -14,10 +14,10 @@ static class Mailbox
     const int MaxPostLength = 2048;
     const int RepeatPeriod = 60;
 
-    /// <summary>From one sender to one player.</summary>
+    /// <summary>Messages from one sender to one player.</summary>
     const int MaxMessagesPerMinute = 20;
 
-    /// <summary>From all senders behind one address to one player, since guest accounts are free.</summary>
+    /// <summary>Messages from all senders behind one address to one player, since guest accounts are free.</summary>
     const int MaxAddressMessagesPerMinute = 60;
 
     /// <summary>Bytes of one message. A game asks for many at once, and all have to arrive.</summary>

@@ -11,22 +11,22 @@ static class Lobby
         wire.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = FindRandomOpponents(call) } });
         wire.Get($"lobby/{BackendWire.User}", Access.Owner, call => new
         {
-            all = new { data = FindNear(call, Delta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.GetNumber("start", 0, 0, 1000)).Take(Limit(call))
+            all = new { data = FindNear(call, ReadDelta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.GetNumber("start", 0, 0, 1000)).Take(ReadLimit(call))
                 .Select(player => Show(call.Db, player)) },
             friends = new { data = Friends.GetAll(call.Db, call.Player).Take(MaxFriends).Select(friend => ShowFriend(call.Db, friend)) },
         });
     }
 
-    static int Limit(Call call) => call.Fields.GetNumber("limit", 10, 1, MaxShown);
+    static int ReadLimit(Call call) => call.Fields.GetNumber("limit", 10, 1, MaxShown);
 
-    static double Delta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.ParseAmount(field, text) : 3;
+    static double ReadDelta(Call call, string field) => call.Fields[field] is { Length: > 0 } text ? Fields.ParseAmount(field, text) : 3;
 
     /// <summary>Random opponents: first those within 'delta' of the caller's score, then those within 'epsilon', then anybody.</summary>
     static IEnumerable<object> FindRandomOpponents(Call call)
     {
         var friends = call.Fields.GetFlag("exclude_friends") ? Friends.GetAll(call.Db, call.Player) : [];
-        return new[] { Delta(call, "delta"), Delta(call, "epsilon"), double.MaxValue }.SelectMany(delta => FindNear(call, delta, "random()"))
-            .Distinct().Except(friends).Take(Limit(call)).Select(player => Show(call.Db, player));
+        return new[] { ReadDelta(call, "delta"), ReadDelta(call, "epsilon"), double.MaxValue }.SelectMany(delta => FindNear(call, delta, "random()"))
+            .Distinct().Except(friends).Take(ReadLimit(call)).Select(player => Show(call.Db, player));
     }
 
     static List<string> FindNear(Call call, double delta, string order)
@@ -46,7 +46,7 @@ static class Lobby
         return shown;
     }
 
-    /// <summary>Without scores, since the game reads a friend's values as texts here.</summary>
+    /// <summary>Shows a friend without their scores, since the game reads a friend's values as texts here.</summary>
     static Dictionary<string, object> ShowFriend(Db db, string friend)
     {
         var shown = PublicUser.ShowFlat(db, friend);

@@ -129,7 +129,7 @@ static class OpenSessions
     static object Show(Db db, Session session)
     {
         var seats = Seats(db, session.Id);
-        Dictionary<string, string> Name(Seat seat) => new() { ["username"] = Players.NameOf(db, seat.Player) };
+        Dictionary<string, string> ShowName(Seat seat) => new() { ["username"] = Players.NameOf(db, seat.Player) };
         return new
         {
             sess_id = session.Id,
@@ -141,9 +141,9 @@ static class OpenSessions
             end_time = Reply.Null,
             end_time_timestamp = Reply.Null,
             attribs = Profiles.Attributes(db, session.Id),
-            users = seats.Select(seat => new { attribs = Name(seat), profile_scores = Scores.GetAll(db, seat.Player), state = seat.State }),
-            session_scores = seats.Select(seat => new { user = Name(seat), xp = 0, rp = 0, hp = 0, score = seat.Score }),
-            round_scores = seats.Select(seat => new { user = new { attribs = Name(seat), creator = seat.Player == session.Owner }, score = seat.Score, result = seat.Result }),
+            users = seats.Select(seat => new { attribs = ShowName(seat), profile_scores = Scores.GetAll(db, seat.Player), state = seat.State }),
+            session_scores = seats.Select(seat => new { user = ShowName(seat), xp = 0, rp = 0, hp = 0, score = seat.Score }),
+            round_scores = seats.Select(seat => new { user = new { attribs = ShowName(seat), creator = seat.Player == session.Owner }, score = seat.Score, result = seat.Result }),
         };
     }
 
@@ -230,7 +230,7 @@ static class OpenSessions
         AddSeat(call, session, opponent, Play);
         call.Db.Execute("UPDATE seat SET score = @score WHERE session = @Id AND player = @Player", new { session.Id, call.Player, score });
         if (call.Fields.GetFlag("send_notification"))
-            Mailbox.Send(call, opponent, "new_challenge", Message(call, session, custom, score, Play, Waiting, null));
+            Mailbox.Send(call, opponent, "new_challenge", CreateMessage(call, session, custom, score, Play, Waiting, null));
 
         var none = new { score = 0.0 };
         return new
@@ -243,7 +243,7 @@ static class OpenSessions
         };
     }
 
-    static Dictionary<string, object> Message(Call call, Session session, Dictionary<string, string> custom, double score, string you, string other, string? result)
+    static Dictionary<string, object> CreateMessage(Call call, Session session, Dictionary<string, string> custom, double score, string you, string other, string? result)
     {
         var message = custom.ToDictionary(entry => entry.Key, entry => (object)entry.Value);
         message["from"] = PublicUser.ShowFlat(call.Db, call.Player);
@@ -275,7 +275,7 @@ static class OpenSessions
             _ => ("tie", "tie"),
         };
         if (call.Fields.GetFlag("send_notification"))
-            Mailbox.Send(call, challenger.Player, "challenge_reply", Message(call, session, custom, score, Over, Over, theirs));
+            Mailbox.Send(call, challenger.Player, "challenge_reply", CreateMessage(call, session, custom, score, Over, Over, theirs));
 
         call.Db.Execute("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
         return new

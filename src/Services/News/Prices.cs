@@ -42,7 +42,7 @@ static class Prices
 
     static object ToOldFormat(string name, JsonElement item, int id)
     {
-        var prices = JsonElement.Parse(item.GetProperty("currencies").GetString()!).EnumerateObject().Select((price, i) => (i + 1, price)).ToList();
+        var prices = JsonElement.Parse(item.GetProperty("currencies").GetString()!).EnumerateObject().Select((price, i) => (Number: i + 1, Data: price)).ToList();
         string Flag(string key) => item.GetProperty(key).GetBoolean() ? "y" : "n";
         return new
         {
@@ -54,8 +54,8 @@ static class Prices
             IsDiscounted = Flag("isDiscounted"),
             ItemName = name,
             DiscountValue = item.GetProperty("discountAmount").GetString(),
-            Currency = prices.ToDictionary(price => $"Currency{price.Item1}", price => price.price.Name),
-            Price = prices.ToDictionary(price => $"Price{price.Item1}", price => price.price.Value.GetInt32()),
+            Currency = prices.ToDictionary(price => $"Currency{price.Number}", price => price.Data.Name),
+            Price = prices.ToDictionary(price => $"Price{price.Number}", price => price.Data.Value.GetInt32()),
             Order = item.GetProperty("itemOrder").GetInt32(),
             Quantity = item.GetProperty("quantity").GetInt32(),
         };

@@ -22,7 +22,7 @@ static class KeyedTexts
         Map(wire, $"storage/{BackendWire.User}/{{version}}", Access.Owner, PlayerVersion, call => call.Player);
 
     public static void MapGroups(BackendWire wire, string kind) =>
-        Map(wire, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Item1.Id);
+        Map(wire, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Group.Id);
 
     static void Map(BackendWire wire, string address, Access access, string version, Func<Call, string> getOwner)
     {

@@ -8,10 +8,10 @@ static class LoginCookies
     const int Lifetime = 30 * Day;
     const int MaxLoginsPerMinute = 120;
 
-    public static string? Key(HttpContext http) => http.Request.Cookies[CookieName] is { Length: > 0 and <= 100 } key ? key : null;
+    public static string? ReadKey(HttpContext http) => http.Request.Cookies[CookieName] is { Length: > 0 and <= 100 } key ? key : null;
 
-    public static string? Player(Call call) =>
-        Key(call.Http) is { } key
+    public static string? FindPlayer(Call call) =>
+        ReadKey(call.Http) is { } key
             ? call.Db.One<string>("SELECT player FROM visit WHERE digest = @digest AND until > @Now", new { digest = Secret.Digest(key), call.Now })
             : null;
 
@@ -28,9 +28,9 @@ static class LoginCookies
 
     /// <summary>Extends the login, at most once a day: each open game calls this with every request for its messages.</summary>
     public static void Prolong(Call call) => call.Db.Execute("UPDATE visit SET until = @until WHERE digest = @digest AND until < @until - @Day",
-        new { digest = Digest(call), until = call.Now + Lifetime, Day });
+        new { digest = DigestKey(call), until = call.Now + Lifetime, Day });
 
-    public static void End(Call call) => call.Db.Execute("DELETE FROM visit WHERE digest = @digest", new { digest = Digest(call) });
+    public static void End(Call call) => call.Db.Execute("DELETE FROM visit WHERE digest = @digest", new { digest = DigestKey(call) });
 
-    static string Digest(Call call) => Secret.Digest(call.Http.Request.Cookies[CookieName] ?? "");
+    static string DigestKey(Call call) => Secret.Digest(call.Http.Request.Cookies[CookieName] ?? "");
 }

@@ -6,7 +6,7 @@ static class Players
     const string UserName = "username";
 
     /// <summary>The longest name that fits into a request's address.</summary>
-    const int MaxNameLength = 200;
+    const int MaxIdentityLength = 200;
 
     const int MinUserNameLength = 3;
     const int MaxUserNameLength = 20;
@@ -39,7 +39,7 @@ static class Players
         _ => "deviceid",
     };
 
-    public static bool IsName(string mode) => Kind(mode) == UserName;
+    public static bool IsUserName(string mode) => Kind(mode) == UserName;
 
     public static bool IsIdentity(string attribute) => attribute is UserName or "fbid" or "googleid" or "twitterid" or "email" or "deviceid";
 
@@ -60,7 +60,7 @@ static class Players
     /// <summary>The player who has this as their own id or that of their Zuvez account. Empty for an account without a player, null when nobody has the id.</summary>
     static string? FindOwner(Db db, string mode, string id)
     {
-        if (IsName(mode) && Exists(db, id))
+        if (IsUserName(mode) && Exists(db, id))
             return id;
 
         var account = Accounts.ById(db, id);
@@ -68,15 +68,15 @@ static class Players
     }
 
     /// <summary>Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.</summary>
-    public static void Rename(Db db, string player, string mode, string id)
+    public static void ReplaceIdentity(Db db, string player, string mode, string id)
     {
-        if (IsName(mode) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
+        if (IsUserName(mode) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
             throw Refusal.BadRequest($"A user name must have {MinUserNameLength} to {MaxUserNameLength} letters and digits.");
 
-        if (id.Length > MaxNameLength)
-            throw Refusal.BadRequest($"'attrib:{mode}' must have at most {MaxNameLength} characters.");
+        if (id.Length > MaxIdentityLength)
+            throw Refusal.BadRequest($"'attrib:{mode}' must have at most {MaxIdentityLength} characters.");
 
-        if (!IsName(mode))
+        if (!IsUserName(mode))
             db.Execute("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
 
         if (id != "")

@@ -34,7 +34,7 @@ static class Profiles
     static object? Create(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
-            || (Players.IsName(call["mode"]) && call["id"] != player))
+            || (Players.IsUserName(call["mode"]) && call["id"] != player))
             throw Refusal.NotAllowed();
 
         if (Exists(call.Db, player))
@@ -154,7 +154,7 @@ static class Profiles
             }
 
             if (Players.IsIdentity(name))
-                Players.Rename(db, player, name, value);
+                Players.ReplaceIdentity(db, player, name, value);
 
             db.Execute("""
                 INSERT INTO attribute (owner, name, value) VALUES (@player, @name, @value)

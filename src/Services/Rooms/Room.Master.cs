@@ -9,6 +9,9 @@ partial class Room
     /// <summary>A player who has written no value for this long may be removed.</summary>
     const int MaxPlayerSilenceMs = 60_000;
 
+    /// <summary>Tells a player's game that the player was removed.</summary>
+    const int RemovedEventCode = 203;
+
     public Seat? Master { get; private set; }
 
     /// <summary>The best to lead after this master: the player who was heard last. Null when nobody else is here.</summary>
@@ -36,7 +39,7 @@ partial class Room
             }
 
             var connection = kicked.Connection;
-            kicked.Send(RoomMessage.Write(new { t = "event", code = 203, from = requester.Number }));
+            kicked.Send(RoomMessage.Write(new { t = "event", code = RemovedEventCode, from = requester.Number }));
             kicked.Connection = null;
             connection?.Close(RoomConnection.BrokenStatus, "was removed by the room's master");
             Free(kicked);

@@ -10,10 +10,10 @@ partial class Room
 {
     enum Stage { Lobby, Table, Battlefield, Flight, End }
 
-    /// <summary>From the announcement of the flight to its start.</summary>
+    /// <summary>The time from the announcement of the flight to its start.</summary>
     const int StartDelayMs = 5_000;
 
-    /// <summary>From the end of a countdown to the next screen.</summary>
+    /// <summary>The time from the end of a countdown to the next screen.</summary>
     const int ScreenDelayMs = 3_000;
 
     /// <summary>Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.</summary>

@@ -191,7 +191,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Back
 
         isReturning = message.Kind == "back";
         using var turn = await rooms.WaitForTurn(connection);   // before anything is asked of the store
-        var name = message.Kind switch { "find" => "", "create" => rooms.NewName(connection.Game), _ => message.Name("room") };
+        var name = message.Kind switch { "find" => "", "create" => rooms.CreateName(connection.Game), _ => message.Name("room") };
         if (message.Kind == "join" && RoomCodes.IsCode(name) && await FindCodeProblem(name) is { } problem)
         {
             Refuse(message, problem);

@@ -139,7 +139,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     }
 
     /// <summary>Makes a free name. It is never all digits, as friends' codes are.</summary>
-    internal string NewName(string game)
+    internal string CreateName(string game)
     {
         string name;
         do

@@ -14,11 +14,11 @@ sealed class MaintenanceWorker : IAsyncDisposable
         ("activities", Activities.DeleteExpired), ("the ticker", Ticker.DeleteExpired), ("open matches", OpenSessions.DeleteExpired),
         ("chat lines", ChatChannel.DeleteExpired), ("clans' feeds", ClanFeed.DeleteExpired), ("flights", Entries.DeleteExpired),
         ("leagues", Openings.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", OpenBoards.DeleteExpired),
-        .. new[]
+        .. new (string Name, string Key)[]
         {
             ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
             ("clan_request", "id"), ("clan_invite", "id"), ("clan_lock", "clan"), ("room", "id"), ("room_code", "code"),
-        }.Select(table => (table.Item1, (Func<Db, long, bool>)((db, now) => db.Expire(table.Item1, table.Item2, "until", now)))),
+        }.Select(table => (table.Name, (Func<Db, long, bool>)((db, now) => db.Expire(table.Name, table.Key, "until", now)))),
     ];
 
     readonly ServiceContext context;

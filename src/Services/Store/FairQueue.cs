@@ -95,7 +95,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
         lock (gate)
             while (true)
             {
-                if (Next(isForBatch: false) is { } job)
+                if (TakeNext(isForBatch: false) is { } job)
                     return job;
 
                 if (isClosed && waiting.Count == 0)
@@ -109,10 +109,10 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
     public Job? TryTake()
     {
         lock (gate)
-            return Next(isForBatch: true);
+            return TakeNext(isForBatch: true);
     }
 
-    Job? Next(bool isForBatch)
+    Job? TakeNext(bool isForBatch)
     {
         Job? next = null;
         var least = (Used: double.MaxValue, 0.0);
@@ -141,8 +141,8 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
         return next;
     }
 
-    /// <summary>Counts the time of work that was taken.</summary>
-    public void Count(Job job)
+    /// <summary>Adds the time that this work has taken to what its sender has used.</summary>
+    public void AddUsedTime(Job job)
     {
         lock (gate)
         {

@@ -1,6 +1,6 @@
 namespace Services;
 
-/// <summary>For whom the store works: an address, the login that a request names, which nobody has checked yet, and the kind of the request.</summary>
+/// <summary>The sender of work for the store: an address, the login that the request names (not checked yet), and the kind of the request.</summary>
 public sealed record Sender(string Address, string Login = "", string Kind = "")
 {
     public static readonly Sender Services = new("", Kind: "services");

@@ -96,7 +96,7 @@ sealed class SqliteStore : SharedStore
                 var job = batch[i];
                 Change(sqlite, job, ref bytes);
                 if (isNew)
-                    Changes.Count(job);   // before others join the batch, who may have used less
+                    Changes.AddUsedTime(job);   // before others join the batch, who may have used less
 
                 if (!sqlite.IsInTransaction)
                 {

@@ -37,17 +37,17 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
         if (call["app"] != Context.Settings["appId"] || call.Fields["secret_key"] != Context.Settings["secretKey"])
             throw Refusal.NotAllowed("The game's id in the address, or 'secret_key', is wrong.");
 
-        call.Player = LoginCookies.Player(call) ?? "";
+        call.Player = LoginCookies.FindPlayer(call) ?? "";
         if ((access != Access.Anybody && call.Player == "") || (access == Access.Owner && !IsCaller(call)))
             throw Refusal.NotAllowed(call.Player == "" ? "Log in first." : "The address must name the player who is logged in.");
     }
 
     /// <summary>Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.</summary>
     static bool IsCaller(Call call) =>
-        (call["id"] == call.Player && Players.IsName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
+        (call["id"] == call.Player && Players.IsUserName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
-    protected override string Login(HttpContext http, Fields fields) => LoginCookies.Key(http) ?? fields["password"] ?? "";
+    protected override string Login(HttpContext http, Fields fields) => LoginCookies.ReadKey(http) ?? fields["password"] ?? "";
 
     protected override string FormatReply(object? reply) => Reply.Join(new { status = "ok" }, reply);
 

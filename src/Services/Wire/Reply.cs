@@ -43,7 +43,7 @@ public static class Reply
     public static string Json(object value) => JsonSerializer.Serialize(value, options);
 
     /// <summary>
-    /// The bytes that a value takes in a reply. Count so what has to fit into a list: one letter may be written as six, and a game takes no
+    /// The bytes that a value takes in a reply. Use it to limit the entries of a list: a character may be written as six, and a game takes no
     /// reply above <see cref="MaxBytes"/>.
     /// </summary>
     public static int Size(object value) => Encoding.UTF8.GetByteCount(Json(value));

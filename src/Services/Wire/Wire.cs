@@ -61,7 +61,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
             memory.Add(RequestOverheadBytes);
             try
             {
-                var pieces = Pieces(http, names);
+                var pieces = ReadAddressParts(http, names);
                 var fields = await Fields.ReadRequest(http.Request, memory);
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
                 var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= MaxLoginLength } login ? login : "", path);
@@ -133,7 +133,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
     }
 
     /// <summary>The named pieces of the address, each decoded by itself: a piece with an encoded slash stays one piece.</summary>
-    static Dictionary<string, string> Pieces(HttpContext http, string[] names)
+    static Dictionary<string, string> ReadAddressParts(HttpContext http, string[] names)
     {
         var target = http.Features.Get<Microsoft.AspNetCore.Http.Features.IHttpRequestFeature>()!.RawTarget;
         var raw = target.Split('?')[0].Split('/');

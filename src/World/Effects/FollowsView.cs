@@ -11,7 +11,7 @@ public sealed class FollowsView : Component
         var from = camera.Position;
         var along = camera.Owner.Forward;
         var point = from;
-        for (var step = 0; step < 4 && along.Y < -0.05f; step++)
+        for (var step = 0; step < 4 && along.Y < -0.05f; step++)   // each step comes closer to the land, whose height differs
             point = from + along * ((from.Y - ground.HeightAt(point.X, point.Z)) / -along.Y);
 
         Position = point;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Goes straight on, metres a second.</summary>
+/// <summary>Moves an object straight on.</summary>
 sealed class Cruise : Component
 {
     public float Speed = 5;

@@ -21,7 +21,7 @@ static class MatchPages
     static Scene Page(string name, params eScreen[] screens) =>
         new($"Gallery/match/{name}", () => new SceneObject("Opener").Add<Opener>(opener => opener.Screens = screens));
 
-    /// <summary>Over the menu, as in the game.</summary>
+    /// <summary>Opens the screens over the menu, as the game does.</summary>
     sealed class Opener : Component
     {
         public eScreen[] Screens = [];

@@ -10,7 +10,7 @@ static class Exhibits
     /// <summary>All weapons are scaled to this size, in metres.</summary>
     const float WeaponSize = 2.6f;
 
-    /// <summary>What a drone carries that the player doesn't own.</summary>
+    /// <summary>The weapons on drones that the player doesn't own yet.</summary>
     static readonly (ESlotType Slot, WeaponType Weapon)[] defaultWeapons =
     [
         (ESlotType.Cannon, WeaponType.Cannon_K4C1), (ESlotType.Rocket, WeaponType.Rocket_K4R1),

@@ -71,7 +71,7 @@ public static partial class Appearances
 
     static Appearance Vehicle(string name, Mesh mesh, params Part[] parts) => new(name, mesh) { Parts = parts, Heat = RunningHeat };
 
-    /// <summary>Its gun doesn't rise on its own, but a component that aims it may turn the part "Gun".</summary>
+    /// <summary>A turret. Its gun doesn't rise on its own, but a component that aims it may turn the part "Gun".</summary>
     static Part Turret(Vector3 position, Mesh mesh, Vector3 muzzle) => new("Turret", position, mesh)
     {
         Parts = [new("Gun", muzzle with { Z = 0 }) { Parts = [new("Muzzle", new(0, 0, muzzle.Z))] }],

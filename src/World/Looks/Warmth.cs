@@ -25,7 +25,7 @@ public sealed class Warmth : Component
 
     void Cool() => Show(CooledHeat + (warmth - CooledHeat) * MathF.Pow(0.5f, CoolInterval / HalfLife));
 
-    /// <summary>With the engine off it is as cold as the snow.</summary>
+    /// <summary>Makes a unit whose engine is off as cold as the snow, or warm again.</summary>
     public void SetCold(bool isCold) => Show(isCold ? SnowHeat : AliveHeat);
 
     void Show(float heat)

@@ -24,10 +24,10 @@ public sealed class FallingCrane : Component
 
     static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie");
 
-    /// <summary>What falls.</summary>
+    /// <summary>The part of the crane that falls.</summary>
     public SceneObject Steel = null!;
 
-    /// <summary>What stops everybody afterwards.</summary>
+    /// <summary>The block that stops everybody once the crane lies across the way.</summary>
     public SceneObject Barrier = null!;
 
     /// <summary>1 falls to its right, -1 to its left.</summary>

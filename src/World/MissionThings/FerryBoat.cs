@@ -32,11 +32,11 @@ public sealed class FerryBoat : Component
     /// <summary>Metres that a unit steps before it falls.</summary>
     const float StepDistance = 1.3f;
 
-    /// <summary>On its deck; the ramp is beyond its bow.</summary>
+    /// <summary>Places for vehicles on the deck.</summary>
     static readonly Vector3[] parkingPlaces = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
     static readonly Vector3 ramp = new(0, 2.2f, 20);
 
-    /// <summary>What floats.</summary>
+    /// <summary>The object that floats, with everything on board.</summary>
     public SceneObject Ship = null!;
 
     /// <summary>The sound of the horn, which is heard whenever it is switched on.</summary>

@@ -29,7 +29,7 @@ public sealed class RescueHelicopter : Component
 
     public SceneObject Machine = null!;
 
-    /// <summary>Where it comes from, in degrees.</summary>
+    /// <summary>The direction from which the helicopter comes, in degrees.</summary>
     public float ApproachAngle = 90;
 
     [Message] public void Come()

@@ -13,7 +13,7 @@ static class GearPhotos
 
     sealed record Pose(float Facing, float Height, float Azimuth);
 
-    /// <summary>As they are seen in the hangar. From the front, a drone's wings would only mirror the door.</summary>
+    /// <summary>The pose in which the hangar shows drones. From the front, their wings would only mirror the door.</summary>
     static readonly Pose dronePose = new(-32, 1.1f, 34);
 
     static readonly Pose weaponPose = new(56, 0.7f, 0);

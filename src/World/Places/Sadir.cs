@@ -119,7 +119,7 @@ static class Sadir
             site.Plant(site.Pick(palms), x, z, site.Between(0.9f, 1.15f), ShadeColour, 1.7f);
     }
 
-    /// <summary>Small and watered: on the far bank, and around the town.</summary>
+    /// <summary>Small watered fields, on the far bank and around the town.</summary>
     static void Fields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)

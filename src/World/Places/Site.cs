@@ -141,7 +141,7 @@ sealed class Site
     public void Wreck(string name, float x, float z, float yaw) =>
         PutWithClearance(name, x, z, yaw).Add<Wreck>(wreck => wreck.FireSize = 0);
 
-    /// <summary>Rise over run.</summary>
+    /// <summary>How steep the land is: metres of height for each metre of distance.</summary>
     public float SlopeAt(float x, float z) => new Vector2(
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 

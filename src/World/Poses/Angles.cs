@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>Degrees about X, then Y, then Z. X swings an arm or leg back and nods the head forwards, Y turns to the left.</summary>
 readonly record struct Angles(float X, float Y = 0, float Z = 0)
 {
-    /// <summary>As the other side of the body has it.</summary>
+    /// <summary>The same angles for the other side of the body.</summary>
     public Angles Mirrored => new(X, -Y, -Z);
 
     public static Angles Lerp(Angles a, Angles b, float share) =>

@@ -18,21 +18,21 @@ public static class Clips
     public const string Alert = "Alert";
     public const string LookAround = "LookAround";
 
-    /// <summary>Behind something that stops shots: waits there. Kneel fires over it.</summary>
+    /// <summary>Waits behind something that stops shots. <see cref="Kneel"/> fires over it.</summary>
     public const string Cover = "Cover";
 
     // From the chest up, over any of the above that stands or moves.
     public const string Fire = "Fire";
 
-    /// <summary>For tubes on shoulders.</summary>
+    /// <summary>Fires a tube on the shoulder.</summary>
     public const string FireTube = "FireTube";
 
     public const string Reload = "Reload";
 
-    /// <summary>Down from a truck or out of a hatch. Ends where the person stands, and begins 1 m behind.</summary>
+    /// <summary>Jumps down from a truck or out of a hatch. Begins 1 m behind the place where the person stands at the end.</summary>
     public const string JumpOut = "JumpOut";
 
-    /// <summary>Out of a door. Ends where the person stands, and begins 1 m behind.</summary>
+    /// <summary>Steps out of a door. Begins 1 m behind the place where the person stands at the end.</summary>
     public const string StepOut = "StepOut";
 
     /// <summary>Walks and drags a wounded person who plays <see cref="Dragged"/> on the same spot.</summary>

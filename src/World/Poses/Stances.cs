@@ -114,7 +114,7 @@ static class Stances
         }
     }
 
-    /// <summary>On the back, a hand on the wound.</summary>
+    /// <summary>Lies on the back, a hand on the wound.</summary>
     public static Pose Wounded => new()
     {
         Rotation = new(-84), Shift = new(0, 0, 0.45f),

@@ -184,7 +184,7 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>Ready to draw, with the light that each corner gets from the open sky worked out.</summary>
+    /// <summary>Returns the mesh, ready to draw. Works out how much light each corner gets from the open sky.</summary>
     public MeshData Bake(Occlusion occlusion)
     {
         var made = vertices.ToArray();

@@ -14,7 +14,7 @@ sealed class Recipe
     public readonly Sound Sound;
     public readonly int Takes;
 
-    /// <summary>It has no beginning and no end.</summary>
+    /// <summary>The sound can be repeated without a seam.</summary>
     public bool IsLoop { get; init; }
 
     /// <summary><paramref name="make"/> gets a seed for each take, and returns one channel, or left and right.</summary>
@@ -28,14 +28,14 @@ sealed class Recipe
     /// <summary>Bytes that one take needs on the disk, at most.</summary>
     public long MaxBytes => (long)(Sound.Length * Sound.SampleRate) * 2 * sizeof(short);
 
-    /// <summary>Something that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.</summary>
+    /// <summary>A sound that is heard once. Its loudness is that of its loudest 400 ms, in LUFS.</summary>
     public static Recipe Once(string name, int takes, double loudness, double seconds, Func<Synth, float[]> make,
         Recipe? afar = null) =>
         new("Sounds/" + name, seconds, seed => [make(new(seed)).Master(loudness).Cut(seconds)], takes, afar);
 
-    /// <summary>Something that goes on. The recipe gets the seconds that it has to fill.</summary>
+    /// <summary>A sound that goes on. <paramref name="make"/> gets the seconds that it has to fill.</summary>
     public static Recipe Loop(string name, double loudness, double seconds, Func<Synth, double, float[]> make) =>
-        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterLoop(loudness))
+        new("Sounds/" + name, seconds, seed => new[] { Synth.Loop(seed, seconds, make) }.MasterByAverage(loudness))
         {
             IsLoop = true,
         };

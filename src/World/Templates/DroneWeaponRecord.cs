@@ -3,22 +3,22 @@ namespace Kestrova.World;
 /// <summary>How the shots of a drone's weapon reach their target.</summary>
 enum ShotKind
 {
-    /// <summary>At once, where the player looks.</summary>
+    /// <summary>Strikes at once where the player looks.</summary>
     Shell,
 
-    /// <summary>Straight, where the player looks.</summary>
+    /// <summary>Flies straight to where the player looked.</summary>
     Rocket,
 
-    /// <summary>Where the player looks until they strike.</summary>
+    /// <summary>Steers to where the player looks until it strikes.</summary>
     Guided,
 
-    /// <summary>After the targets that the player marks first.</summary>
+    /// <summary>Pursues a target that the player has marked.</summary>
     Marked,
 
-    /// <summary>From above.</summary>
+    /// <summary>Falls from above.</summary>
     Bomb,
 
-    /// <summary>From above, in many pieces.</summary>
+    /// <summary>Falls from above, in many pieces.</summary>
     Cluster,
 }
 

@@ -114,7 +114,7 @@ static class PropTemplates
         });
     });
 
-    /// <summary>Lies in the water with its ramp on the quay.</summary>
+    /// <summary>A ferry that lies in the water with its ramp on the quay.</summary>
     static readonly Template ferry = new("Things/Ferry", berth => Moor(berth, "Ferry", speed: -7));
 
     /// <summary>A boat that waits for somebody.</summary>

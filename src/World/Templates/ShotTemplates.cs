@@ -6,7 +6,7 @@ namespace Kestrova.World;
 [Templates]
 public static class ShotTemplates
 {
-    /// <summary>Seconds.</summary>
+    /// <summary>Seconds after which a shot that has hit nothing explodes.</summary>
     const float MaxFlightDuration = 12;
 
     /// <summary>Seconds until a missile that has left upright begins to turn.</summary>
@@ -92,7 +92,7 @@ public static class ShotTemplates
         shot.Add<Trail>(trail => trail.Size = data.Climbs ? 2.4f : 1);
     }
 
-    /// <summary>What happens where it strikes.</summary>
+    /// <summary>Builds what happens where a shot strikes.</summary>
     static void BuildExplosion(SceneObject blast, UnitWeaponRecord data)
     {
         blast.Add<InstigatorScript>();

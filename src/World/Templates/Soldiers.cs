@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>People, armed or not, and those who have turned.</summary>
 static class Soldiers
 {
-    /// <summary>In between walking and running.</summary>
+    /// <summary>The speed from which a soldier is shown running: 0 is walking speed, 1 running speed.</summary>
     const float RunThresholdShare = 0.7f;
 
     public static void Build(SceneObject unit, UnitRecord data)

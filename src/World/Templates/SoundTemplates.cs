@@ -58,10 +58,10 @@ static class SoundTemplates
     static FrozenDictionary<string, Template> Make(string use, string[] clips, Action<SceneObject, string> build) =>
         clips.ToFrozenDictionary(clip => clip, clip => new Template($"Sounds/Snd_{use}_{clip}", o => build(o, clip)));
 
-    /// <summary>Belongs to a weapon of the drone and sounds with each shot.</summary>
+    /// <summary>Finds the sound of a drone's weapon, which is heard with each shot.</summary>
     public static Template? FindWeaponSound(string clip) => Find(weaponSounds, clip);
 
-    /// <summary>Belongs to a weapon of a unit; null for a silent one, whose clip is "".</summary>
+    /// <summary>Finds the sound of a unit's weapon. Null for a silent one, whose clip is "".</summary>
     public static Template? FindUnitWeaponSound(string clip) => clip == "" ? null : Find(unitWeaponSounds, clip);
 
     /// <summary>Sounds once where it is put.</summary>
@@ -99,7 +99,7 @@ static class SoundTemplates
     /// <summary>Adds a sound that is heard each time somebody plays it.</summary>
     public static GameSoundScript AddTriggeredSound(this SceneObject o, string clip) => o.AddWorldSound<GameSoundScript>(clip, GunPitchVariation, OthersLag);
 
-    /// <summary>Sounds in the cockpit as long as it is switched on.</summary>
+    /// <summary>Adds a sound that is heard in the cockpit as long as its object is switched on.</summary>
     public static void AddAlarmSound(this SceneObject o, string clip)
     {
         o.AddCockpitSound<GameSoundScript>(clip).m_PlayOnAwake = true;
@@ -116,7 +116,7 @@ static class SoundTemplates
         return sound;
     }
 
-    /// <summary>On board: always alike, wherever the camera looks.</summary>
+    /// <summary>Adds a sound that is always alike, wherever the camera looks.</summary>
     public static T AddCockpitSound<T>(this SceneObject o, string clip, float pitchVariation = 0) where T : GameSoundScript, new()
     {
         var sound = o.AddWorldSound<T>(clip, pitchVariation);

@@ -32,10 +32,10 @@ static class SpecialWeapons
         o.Add<GroundMark>(mark => mark.Radius = 3.5f);
     });
 
-    /// <summary>For missions: fires when it is told to.</summary>
+    /// <summary>Guns for missions, which fire on a message.</summary>
     static readonly Template guns = new("Things/Guns", o => o.Add<Barrage>(barrage => barrage.Shell = shell));
 
-    /// <summary>For missions: they come when they are told to cross.</summary>
+    /// <summary>Bombers for missions, which come on a message.</summary>
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
     {
         flight.Bomb = airBlast;

@@ -5,10 +5,10 @@ sealed class UnitRecord
 {
     public UnitType Type { get; init; }
 
-    /// <summary>The unit's kind for scores; the one named like <see cref="Type"/> unless said.</summary>
+    /// <summary>The unit's kind for scores. Default: the one named like <see cref="Type"/>.</summary>
     public UniqueUnitType? Kind { get; init; }
 
-    /// <summary>The name of the unit's look; its own name unless said.</summary>
+    /// <summary>The name of the unit's look. Default: its own name.</summary>
     public string? Look { get; init; }
 
     /// <summary>The layer of its side.</summary>
@@ -26,19 +26,19 @@ sealed class UnitRecord
     /// <summary>How far its cry carries when it sees an enemy, in metres.</summary>
     public float Cry { get; init; } = 20;
 
-    /// <summary>What the unit does when it sees a target: people run after it, vehicles drive on (ForceMove) unless said.</summary>
+    /// <summary>What the unit does when it sees a target: by default, people run after it, and vehicles drive on (ForceMove).</summary>
     public AIMovementOnTargetAcquired? Fight { get; init; }
 
     /// <summary>A row of data/unitWeapons.json.</summary>
     public string? Weapon { get; init; }
 
-    /// <summary>With its engine off, in ambush.</summary>
+    /// <summary>The unit waits in ambush, with its engine off.</summary>
     public bool Waits { get; init; }
 
     /// <summary>What the unit leaves behind while it moves: Dust or Wake.</summary>
     public string? Trail { get; init; }
 
-    /// <summary>Boats go where others drown.</summary>
+    /// <summary>Boats, which go where others would drown.</summary>
     public bool Floats => Trail == "Wake";
 
     /// <summary>The clip of its engine.</summary>

@@ -10,7 +10,7 @@ sealed class UnitWeaponRecord
 
     public float Range { get; init; }
 
-    /// <summary>How far it looks for targets; a little beyond its range unless said.</summary>
+    /// <summary>How far it looks for targets; by default a little beyond its range.</summary>
     public float? Sight { get; init; }
 
     public float Aim { get; init; }

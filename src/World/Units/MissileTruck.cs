@@ -31,7 +31,7 @@ static class MissileTruck
     /// <summary>The foot of the missile on its cradle.</summary>
     public static readonly Vector3 Foot = new(0, 0.55f, 0.2f);
 
-    /// <summary>Lies forwards from its hinge.</summary>
+    /// <summary>The frame that carries the missile. It lies forwards from its hinge.</summary>
     public static MeshData Cradle() => new MeshBuilder()
         .Paint(0x4a4c38, heat: 0.38f).Box(0, -0.2f, 4.3f, 0.9f, 0.25f, 8.8f).Box(0, -0.1f, 0.3f, 1.5f, 0.8f, 0.5f)
         .Bake(new(30, 2, OnGround: false));

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>Small and old: a wheelhouse, a mast for its lamp, and crates for the catch.</summary>
+/// <summary>A small old fishing boat: a wheelhouse, a mast for its lamp, and crates for the catch.</summary>
 static class Trawler
 {
     static readonly (float Z, float HalfWidth)[] frames = [(4.6f, 0.05f), (3.4f, 0.9f), (1.2f, 1.4f), (-2, 1.45f), (-4.2f, 1.2f)];

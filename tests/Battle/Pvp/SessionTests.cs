@@ -183,8 +183,8 @@ public sealed class SessionTests : MultiplayerTest
         ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
         Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // without Ben
 
-        Assert.All([(Pot.Currency, Pot.Price - 1), (Pot.Currency, Pot.Price + 1), (CurrencyType.Premium, Pot.Price)],
-            stake => Assert.False(Pot.AddWager(8, stake.Item1, stake.Item2)));
+        foreach (var (currency, price) in new[] { (Pot.Currency, Pot.Price - 1), (Pot.Currency, Pot.Price + 1), (CurrencyType.Premium, Pot.Price) })
+            Assert.False(Pot.AddWager(8, currency, price));
 
         // a changed pot adds no stakes and removes none
         ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
@@ -270,12 +270,12 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void What_was_said_into_a_dead_line_is_heard_once_the_player_is_back()
+    public void What_was_said_into_a_dead_connection_is_heard_once_the_player_is_back()
     {
-        using var line = new CuttableProxy(services.Url);
+        using var proxy = new CuttableProxy(services.Url);
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
-        ada.Do(() => OnlineServices.Use(line.Url));
+        ada.Do(() => OnlineServices.Use(proxy.Url));
         EnterFight();
         SendDuringOutage(() =>
         {
@@ -293,9 +293,9 @@ public sealed class SessionTests : MultiplayerTest
         void SendDuringOutage(Action send)
         {
             var before = ada.Photon.Room;
-            line.Die();
+            proxy.Cut();
             send();
-            ada.Do(line.Break);
+            ada.Do(proxy.CloseGameConnections);
             RunUntil(ada, () => PhotonManager.IsUserActive && ada.Photon.Room != before, "her return");
         }
     }
@@ -303,21 +303,21 @@ public sealed class SessionTests : MultiplayerTest
     [Theory, InlineData(20, 9, 10_000), InlineData(70, 10, 10_500)]
     public void A_match_costs_nothing_until_the_others_have_heard_that_the_player_flies(float absence, int tickets, int cash)
     {
-        using var line = new CuttableProxy(services.Url);
+        using var proxy = new CuttableProxy(services.Url);
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
-        ada.Do(() => OnlineServices.Use(line.Url));
+        ada.Do(() => OnlineServices.Use(proxy.Url));
         EnterFight();
         contenders.ForEach(Stake);
         SwitchAllTo(eScreen.Ingame);
         contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
         contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
         RunUntilAll(() => PhotonManager.Instance!.IsMatchStarted, "the countdown");
-        line.Die();
+        proxy.Cut();
         ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));
         Assert.True(ada.Session.IsMatchStarted);
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
-        line.Break();
+        proxy.CloseGameConnections();
         RunAll(absence);
         ada.Do(() => OnlineServices.Use(services.Url));
         RunUntil(ada, () => PhotonManager.IsUserActive || Players.currentScreen == eScreen.MatchEnd, "the match, or its end");
@@ -636,15 +636,15 @@ public sealed class SessionTests : MultiplayerTest
 
     void TryWrongCodes(int count) => Task.Run(async () =>
     {
-        using var line = new ClientWebSocket();
-        await line.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default);
-        Task Send(string message) => line.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
+        using var socket = new ClientWebSocket();
+        await socket.ConnectAsync(new($"{services.Url.Replace("http", "ws")}rooms"), default);
+        Task Send(string message) => socket.SendAsync(Encoding.UTF8.GetBytes(message), WebSocketMessageType.Text, true, default);
         await Send("""{"t":"hello","app":"","version":"1","region":"","nick":"","user":""}""");
         for (var i = 0; i < count; i++)
             await Send("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
 
         for (var answers = 0; answers <= count; answers++)
-            await line.ReceiveAsync(new byte[1000], default);
+            await socket.ReceiveAsync(new byte[1000], default);
     }).Wait();
 
     [Theory, InlineData(false), InlineData(true)]

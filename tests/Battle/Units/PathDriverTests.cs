@@ -38,8 +38,8 @@ public class PathDriverTests
 
     static void AddWheels(SceneObject car)
     {
-        SceneObject[] wheels = [.. new[] { (1f, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(offset =>
-            car.Child("Wheel", new(offset.Item1, -0.5f, offset.Item2), wheel => wheel.Add<Wheel>()))];
+        SceneObject[] wheels = [.. new (float X, float Z)[] { (1, 1.5f), (-1, 1.5f), (1, -1.5f), (-1, -1.5f) }.Select(offset =>
+            car.Child("Wheel", new(offset.X, -0.5f, offset.Z), wheel => wheel.Add<Wheel>()))];
         car.Add<TankPhysicsScript>(d => d.m_WheelColliderRefList = [.. wheels]);
     }
 

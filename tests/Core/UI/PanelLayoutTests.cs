@@ -8,7 +8,7 @@ public class PanelLayoutTests
     [InlineData(1440, 1080, 0.75f, 1, 1)]
     [InlineData(1920, 1080, 1, 1, 0.5f)]
     [InlineData(2400, 1080, 1.1f, 1.25f, 0.5f)]
-    public void Panels_and_pictures_follow_the_shape_of_the_window(int width, int height, float scale, float picture, float verticalShare)
+    public void Panels_and_pictures_follow_the_shape_of_the_window(int width, int height, float panelScale, float pictureScale, float verticalShare)
     {
         using var game = new Game();
         game.Window.Set(width, height);
@@ -18,10 +18,10 @@ public class PanelLayoutTests
         panel.Add<CheckPanelScale>(s => s.enumVal = AnchorsEnum.LowerCenter);
         splash.Add<SplashScreen>();
         game.Step();
-        var its = panel.Get<Rectangle>()!;
-        Assert.Equal(scale, panel.LocalScale.X);
-        Assert.Equal(picture, splash.LocalScale.X);
-        Assert.Equal(verticalShare, (its.Corner.Y + 50) / screen.Get<Rectangle>()!.Size.Y, 3);
+        var rectangle = panel.Get<Rectangle>()!;
+        Assert.Equal(panelScale, panel.LocalScale.X);
+        Assert.Equal(pictureScale, splash.LocalScale.X);
+        Assert.Equal(verticalShare, (rectangle.Corner.Y + 50) / screen.Get<Rectangle>()!.Size.Y, 3);
     }
 
     [Theory]
@@ -34,9 +34,9 @@ public class PanelLayoutTests
         var panel = new SceneObject("screen").Screen().Box().Fill();
         panel.Add<CanvasScale>(c => c.m_VeiwRect = panel.Get<Rectangle>()!).ApplySafeArea(new(left, 0, width, 1080));
         game.Step();
-        var its = panel.Get<Rectangle>()!;
-        Assert.Equal(from, its.Corner.X);
-        Assert.Equal(to, MathF.Round(its.Corner.X + its.Size.X));
+        var rectangle = panel.Get<Rectangle>()!;
+        Assert.Equal(from, rectangle.Corner.X);
+        Assert.Equal(to, MathF.Round(rectangle.Corner.X + rectangle.Size.X));
         Assert.Equal(left > 0, iPhoneXHandler.HasNotch);
         Assert.Equal(left > 0 ? left : 88, iPhoneXHandler.NotchOffsetX);
     }

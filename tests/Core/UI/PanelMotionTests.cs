@@ -84,8 +84,8 @@ public class PanelMotionTests
     public void A_panel_is_seen_until_its_longest_animation_ends()
     {
         using var game = new Game();
-        var animators = new[] { (0.2f, 0.1f), (0.4f, 0) }.Select(times => new SceneObject("Animator").Add<Q_Animator>(a =>
-            a.animations.Add(new("TurnOffPanel") { duration = times.Item1, delay = times.Item2 }))).ToArray();
+        var animators = new (float Duration, float Delay)[] { (0.2f, 0.1f), (0.4f, 0) }.Select(times => new SceneObject("Animator").Add<Q_Animator>(a =>
+            a.animations.Add(new("TurnOffPanel") { duration = times.Duration, delay = times.Delay }))).ToArray();
         var panel = new SceneObject("Shop").Add<Shop>(s => s.panelAnimators.AddRange(animators));
         panel.TurnOffPanel();
         game.Run(0.3f);

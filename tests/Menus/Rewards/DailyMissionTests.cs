@@ -29,7 +29,7 @@ public sealed class DailyMissionTests : IDisposable
 
     static DailyMissionManager DailyMissions => DailyMissionManager.Instance;
     static string Chosen => DailyMissions.m_saveDta.m_currentMissionPK;
-    static (int, int) Purse => (Wallet.Cash, Wallet.Gold);
+    static (int Cash, int Gold) Purse => (Wallet.Cash, Wallet.Gold);
 
     static void SetClock(string time) => HVTimer.Instance.StartStopwatch(
         new DateTimeOffset(DateTime.Parse("2027-01-" + time, CultureInfo.InvariantCulture), TimeSpan.Zero).ToUnixTimeMilliseconds());
@@ -129,7 +129,7 @@ public sealed class DailyMissionTests : IDisposable
         for (var start = 0; start < 2; start++)
         {
             Start(isKilled: true, "01 13:00");
-            Assert.Equal(isWon ? (purse.Item1 + Cash, purse.Item2 + Gold) : purse, Purse);
+            Assert.Equal(isWon ? (purse.Cash + Cash, purse.Gold + Gold) : purse, Purse);
             Assert.Equal(isWon ? (10, TimerState.UPCOMING) : (9, TimerState.START), (DailyMissions.m_saveDta.m_noOfAttempts, DailyMissions.TimeMgr.TimerState));
             Assert.Equal(isWon, Chosen != flown);
         }

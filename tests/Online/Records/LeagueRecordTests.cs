@@ -58,9 +58,9 @@ public sealed class LeagueRecordTests : IDisposable
         var board = HV_LeaderboardConfig.Create(WireJson.Read($$"""
             {"lb_id":"a","lb_field":"{{ranks}}","lb_params":["{{divides}}"],"total_score":5,"lb_exclude_clamped":2,"user_rank":{"rank_global":5,"score":7.5} }
             """))!;
-        var says = new[] { (board.bIsProfileScoreBased, "profile"), (board.bIsLeagueBased, "league"), (board.bIsSessionBased, "session"),
+        var criteria = new (bool Applies, string Name)[] { (board.bIsProfileScoreBased, "profile"), (board.bIsLeagueBased, "league"), (board.bIsSessionBased, "session"),
             (board.bIsLeagueGroupBased, "group"), (board.bIsBasedOn_event_group_id, "attribute") };
-        Assert.Equal(expected, string.Join(' ', says.Where(item => item.Item1).Select(item => item.Item2)));
+        Assert.Equal(expected, string.Join(' ', criteria.Where(criterion => criterion.Applies).Select(criterion => criterion.Name)));
         Assert.Equal(5, board.totalScore);
         Assert.Equal(-1, board.totalEntries);
         Assert.False(board.bIsExcludeClamped);

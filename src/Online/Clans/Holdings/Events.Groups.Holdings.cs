@@ -39,10 +39,10 @@ public static partial class Events
 
         public static class Storage
         {
-            /// <summary>With the version that was asked for; the state has the version that the server sent.</summary>
+            /// <summary>Raised with the version that was asked for; the state has the version that the server sent.</summary>
             public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateRetrieved = new();
 
-            /// <summary>With the version that was asked for; the state has the version that the server sent.</summary>
+            /// <summary>Raised with the version that was asked for; the state has the version that the server sent.</summary>
             public static readonly Outcome<BXUserGroup, string, BXGroupState> OnGroupStateUpdated = new();
 
             public static readonly Outcome<BXUserGroup, string, List<string>?> OnGroupStateKeysRetrieved = new();

@@ -50,11 +50,11 @@ public sealed partial class HV_Player
         if (clan is null)
             return false;
 
-        (string, string)[] news =
+        (string Key, string Value)[] news =
         [
             (ClanIdKey, clan.id), (ClanNameKey, clan.name), (ClanRoleKey, $"{user.clanRole}"), (ActivityTimeKey, $"{clan.activities.lastActivityTimeStamp}"),
         ];
-        if (news.All(entry => clanMiscData.GetValueOrDefault(entry.Item1) == entry.Item2))
+        if (news.All(entry => clanMiscData.GetValueOrDefault(entry.Key) == entry.Value))
             return false;
 
         foreach (var (key, value) in news)

@@ -16,7 +16,7 @@ public abstract class PhotonData(string key)
     public bool isBot;
     public JsonMap data = [];
 
-    /// <summary>Something has changed since the data were last sent.</summary>
+    /// <summary>True if something has changed since the data were last sent.</summary>
     public bool IsDirty;
 
     /// <summary>The data were sent or received at least once.</summary>

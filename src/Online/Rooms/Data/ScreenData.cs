@@ -28,10 +28,10 @@ public sealed class ScreenData
     /// <summary>The server time of the next screen.</summary>
     public int ns_ts;
 
-    /// <summary>Each client switches by itself.</summary>
+    /// <summary>True if each client switches by itself.</summary>
     public bool sa;
 
-    /// <summary>All must follow, even to an earlier screen.</summary>
+    /// <summary>True if all must follow, even to an earlier screen.</summary>
     public bool fd;
 
     public bool IsDirty;

@@ -8,7 +8,7 @@ static class CityBlock
     const float Depth = 11;
     const float BaySpacing = 2.8f;
 
-    /// <summary>Under a flat roof.</summary>
+    /// <summary>A block of flats under a flat roof.</summary>
     public static MeshData Build(int seed, uint walls)
     {
         var random = new Random(seed);

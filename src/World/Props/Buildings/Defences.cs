@@ -65,7 +65,7 @@ static class Defences
             }
     }
 
-    /// <summary>Full, and pressed flat by those above it.</summary>
+    /// <summary>A full sandbag, pressed flat by those above it.</summary>
     static void Bag(MeshBuilder mesh) => mesh.Hull(0,
         (-0.22f, 0, 0.27f), (-0.27f, 0.11f, 0.33f), (-0.17f, 0.24f, 0.27f), (0.17f, 0.24f, 0.27f), (0.27f, 0.11f, 0.33f), (0.22f, 0, 0.27f));
 

@@ -14,22 +14,26 @@ static class Openings
     const float StoreyHeight = 3;
     const float SillHeight = 1.05f;
 
-    /// <summary>Walls count round from +Z; <paramref name="lit"/> is the share of windows with light.</summary>
+    /// <summary>The share of bays that have a window.</summary>
+    const double WindowShare = 0.85;
+
+    /// <summary>Walls count round from +Z; <paramref name="litShare"/> is the share of windows with light.</summary>
     public static void Add(
-        MeshBuilder house, Random random, float width, float depth, float height, uint frame,
-        float lit = 0, int doorWall = 0, float spacing = 2.6f)
+        MeshBuilder house, Random random, float width, float depth, float height, uint frameColour,
+        float litShare = 0, int doorWall = 0, float spacing = 2.6f)
     {
         foreach (var (transform, floor, isDoor) in Bays(width, depth, height, doorWall, spacing))
         {
-            var isLit = random.NextDouble() < lit;
+            var isLit = random.NextDouble() < litShare;
             if (isDoor)
-                house.Within(transform, h => Put(h, 0.05f, Opening.Door, frame));
-            else if (random.NextDouble() < 0.85)
-                house.Within(transform, h => Put(h, floor + SillHeight, isLit ? Opening.LitWindow : Opening.Window, frame));
+                house.Within(transform, h => AddOpening(h, 0.05f, Opening.Door, frameColour));
+            else if (random.NextDouble() < WindowShare)
+                house.Within(transform, h => AddOpening(h, floor + SillHeight, isLit ? Opening.LitWindow : Opening.Window, frameColour));
         }
     }
 
-    static IEnumerable<(Matrix4x4 Place, float Floor, bool IsDoor)> Bays(float width, float depth, float height, int doorWall,
+    /// <summary>The places for windows and the door: side by side on each storey of each wall.</summary>
+    static IEnumerable<(Matrix4x4 Transform, float Floor, bool IsDoor)> Bays(float width, float depth, float height, int doorWall,
         float spacing)
     {
         for (var wall = 0; wall < 4; wall++)
@@ -46,19 +50,19 @@ static class Openings
     }
 
     /// <summary>A frame, a sill under windows, and the dark or lit inside.</summary>
-    static void Put(MeshBuilder house, float y, Opening opening, uint frame)
+    static void AddOpening(MeshBuilder house, float y, Opening opening, uint frameColour)
     {
         var half = opening.Width / 2 + 0.11f;
-        house.Paint(frame, Surface.Plain, heat: 0.36f);
+        house.Paint(frameColour, Surface.Plain, heat: 0.36f);
         Sheet(house, half, y - 0.1f, y + opening.Height + 0.12f, 0.015f);
         if (y > 0.5f)
             house.Face(new(0, y - 1, 0), new(-half, y, 0), new(half, y, 0), new(half, y, 0.17f), new(-half, y, 0.17f));
 
-        Pane(house, y, opening, before: 0.04f);
+        Pane(house, y, opening, z: 0.04f);
     }
 
-    static void Pane(MeshBuilder house, float y, Opening opening, float before) =>
-        Sheet(house.Paint(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, before);
+    static void Pane(MeshBuilder house, float y, Opening opening, float z) =>
+        Sheet(house.Paint(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, z);
 
     static void Sheet(MeshBuilder house, float half, float bottom, float top, float z) =>
         house.Face(new(0, bottom, -1), new(-half, bottom, z), new(half, bottom, z), new(half, top, z), new(-half, top, z));

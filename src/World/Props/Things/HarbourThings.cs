@@ -18,7 +18,7 @@ static class HarbourThings
         return wagon.Bake(new(20, 1.5f));
     }
 
-    /// <summary>Waits for its tractor. Its container lies as high as on a wagon.</summary>
+    /// <summary>A trailer without its tractor. Its container lies as high as on a wagon.</summary>
     public static MeshData Trailer()
     {
         var trailer = new MeshBuilder();
@@ -100,7 +100,7 @@ static class HarbourThings
         return pipes.Bake(new(20, 1.5f));
     }
 
-    /// <summary>Ships are made fast to it.</summary>
+    /// <summary>A post to which ships are made fast.</summary>
     public static MeshData Bollard() => new MeshBuilder()
         .Paint(0xc9a23a, Surface.Plain, heat: 0.36f).Cylinder(Vector3.Zero, new(0, 0.55f, 0), 0.3f, 0.26f, sides: 7)
         .Paint(Steel, Surface.Plain).Cylinder(new(0, 0.55f, 0), new(0, 0.75f, 0), 0.42f, 0.36f, sides: 7).Bake();

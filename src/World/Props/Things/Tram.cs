@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>Left on its rails when the power failed.</summary>
+/// <summary>A tram, left on its rails when the power failed.</summary>
 static class Tram
 {
     const float Length = 12;

@@ -32,7 +32,7 @@ static class Ambience
             if (events.Length > 0)
                 Scatter(sound, new(seed), events);
 
-            return sound.Channels.MasterLoop(loudness);
+            return sound.Channels.MasterByAverage(loudness);
         }) { IsLoop = true };
 
     static void Scatter(Stereo sound, SoundRandom dice, Scattered[] events)

@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>From a rocket to the strategic missile.</summary>
+/// <summary>Explosions, from that of a rocket to that of the strategic missile.</summary>
 static class Explosions
 {
     /// <summary><paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="FireDuration"/> seconds.</summary>

@@ -3,10 +3,16 @@ namespace Kestrova.World.Sounds;
 /// <summary>Brings finished sounds to the loudness that their kind has in the game.</summary>
 static class Mastering
 {
+    /// <summary>The highest peak, in decibels relative to full scale.</summary>
     const double Ceiling = -1;
+
+    /// <summary>Decibels relative to full scale. What is quieter at the end of a sound is cut off.</summary>
     const double InaudibleLevel = -66;
 
-    /// <summary>Something that is heard once, by its loudest moment.</summary>
+    /// <summary>Samples that are kept of any sound: 10 ms.</summary>
+    const int MinLength = 480;
+
+    /// <summary>Masters a sound that is heard once: its loudest moment gets this loudness.</summary>
     public static float[] Master(this float[] wave, double loudness)
     {
         wave.HighPass(22);
@@ -19,8 +25,8 @@ static class Mastering
         return wave.Trim();
     }
 
-    /// <summary>Masters a sound that goes on, such as music or an ambience.</summary>
-    public static float[][] MasterLoop(this float[][] channels, double loudness, double ceiling = Ceiling,
+    /// <summary>Masters a sound that goes on, such as music or an ambience: its average gets this loudness.</summary>
+    public static float[][] MasterByAverage(this float[][] channels, double loudness, double ceiling = Ceiling,
         bool isLoop = true)
     {
         for (var pass = 0; pass < 2; pass++)
@@ -36,19 +42,19 @@ static class Mastering
     }
 
     /// <summary>
-    /// Holds back what is louder than a level, so that the parts of a piece belong together. The first pass lets it
-    /// settle.
+    /// Turns down what is louder than the threshold, so that the parts of a piece belong together. Measures the last two seconds first, so that
+    /// a loop begins with the level at which it ends.
     /// </summary>
     public static Stereo Compress(this Stereo sound, double threshold, double ratio, double attack, double release)
     {
-        var rise = 1 - MathF.Exp(-1f / (float)(attack * Wave.SampleRate));
-        var fall = 1 - MathF.Exp(-1f / (float)(release * Wave.SampleRate));
+        var attackRate = 1 - MathF.Exp(-1f / (float)(attack * Wave.SampleRate));
+        var releaseRate = 1 - MathF.Exp(-1f / (float)(release * Wave.SampleRate));
         var level = 0f;
         for (var i = -Math.Min(2 * Wave.SampleRate, sound.Length); i < sound.Length; i++)
         {
             var index = i < 0 ? sound.Length + i : i;
             var peak = Math.Max(Math.Abs(sound.Left[index]), Math.Abs(sound.Right[index]));
-            level += (peak - level) * (peak > level ? rise : fall);
+            level += (peak - level) * (peak > level ? attackRate : releaseRate);
             var over = i < 0 || level < 1e-6f ? 0 : 20 * Math.Log10(level) - threshold;
             if (over <= 0)
                 continue;
@@ -65,7 +71,7 @@ static class Mastering
     {
         var length = wave.Length;
         var min = Wave.Gain(InaudibleLevel);
-        while (length > 480 && Math.Abs(wave[length - 1]) < min)
+        while (length > MinLength && Math.Abs(wave[length - 1]) < min)
             length--;
 
         return wave[..length].Fade(0, Math.Min(0.02, length / 4.0 / Wave.SampleRate));

@@ -5,7 +5,7 @@ public sealed class MenOnDeck : Component
 {
     const float DeckHeight = 1.12f;
 
-    /// <summary>Behind the bridge, then before it.</summary>
+    /// <summary>Where the men stand: six behind the bridge, then two before it.</summary>
     static readonly (float X, float Z)[] places =
         [(-1.1f, -2.3f), (1.1f, -2.2f), (0, -2.5f), (-1.2f, -3.4f), (1.15f, -3.3f), (0.1f, -3.5f), (-0.9f, 2.5f), (0.9f, 2.6f)];
 

@@ -7,7 +7,7 @@ static class Crew
 
     static readonly Outfit outfit = new(0x6d7050, 0x3c3f30, 0x555a40) { Headgear = Helmets.Helmet, Front = Vests.Armour };
 
-    /// <summary>Behind a gun, knees bent, both hands on it.</summary>
+    /// <summary>Adds a gunner who stands behind the gun, knees bent, both hands on it.</summary>
     public static void AddGunner(MeshBuilder mesh, Vector3 position) => Add(mesh, position, ahead: 0.16f, below: 0.5f);
 
     public static void AddSeatedGunner(MeshBuilder mesh, Vector3 position) => Add(mesh, position, ahead: 0.42f, below: 0.36f);

@@ -96,7 +96,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
         var even = Wave.Gain(-18 - Loudness.Average(mastered.Channels));
         mastered.Left.Multiply(even);
         mastered.Right.Multiply(even);
-        return mastered.Compress(-14, 2, 0.012, 0.18).Channels.MasterLoop(loudness, -1.5, IsLoop);
+        return mastered.Compress(-14, 2, 0.012, 0.18).Channels.MasterByAverage(loudness, -1.5, IsLoop);
     }
 
     static float[] Equalise(float[] wave) => wave.HighPass(32).Bell(70, -1.5).Bell(260, -2.5, 0.7).Bell(2400, 3.5, 0.45);
