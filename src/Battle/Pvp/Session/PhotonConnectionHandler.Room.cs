@@ -119,9 +119,16 @@ public sealed partial class PhotonConnectionHandler
             retryDisconnectCount++;
 
         if (hasFailedToEnter && retryDisconnectCount > MaxConnectionLosses)
+        {
             Abandon(manager.DisconnectCauseStr, true, "Label_ServerDisconnect");
-        else if (shown != eScreen.None && !(IsAttemptRunning && isWayBack) && !ReJoinRoom() && !IsAttemptRunning
-            && (canReturn || shown is eScreen.Home or eScreen.PlayWithFriends))
+            return;
+        }
+
+        if (shown == eScreen.None || (IsAttemptRunning && isWayBack))
+            return;
+
+        var isReturning = ReJoinRoom();
+        if (!isReturning && !IsAttemptRunning && (canReturn || shown is eScreen.Home or eScreen.PlayWithFriends))
             ConnectToServer("");
     }
 

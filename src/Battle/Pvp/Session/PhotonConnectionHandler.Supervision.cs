@@ -85,8 +85,13 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Brings back a player who is on the battlefield without a room, even if they were lost on the way there; else ends their match.</summary>
     void CheckReturn()
     {
-        if (IsIngameLoaded && !IsAttemptRunning && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
-            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd && !ReJoinRoom())
+        var isLost = IsIngameLoaded && !IsAttemptRunning && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
+            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd;
+        if (!isLost)
+            return;
+
+        var isReturning = ReJoinRoom();
+        if (!isReturning)
             LoseMatch(isRoomKnown: true);
     }
 
