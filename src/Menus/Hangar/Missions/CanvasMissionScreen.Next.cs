@@ -148,7 +148,7 @@ partial class CanvasMissionScreen
             GoTo(waiting);
     }
 
-    /// <summary>The player has asked for the mode of a mission that waits.</summary>
+    /// <summary>Leads to a mission that has waited until the player chose its mode.</summary>
     public void NewMissionNavigate(MissionNavigationStatus entry)
     {
         Progress.MissionNavigationList?.Remove(entry);
