@@ -79,7 +79,7 @@ public sealed partial class CanvasMenuMain : Component
             D_Panel_SimpleOk.Open($"Rudid_{rudidPk}", $"Rudid_Description_{rudidPk}");
     }
 
-    /// <summary>Popups that use the back key themselves come first.</summary>
+    /// <summary>Handles the back key, unless a popup has taken it already.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self!.InLoadingScreen() || !Keys.IsPressed(Key.Escape))

@@ -12,8 +12,8 @@ public sealed class Homecoming : Component
     /// <summary>Seconds without a press before something may open.</summary>
     const float QuietDuration = 3;
 
-    bool hasJustCome;
-    bool isArriving;
+    bool isFirstFrame;
+    bool mayGreet;
     bool hasShownPopup;
     bool hasBeenAsked;
     bool hasSeenOffer;
@@ -40,17 +40,17 @@ public sealed class Homecoming : Component
 
     void Arrive()
     {
-        hasJustCome = true;
-        isArriving = true;
+        isFirstFrame = true;
+        mayGreet = true;
         hasShownPopup = false;
     }
 
     protected override void OnFrame()
     {
-        if (hasJustCome)
+        if (isFirstFrame)
             ShowNextPopup();
 
-        hasJustCome = false;
+        isFirstFrame = false;
     }
 
     void ShowPopupWhenIdle()
@@ -74,9 +74,9 @@ public sealed class Homecoming : Component
             return;
 
         hasShownPopup = CanvasMenuMain.isHomeScreen()
-            ? TryAskAboutProgress() || (isArriving && !IsBeginner && TryGreet())
+            ? TryAskAboutProgress() || (mayGreet && !IsBeginner && TryGreet())
             : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TryExplainEvents();
-        isArriving = false;
+        mayGreet = false;
     }
 
     static bool TryCelebrateRank()
