@@ -4,7 +4,7 @@ namespace Kestrova.Benchmarks.Battle;
 
 /// <summary>
 /// The first battles of a new player: flown as the lessons ask, interrupted after each step, and played by monkey testers, which press
-/// at random like a toddler.
+/// at random.
 /// </summary>
 static class FirstBattlesBench
 {

@@ -31,7 +31,8 @@ public static class EventMission
         Arm(next.eligibilityData);
         state.Value.Changed = (mission, Read(mission));
         var modeData = next.modeData;
-        Write(mission, new(modeData.ChapterHeading, modeData.MissionSummary, modeData.MissionObjective, modeData.SceneName, modeData.SceneArtName, modeData.LightmapName, modeData.m_missionType));
+        Write(mission, new(modeData.ChapterHeading, modeData.MissionSummary, modeData.MissionObjective, modeData.SceneName, modeData.SceneArtName,
+            modeData.LightmapName, modeData.m_missionType));
         var missions = PersistentDataManager.playerData!.missionData;
         if (isFirst && mission.missionMode == GameMode.LEMode)   // never what was reached in the campaign
             missions.RemoveAll(record => record.pk == mission.pk);

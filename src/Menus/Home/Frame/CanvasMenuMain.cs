@@ -15,7 +15,7 @@ public sealed partial class CanvasMenuMain : Component
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName;
 
-    static bool IsTaught => FtueManager.self?.ISFtueActive == true;
+    static bool IsInLesson => FtueManager.self?.ISFtueActive == true;
     static bool HasPopup => Q_StateManager.self!.IsPopupActive;
 
     protected override void OnCreated()
@@ -85,7 +85,7 @@ public sealed partial class CanvasMenuMain : Component
         if (Q_StateManager.self!.InLoadingScreen() || !Keys.IsPressed(Key.Escape))
             return;
 
-        if (IsTaught && !HasPopup)
+        if (IsInLesson && !HasPopup)
             FtueManager.self!.GoBack();
         else if (!BackButtonHandler.BackButtonEnabled)
             return;

@@ -21,7 +21,7 @@ public sealed class Homecoming : Component
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
-    static bool IsTaught => FtueManager.self?.HasLesson == true;
+    static bool IsInLesson => FtueManager.self?.HasLesson == true;
 
     /// <summary>The player's choice may restart the game. That would cost them the match, and a popup would hide the code that they tell their friends.</summary>
     static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom
@@ -59,7 +59,7 @@ public sealed class Homecoming : Component
             return;
 
         ShowNextPopup();
-        if (!IsBusy && !IsTaught && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
+        if (!IsBusy && !IsInLesson && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
             TryAskAboutProgress();
     }
 
@@ -69,7 +69,7 @@ public sealed class Homecoming : Component
         if (hasShownPopup || IsBusy)
             return;
 
-        hasShownPopup = TryCelebrateRank() || IsTaught;   // a lesson is enough for once
+        hasShownPopup = TryCelebrateRank() || IsInLesson;   // a lesson is enough for once
         if (hasShownPopup)
             return;
 
