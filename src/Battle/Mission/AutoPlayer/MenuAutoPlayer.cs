@@ -72,7 +72,8 @@ public sealed class MenuAutoPlayer : Component
         else
         {
             triedSince = Time.RealNow;
-            var buttonName = fallbackButtons[waysTried++ % fallbackButtons.Length];
+            var buttonName = fallbackButtons[waysTried % fallbackButtons.Length];
+            waysTried++;
             if (controls.Find(control => control.Owner.Name == buttonName) is { Usable: true } other)
                 Use(other);
             else

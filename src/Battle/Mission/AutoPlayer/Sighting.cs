@@ -11,6 +11,9 @@ sealed class Sighting(SceneObject unit)
 
     public readonly SceneObject Unit = unit;
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
+    /// <summary>Metres between two frames beyond which the unit counts as newly seen.</summary>
+    const float MaxStep = 10;
+
     readonly UnitType type = TypeInfoScript.UnitTypeOf(unit);
     readonly Suspect? suspect = unit.Get<Suspect>();
 
@@ -56,7 +59,7 @@ sealed class Sighting(SceneObject unit)
 
     public void Update(Vector3 position, bool inView)
     {
-        var isNew = inView != InView || Vector3.Distance(position, Position) > 10;
+        var isNew = inView != InView || Vector3.Distance(position, Position) > MaxStep;
         if (isNew)
         {
             Velocity = default;
