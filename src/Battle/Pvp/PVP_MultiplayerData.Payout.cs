@@ -41,7 +41,7 @@ public sealed partial class PVP_MultiplayerData
         if (prize.Rank == 1 && PersistentDataManager.StatsPVP.wins == 0)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001);
 
-        prize.Pay(match.WageringManager.Currency, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration));
+        prize.Pay(match.WageringManager.Currency, MatchStartTime > 0 ? MatchEndTime - MatchStartTime : match.MissionDuration);
         if (IsDebugEnabled)
             Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.PotWinnings} trophies {prize.Trophies}");
 

@@ -164,7 +164,7 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>Takes this player alone to a screen, whatever the others see.</summary>
     public static void GoTo(eScreen screen)
     {
-        if (!PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, true)))
+        if (!PhotonManager.SwitchToScreen(screen, isForced: true))
             RUDID_PanelManager.GoToState(GetScreenName(screen));
     }
 
@@ -172,7 +172,7 @@ public sealed partial class PVP_MultiplayerData
     {
         currentScreen = screen;
         currentSubScreen = 0;
-        PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, fd: screen != eScreen.Result));
+        PhotonManager.SwitchToScreen(screen, isForced: screen != eScreen.Result);
     }
 
     void OnScreenChange(string screen, string tag)

@@ -63,7 +63,7 @@ public sealed class RoomTests : IDisposable
         Assert.False(ben.Ask(() => PhotonManager.CanUpdatePlayer(3)));
 
         foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
-            ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+            ada.Do(() => PhotonManager.SwitchToScreen(screen, forAll: true));
 
         foreach (var pilot in pilots)
         {
@@ -89,7 +89,7 @@ public sealed class RoomTests : IDisposable
         ada.Do(() => ada.Photon.AddBot());
         RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the bot");
         foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
-            ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+            ada.Do(() => PhotonManager.SwitchToScreen(screen, forAll: true));
 
         RunUntil(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
         ada.Do(() => ada.Photon.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
@@ -156,7 +156,7 @@ public sealed class RoomTests : IDisposable
         laptop.EnterMatchmaking(code);   // refused, as Ada would play against herself for the pot
         RunUntil(laptop, () => laptop.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.TakeEvents());
-        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
+        ada.Do(() => PhotonManager.SwitchToScreen(eScreen.PreFight, forAll: true));
         RunUntil(ada, () => ada.Photon.Room is { IsOpen: false }, "the closed door");
         RunUntil(ada, () => IsIn(2), "somebody to fly against");
         ben.EnterMatchmaking(code);

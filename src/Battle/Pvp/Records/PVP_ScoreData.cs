@@ -27,7 +27,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
 
-    public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow, bool bUpdateLocally)
+    public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow = false, bool bUpdateLocally = false)
     {
         if (m < 0 || gameState is not { m: >= 0 } || gameState.an != an)
             return;
@@ -38,10 +38,10 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         ps = gameState.TotalPointsScored;
         IsDirty = true;
         if (bUpdateNow || bUpdateLocally)
-            SendToServer(false, bUpdateLocally);
+            SendToServer(bUpdateLocally: bUpdateLocally);
     }
 
-    public string SendToServer(bool bRetry, bool bUpdateLocally)
+    public string SendToServer(bool bRetry = false, bool bUpdateLocally = false)
     {
         if (m < 0)
             return "";

@@ -166,7 +166,7 @@ public sealed partial class PhotonConnectionHandler
     {
         LeaveFriendsMode();
         ClosePleaseWait();
-        RefundAndGoToHome($"Invalid Room Code {roomCode}", true);
+        RefundAndGoToHome($"Invalid Room Code {roomCode}", bRefund: true);
     }
 
     Steps JoinPhotonUniqueRoom(string roomCode)
