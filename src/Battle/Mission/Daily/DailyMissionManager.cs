@@ -68,15 +68,17 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     {
         var previous = m_saveDta.m_currentMissionPK;
         var band = table.ForLevel(PersistentDataManager.GetPlayerLevel());
-        m_saveDta = band is null || Choose(band, previous) is not { } next ? new() : new()
-        {
-            m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = DayLength,
-            m_currentMissionPK = next, m_previousMissionPK = previous,
-            GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
-            m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
-            m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
-            Price = CreateReward(band),
-        };
+        m_saveDta = new();
+        if (band != null && Choose(band, previous) is { } next)
+            m_saveDta = new()
+            {
+                m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = DayLength,
+                m_currentMissionPK = next, m_previousMissionPK = previous,
+                GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
+                m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
+                m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
+                Price = CreateReward(band),
+            };
         SetTimer();
         SaveData();
         if (isValidMissionAvailable())

@@ -45,8 +45,8 @@ public sealed class LastChance : Component
     {
         var threatenedPoints = mission.GetThreatenedPoints(rule);
         return mission.Enemies().Where(enemy => rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0)
-            .Select(enemy => (Enemy: enemy, Away: threatenedPoints.Select(point => Vector3.Distance(point, enemy.Position)).DefaultIfEmpty(ThreatDistance).Min()))
-            .Where(threat => threat.Away < ThreatDistance && threat.Enemy.Get<HealthScript>() is { m_Dead: false })
-            .OrderBy(threat => threat.Enemy.Tag == "Vehicle" ? threat.Away / VehicleDistanceFactor : threat.Away).FirstOrDefault().Enemy;
+            .Select(enemy => (Enemy: enemy, Distance: threatenedPoints.Select(point => Vector3.Distance(point, enemy.Position)).DefaultIfEmpty(ThreatDistance).Min()))
+            .Where(threat => threat.Distance < ThreatDistance && threat.Enemy.Get<HealthScript>() is { m_Dead: false })
+            .OrderBy(threat => threat.Enemy.Tag == "Vehicle" ? threat.Distance / VehicleDistanceFactor : threat.Distance).FirstOrDefault().Enemy;
     }
 }

@@ -40,7 +40,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var seconds = isTimed ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastWaveDuration;
         var canLose = Lessons.Read().GetMissionLessons(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
         var defeats = canLose ? plan.Lose : [];
-        return new(Sentence($"{mission}_Goal", Goal, goal, isTimed), [.. defeats.Select(GetDefeatText).Where(sentence => sentence != "")],
+        return new(FormatSentence($"{mission}_Goal", Goal, goal, isTimed), [.. defeats.Select(GetDefeatText).Where(sentence => sentence != "")],
             (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero))
         {
             MoreGoals = [.. plan.Win.Skip(1).Where(rule => rule.Text != "").Select(rule => (rule.Text, Utility.FormatAmount((int)rule.Count)))],
@@ -54,9 +54,9 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
 
     static string GetDefeatText(PlannedLoss rule) => rule.Count == 1
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
-        : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
+        : FormatSentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
 
-    static string Sentence(string key, string defaultValue, PlannedRule rule, bool isTime) =>
+    static string FormatSentence(string key, string defaultValue, PlannedRule rule, bool isTime) =>
         LocalizationPlatform.GetTranslatedText(key, defaultValue)
             .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.FormatAmount((int)rule.Count));
 }
