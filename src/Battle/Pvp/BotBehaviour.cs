@@ -39,9 +39,11 @@ public sealed class BotBehaviour
     }
 
     /// <summary>Draws how a bot's challenge ends. <paramref name="chanceToFail"/> is in percent.</summary>
-    public static PVP_BotDecision DrawDecision(SeededRandom random, int chanceToFail, bool canFail = true) => random.Next(1, Percent) >= chanceToFail || !canFail
-        ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent))
-        : new();
+    public static PVP_BotDecision DrawDecision(SeededRandom random, int chanceToFail, bool canFail = true)
+    {
+        var hasFailed = random.Next(1, Percent) < chanceToFail && canFail;
+        return hasFailed ? new() : new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent));
+    }
 
     BotBehaviour() { }
 

@@ -68,22 +68,22 @@ partial class RecommendationSystemController
     }
 
     /// <summary>Advises another drone that the player owns, or one to buy.</summary>
-    static StructMissionRequirementData FindDrone(IMissionRequirement requirement, RudidType current, int tier) =>
-        FindBest(PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
-            && drone.FitsTier(tier) && drone.isRudidHasThisRating(requirement.m_MinimumRating)),
-            drone => drone.GetRudidCurrentRating()) is { } best
-            ? CreateRow(best, Equipped)
-            : new() { m_ActionRequired = Purchase };
+    static StructMissionRequirementData FindDrone(IMissionRequirement requirement, RudidType current, int tier)
+    {
+        var others = PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
+            && drone.FitsTier(tier) && drone.isRudidHasThisRating(requirement.m_MinimumRating));
+        var best = FindBest(others, drone => drone.GetRudidCurrentRating());
+        return best is null ? new() { m_ActionRequired = Purchase } : CreateRow(best, Equipped);
+    }
 
     /// <summary>Advises another weapon that the player owns, or one to buy.</summary>
-    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons,
-        int tier) =>
-        FindBest((PersistentDataManager.GetUnlockWeaponWithcatagory(requirement.m_WeaponCatagory) ?? [])
-            .Where(weapon => !carriedWeapons.Contains(weapon) && weapon.FitsTier(tier)
-                && weapon.isWeaponHasThisRating(requirement.m_MinimumRating)),
-            weapon => weapon.GetWeaponCurrentRating()) is { } best
-            ? CreateRow(best, Equipped)
-            : new() { m_ActionRequired = Purchase };
+    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons, int tier)
+    {
+        var others = (PersistentDataManager.GetUnlockWeaponWithcatagory(requirement.m_WeaponCatagory) ?? []).Where(weapon =>
+            !carriedWeapons.Contains(weapon) && weapon.FitsTier(tier) && weapon.isWeaponHasThisRating(requirement.m_MinimumRating));
+        var best = FindBest(others, weapon => weapon.GetWeaponCurrentRating());
+        return best is null ? new() { m_ActionRequired = Purchase } : CreateRow(best, Equipped);
+    }
 
     /// <summary>The item with the highest rating, the first of equals. Gear without a rating is never advised.</summary>
     static T? FindBest<T>(IEnumerable<T> items, Func<T, float> rating) where T : class =>

@@ -9,9 +9,18 @@ partial class RecommendationSystemController
         drone => drone.GetRudidMaxRating());
 
     /// <summary>The best gear that the player can pay now, or else the cheapest, to save for.</summary>
-    static T? FindBestPurchase<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData =>
-        FindBest(items.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
-        ?? items.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
+    static T? FindBestPurchase<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData
+    {
+        var affordable = items.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium));
+        return FindBest(affordable, rating) ?? items.MinBy(gear => GetGoldPrice(gear));
+    }
+
+    /// <summary>Endless for gear that isn't sold for gold.</summary>
+    static int GetGoldPrice(GearStaticData gear)
+    {
+        var gold = gear.price.GetCurrencyValue(CurrencyType.Premium);
+        return gold > 0 ? gold : int.MaxValue;
+    }
 
     static bool CanPay(GearStaticData gear, CurrencyType currency) => PersistentDataManager.CanPurchase(currency, gear.price.GetCurrencyValue(currency));
 

@@ -71,14 +71,17 @@ public sealed partial class AutoPlayer
         var aim = drone.m_DesiredCameraTargetPos;
         TryCallAirStrike(aim);
         var flightTime = selectedGun.GetFlightTime(Vector3.Distance(camera.Position, enemy.Position));
-        var targetPoint = ProjectToGround(enemy.Position, camera) + aimError + GetOffsetFromFriends(enemy) + (selectedGun.IsGuided ? default : enemy.Velocity * flightTime);
+        var lead = selectedGun.IsGuided ? default : enemy.Velocity * flightTime;
+        var targetPoint = ProjectToGround(enemy.Position, camera) + aimError + GetOffsetFromFriends(enemy) + lead;
         input.Aim(aim, targetPoint + enemy.Velocity * ViewLag, camera);
 
         var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
         var canSee = enemy is { InView: true, IsUnclear: false } && Time.Now >= nextReactionTime && Time.Now - enemy.InViewSince >= MinReactionTime;
+        var canFire = canSee && selectedGun.IsReady;
         if (selectedGun.IsCannon)
-            SetFiring(canSee && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
-        else if (canSee && selectedGun.IsReady && (selectedGun.NeedsMarkedTargets || deviation < FiringDistance) && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidanceEndTime)
+            SetFiring(canFire && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
+        else if (canFire && (selectedGun.NeedsMarkedTargets || deviation < FiringDistance)
+            && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidanceEndTime)
             Launch(selectedGun, enemy, flightTime);
     }
 

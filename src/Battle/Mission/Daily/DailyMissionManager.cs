@@ -132,9 +132,11 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     void Expire()
     {
-        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self is { } screens && screens.popUpHistory.Any(popup => popup.Name == BriefingName))
+        var isBriefingOpen = PersistentDataManager.gameMode == GameMode.DailyMissionMode
+            && Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == BriefingName) == true;
+        if (isBriefingOpen)
         {
-            if (screens.CurrentActivePopup?.Name != BriefingName)
+            if (Q_StateManager.self!.CurrentActivePopup?.Name != BriefingName)
                 return;   // the player is about to fly it, or reads something else first
 
             RUDID_PanelManager.DeactivatePopUp(BriefingName);

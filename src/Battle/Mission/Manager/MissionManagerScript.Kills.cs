@@ -9,10 +9,11 @@ public sealed partial class MissionManagerScript
 
     /// <summary>The last killer of an ally, or the first enemy to reach a point of a loss rule. The camera's last look may show them.</summary>
     SceneObject? lastEnemyKiller;
+
     SceneObject? lastAlliesKilled;
     SceneObject? lastEnemyKilled;
 
-    /// <summary>Where the killer was. Places stay when their units are gone.</summary>
+    // These places are kept, since their units may be gone when the camera looks there.
     Vector3 lastEnemyKillerLocation;
     Vector3 lastAlliesKilledLocation;
     Vector3 lastEnemyKilledLocation;

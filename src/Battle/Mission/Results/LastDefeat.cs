@@ -7,6 +7,7 @@ public sealed class LastDefeat
 
     /// <summary>Seconds without a rocket.</summary>
     const float MinEmptyTime = 20;
+
     const int CrowdSize = 10;
 
     /// <summary>The mission's key.</summary>

@@ -54,15 +54,24 @@ public sealed partial class MissionScene
 
     void CompareToLargest(float time, List<AgentWaveSpawner> senders)
     {
-        var parts = senders.ConvertAll(sender => (sender, Waves: Array.FindAll(sender.m_WaveSpawnList, wave => wave.m_WaveStartTime == time)));
-        // Passengers count, too, unless they come by boat: most of these drown.
-        var size = parts.Sum(part => part.Waves.Sum(wave => wave.m_GroupSpawnList.Sum(group => group.m_SpawnTemplateList.Sum(unit =>
-            unit!.Peek<NavAgent>()?.Areas == Navigation.SeaAreaMask ? 1 : 1 + part.sender.Arrival!.PassengerTemplates.Length))));
-        if (size > 0 && size >= largestWaveSize)
-        {
-            largestWaveSize = size;
-            largestWave = [.. parts.SelectMany(part => part.Waves)];
-        }
+        var parts = new List<WaveSpawnInfo>();
+        var size = 0;
+        foreach (var sender in senders)
+            foreach (var part in Array.FindAll(sender.m_WaveSpawnList, wave => wave.m_WaveStartTime == time))
+            {
+                parts.Add(part);
+                size += part.m_GroupSpawnList.SelectMany(group => group.m_SpawnTemplateList).Sum(unit => CountWithPassengers(unit!, sender));
+            }
+
+        if (size == 0 || size < largestWaveSize)
+            return;
+
+        largestWaveSize = size;
+        largestWave = parts;
+
+        // Passengers of boats don't count, since most of them drown.
+        static int CountWithPassengers(Template unit, AgentWaveSpawner sender) =>
+            unit.Peek<NavAgent>()?.Areas == Navigation.SeaAreaMask ? 1 : 1 + sender.Arrival!.PassengerTemplates.Length;
     }
 
     Timetable? Read(string times)

@@ -65,9 +65,13 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         return AwaitResponse();
     }
 
-    public bool DeSerialize(RoomValues room, int actorNumber) =>
-        Read(room.Find<string>(GetKey(actorNumber)), Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0, () =>
+    public bool DeSerialize(RoomValues room, int actorNumber)
+    {
+        if (Read(room.Find<string>(GetKey(actorNumber)), FromJson) is not { } other)
+            return false;
+
+        var isFirst = PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0;
+        return Receive(other.an, other.m, isFirst, () =>
         {
             an = actorNumber;
             m = other.m;
@@ -76,8 +80,9 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
             mt = other.mt;
             ps = other.ps;
         });
+    }
 
-    static PVP_ScoreData Read(JsonMap map) => new(PhotonData.GetInt(map, "an"))
+    static PVP_ScoreData FromJson(JsonMap map) => new(PhotonData.GetInt(map, "an"))
     {
         m = PhotonData.GetInt(map, "m"), cc = ReadFinite(map, "cc"), tt = ReadFinite(map, "tt"), mt = ReadFinite(map, "mt"), ps = ReadFinite(map, "ps"),
     };
