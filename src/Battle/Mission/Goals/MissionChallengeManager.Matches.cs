@@ -54,7 +54,7 @@ public sealed partial class MissionChallengeManager
             if (StaticDataFinder.GetAchievementFromPK(existing.m_AchievementPK) is { } record)
                 existing.ResetEventConditions(record.m_ActivateContext == ActivationContext.CustomStart);
 
-            StaticAchievementManager.ActivateAnalyst(existing, true);
+            StaticAchievementManager.ActivateAnalyst(existing, activate: true);
             MessageManagerScript.NewChallengeEvent(existing, prevCompletedAnalyst);
             return;
         }
@@ -62,7 +62,7 @@ public sealed partial class MissionChallengeManager
         if (existing.AreAllConditionsMet())
             SetRecentlyComplete(existing, CurrentMission!);
 
-        StaticAchievementManager.ActivateAnalyst(existing, false);
+        StaticAchievementManager.ActivateAnalyst(existing, activate: false);
     }
 
     void OnNewChallengeActivated(AnalystScript analyst, AnalystScript? previous)
