@@ -31,7 +31,7 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
     {
         using var _ = PersistentDataManager.SaveTogether();
         PersistentDataManager.playerData!.UnpaidPlace = 0;
-        PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, false);
+        PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, bPrivateMatch: false);
         if (PotWinnings > 0)
             PersistentDataManager.AdjustCurrency($"{pot}", PotWinnings);
 

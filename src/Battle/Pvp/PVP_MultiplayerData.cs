@@ -36,6 +36,7 @@ public sealed partial class PVP_MultiplayerData
 
     int myLastNumber = 1;
 
+    /// <summary>This game's player, or the first member while nobody has the player's number.</summary>
     public PVP_Player? Me => players.GetValueOrDefault(MyActorNumber) ?? players.Values.FirstOrDefault();
     public PVP_GameStateData? MyPlayerGameState => Me?.GameState;
     public PVP_PlayerDetails? MyPlayerDetails => Me?.Details;

@@ -149,15 +149,23 @@ public sealed partial class AutoPlayer
             SetTurning(false);
 
         if (!PlayerRudidControllerScript.IsHunted)
+        {
             missileWarningTime = -1;
-        else if (missileWarningTime < 0)
+            return;
+        }
+
+        if (missileWarningTime < 0)
             missileWarningTime = Time.Now;
-        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && drone.HasFlares)
+
+        if (Time.Now - missileWarningTime < MinReactionTime + MaxHesitation)
+            return;
+
+        if (drone.HasFlares)
         {
             AutoPlayerInput.Tap(Key.F);
             missileWarningTime = Time.Now + FlareInterval;
         }
-        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && Time.Now >= nextTurnTime
+        else if (Time.Now >= nextTurnTime
             && ProjectileScript.IsLauncherMissileWithin(float.PositiveInfinity, drone.Position))   // smaller missiles aren't worth losing the aim
         {
             nextTurnTime = Time.Now + EvasionTime + AimingTime;

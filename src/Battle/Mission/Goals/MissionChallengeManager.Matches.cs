@@ -93,12 +93,12 @@ public sealed partial class MissionChallengeManager
             return;
 
         if (analyst.m_DeactivateContext == ActivationContext.CustomEnd)
-            ActivateChallenge(analyst, false);
+            ActivateChallenge(analyst, bActivate: false);
 
         if (_isFaled)
             analysts.Remove(analyst);
 
         if (analysts.Find(next => IsWaiting(next) && next.m_AchievementPK != analyst.m_AchievementPK) is { } waiting)
-            ActivateChallenge(waiting, true);
+            ActivateChallenge(waiting, bActivate: true);
     }
 }

@@ -69,10 +69,10 @@ public sealed partial class MissionManagerScript
         else if (PhotonManager.Instance?.CurrentScreen is { } screen)
         {
             if (screen.cs <= eScreen.ResultPreview)
-                Show(eScreen.ResultPreview, isTimeOver, mustSee);
+                Show(eScreen.ResultPreview, forAll: isTimeOver, isForced: mustSee);
         }
         else if (ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart)
-            Show(eScreen.ResultPreview, forAll: false, mustSee);
+            Show(eScreen.ResultPreview, forAll: false, isForced: mustSee);
     }
 
     static void Show(eScreen screen, bool forAll, bool isForced) =>

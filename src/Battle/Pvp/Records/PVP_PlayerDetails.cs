@@ -113,7 +113,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
             return false;
 
         wager = stake;
-        SendToServer(true, false, false);
+        SendToServer(bUpdateNow: true);
         return true;
     }
 

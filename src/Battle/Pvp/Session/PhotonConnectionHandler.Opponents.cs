@@ -41,7 +41,7 @@ public sealed partial class PhotonConnectionHandler
     {
         var ownStats = PersistentDataManager.StatsPVP;
         var random = new SeededRandom(seed);
-        return new(an, true)
+        return new(an, isBot: true)
         {
             s1 = Draw(ownStats.wins, 1, 5, MaxValue),
             s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, MaxValue),
