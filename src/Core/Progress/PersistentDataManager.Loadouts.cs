@@ -14,7 +14,7 @@ public static partial class PersistentDataManager
     public static void EquipWeapon(string rudidPk, WeaponType weaponType, int slotIndex)
     {
         var slots = GetEquippedWeapons(rudidPk);
-        if ((uint)slotIndex >= (uint)slots.Length)
+        if (slotIndex < 0 || slotIndex >= slots.Length)
             return;
 
         slots[slotIndex] = weaponType;

@@ -54,6 +54,7 @@ public abstract partial class GearStaticData
         return -1;
     }
 
+    /// <summary>The rating of the first level that reaches <paramref name="rating"/>; -1 when none does.</summary>
     public float GetActualRating(float rating) =>
         GetUpgradeLvelForRating(rating) is >= 0 and var level ? GetRatingForLevel(level) : -1;
 

@@ -28,6 +28,7 @@ public sealed partial class ContentBundleStaticData
         }
     }
 
+    /// <summary>Reads the limit from the shop's terms, and the purchases in the present period from the preferences.</summary>
     public void SetPurchaseCount()
     {
         if (paramConfig is null or { PurCnt: "" })

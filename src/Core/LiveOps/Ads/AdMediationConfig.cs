@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.AdMediation;
 
-/// <summary>Which networks have clips for whom, and for which places in the game.</summary>
+/// <summary>Which ad networks the game uses, for which players, and for which places in the game.</summary>
 public sealed class AdMediationConfig : IJsonOnDeserialized
 {
     const int DefaultSafeAge = 13;

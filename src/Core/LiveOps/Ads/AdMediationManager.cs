@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>Shows rewarded clips and interstitials. One network is asked after the other.</summary>
+/// <summary>Shows ads: rewarded video clips and interstitials. Asks one ad network after the other until one has an ad.</summary>
 public abstract partial class AdMediationManager
 {
     const string FILE_NAME_AD_MEDIATION_CONFIG = "hv_ad_mediation_config.txt";

@@ -40,10 +40,17 @@ public sealed class TierWiseAdMonetizationConfig
         >= GetValueFromDictByTier(ChooseByType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
 
     /// <summary>Players who have spent more than the range see no clips; players who have spent less see all.</summary>
-    public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount) =>
-        GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
-        || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max)
-        || (spendAmount >= min && spendAmount <= max ? type == AdType.AD_REWARD_VIDEO : spendAmount < max);
+    public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount)
+    {
+        if (GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
+            || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max))
+            return true;
+
+        if (spendAmount >= min && spendAmount <= max)
+            return type == AdType.AD_REWARD_VIDEO;
+
+        return spendAmount < max;
+    }
 
     public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType type, int userXP) =>
         userXP >= GetValueFromDictByTier(ChooseByType(type, minUserXPToShowInterstitialAds, minUserXPToShowRewardedAds), tier, "MinXP");

@@ -55,6 +55,6 @@ public sealed class HVAEvent(string name)
     public void Send()
     {
         HVPluginsCPPManager.SendHVAEvent(Name, string.Join(';', slots), currencyName, currencyValue, accountBalance);
-        EventLog.Write(Name is "" or ['_', ..] ? "Mission" + Name : Name, [.. facts, money]);   // outside the campaign missions have no name there
+        EventLog.Write(Name is "" or ['_', ..] ? "Mission" + Name : Name, [.. facts, money]);   // rewards of missions outside the campaign lack the name of a campaign
     }
 }

@@ -83,7 +83,10 @@ public static partial class Rudid4HVA
     static HVAEvent PutMission(this HVAEvent hvaEvent, HVAMissionSelect step)
     {
         if (PersistentDataManager.GetModeData is { } mode)
-            hvaEvent.Put(2, "tier", (int)mode.CurrentTier)[3] = HVAEvent.Code(mode.CurrentTier < mode.MaxTier);
+        {
+            hvaEvent.Put(2, "tier", (int)mode.CurrentTier);
+            hvaEvent[3] = HVAEvent.Code(mode.CurrentTier < mode.MaxTier);
+        }
 
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
         {
@@ -95,7 +98,10 @@ public static partial class Rudid4HVA
             else if (step == HVAMissionSelect.START)
                 hvaEvent.Put(5, "won before", isWon);
             else if (step == HVAMissionSelect.SELECT)
-                hvaEvent.Put(5, "", $"{HVAEvent.Code(isNew)}|{HVAEvent.Code(isWon)}", isNew ? "just unlocked" : isWon ? "won before" : "");
+            {
+                var wonText = isWon ? "won before" : "";
+                hvaEvent.Put(5, "", $"{HVAEvent.Code(isNew)}|{HVAEvent.Code(isWon)}", isNew ? "just unlocked" : wonText);
+            }
 
             hvaEvent[6] = mission.objective?.HVAID ?? $"{(int)HVENUM.NOOBJ_Define}";
         }

@@ -8,7 +8,10 @@ public static partial class Rudid4HVA
     {
         var hvaEvent = Param_21_25(name);
         if (source != HVENUM.NONE)
-            hvaEvent.Put(3, "by", (int)source, $"{source}")[2] = (int)HVENUM.Screen_Home;
+        {
+            hvaEvent[2] = (int)HVENUM.Screen_Home;
+            hvaEvent.Put(3, "by", (int)source, $"{source}");
+        }
 
         hvaEvent.Send();
     }
@@ -80,7 +83,8 @@ public static partial class Rudid4HVA
         if (gear.NextLevel?.price.GetUpgradeCurrency() is { } price)
         {
             var balance = PersistentDataManager.GetCurrencyOwned($"{price.CType}");
-            hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue)[7] = HVAEvent.Code(balance >= price.getValue);
+            hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue);
+            hvaEvent[7] = HVAEvent.Code(balance >= price.getValue);
             if (price.CType is CurrencyType.Standard or CurrencyType.Premium)
                 hvaEvent.AccountBalance(price.CType, -price.getValue);
         }

@@ -88,7 +88,8 @@ public static partial class Rudid4HVA
         {
             case ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium:
                 hvaEvent.Name += "_Reward_Currency";
-                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity)[25] = (int)HVENUM.SOURCE;
+                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity);
+                hvaEvent[25] = (int)HVENUM.SOURCE;
                 return true;
             case ContentItemType.Energy:
                 hvaEvent.Name += "_Reward_Energy";

@@ -9,7 +9,7 @@ public static partial class Util
 
     public static bool IsDirectoryExist(string? dirPath) => Directory.Exists(dirPath);
 
-    /// <summary>Makes the folder that the file is to stand in.</summary>
+    /// <summary>Creates the folder of a file, despite the name.</summary>
     public static void CreateDirectory(string filePath)
     {
         if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)

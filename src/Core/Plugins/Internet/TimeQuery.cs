@@ -39,7 +39,7 @@ sealed class TimeQuery(HVInternetConfigData config)
             if (Millis > 0)
                 yield break;
 
-            HVPluginsLogs.Log($"TimeRound.Ask()->>No time from {source}, status {StatusCode}");
+            HVPluginsLogs.Log($"TimeQuery.Ask()->>No time from {source}, status {StatusCode}");
             yield return Wait.RealSeconds(1);
         }
     }

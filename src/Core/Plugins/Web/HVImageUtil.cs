@@ -124,7 +124,7 @@ public static class HVImageUtil
 
         if (!isStored)
         {
-            HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
+            HVPluginsLogs.Log($"HVImageUtil.TryStore()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
             return false;
         }
 

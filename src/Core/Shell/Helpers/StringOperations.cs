@@ -20,7 +20,7 @@ public static class StringOperations
             : text + "." + ((int)((seconds - wholeSeconds) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
     }
 
-    /// <summary>Puts values in the places of {0}, {1} and so on, as far as the text has them. A player's name may look like a place.</summary>
+    /// <summary>Replaces {0}, {1} and so on with the values. A value that looks like a placeholder itself, as a player's name may, stays as it is.</summary>
     public static string Fill(this string text, params ReadOnlySpan<string> values)
     {
         var result = new StringBuilder();

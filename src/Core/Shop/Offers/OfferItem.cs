@@ -77,12 +77,12 @@ public sealed class OfferItem
         if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
             return;
 
-        var now = ServerTime.RealTime - 1;
+        var start = ServerTime.RealTime - 1;   // a second ago, so that the offer runs already
         isOfferActive = true;
         bundle.IsOfferProductActive = true;
         OfferManager.LastShown = ID;
-        OfferManager.SaveOfferData(Key, $"{true}|{now.ToString(CultureInfo.InvariantCulture)}|{true}");
-        SetWindow(bundle, now);
+        OfferManager.SaveOfferData(Key, $"{true}|{start.ToString(CultureInfo.InvariantCulture)}|{true}");
+        SetWindow(bundle, start);
         SetPushNotification();
         OfferManager.OnShowOffer.Raise(bundle);
     }
@@ -104,7 +104,7 @@ public sealed class OfferItem
         if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var elapsedSeconds))
             yield break;
 
-        if (Duration * 30 - elapsedSeconds is > 0 and var secondsToHalfTime)
+        if (Duration * 60 / 2 - elapsedSeconds is > 0 and var secondsToHalfTime)
             yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)secondsToHalfTime);
 
         if (Duration >= LongOfferMinutes && (Duration - DayMinutes) * 60 - elapsedSeconds is > 0 and var secondsToLastDay)
