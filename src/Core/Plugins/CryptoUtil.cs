@@ -4,8 +4,8 @@ using System.Text;
 namespace HVPlugins;
 
 /// <summary>
-/// Encrypts what goes to the game's services, and data of theirs that is kept here: AES in CBC mode, texts as Base64. A failure returns
-/// null.
+/// Encrypts and decrypts messages to and from the game's services, and their data on this device: AES in CBC mode, texts as Base64. Returns
+/// null when that fails.
 /// </summary>
 public static class CryptoUtil
 {

@@ -21,7 +21,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Puts the weapon into the first slot for its class alone. False when there is no such slot.</summary>
+    /// <summary>Puts the weapon into the first slot that takes only weapons of its class. False when there is no such slot.</summary>
     public static bool ForceEquipWeapon(string rudidPk, WeaponType _weaponPk)
     {
         if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon

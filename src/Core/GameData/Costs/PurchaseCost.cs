@@ -23,7 +23,7 @@ public sealed class PurchaseCost
             ReplaceValue(entry.CType, (int)Math.Min((long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue, int.MaxValue));
     }
 
-    /// <summary>Takes the other's entries themselves: what changes in one price changes in both.</summary>
+    /// <summary>Makes a shallow copy: both prices then share their <see cref="Currency"/> objects.</summary>
     public void Copy(PurchaseCost? other)
     {
         if (other is null || other == this)

@@ -24,7 +24,7 @@ public sealed partial class HVGameVariable
             ? rate
             : DefaultCashForGold;
 
-    /// <summary>Percent by the victories over a mission. After the last entry it stays the same.</summary>
+    /// <summary>Percent of the reward for kills, by earlier victories in the mission. After the last entry it stays the same.</summary>
     public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
         ? 100
         : KillRewardSourcePercentage[Math.Clamp(noOfWins, 0, KillRewardSourcePercentage.Length - 1)];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>One thing in a bundle, with how many there are while an offer runs.</summary>
+/// <summary>One thing in a bundle, and how many of it there are: usually, during a discount and during a live offer.</summary>
 public sealed class ContentBundleItemStaticData
 {
     public ContentItemType type;

@@ -24,7 +24,7 @@ public abstract partial class AdMediationManager
     /// <summary>A network has clips of this type again, or has none left. Nothing raises or hears it.</summary>
     public static readonly Signal<AdType, bool> OnAdAvailabilityChange = new();
 
-    /// <summary>Makes the networks that the configuration wants, unless they are there.</summary>
+    /// <summary>Creates the adapters of the enabled networks that don't have one yet.</summary>
     protected abstract void InitializeAdSdks();
 
     public static void InitializeAdMediation(AdMediationManager instance, float currentAge)

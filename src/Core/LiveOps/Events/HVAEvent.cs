@@ -14,7 +14,7 @@ public sealed class HVAEvent(string name)
 
     public string Name { get; set; } = name;
 
-    /// <summary>Sets a value without a word in the log.</summary>
+    /// <summary>Sets a value that the event log doesn't mention.</summary>
     public object this[int slot]
     {
         set => slots[slot] = $"{value}".Replace(';', ',');   // ';' separates the values

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The way into a mission, and what became of it.</summary>
+/// <summary>Events for the choice, the start and the end of missions.</summary>
 public static partial class Rudid4HVA
 {
     // The running mission: seconds, and how often a cannon got too hot.

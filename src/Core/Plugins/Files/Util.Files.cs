@@ -68,7 +68,7 @@ public static partial class Util
         return all.ToArray();
     }
 
-    /// <summary>A text shipped with the game, trimmed. The path may have an extension; it doesn't count.</summary>
+    /// <summary>Reads a text shipped with the game, and trims it. Ignores the path's extension.</summary>
     public static string? ReadFileFromResourceFolder(string filePath) =>
         Resources.Text(WithoutExtension(filePath))?.Trim();
 

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>One walk over the time sources, until one of them answers.</summary>
+/// <summary>Asks the time sources one after the other, until one of them answers.</summary>
 sealed class TimeQuery(HVInternetConfigData config)
 {
     const int NotFoundStatus = 404;

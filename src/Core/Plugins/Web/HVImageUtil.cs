@@ -8,7 +8,7 @@ public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// <summary>For a picture that other players have chosen.</summary>
+    /// <summary>The largest download of a picture that another player has chosen.</summary>
     const int MaxForeignBytes = 1 << 20;
 
     /// <summary>Pictures of this width and height still fit into memory.</summary>

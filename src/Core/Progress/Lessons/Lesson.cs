@@ -38,7 +38,7 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// <summary>The text key of the words between the mouse and the keys, such as "or".</summary>
     public string or = "";
 
-    /// <summary>Seconds before it comes.</summary>
+    /// <summary>Seconds to wait before the step is shown.</summary>
     public float wait;
 
     /// <summary>
