@@ -24,8 +24,11 @@ public static partial class PersistentDataManager
     /// <summary>Puts the weapon into the first slot that takes only weapons of its class. False when there is no such slot.</summary>
     public static bool ForceEquipWeapon(string rudidPk, WeaponType _weaponPk)
     {
-        if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon
-            || GetSlotIndexForWeaponType(rudidPk, weapon.type) is not (>= 0 and var slot))
+        if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon)
+            return false;
+
+        var slot = GetSlotIndexForWeaponType(rudidPk, weapon.type);
+        if (slot < 0)
             return false;
 
         EquipWeapon(rudidPk, _weaponPk, slot);

@@ -116,8 +116,8 @@ public static partial class Rudid4HVA
     {
         var loadout = new Dictionary<int, WeaponStaticData>();
         foreach (var type in Drone?.GetLoadout() ?? [])
-            if (StaticDataFinder.GetWeapon($"{type}") is { } weapon && Array.IndexOf(weaponTypes, weapon.type) is >= 0 and var i)
-                loadout[i] = weapon;
+            if (StaticDataFinder.GetWeapon($"{type}") is { } weapon && weaponTypes.Contains(weapon.type))
+                loadout[Array.IndexOf(weaponTypes, weapon.type)] = weapon;
 
         return loadout;
     }

@@ -24,8 +24,9 @@ public static partial class Rudid4HVA
         if (bundle.paramConfig is { PurCnt.Length: > 0 })
             hvaEvent.Put(16, "left", bundle.GetPurcahaseCountLeft).Put(17, "of", bundle.MaxPurchaseLimit);
 
-        if (bundle.GetCurrencyType() is (CurrencyType.Standard or CurrencyType.Premium) and var paid)
-            hvaEvent.AccountBalance(paid, -(int)bundle.price);
+        var currency = bundle.GetCurrencyType();
+        if (currency is CurrencyType.Standard or CurrencyType.Premium)
+            hvaEvent.AccountBalance(currency, -(int)bundle.price);
 
         hvaEvent.Send();
     }

@@ -71,8 +71,9 @@ public static partial class Rudid4HVA
 
     static void HVACurrencyAdjust(string currency, int amount)
     {
-        if (Utility.ParseEnum(CurrencyType.None, currency) is (CurrencyType.Standard or CurrencyType.Premium) and var money)
-            Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(money, amount).Send();
+        var type = Utility.ParseEnum(CurrencyType.None, currency);
+        if (type is CurrencyType.Standard or CurrencyType.Premium)
+            Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(type, amount).Send();
     }
 
     /// <summary>Adds a reward to an event. False for rewards that events don't report.</summary>

@@ -75,7 +75,12 @@ public static partial class Util
     public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) =>
         Resources.Bytes(WithoutExtension(filePath));
 
-    static string WithoutExtension(string path) => path.LastIndexOf('.') is > 0 and var dot ? path[..dot] : path;
+    static string WithoutExtension(string path)
+    {
+        var dot = path.LastIndexOf('.');
+        return dot > 0 ? path[..dot] : path;
+    }
+
     static string? ToText(byte[]? bytes) => bytes is null ? null : Encoding.UTF8.GetString(bytes);
 
     static bool LogAndCheckExists(string filePath, string logPrefix)

@@ -32,7 +32,8 @@ public class Timer
 
     public void SetServerTimeFromServerResponse(ResponseHeader? responseHeader)
     {
-        if (Util.GetMillisFromServerTime(responseHeader?.Date ?? "") is > 0 and var millis)
+        var millis = Util.GetMillisFromServerTime(responseHeader?.Date ?? "");
+        if (millis > 0)
             StartStopwatch(millis);
     }
 

@@ -25,7 +25,7 @@ public static class StringOperations
     {
         var result = new StringBuilder();
         for (var index = 0; index < text.Length; index++)
-            if (text.AsSpan(index) is ['{', >= '0' and <= '9' and var digit, '}', ..] && digit - '0' < values.Length)
+            if (text.AsSpan(index) is ['{', var digit, '}', ..] && char.IsAsciiDigit(digit) && digit - '0' < values.Length)
             {
                 result.Append(values[digit - '0']);
                 index += 2;

@@ -101,13 +101,19 @@ public sealed class OfferItem
     /// <summary>Reminders in the middle of the offer's time, and a day before the end of a long offer; in seconds from now.</summary>
     public IEnumerable<(RudidLocalPNType Kind, int Seconds)> GetReminders()
     {
-        if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var elapsedSeconds))
+        if (!isOfferRunning())
             yield break;
 
-        if (Duration * 60 / 2 - elapsedSeconds is > 0 and var secondsToHalfTime)
+        var elapsedSeconds = ServerTime.RealTime - GetBundle!.storeOfferStartTime;
+        if (elapsedSeconds < 0)
+            yield break;
+
+        var secondsToHalfTime = Duration * 60 / 2 - elapsedSeconds;
+        if (secondsToHalfTime > 0)
             yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)secondsToHalfTime);
 
-        if (Duration >= LongOfferMinutes && (Duration - DayMinutes) * 60 - elapsedSeconds is > 0 and var secondsToLastDay)
+        var secondsToLastDay = (Duration - DayMinutes) * 60 - elapsedSeconds;
+        if (Duration >= LongOfferMinutes && secondsToLastDay > 0)
             yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)secondsToLastDay);
     }
 }
