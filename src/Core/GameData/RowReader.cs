@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Kestrova;
 
 /// <summary>
-/// Creates rows from JSON by the names of their fields, in any letter case. It has read the whole catalogue before a serializer would be
-/// ready.
+/// Creates rows from JSON by the names of their fields, in any letter case. It reads the whole catalogue in less time than JsonSerializer
+/// needs to prepare itself for the rows' types.
 /// </summary>
 sealed class RowReader
 {

@@ -16,7 +16,7 @@ public static partial class StaticDataFinder
         return GetAllContentBundles().FindAll(bundle => bundle.type == type && (includesHidden || bundle.IsShown));
     }
 
-    /// <summary>Notes on the bundle whether its offer runs now. A bundle without a time span stays as it is.</summary>
+    /// <summary>Updates the bundle's IsStoreOffer: whether its offer runs now. A bundle without a time span stays as it is.</summary>
     public static void CheckContentBundleStoreOffer(ContentBundleStaticData _item)
     {
         if (_item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1 })
@@ -24,6 +24,7 @@ public static partial class StaticDataFinder
                 ServerTime.RealTime >= _item.storeOfferStartTime && ServerTime.RealTime <= _item.storeOfferEndTime;
     }
 
+    /// <summary>Also updates the bundle's IsStoreOffer.</summary>
     public static bool IsStoreOfferRunning(ContentBundleStaticData _item)
     {
         CheckContentBundleStoreOffer(_item);

@@ -55,7 +55,7 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
-    public void No_level_is_free_or_below_nothing_when_all_are_bought_together()
+    public void A_full_upgrade_charges_for_levels_without_a_price_and_does_not_overflow()
     {
         var drone = StaticDataFinder.GetRudid("DZ1")!;
         var all = drone.FullUpgradeCost().getPrimaryCurrencyValue;

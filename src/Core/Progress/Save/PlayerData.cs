@@ -20,7 +20,10 @@ public sealed partial class PlayerData : BasePlayerData
     public string? facebookName;
     public string gamecenterId = "";
 
-    /// <summary>The server's mark of its copy of this save, and behind it fingerprints: of that copy, and of what was sent since.</summary>
+    /// <summary>
+    /// The server's version token of its copy of this save. After it, separated by blanks, the fingerprints of that copy and of the saves that
+    /// were sent since.
+    /// </summary>
     public string versionToken = "1";
 
     public int selectedSlot;
@@ -114,9 +117,13 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>The level of the last rank whose reward was paid.</summary>
     public int paidRank;
 
-    /// <summary>A mission that is over, but whose results are still to be paid; how it ended, and in which mode it was flown.</summary>
+    /// <summary>A mission that is over, but whose results are still to be paid.</summary>
     public string? UnpaidMission;
+
+    /// <summary>How <see cref="UnpaidMission"/> ended.</summary>
     public MissionState UnpaidEnd;
+
+    /// <summary>The mode in which <see cref="UnpaidMission"/> was flown.</summary>
     public GameMode UnpaidMode;
 
     /// <summary>Paid for a match that hasn't begun.</summary>

@@ -19,10 +19,10 @@ public sealed partial class AnalystScript
 
     public bool m_Active;
 
-    /// <summary>When the goal began to count, on the clock of goals; -1 before that.</summary>
+    /// <summary>When the goal began to count, by <see cref="PersistentDataManager.GetTimeScale"/>; -1 before that.</summary>
     public double m_Started = -1;
 
-    /// <summary>When the goal stopped counting, on the clock of goals; -1 before that.</summary>
+    /// <summary>When the goal stopped counting, by <see cref="PersistentDataManager.GetTimeScale"/>; -1 before that.</summary>
     public double m_Completed = -1;
 
     /// <summary>The condition whose progress is shown.</summary>
