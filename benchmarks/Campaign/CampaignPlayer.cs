@@ -140,7 +140,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     PlayerSnapshot TakeSnapshot(string mission)
     {
         var drone = PersistentDataManager.GetSelectedRudid()!;
-        var carriedWeapons = RecommendationSystemController.CarriedBy(drone.droenPkAsEnum);
+        var carriedWeapons = RecommendationSystemController.FindCarriedWeapons(drone.droenPkAsEnum);
         return new(mission, flights.GetValueOrDefault(mission), day + 1, Hours, GetOwned(CurrencyType.Standard), GetOwned(CurrencyType.Premium),
             PersistentDataManager.GetPlayerLevel(), carriedWeapons.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0,
             RecommendationSystemController.Instance.GetMissionRequirement(Utility.ParseEnum(Mission.None, mission))?.m_WeponCatagoryList

@@ -39,7 +39,7 @@ static class Shopper
 
     static IEnumerable<Offer> GetOffers()
     {
-        var carriedWeapons = RecommendationSystemController.CarriedBy(Drone.droenPkAsEnum);
+        var carriedWeapons = RecommendationSystemController.FindCarriedWeapons(Drone.droenPkAsEnum);
         foreach (var gear in carriedWeapons.Append<GearStaticData>(Drone))
             if (!gear.IsFullyUpgraded)
                 yield return new(CostUpTo(gear, gear.CurrentUpgradeLevel + 1), 0, () => Upgrade(gear, gear.CurrentUpgradeLevel + 1));

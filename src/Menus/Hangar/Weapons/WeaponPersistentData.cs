@@ -10,7 +10,7 @@ public static class WeaponPersistentData
     public static bool WeaponPurchase(WeaponStaticData _weaponData, CurrencyType TypeOfCurrency, bool _isTierLevelLock) =>
         GearSale.Sell(_weaponData, TypeOfCurrency, _isTierLevelLock, "WeaponSelection", "Weapon_Unlock_Sink", price =>
         {
-            PersistentDataManager.UnlockWeapon(_weaponData.pk, true, false);
+            PersistentDataManager.UnlockWeapon(_weaponData.pk);
             Rudid_Analytics_Adapter.TrackUnlockWeapon(_weaponData.pk, TypeOfCurrency, price);
         });
 }

@@ -69,13 +69,13 @@ public sealed partial class CanvasMenuMain : Component
     /// <summary>Gives a weapon, unless the player has it already. Nothing calls this method or the next.</summary>
     public static void GiftWeaponReward(string weaponPk)
     {
-        if (PersistentDataManager.UnlockWeapon(weaponPk, true, false))
+        if (PersistentDataManager.UnlockWeapon(weaponPk))
             D_Panel_SimpleOk.Open($"Weapon_{weaponPk}", $"Weapon_Description_{weaponPk}");
     }
 
     public static void GiftRudidReward(string rudidPk)
     {
-        if (PersistentDataManager.UnlockRudid(rudidPk, true, false))
+        if (PersistentDataManager.UnlockRudid(rudidPk))
             D_Panel_SimpleOk.Open($"Rudid_{rudidPk}", $"Rudid_Description_{rudidPk}");
     }
 
