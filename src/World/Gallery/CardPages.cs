@@ -14,7 +14,7 @@ static class CardPages
         .. from place in Places.All
            from time in Enum.GetValues<Daytime>()
            from weather in Enum.GetValues<Weather>()
-           select new Scene($"Gallery/card/{place.SceneName(time, weather)}", () =>
+           select new Scene($"Gallery/card/{place.GetSceneName(time, weather)}", () =>
            {
                Game.Current.Drawing.Detail = Detail.Best;
                place.Show(time, weather);

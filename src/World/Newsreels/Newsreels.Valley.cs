@@ -10,13 +10,13 @@ partial class Newsreels
         {
             var x = 57 + i * 3.2f;
             if (i % 2 == 0)
-                Stands("Gabions", x + 1.6f, -4, 0);
+                AddStanding("Gabions", x + 1.6f, -4, 0);
 
-            Stands(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
+            AddStanding(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
         }
 
-        Extra.Walks("Survivor0", 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
-        Extra.Drives("Delivery", 3, 5, (96, 27), (84, 25), (77, 18));
+        Extra.AddWalker("Survivor0", 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
+        Extra.AddVehicle("Delivery", 3, 5, (96, 27), (84, 25), (77, 18));
         CameraFlight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
     }
 
@@ -35,8 +35,8 @@ partial class Newsreels
                 man.LocalRotation = Turn.Yaw(180);
             });
 
-        Extra.Walks("Survivor2", 2, (-60, -40), (-78, -42));
-        Extra.Walks("Survivor1", 0, (-86, -46), (-74, -40));
+        Extra.AddWalker("Survivor2", 2, (-60, -40), (-78, -42));
+        Extra.AddWalker("Survivor1", 0, (-86, -46), (-74, -40));
         CameraFlight.Along(new(0, -70, 30, 36, 80, 190, 22), new(7, -70, -20, 34, 70, 215, 22), new(15, -72, -30, 32, 46, 214, 20));
     }
 }

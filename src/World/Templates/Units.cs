@@ -24,7 +24,7 @@ static class Units
     /// <summary>Metres from where the player sends soldiers at which they begin to fight again.</summary>
     const float ArrivalRadius = 6;
 
-    /// <summary>Degrees a second: a boat is no car.</summary>
+    /// <summary>Degrees a second. Boats turn more slowly than cars.</summary>
     const float BoatTurnSpeed = 50;
 
     /// <summary>Metres a second squared.</summary>

@@ -116,7 +116,7 @@ static class Vehicles
         else if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: AddPanicTrigger);
 
-        if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // it turns: what stands still never meets anybody
+        if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // the dish turns, as a trigger that stands still never meets anybody
         {
             dish.Tag = "ECMZone";
             dish.Layer = Layers.IndexOf("Trigger");

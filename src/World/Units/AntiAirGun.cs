@@ -16,7 +16,7 @@ static class AntiAirGun
         var gun = new MeshBuilder();
         foreach (var side in Sides.Both)
         {
-            VehicleParts.Wheel(gun, side * 1.0f, 0, radius: 0.4f, width: 0.22f);
+            VehicleParts.AddWheel(gun, side * 1.0f, 0, radius: 0.4f, width: 0.22f);
             gun.Paint(Colour, heat: 0.33f).Box(side * 0.8f, 0.05f, 0, 1.9f, 0.12f, 0.18f);
         }
 

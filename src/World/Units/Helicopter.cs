@@ -25,10 +25,10 @@ static class Helicopter
             new(1.1f, 2.75f, 0.5f, 0.25f, 2.6f));
         foreach (var side in Sides.Both)
         {
-            Engine(heli, side);
-            VehicleParts.Wheel(heli, side * 1.25f, 0.6f, radius: 0.32f, width: 0.2f);
+            AddEngine(heli, side);
+            VehicleParts.AddWheel(heli, side * 1.25f, 0.6f, radius: 0.32f, width: 0.2f);
             if (isArmed)
-                Wing(heli, side, colour);
+                AddWing(heli, side, colour);
             else
                 heli.Paint(0xc03a2a).Hull(side * 0.98f, (1.0f, 1.6f, 0.05f), (1.0f, 2.2f, 0.05f), (-1.2f, 2.2f, 0.05f), (-1.2f, 1.6f, 0.05f));
 
@@ -52,7 +52,7 @@ static class Helicopter
         return heli.Bake(new(30, 2, OnGround: false));
     }
 
-    static void Engine(MeshBuilder heli, int side)
+    static void AddEngine(MeshBuilder heli, int side)
     {
         heli.Paint(0x3f4434, heat: 0.9f).Loft(8,
             new(1.1f, 3.0f, 0.1f, 0.1f, 3), new(0.9f, 3.0f, 0.36f, 0.36f, 3), new(-1.2f, 3.0f, 0.36f, 0.34f, 3),
@@ -61,8 +61,8 @@ static class Helicopter
             new(side * 0.65f, 3.0f, -1.5f), new(side * 0.83f, 3.0f, -1.95f), 0.2f, 0.2f, sides: 7);
     }
 
-    /// <summary>A rocket pod and a missile under each.</summary>
-    static void Wing(MeshBuilder heli, int side, uint colour)
+    /// <summary>Adds a stub wing with a rocket pod and a missile under it.</summary>
+    static void AddWing(MeshBuilder heli, int side, uint colour)
     {
         heli.Paint(colour, Surface.Camouflage, heat: 0.35f).Hull(side * 1.6f,
             (0.5f, 1.7f, 0.75f), (0.4f, 1.82f, 0.75f), (-0.6f, 1.82f, 0.75f), (-0.6f, 1.7f, 0.75f));

@@ -14,7 +14,7 @@ static class MissileLauncher
     public static MeshData Hull()
     {
         var launcher = new MeshBuilder();
-        VehicleParts.Tracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
+        VehicleParts.AddTracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
         return launcher.Paint(Colour, Surface.Camouflage, heat: 0.42f)
             .Hull(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
                 (-3.2f, 0.7f, 1.3f), (-2.6f, 0.45f, 1), (2.7f, 0.45f, 1))
@@ -39,13 +39,13 @@ static class MissileLauncher
         {
             rails.Paint(0x55543c, heat: 0.4f).Box(side * 1.0f, -0.35f, -0.2f, 0.8f, 0.1f, 2.6f);
             for (var i = 0; i < 2; i++)
-                Missile(rails, side * (0.8f + i * 0.42f));
+                AddMissile(rails, side * (0.8f + i * 0.42f));
         }
 
         return rails.Bake(new(30, 1.5f, OnGround: false));
     }
 
-    static void Missile(MeshBuilder rails, float x) => rails
+    static void AddMissile(MeshBuilder rails, float x) => rails
         .Paint(0xe2ddcc, Surface.Plain, heat: 0.38f)
         .Cylinder(new(x, -0.05f, -1.5f), new(x, -0.05f, 1.5f), 0.15f, 0.15f, sides: 7)
         .Cylinder(new(x, -0.05f, 1.5f), new(x, -0.05f, 2.15f), 0.15f, 0.02f, sides: 7)

@@ -13,7 +13,7 @@ static class MissileTruck
         var truck = new MeshBuilder();
         foreach (var z in new[] { 3.9f, 2.2f, -2.0f, -3.7f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(truck, side * 1.42f, z, radius: 0.68f, width: 0.45f);
+                VehicleParts.AddWheel(truck, side * 1.42f, z, radius: 0.68f, width: 0.45f);
 
         truck.Paint(Colour, Surface.Camouflage, heat: 0.42f)
             .Hull(0, (5.3f, 0.8f, 1.25f), (5.2f, 1.5f, 1.3f), (-4.7f, 1.5f, 1.3f), (-4.8f, 0.8f, 1.25f));

@@ -10,7 +10,7 @@ static class Radar
         var trailer = new MeshBuilder();
         foreach (var z in new[] { 2.9f, -0.4f, -1.7f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(trailer, side * 1.2f, z, radius: 0.48f, width: 0.3f);
+                VehicleParts.AddWheel(trailer, side * 1.2f, z, radius: 0.48f, width: 0.3f);
 
         trailer.Paint(0x6a6c4c, Surface.Camouflage, heat: 0.42f).Box(0, 0.7f, 0, 2.4f, 0.4f, 6)
             .Box(0, 1.1f, -1.6f, 2.3f, 1.5f, 2.4f)

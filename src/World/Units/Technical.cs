@@ -13,13 +13,13 @@ static class Technical
         var car = new MeshBuilder();
         foreach (var z in new[] { 1.6f, -1.55f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(car, side * 0.93f, z, radius: 0.42f, width: 0.28f);
+                VehicleParts.AddWheel(car, side * 0.93f, z, radius: 0.42f, width: 0.28f);
 
-        Body(car);
+        AddBody(car);
         return car.Bake(new(40, 2));
     }
 
-    static void Body(MeshBuilder car)
+    static void AddBody(MeshBuilder car)
     {
         car.Paint(Colour, heat: 0.35f).Box(0, 0.5f, -0.1f, 1.75f, 0.5f, 5.0f, topDepth: 0.99f);
         car.Paint(Colour, heat: 0.85f).Box(0, 1.0f, 1.75f, 1.7f, 0.16f, 1.4f, topWidth: 0.95f, topDepth: 0.95f);

@@ -13,9 +13,9 @@ static class TroopCarrier
         var carrier = new MeshBuilder();
         for (var i = 0; i < 4; i++)
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
+                VehicleParts.AddWheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
 
-        Body(carrier, colour);
+        AddBody(carrier, colour);
         carrier.SmallPartsFollow();
 
         carrier.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.8f, 1.5f, 0.8f, 0.06f, 1.0f);
@@ -26,7 +26,7 @@ static class TroopCarrier
         return carrier.Bake(new(40, 2.5f));
     }
 
-    static void Body(MeshBuilder carrier, uint colour)
+    static void AddBody(MeshBuilder carrier, uint colour)
     {
         carrier.Paint(colour, Surface.Camouflage, heat: 0.4f).Hull(0,
             (3.55f, 0.95f, 1.0f), (2.5f, 1.72f, 1.1f), (-3.3f, 1.95f, 1.1f),

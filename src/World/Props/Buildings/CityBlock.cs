@@ -13,8 +13,8 @@ static class CityBlock
     {
         var random = new Random(seed);
         var block = new MeshBuilder();
-        FlatRoof.House(block, Width, Height, Depth, walls, 0x6c6862);
-        FlatRoof.Clutter(block, random, Width, Depth, Height + 0.05f);
+        FlatRoof.AddHouse(block, Width, Height, Depth, walls, 0x6c6862);
+        FlatRoof.AddClutter(block, random, Width, Depth, Height + 0.05f);
         block.SmallPartsFollow();
         Openings.Add(block, random, Width, Depth, Height, 0x77736b, spacing: BaySpacing);
         return block.Bake(new(24, 4));
@@ -24,7 +24,7 @@ static class CityBlock
     public static MeshData Laboratory()
     {
         var house = new MeshBuilder();
-        FlatRoof.House(house, Width, Height, Depth, 0xd2d6d4, 0x8a8f90);
+        FlatRoof.AddHouse(house, Width, Height, Depth, 0xd2d6d4, 0x8a8f90);
         foreach (var x in new[] { -4.4f, 0, 4.4f })
         {
             house.Paint(0x6f7a7c, Surface.Plain, heat: 0.46f).Box(x, Height, -0.6f, 3.4f, 0.7f, 7);

@@ -25,7 +25,7 @@ static class HarbourThings
         trailer.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.95f, 0, 1.2f, 0.25f, 12.4f).Box(0, 0, 3.4f, 1.7f, 0.95f, 0.15f);
         foreach (var z in new[] { -2.6f, -3.8f, -5 })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
+                VehicleParts.AddWheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
 
         return trailer.Bake(new(20, 1.5f));
     }
@@ -35,7 +35,7 @@ static class HarbourThings
         var forklift = new MeshBuilder();
         foreach (var z in new[] { 0.8f, -0.8f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
+                VehicleParts.AddWheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
 
         forklift.Paint(0xd9952a, heat: 0.42f).Box(0, 0.4f, -0.35f, 1.3f, 0.9f, 2.1f, topDepth: 0.9f).Box(0, 2.2f, -0.2f, 1.25f, 0.1f, 1.5f);
         forklift.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.1f, 1.55f, 1.1f, 0.1f, 1.3f);
@@ -69,12 +69,12 @@ static class HarbourThings
     public static MeshData Reels()
     {
         var reels = new MeshBuilder();
-        Drum(new(-1.2f, 0.9f, 0), Vector3.UnitX, 0x2c3034);
-        Drum(new(1.3f, 0.9f, 0.4f), Vector3.UnitX, 0x8a3b2c);
-        Drum(new(0, 0.52f, -1.6f), Vector3.UnitY, 0x2c3034);
+        AddDrum(new(-1.2f, 0.9f, 0), Vector3.UnitX, 0x2c3034);
+        AddDrum(new(1.3f, 0.9f, 0.4f), Vector3.UnitX, 0x8a3b2c);
+        AddDrum(new(0, 0.52f, -1.6f), Vector3.UnitY, 0x2c3034);
         return reels.Bake(new(20, 1.5f));
 
-        void Drum(Vector3 centre, Vector3 axle, uint cable)
+        void AddDrum(Vector3 centre, Vector3 axle, uint cable)
         {
             reels.Paint(cable, Surface.Plain, heat: 0.36f).Cylinder(centre - axle * 0.4f, centre + axle * 0.4f, 0.6f, 0.6f, sides: 8, caps: false);
             foreach (var side in Sides.Both)

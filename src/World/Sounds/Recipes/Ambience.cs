@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>What is always there. Left and right are two takes of the same recipe.</summary>
+/// <summary>Background sounds, which never pause. Left and right are two takes of the same recipe.</summary>
 static class Ambience
 {
     /// <summary>Single sounds scattered over a loop: how many, their level under the loop's own, and their recipe.</summary>

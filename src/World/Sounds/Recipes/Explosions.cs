@@ -5,7 +5,10 @@ namespace Kestrova.World.Sounds;
 /// <summary>Explosions, from that of a rocket to that of the strategic missile.</summary>
 static class Explosions
 {
-    /// <summary><paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="FireDuration"/> seconds.</summary>
+    /// <summary>
+    /// <paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="FireDuration"/> seconds, the blast pushes for
+    /// <paramref name="Blast"/> milliseconds, and <paramref name="Bass"/> is in hertz.
+    /// </summary>
     sealed record Size(int Rank, double FireDuration, double Blast, double Bass);
 
     static readonly Size small = new(0, 0.7, 2.6, 78);

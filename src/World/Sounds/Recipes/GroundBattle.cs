@@ -152,9 +152,10 @@ static class GroundBattle
         return engine.Mix().Drive(3).HighPass(45).LowPass(3600);
     }
 
+    /// <summary>The explosions in the cylinders, each a short pulse.</summary>
     static float[] Strokes(Synth synth, double seconds, double hertz, int cylinders)
     {
-        const int length = 90;
+        const int PulseLength = 90;   // samples
         var wave = Wave.Silence(seconds);
         var strength = new double[cylinders];
         for (var i = 0; i < cylinders; i++)
@@ -164,7 +165,7 @@ static class GroundBattle
         {
             var cylinder = stroke % cylinders;
             var start = (int)((stroke + 0.1 * Math.Sin(cylinder * 2.4) + 1) * Wave.SampleRate / hertz);
-            for (var i = 0; i < length && start + i < wave.Length; i++)
+            for (var i = 0; i < PulseLength && start + i < wave.Length; i++)
                 wave[start + i] += (float)(strength[cylinder] * (1 - i / 45.0) * Math.Exp(-i / 30.0));
         }
 

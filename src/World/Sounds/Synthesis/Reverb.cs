@@ -62,7 +62,7 @@ sealed class Reverb
     /// <summary>The echo of a sound in this space.</summary>
     public float[] GetEcho(float[] wave) => GetEcho(wave, wave.Length + impulseResponse.Value.Length, isLoop: false).Left;
 
-    /// <summary>The same in <paramref name="frames"/> frames. A longer echo goes on at the start of a loop, and ends with anything else.</summary>
+    /// <summary>The echo in <paramref name="frames"/> frames. A longer echo goes on at the start of a loop, and ends with anything else.</summary>
     public Stereo GetEcho(float[] wave, int frames, bool isLoop)
     {
         var size = SizeFor(wave.Length);
@@ -102,7 +102,7 @@ sealed class Reverb
         return size;
     }
 
-    /// <summary>Both sides in one: the left is the real part.</summary>
+    /// <summary>Transforms both sides at once: the left as the real part, the right as the imaginary part.</summary>
     Spectrum Transform(int size)
     {
         var made = new Spectrum(new(size), new float[size], new float[size]);
@@ -113,7 +113,7 @@ sealed class Reverb
     }
 }
 
-static class Spaces
+static class ReverbExtensions
 {
     /// <summary>Adds the space's echo to a sound, at a level that compares their peaks.</summary>
     public static float[] AddEcho(this float[] wave, Reverb space, double level) =>

@@ -38,7 +38,7 @@ static class DroneParts
         }
     }
 
-    /// <summary>A pylon that hangs from a wing. Weapons go to its lower edge, which is .26 below.</summary>
+    /// <summary>A pylon that hangs from a wing. Weapons hang from its lower edge, which is 0.26 m below <paramref name="y"/>.</summary>
     public static void Pylon(this MeshBuilder drone, float x, float y, float z, uint colour)
     {
         drone.Paint(colour).Hull(x, (z + 0.45f, y, 0.035f), (z - 0.4f, y, 0.035f), (z - 0.3f, y - 0.2f, 0.03f), (z + 0.3f, y - 0.2f, 0.03f));
@@ -52,10 +52,10 @@ static class DroneParts
         drone.Paint(Dark, Surface.Plain).Cylinder(new(0, y, z), new(0, y, z - 0.34f), 0.15f, 0.02f, 18, caps: false, smooth: true);
         for (var i = 0; i < blades; i++)
             drone.Within(Matrix4x4.CreateRotationZ(i * MathF.Tau / blades + turn) * Matrix4x4.CreateTranslation(0, y, z - 0.08f),
-                blade => Blade(blade, radius));
+                blade => AddBlade(blade, radius));
     }
 
-    static void Blade(MeshBuilder blade, float radius)
+    static void AddBlade(MeshBuilder blade, float radius)
     {
         Vector3[] inner = [new(-0.05f, 0.1f, 0.03f), new(0.05f, 0.1f, -0.03f), new(0.085f, radius * 0.6f, -0.02f), new(-0.07f, radius * 0.6f, 0.02f)];
         Vector3[] outer = [inner[3], inner[2], new(0.05f, radius, -0.01f), new(-0.03f, radius, 0.01f)];

@@ -13,8 +13,8 @@ static class GunshipDrone
             new(2, 0.08f, 0.66f, 0.6f, 3), new(0.2f, 0.08f, 0.68f, 0.62f, 3), new(-1.3f, 0.08f, 0.55f, 0.5f, 2.8f), new(-2.2f, 0.1f, 0.25f, 0.24f, 2.3f));
         foreach (var side in Sides.Both)
         {
-            Wing(drone, side, paint);
-            drone.Within(Matrix4x4.CreateTranslation(side * BoomOffset, 0, 0), engine => Engine(engine, side, paint));
+            AddWing(drone, side, paint);
+            drone.Within(Matrix4x4.CreateTranslation(side * BoomOffset, 0, 0), engine => AddEngine(engine, side, paint));
             drone.Within(Matrix4x4.CreateRotationY(MathF.PI) * Matrix4x4.CreateTranslation(side * BoomOffset, 0, 0),
                 front => front.Propeller(0.42f, -2.2f, 1.15f, 5, side * 0.3f));
         }
@@ -31,7 +31,7 @@ static class GunshipDrone
         return drone.Finish();
     }
 
-    static void Wing(MeshBuilder drone, int side, Livery paint)
+    static void AddWing(MeshBuilder drone, int side, Livery paint)
     {
         var root = new Airfoil(side * 0.5f, 0.35f, 0.95f, 1.9f, 0.26f);
         var boom = new Airfoil(side * BoomOffset, 0.38f, 0.85f, 1.75f, 0.22f);
@@ -44,7 +44,7 @@ static class GunshipDrone
         drone.Lamp(new(side * 6.5f, 0.62f, -0.1f), DroneParts.LampColour(side));
     }
 
-    static void Engine(MeshBuilder engine, int side, Livery paint)
+    static void AddEngine(MeshBuilder engine, int side, Livery paint)
     {
         engine.Paint(paint.Body).Loft(24,
             new(2.2f, 0.42f, 0.16f, 0.16f, 2.2f), new(2.05f, 0.42f, 0.3f, 0.3f, 2.3f), new(1.2f, 0.42f, 0.37f, 0.39f, 2.5f),

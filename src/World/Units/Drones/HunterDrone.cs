@@ -6,14 +6,14 @@ static class HunterDrone
     public static MeshData Build(Livery paint)
     {
         var drone = DroneParts.NewDrone(1.25f);
-        Body(drone, paint.Body);
+        AddBody(drone, paint.Body);
         foreach (var side in Sides.Both)
-            Side(drone, side, paint);
+            AddSide(drone, side, paint);
 
         drone.Paint(paint.Body).Wing(new(0, -0.28f, -2.7f, 0.8f, 0.09f), new(0, -0.82f, -3.25f, 0.45f, 0.05f), upright: true);
         drone.Eye(new(0, -0.68f, 2.95f), 0.27f);
         drone.Propeller(0.08f, -3.97f, 1, 4, 0.5f);
-        Aerials(drone);
+        AddAerials(drone);
 
         drone.AtOrigin();
         drone.Leg(0, 1, 2.15f, 0.2f);
@@ -26,7 +26,7 @@ static class HunterDrone
         return drone.Finish();
     }
 
-    static void Body(MeshBuilder drone, uint colour)
+    static void AddBody(MeshBuilder drone, uint colour)
     {
         drone.Paint(colour, heat: 0.4f).Loft(36,
             new(4.35f, -0.02f, 0.02f, 0.02f, 2), new(4.28f, -0.015f, 0.13f, 0.12f, 2), new(4, 0.01f, 0.29f, 0.27f, 2.1f),
@@ -40,7 +40,7 @@ static class HunterDrone
         drone.Paint(0x0e1012, Surface.Plain).Cylinder(new(0, 0.48f, 0.12f), new(0, 0.48f, 0.2f), 0.13f, 0.12f, 16);
     }
 
-    static void Side(MeshBuilder drone, int side, Livery paint)
+    static void AddSide(MeshBuilder drone, int side, Livery paint)
     {
         var root = new Airfoil(side * 0.38f, 0.16f, 0.72f, 1.34f, 0.17f);
         var middle = new Airfoil(side * 3.4f, 0.25f, 0.5f, 1.04f, 0.125f);
@@ -59,7 +59,7 @@ static class HunterDrone
         drone.Lamp(new(side * 7.76f, 0.5f, -0.05f), DroneParts.LampColour(side));
     }
 
-    static void Aerials(MeshBuilder drone)
+    static void AddAerials(MeshBuilder drone)
     {
         drone.Paint(0x23272a, Surface.Plain)
             .Cylinder(new(0, 0.64f, 2.3f), new(0, 0.92f, 2.2f), 0.02f, 0.012f, 8)

@@ -27,7 +27,7 @@ static class StealthDrone
             drone.Pylon(side * 3.75f, 0.05f, -1.2f, paint.Body);
         }
 
-        Jet(drone, paint.Body);
+        AddJet(drone, paint.Body);
         drone.Eye(new(0, -0.62f, 2), 0.24f);
 
         drone.AtOrigin();
@@ -38,7 +38,7 @@ static class StealthDrone
         return drone.Finish();
     }
 
-    static void Jet(MeshBuilder drone, uint colour)
+    static void AddJet(MeshBuilder drone, uint colour)
     {
         drone.Paint(colour).Loft(24,
             new(1, 0.56f, 0.5f, 0.1f, 3.4f), new(0.6f, 0.6f, 0.56f, 0.17f, 3.2f), new(-0.3f, 0.56f, 0.56f, 0.2f, 3),

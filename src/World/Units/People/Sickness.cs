@@ -49,18 +49,18 @@ static class Sickness
             new(1.38f, 0.36f, 0.34f, Z: 0.03f),
             new(1.52f, 0.17f, 0.17f, Z: -0.03f),
         ], top: true, bottom: true);
-        Lump(mesh, new(-0.18f, 1.46f, -0.17f), 0.21f);
+        AddLump(mesh, new(-0.18f, 1.46f, -0.17f), 0.21f);
         mesh.Paint(Boil, Surface.Plain, heat: 1, glow: 0.12f);
-        Lump(mesh, new(0.27f, 1.32f, 0.3f), 0.12f);
-        Lump(mesh, new(-0.18f, 1.16f, 0.5f), 0.14f);
+        AddLump(mesh, new(0.27f, 1.32f, 0.3f), 0.12f);
+        AddLump(mesh, new(-0.18f, 1.16f, 0.5f), 0.14f);
         mesh.AddDetails(boils =>
         {
-            Lump(boils, new(0.3f, 0.98f, 0.4f), 0.08f);
-            Lump(boils, new(-0.4f, 1.3f, 0.1f), 0.1f);
-            Lump(boils, new(0.12f, 1.28f, -0.32f), 0.12f);
+            AddLump(boils, new(0.3f, 0.98f, 0.4f), 0.08f);
+            AddLump(boils, new(-0.4f, 1.3f, 0.1f), 0.1f);
+            AddLump(boils, new(0.12f, 1.28f, -0.32f), 0.12f);
         });
     }
 
-    static void Lump(MeshBuilder mesh, Vector3 position, float size) =>
+    static void AddLump(MeshBuilder mesh, Vector3 position, float size) =>
         mesh.Blob(position, new(size, size, size * 0.85f), sides: mesh.IsLowDetail ? 5 : 7, rings: mesh.IsLowDetail ? 2 : 5, roughness: 0.05f, smooth: true);
 }

@@ -12,10 +12,10 @@ static class Bombs
                 new(0.05f, 0, 0.235f, 0.235f, 2),
                 new(-0.4f, 0, 0.21f, 0.21f, 2), new(-0.85f, 0, 0.12f, 0.12f, 2), new(-1.1f, 0, 0.085f, 0.085f, 2))
             .Paint(0xa5a9ac, Surface.Glass).Cylinder(new(0, 0, 1), new(0, 0, 1.07f), 0.03f, 0.018f, 14, smooth: true);
-        Band(bomb, 0.5f, 0.06f, 0.208f, 0.215f, paint.Accent);
-        Missiles.Fins(bomb, Lug, 0.785f, (-0.62f, 0.15f, 0.012f), (-0.86f, 0.3f, 0.008f), (-1.18f, 0.3f, 0.008f), (-1.18f, 0.07f, 0.012f));
+        AddBand(bomb, 0.5f, 0.06f, 0.208f, 0.215f, paint.Accent);
+        Missiles.AddFins(bomb, Lug, 0.785f, (-0.62f, 0.15f, 0.012f), (-0.86f, 0.3f, 0.008f), (-1.18f, 0.3f, 0.008f), (-1.18f, 0.07f, 0.012f));
         bomb.Paint(Lug, Surface.Plain).Cylinder(new(0, 0, -1.18f), new(0, 0, -1.02f), 0.3f, 0.3f, 30, caps: false, smooth: true);
-        Lugs(bomb, 0.235f);
+        AddLugs(bomb, 0.235f);
     }
 
     /// <summary>Three shells that spring open. The small bombs show through the windows.</summary>
@@ -35,9 +35,9 @@ static class Bombs
                         .Blob(new(0, 0.185f, z), new(0.05f, 0.04f, 0.05f), 10, 5, roughness: 0, smooth: true));
             });
 
-        Band(bomb, 0.66f, 0.05f, 0.2f, 0.19f, paint.Accent);
-        Missiles.Fins(bomb, Lug, 0, (-0.72f, 0.16f, 0.01f), (-0.86f, 0.36f, 0.006f), (-1.05f, 0.36f, 0.006f), (-1.05f, 0.1f, 0.01f));
-        Lugs(bomb, 0.205f);
+        AddBand(bomb, 0.66f, 0.05f, 0.2f, 0.19f, paint.Accent);
+        Missiles.AddFins(bomb, Lug, 0, (-0.72f, 0.16f, 0.01f), (-0.86f, 0.36f, 0.006f), (-1.05f, 0.36f, 0.006f), (-1.05f, 0.1f, 0.01f));
+        AddLugs(bomb, 0.205f);
     }
 
     /// <summary>Blunt and huge; a grid at its tail holds it straight.</summary>
@@ -46,16 +46,16 @@ static class Bombs
         bomb.Paint(paint.Body).Loft(36,
             new(1.2f, 0, 0.1f, 0.1f, 2), new(1.14f, 0, 0.2f, 0.2f, 2), new(0.96f, 0, 0.31f, 0.31f, 2), new(0.62f, 0, 0.37f, 0.37f, 2),
             new(-0.55f, 0, 0.37f, 0.37f, 2), new(-1, 0, 0.27f, 0.27f, 2), new(-1.2f, 0, 0.22f, 0.22f, 2));
-        Band(bomb, 0.55f, 0.1f, 0.372f, 0.372f, paint.Accent);
-        Band(bomb, 0.38f, 0.04f, 0.372f, 0.372f, paint.Accent);
+        AddBand(bomb, 0.55f, 0.1f, 0.372f, 0.372f, paint.Accent);
+        AddBand(bomb, 0.38f, 0.04f, 0.372f, 0.372f, paint.Accent);
         bomb.Paint(0x1c1e20, Surface.Plain).Cylinder(new(0, 0, 1.18f), new(0, 0, 1.24f), 0.09f, 0.07f, 20);
         for (var i = 0; i < 4; i++)
-            bomb.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + 0.785f), Grid);
+            bomb.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + 0.785f), AddGrid);
 
-        Lugs(bomb, 0.37f);
+        AddLugs(bomb, 0.37f);
     }
 
-    static void Grid(MeshBuilder fin)
+    static void AddGrid(MeshBuilder fin)
     {
         fin.Paint(Lug, Surface.Plain).Box(0, 0.22f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true)
             .Box(0, 0.46f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true);
@@ -65,11 +65,11 @@ static class Bombs
         fin.Box(0, 0.34f, -1.12f, 0.34f, 0.012f, 0.08f, bottom: true);
     }
 
-    static void Band(MeshBuilder bomb, float z, float width, float back, float front, uint colour) => bomb.Paint(colour, Surface.Plain)
+    static void AddBand(MeshBuilder bomb, float z, float width, float back, float front, uint colour) => bomb.Paint(colour, Surface.Plain)
         .Cylinder(new(0, 0, z), new(0, 0, z + width), back + 0.002f, front + 0.002f, 30, caps: false, smooth: true);
 
     /// <summary>The lugs by which the bomb hangs.</summary>
-    static void Lugs(MeshBuilder bomb, float radius)
+    static void AddLugs(MeshBuilder bomb, float radius)
     {
         foreach (var z in new[] { -0.18f, 0.18f })
             bomb.Paint(Lug, Surface.Plain).Box(0, radius - 0.01f, z, 0.04f, 0.05f, 0.07f);

@@ -18,16 +18,16 @@ static class RocketPods
             pod.Paint(0x3c4043, Surface.Plain).Cylinder(new(0, 0, z - 0.025f), new(0, 0, z + 0.025f), radius + 0.006f, radius + 0.006f, 32, caps: false, smooth: true)
                 .Box(0, radius - 0.01f, z, 0.07f, 0.06f, 0.09f);
 
-        Rocket(pod, default, front, back, tube);
+        AddRocket(pod, default, front, back, tube);
         for (var ring = 1; ring <= rings; ring++)
             for (var i = 0; i < ring * 6; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + ring * 0.5f) * MathF.Tau / (ring * 6));
-                Rocket(pod, new Vector3(cos, sin, 0) * ring * (radius - tube * 1.35f) / rings, front, back, tube);
+                AddRocket(pod, new Vector3(cos, sin, 0) * ring * (radius - tube * 1.35f) / rings, front, back, tube);
             }
     }
 
-    static void Rocket(MeshBuilder pod, Vector3 aside, float front, float back, float tube)
+    static void AddRocket(MeshBuilder pod, Vector3 aside, float front, float back, float tube)
     {
         Vector3 PointAt(float z) => aside + new Vector3(0, 0, z);
         pod.Paint(0x0b0c0d, Surface.Plain).Cylinder(PointAt(front + 0.04f), PointAt(front + 0.054f), tube, tube, 10)

@@ -41,9 +41,9 @@ static class Instruments
     /// <summary>Makes a weak stroke softer, by up to <paramref name="range"/> decibels.</summary>
     static float[] ScaleByStrength(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
-    public static Note Strings(int note, double seconds, double bright) =>
+    public static Note Strings(int note, double seconds, double cutoff) =>
         CreateStereo(synth => Ensemble(synth, note, seconds + 1.4, 3, 9, wave =>
-        wave.LowPass(time => bright * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
+        wave.LowPass(time => cutoff * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
 
     public static Note Brass(int note, double seconds, double strength) =>
         CreateStereo(synth => Ensemble(synth, note, seconds + 0.25, 3, 6, wave =>
@@ -162,7 +162,7 @@ static class Instruments
         { -9, Wave.Struck(2, (147, 0, 1.4), (221, -3, 1.1), (349, -5, 0.9), (440, -8, 0.6)) },
     }.Mix());
 
-    /// <summary>'Open' rises from 0 to 3 through a piece.</summary>
+    /// <summary>How bright it sounds: <paramref name="open"/> rises from 0 to 3 through a piece.</summary>
     public static Note Synthesiser(int note, int open) => Cached($"synthesiser {note} {open}", synth =>
         Ensemble(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);

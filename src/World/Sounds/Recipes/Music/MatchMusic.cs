@@ -10,9 +10,9 @@ static class MatchMusic
 
     const int Bars = 32;
 
-    static readonly string[] four = ["Gm9", "Eb", "Bb", "F"];
-    static readonly string[] turn = ["Cm7", "Eb", "Gm9", "Dsus4"];
-    static readonly string[] chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
+    static readonly string[] verse = ["Gm9", "Eb", "Bb", "F"];
+    static readonly string[] turnaround = ["Cm7", "Eb", "Gm9", "Dsus4"];
+    static readonly string[] chords = [.. verse, .. verse, .. verse, .. turnaround, .. verse, .. verse, .. verse, .. turnaround];
 
     public static readonly Recipe Recipe =
         new("Music/match", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make()) { IsLoop = true };
@@ -24,10 +24,10 @@ static class MatchMusic
             song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
-            Rhythm(song, bar);
-            Figure(song, bar);
+            PlayRhythm(song, bar);
+            PlayFigure(song, bar);
             if (bar is >= 8 and < 16 or >= 24)
-                Melody(song, bar);
+                PlayMelody(song, bar);
         }
 
         foreach (var bar in new[] { 8, 16, 20, 32 })
@@ -43,7 +43,7 @@ static class MatchMusic
             new("effects", -30, -6));
     }
 
-    static void Rhythm(Song song, int bar)
+    static void PlayRhythm(Song song, int bar)
     {
         var isBreak = bar is >= 16 and < 20;
         if (!isBreak)
@@ -65,7 +65,7 @@ static class MatchMusic
             song.Play("bass", start, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
     }
 
-    static void Figure(Song song, int bar)
+    static void PlayFigure(Song song, int bar)
     {
         var notes = Chord.Parse(chords[bar]).Notes;
         int[] order = [0, 1, 2, 1, 0, 2, 1, 2];
@@ -78,7 +78,7 @@ static class MatchMusic
     }
 
     /// <summary>The theme's head, moved to G, and a long note after it.</summary>
-    static void Melody(Song song, int bar)
+    static void PlayMelody(Song song, int bar)
     {
         (double Beat, double Beats)[] rhythm = [(0, 1.4), (1.5, 0.45), (2, 0.95), (3, 0.95)];
         if (bar % 4 < 2)
@@ -94,7 +94,7 @@ static class MatchMusic
 
     static int[] GetHornNotes(int bar)
     {
-        if (chords[bar] == turn[0])
+        if (chords[bar] == turnaround[0])
             return [63, 67, 70, 72];
 
         return bar % 2 == 0 ? [62, 67, 69, 70] : [70, 69, 67, 65];

@@ -27,10 +27,10 @@ static class ResultMusic
             var chord = Chord.Parse(chords[bar]);
             song.Play("bass", bar * 4, Bass(Chord.NoteFrom(29, chord.Root), song.Seconds(3.5), 0), 0);
             if (bar % 4 == 0)
-                Call(song, bar, GetCall(bar, hasWon));
+                PlayCall(song, bar, GetCall(bar, hasWon));
 
             if (hasWon)
-                Sparkle(song, bar, chord);
+                PlaySparkle(song, bar, chord);
 
             if (!hasWon || bar > 3)
                 Song.PlayPattern(bar, GetDrumPattern(bar, hasWon),
@@ -58,14 +58,14 @@ static class ResultMusic
         return bar % 2 == 0 ? "x..............." : "............o...";
     }
 
-    static void Call(Song song, int bar, int[] notes)
+    static void PlayCall(Song song, int bar, int[] notes)
     {
         double[] beats = [0, 1.5, 2, 3];
         for (var i = 0; i < notes.Length; i++)
             song.PlayEchoed("dulcimer", bar * 4 + beats[i], Dulcimer(notes[i], 0.6), 0, 0.2);
     }
 
-    static void Sparkle(Song song, int bar, Chord chord)
+    static void PlaySparkle(Song song, int bar, Chord chord)
     {
         for (var i = 0; i < 8; i++)
             song.PlayEchoed("figure", bar * 4 + i * 0.5,
