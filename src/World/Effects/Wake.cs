@@ -29,7 +29,7 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
 
         Vector3 GetPosition(float behind, float beside) => DrawnPosition + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);
 
-        // widens and fades
+        // a line of foam that widens and fades
         void DrawLine(float start, float length, float beside, float spread, float width, float opacity)
         {
             for (var part = 0f; part < 1; part += 0.25f)

@@ -40,7 +40,7 @@ public static class Battlefield
             army.People = [(55, "Marine"), (20, "MarineGunner")];
             army.Vehicles = [(4, "Technical"), (1, "Truck"), (2, "TroopCarrier"), (1, "HeavyTank")];
         });
-        GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 2), 430, 430, 205, 5).Thermal = thermal;
+        GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 2), height: 430, distance: 430, azimuth: 205, fieldOfView: 5).Thermal = thermal;
     }
 
     /// <summary>The ways of a convoy: up the road in one lane and down in the other, evenly apart.</summary>

@@ -18,7 +18,7 @@ static class CardPages
            {
                Game.Current.Drawing.Detail = Detail.Best;
                place.Show(time, weather);
-               GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 4), 170, 330, 205, 9);
+               GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 4), height: 170, distance: 330, azimuth: 205, fieldOfView: 9);
            }),
     ];
 }

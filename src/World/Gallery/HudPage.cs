@@ -104,7 +104,7 @@ static class HudPage
         o.Button("", "pause").Right(36).Top(32).Size(72, 72);
         var views = o.Column(10).Right(36).Top(118);
         AddView("thermal", Key.T, thermal);
-        AddView("zoom", Key.Z, true);
+        AddView("zoom", Key.Z, isChosen: true);
 
         var combo = o.Column(4, Align.End).Right(138).Top(112);
         var words = combo.Row(8);

@@ -28,10 +28,10 @@ static class PortraitPages
     static Scene People(string name, string clip, params string[] units) => Page(name, 5.8f, () =>
     {
         for (var i = 0; i < places.Length; i++)
-            Troops.AddUnit(units[i % units.Length], places[i].X, places[i].Y, 130 + i * 37 % 50, clip: clip);
+            Troops.AddUnit(units[i % units.Length], places[i].X, places[i].Y, yaw: 130 + i * 37 % 50, clip: clip);
     });
 
-    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => Troops.AddUnit(unit, 0, 0, 125));
+    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => Troops.AddUnit(unit, 0, 0, yaw: 125));
 
     static Scene Page(string name, float fieldOfView, Action addUnits) => new($"Gallery/portrait/{name}", () =>
     {

@@ -99,7 +99,7 @@ static class HangarRoom
         room.Paint(0x151618, Surface.Plain);
         foreach (var side in Sides.Both)
             foreach (var end in Sides.Both)
-                room.Cylinder(new(side * 0.5f, 0.2f, end * 0.8f), new(side * 0.6f, 0.2f, end * 0.8f), 0.2f, 0.2f, 16);
+                room.Cylinder(new(side * 0.5f, 0.2f, end * 0.8f), new(side * 0.6f, 0.2f, end * 0.8f), 0.2f, 0.2f, sides: 16);
 
         for (var i = 0; i < 3; i++)
             room.Within(Matrix4x4.CreateTranslation(-0.3f + i * 0.3f, 0.74f, 0.1f),

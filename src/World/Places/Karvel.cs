@@ -181,7 +181,7 @@ static class Karvel
         {
             case 'R' or 'F':
                 site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), 0.8f);
-                var ruin = site.AddHouse(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, 0.6f);
+                var ruin = site.AddHouse(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
                 if (kind == 'F')
                     ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire =>
                     {
@@ -192,14 +192,14 @@ static class Karvel
 
                 break;
             case 'B' or 'T':
-                site.AddHouse((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, 0.6f);
+                site.AddHouse((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
                 break;
             case 'P':
                 AddPark(site, plot);
                 break;
             case 'M':
                 site.Ground.Paving(plot.GetNeighbour(-1, -1, 9, 9), 0x776e60, slab: 3);
-                site.AddHouse("Monument", plot.X, plot.Z - 1, 0, 0.3f);
+                site.AddHouse("Monument", plot.X, plot.Z - 1, 0, shade: 0.3f);
                 site.KeepFree(plot);
                 break;
             case 'C':
@@ -208,7 +208,7 @@ static class Karvel
             default:
                 site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, 0.9f);
                 site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Between(0, 360));
-                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, 0.9f, 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
+                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, smallest: 0.9f, largest: 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
                 break;
         }
     }
@@ -241,7 +241,7 @@ static class Karvel
         site.Ground.Paving(plot with { HalfDepth = 0.9f }, 0x70685a);
         site.Ground.Paving(plot with { HalfWidth = 0.9f }, 0x70685a);
         foreach (var (x, z, tree) in new[] { (-0.55f, -0.55f, "Tree2"), (0.55f, 0.55f, "Tree0"), (0.55f, -0.55f, "DeadTree"), (-0.5f, 0.6f, "GreenBush") })
-            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Between(0.9f, 1.2f), Soot, 2);
+            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Between(0.9f, 1.2f), Soot, shadeWidth: 2);
 
         site.KeepFree(plot);
     }
@@ -279,7 +279,7 @@ static class Karvel
         for (var i = 0; i < 60; i++)
             site.Ground.Crater(new(site.Between(-140, 140), 0, site.Between(-120, 120)), site.Between(2.5f, 6), site.Between(0, 360), 0.9f);
 
-        site.AddHouse("Tram", 33, -2.55f, 90, 0.3f);
+        site.AddHouse("Tram", 33, -2.55f, 90, shade: 0.3f);
         site.AddWreck("RedCar", -34, -5.8f, 100);
         site.AddWreck("Van", 4.5f, 20, 12);
         foreach (var street in eastWest.Where(z => z != 0))
@@ -287,8 +287,8 @@ static class Karvel
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 9))
                     site.AddWreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Between(-25, 25));
 
-        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, 0.5f, 1.1f, shade: Soot, shadeWidth: 3);
-        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, 0.8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
+        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, smallest: 0.5f, largest: 1.1f, shade: Soot, shadeWidth: 3);
+        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, smallest: 0.8f, largest: 1.3f, shade: Soot, shadeWidth: 1.2f);
     }
 
     /// <summary>What people left when they ran: cars at the kerb, market stalls along the avenue, crates and drums in the yards.</summary>
@@ -303,6 +303,6 @@ static class Karvel
             for (var stall = 0; stall < 3; stall++)
                 site.Put(site.Pick("RedStall", "BlueStall", "YellowStall"), from + stall * 3.6f, side * 9.2f, side > 0 ? 180 : 0);
 
-        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, 0.8f, 1.2f, shade: Soot, shadeWidth: 2);
+        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, smallest: 0.8f, largest: 1.2f, shade: Soot, shadeWidth: 2);
     }
 }

@@ -131,7 +131,7 @@ static class Lomna
         foreach (var point in orchard.Points(spacing: 9.5f).Where(point => site.IsFree(point.X, point.Y, 1.5f)))
         {
             site.Ground.Stain(new(point.X, point.Y, 3, 7, orchard.Yaw), 0x85744a, 0.85f);
-            site.Plant("FruitTree", point.X, point.Y, site.Between(0.8f, 1), LeafShade, 1.6f);
+            site.Plant("FruitTree", point.X, point.Y, site.Between(0.8f, 1), LeafShade, shadeWidth: 1.6f);
         }
 
         site.KeepFree(orchard);
@@ -186,11 +186,11 @@ static class Lomna
     static void Plant(Site site)
     {
         Vector2 middle = new(-30, -5);
-        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, 0.8f, 1.3f, (x, z) =>
+        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, smallest: 0.8f, largest: 1.3f, (x, z) =>
             IsWood(x, z) || ((River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
-            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), LeafShade, 2.4f);
-        site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, 0.8f, 1.6f, (x, z) =>
-            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, 0x33401c, 1);
-        site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, 0.3f, 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
+            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), LeafShade, shadeWidth: 2.4f);
+        site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, smallest: 0.8f, largest: 1.6f, (x, z) =>
+            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, shade: 0x33401c, shadeWidth: 1);
+        site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, smallest: 0.3f, largest: 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
     }
 }

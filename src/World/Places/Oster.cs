@@ -132,10 +132,10 @@ static class Oster
 
     static void Plant(Site site)
     {
-        site.Scatter(["SnowPine0", "SnowPine1"], 330, default, 115, room: 2, 0.7f, 1.25f, IsWood, 0x9fb0c4, 2.4f);
-        site.Scatter(["SnowPine0", "SnowPine1"], 900, default, 205, room: 2, 0.7f, 1.3f, IsWood, 0x9fb0c4, 2.4f, innerRadius: 105);
-        site.Scatter(["SnowRock"], 190, default, 190, room: 1.6f, 0.5f, 1.7f, (_, z) => z is < -10 or > 30, 0x8a98a8);
-        site.Scatter(["SnowRock", "GreyRock"], 1400, default, 170, room: 1.2f, 0.5f, 1.7f, (x, z) => site.SlopeAt(x, z) > 0.52f);
+        site.Scatter(["SnowPine0", "SnowPine1"], 330, default, 115, room: 2, smallest: 0.7f, largest: 1.25f, IsWood, shade: 0x9fb0c4, shadeWidth: 2.4f);
+        site.Scatter(["SnowPine0", "SnowPine1"], 900, default, 205, room: 2, smallest: 0.7f, largest: 1.3f, IsWood, shade: 0x9fb0c4, shadeWidth: 2.4f, innerRadius: 105);
+        site.Scatter(["SnowRock"], 190, default, 190, room: 1.6f, smallest: 0.5f, largest: 1.7f, (_, z) => z is < -10 or > 30, shade: 0x8a98a8);
+        site.Scatter(["SnowRock", "GreyRock"], 1400, default, 170, room: 1.2f, smallest: 0.5f, largest: 1.7f, (x, z) => site.SlopeAt(x, z) > 0.52f);
 
         static bool IsWood(float x, float z) =>
             Noise.Hills(x / 28, z / 28, 2, 31) > -0.03f && (z > 34 || z < -14 || MathF.Abs(x) > 46);

@@ -116,7 +116,7 @@ static class Sadir
             site.PutWithClearance(name, x, z, yaw);
 
         foreach (var (x, z) in new[] { (-9.5f, 20f), (29, -14), (-24, 11), (-5, -19), (11.5f, 23), (47, 8), (-53, -9) })
-            site.Plant(site.Pick(palms), x, z, site.Between(0.9f, 1.15f), ShadeColour, 1.7f);
+            site.Plant(site.Pick(palms), x, z, site.Between(0.9f, 1.15f), ShadeColour, shadeWidth: 1.7f);
     }
 
     /// <summary>Small watered fields, on the far bank and around the town.</summary>
@@ -196,16 +196,16 @@ static class Sadir
     static void Plant(Site site)
     {
         Vector2 middle = new(-25, 0);
-        site.Scatter(palms, 150, default, 100, room: 1.2f, 0.85f, 1.15f, shade: ShadeColour);
-        site.Scatter(palms, 1500, middle, 215, room: 1.2f, 0.8f, 1.2f, (x, z) => MathF.Abs(x - GetRiverX(z)) < 19
+        site.Scatter(palms, 150, default, 100, room: 1.2f, smallest: 0.85f, largest: 1.15f, shade: ShadeColour);
+        site.Scatter(palms, 1500, middle, 215, room: 1.2f, smallest: 0.8f, largest: 1.2f, (x, z) => MathF.Abs(x - GetRiverX(z)) < 19
             || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), ShadeColour);
-        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, 0.6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
-        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, 0.4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
+        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, smallest: 0.6f, largest: 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
+        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, smallest: 0.4f, largest: 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, shade: 0x5a4a34);
         for (var z = -170f; z < 170; z += site.Between(5, 13))
         {
             var x = GetRiverX(z) + site.Pick(-1, 1) * site.Between(6, 8);
             if (Road.DistanceTo(x, z) > 7)
-                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), 0x5a4a34, 1.7f);
+                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), shade: 0x5a4a34, shadeWidth: 1.7f);
         }
     }
 }

@@ -56,7 +56,7 @@ static class Velga
 
         site.AddHouse("Crane", 2, -5, 180, shade: 0.12f);
         AddStacks(site);
-        site.AddHouse("Warehouse", 46, 30, 180, 0.4f);
+        site.AddHouse("Warehouse", 46, 30, 180, shade: 0.4f);
         site.AddHouse("Warehouse", 20, 74, 0);
         for (var i = 0; i < 3; i++)
             site.AddHouse("OilTank", -70 + i * 20, 64, 0);
@@ -245,10 +245,10 @@ static class Velga
                 site.TryAddHouse(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
                     site.Pick(180, 180, 90) + site.Between(-3, 3), alley: 1);
 
-        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, 0.8f, 1.2f,
-            (_, z) => z > StreetZ + 6, LeafShade, 2);
+        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, smallest: 0.8f, largest: 1.2f,
+            (_, z) => z > StreetZ + 6, LeafShade, shadeWidth: 2);
         for (var x = -150f; x < 150; x += site.Between(7, 13))
-            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Between(-0.5f, 0.5f), site.Between(0.7f, 0.9f), LeafShade, 2);
+            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Between(-0.5f, 0.5f), site.Between(0.7f, 0.9f), LeafShade, shadeWidth: 2);
 
         for (var x = -150f; x < 150; x += site.Between(8, 24))
             site.Put(site.Pick(cars), x, StreetZ + site.Pick(-4.9f, 4.9f), 90 + site.Between(-4, 4));

@@ -112,7 +112,7 @@ static class Vehicles
             unit.Add<Suspect>();
 
         if (unit.Name == "FuelTruck")
-            unit.Add<FuelTank>();   // nobody leaves the road with that
+            unit.Add<FuelTank>();   // its driver stays on the road, whatever happens
         else if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: AddPanicTrigger);
 

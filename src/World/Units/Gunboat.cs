@@ -16,7 +16,7 @@ static class Gunboat
         .Cylinder(new(0, 0, 0), new(0, 0.55f, 0), 0.3f, 0.2f, sides: 7)
         .Box(0, 0.5f, 0.15f, 0.25f, 0.25f, 0.9f)
         .Cylinder(new(0, 0.63f, 0.4f), new(0, 0.63f, 2), 0.05f, 0.04f, sides: 5)
-        .Bake(new(20, 1, OnGround: false));
+        .Bake(new(Rays: 20, Reach: 1, OnGround: false));
 
     public static MeshData Boat()
     {
@@ -25,7 +25,7 @@ static class Gunboat
 
         boat.Paint(0x2b2a27, Surface.Corrugated, heat: 0.95f)
             .Box(0, 1.1f, -4.8f, 1.9f, 0.5f, 1.8f, topWidth: 0.95f, topDepth: 0.95f);
-        return boat.Bake(new(30, 2, OnGround: false));
+        return boat.Bake(new(Rays: 30, Reach: 2, OnGround: false));
     }
 
     /// <summary>A boat's hull from bow to stern, also for other boats.</summary>

@@ -22,7 +22,7 @@ static class Radar
             trailer.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, 0.05f, 1.2f, 1.6f, 0.12f, 0.16f)
                 .Box(side * 1.9f, 0.05f, -2.2f, 1.6f, 0.12f, 0.16f);
 
-        return trailer.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0, 2.6f, -1.6f, 1.5f, 0.06f, 1.3f).Bake(new(30, 2.5f));
+        return trailer.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0, 2.6f, -1.6f, 1.5f, 0.06f, 1.3f).Bake(new(Rays: 30, Reach: 2.5f));
     }
 
     /// <summary>Looks along +Z, a little upwards.</summary>
@@ -45,6 +45,6 @@ static class Radar
         return dish.Paint(0x3a3b34, Surface.Plain, heat: 0.6f).Cylinder(new(0, -0.5f, 0.1f), new(0, 0, 1.7f), 0.05f, 0.05f, sides: 4)
             .Box(0, -0.12f, 1.6f, 0.3f, 0.3f, 0.3f)
             .AtOrigin().Paint(0x55574a).Box(0, 0, -0.2f, 0.7f, 0.9f, 0.5f)
-            .Bake(new(20, 1.5f, OnGround: false));
+            .Bake(new(Rays: 20, Reach: 1.5f, OnGround: false));
     }
 }

@@ -29,7 +29,7 @@ static class RoundTank
         tank.Paint(0x4a4a38, Surface.Plain).Box(0, 1.1f, 2.55f, 1.8f, 0.05f, 0.12f, shiftZ: 0.05f);
         tank.Paint(VehicleParts.Lamp, Surface.Plain)
             .Box(-0.8f, 0.98f, 3.02f, 0.16f, 0.13f, 0.1f).Box(0.8f, 0.98f, 3.02f, 0.16f, 0.13f, 0.1f);
-        return tank.Bake(new(40, 2.5f));
+        return tank.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     static void AddMudguard(MeshBuilder tank, int side)
@@ -60,7 +60,7 @@ static class RoundTank
             .Cylinder(new(-0.7f, 0.62f, -1.3f), new(0.6f, 0.62f, -1.3f), 0.13f, 0.13f);
         AddSmokeTubes(turret);
         VehicleParts.AddAntenna(turret, new(-0.8f, 0.5f, -1f), new(-0.9f, 2.2f, -1.15f));
-        return turret.Bake(new(40, 2, OnGround: false));
+        return turret.Bake(new(Rays: 40, Reach: 2, OnGround: false));
     }
 
     static void AddDome(MeshBuilder turret)

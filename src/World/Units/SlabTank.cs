@@ -21,7 +21,7 @@ static class SlabTank
         tank.Paint(VehicleParts.Grille, Surface.Corrugated, heat: 0.98f).Box(0, 1.5f, -2.55f, 2.0f, 0.06f, 1.4f);
         tank.Paint(0x191714, Surface.Plain, heat: 1).Box(0, 0.95f, -3.52f, 1.5f, 0.36f, 0.1f);
         tank.Paint(VehicleParts.Canvas, Surface.Fabric).Box(0.9f, 1.5f, -1.5f, 0.7f, 0.25f, 0.5f);
-        return tank.Bake(new(40, 2.5f));
+        return tank.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     /// <summary>Six plates a side.</summary>
@@ -57,7 +57,7 @@ static class SlabTank
 
         VehicleParts.AddAntenna(turret, new(-1.1f, 0.6f, -1.9f), new(-1.15f, 2.5f, -2.1f));
         VehicleParts.AddAntenna(turret, new(1.1f, 0.6f, -1.9f), new(1.15f, 2.2f, -2.1f));
-        return turret.Bake(new(40, 2, OnGround: false));
+        return turret.Bake(new(Rays: 40, Reach: 2, OnGround: false));
     }
 
     static void AddSlab(MeshBuilder turret)

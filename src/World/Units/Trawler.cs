@@ -12,5 +12,5 @@ static class Trawler
         .Paint(0x6b5a45, Surface.Wood).Cylinder(new(0, 2.9f, -0.6f), new(0, 4.4f, -0.6f), 0.06f, 0.04f, sides: 4)
         .Paint(0xc98a32, Surface.Wood).Box(0.45f, 1.25f, 1.2f, 0.7f, 0.45f, 0.9f).Box(-0.4f, 1.25f, 0.9f, 0.7f, 0.45f, 0.9f)
         .Paint(0x4f7a58, Surface.Fabric).Box(0, 1.25f, -3.3f, 1.6f, 0.4f, 1)
-        .Bake(new(30, 2, OnGround: false));
+        .Bake(new(Rays: 30, Reach: 2, OnGround: false));
 }

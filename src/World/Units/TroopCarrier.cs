@@ -23,7 +23,7 @@ static class TroopCarrier
             .Cylinder(new(1.36f, 1.5f, 1.4f), new(1.36f, 1.5f, 0.3f), 0.1f, 0.1f);
         carrier.Paint(0x6a6848, heat: 0.42f)
             .Box(-0.4f, 1.9f, -1.9f, 0.7f, 0.08f, 0.9f).Box(0.45f, 1.9f, -1.9f, 0.7f, 0.08f, 0.9f);
-        return carrier.Bake(new(40, 2.5f));
+        return carrier.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     static void AddBody(MeshBuilder carrier, uint colour)
@@ -48,5 +48,5 @@ static class TroopCarrier
         .SmallPartsFollow()
         .Paint(0x3b4630, Surface.Plain, heat: 0.4f).Box(-0.75f, 0.27f, 0.1f, 0.2f, 0.22f, 1.1f)
         .Paint(Glass, Surface.Glass, heat: 0.4f).Box(0.3f, 0.47f, 0.3f, 0.25f, 0.2f, 0.25f)
-        .Bake(new(30, 1.5f, OnGround: false));
+        .Bake(new(Rays: 30, Reach: 1.5f, OnGround: false));
 }

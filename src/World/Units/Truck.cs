@@ -16,7 +16,7 @@ static class Truck
         truck.Paint(0x55523c, Surface.Wood, heat: 0.32f)
             .Box(0, 1.0f, -1.55f, 2.4f, 0.16f, 4.5f).Box(0, 1.1f, -1.55f, 2.45f, 0.5f, 4.5f);
         AddCover(truck, cloth);
-        return truck.Bake(new(40, 2.5f));
+        return truck.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     /// <summary>Carries fuel: when it burns, its neighbours burn too.</summary>
@@ -28,7 +28,7 @@ static class Truck
         .Paint(0x3a3a36, Surface.Plain).Box(0, 2.88f, -1.55f, 0.5f, 0.08f, 3.4f)
         .Cylinder(new(0, 2.9f, -0.6f), new(0, 3.08f, -0.6f), 0.26f, 0.26f, sides: 7)
         .Cylinder(new(0, 2.9f, -2.6f), new(0, 3.08f, -2.6f), 0.26f, 0.26f, sides: 7)
-        .Bake(new(40, 2.5f));
+        .Bake(new(Rays: 40, Reach: 2.5f));
 
     static MeshBuilder CreateChassis(uint colour)
     {

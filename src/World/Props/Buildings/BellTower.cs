@@ -27,10 +27,10 @@ static class BellTower
         chapel.Box(0, 0, 0, Width + 0.25f, 0.9f, Width + 0.25f).Box(0, 6, 0, Width + 0.2f, 0.25f, Width + 0.2f);
         AddClocks(chapel);
         chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, EavesHeight + 4.5f, 0), new(0, EavesHeight + 5.7f, 0), 0.07f, 0.03f, sides: 4)
-            .Blob(new(0, EavesHeight + 4.8f, 0), new(0.22f), 6, 4, roughness: 0);
+            .Blob(new(0, EavesHeight + 4.8f, 0), new(0.22f), sides: 6, rings: 4, roughness: 0);
         chapel.At(0, 0, -Width / 2 - 5.5f);
-        Openings.Add(chapel, new(4), 6.6f, 11, 4.4f, 0xcfc3a8, doorWall: 1);
-        return chapel.Bake(new(36, 5));
+        Openings.Add(chapel, new(4), 6.6f, 11, 4.4f, frameColour: 0xcfc3a8, doorWall: 1);
+        return chapel.Bake(new(Rays: 36, Reach: 5));
     }
 
     /// <summary>The bells, between four pillars and over a dark floor.</summary>

@@ -58,7 +58,7 @@ sealed class Breakage
         broken.Cut(building);
         broken.AddInterior();
         broken.AddRubble();
-        return broken.remains.Bake(new(24, 4));
+        return broken.remains.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Height of what still stands at this place.</summary>
@@ -227,6 +227,6 @@ sealed class Breakage
     {
         remains.Paint(random.Next(3) == 0 ? 0x7a5f4c : plaster, Surface.Concrete, heat: 0.42f)
             .Blob(position, size * new Vector3(0.7f + random.NextSingle(), 0.35f + random.NextSingle() * 0.4f, 0.7f + random.NextSingle()),
-                5, 3, 0.35f, random.Next());
+                sides: 5, rings: 3, roughness: 0.35f, random.Next());
     }
 }

@@ -13,7 +13,7 @@ static class Bridge
         var bridge = new MeshBuilder();
         AddDeck(bridge, -HalfLength, HalfLength);
         AddPiers(bridge, -15, 0, 15);
-        return bridge.Bake(new(24, 4));
+        return bridge.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Both ends, with their edges torn.</summary>
@@ -28,7 +28,7 @@ static class Bridge
             for (var i = -2; i <= 2; i++)
                 stumps.Box(i * 1.8f, -0.6f, side * (GapHalfLength - 0.5f + i * i % 3 * 0.3f), 1.5f, 0.5f, 1.4f);
 
-        return stumps.Bake(new(24, 4));
+        return stumps.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.</summary>
@@ -36,7 +36,7 @@ static class Bridge
     {
         var span = new MeshBuilder();
         AddDeck(span, 0, GapHalfLength);
-        return span.Bake(new(24, 4));
+        return span.Bake(new(Rays: 24, Reach: 4));
     }
 
     static void AddDeck(MeshBuilder bridge, float from, float to)

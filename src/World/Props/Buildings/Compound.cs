@@ -19,7 +19,7 @@ static class Compound
 
         yard.Paint(0x43606a, Surface.Corrugated, heat: 0.4f)
             .Box(-1.6f, 0.1f, Depth / 2 + 0.9f, 0.08f, 2, 2).Box(1.6f, 0.1f, Depth / 2 + 0.9f, 0.08f, 2, 2);
-        return yard.Bake(new(24, 3));
+        return yard.Bake(new(Rays: 24, Reach: 3));
     }
 
     static void AddWall(MeshBuilder yard, float x, float z, float width, float depth) => yard

@@ -36,7 +36,7 @@ static class DesertHouse
         Openings.Add(house, random, width, depth, height, frame);
         house.At(annex.X, 0, annex.Z);
         Openings.Add(house, random, annexWidth, depth - 2.5f, 3, frame, doorWall: 1);
-        return house.Bake(new(36, 4));
+        return house.Bake(new(Rays: 36, Reach: 4));
     }
 
     static void AddStairwell(MeshBuilder house, uint walls, float width, float depth, float height) => house

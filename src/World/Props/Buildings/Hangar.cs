@@ -29,7 +29,7 @@ static class Hangar
         for (var i = 0; i < 7; i++)
             hangar.Paint(0xd9b23a, Surface.Plain).Box(-6 + i * 2, 5.6f, Depth / 2 + 0.1f, 1, 0.3f, 0.2f);
 
-        return hangar.Bake(new(30, 6));
+        return hangar.Bake(new(Rays: 30, Reach: 6));
     }
 
     static Vector3 GetArchPoint(int i, float z)

@@ -16,7 +16,7 @@ static class RadarDome
                 dome.Face(new(0, 6, 0), GetPoint(ring, i), GetPoint(ring, i + 1), GetPoint(ring + 1, i))
                     .Face(new(0, 6, 0), GetPoint(ring, i + 1), GetPoint(ring + 1, i + 1), GetPoint(ring + 1, i));
 
-        return dome.Bake(new(24, 4));
+        return dome.Bake(new(Rays: 24, Reach: 4));
     }
 
     static Vector3 GetPoint(int ring, int i)

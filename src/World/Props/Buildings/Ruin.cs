@@ -43,7 +43,7 @@ sealed class Ruin
         }
 
         ruin.AddRubble();
-        return ruin.mesh.Bake(new(24, 4));
+        return ruin.mesh.Bake(new(Rays: 24, Reach: 4));
     }
 
     static float MiddleX(int bay) => (bay + 0.5f) * Width / BaysX - Width / 2;
@@ -61,7 +61,7 @@ sealed class Ruin
                         .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayWidth, 0.25f, BayDepth);
                 else if (floor == floorCount && floor > 0 && random.Next(3) == 0)
                     mesh.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
-                        new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), 5, 3, 0.35f, random.Next());
+                        new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), sides: 5, rings: 3, roughness: 0.35f, random.Next());
             }
     }
 
@@ -134,7 +134,7 @@ sealed class Ruin
             mesh.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
                 new(cos * Width * reach, 0.1f, sin * Depth * reach),
                 new(0.6f + random.NextSingle() * 1.4f, 0.5f + random.NextSingle() * 0.6f, 0.6f + random.NextSingle()),
-                5, 3, 0.35f, i + seed);
+                sides: 5, rings: 3, roughness: 0.35f, i + seed);
         }
     }
 }

@@ -14,7 +14,7 @@ static class Palm
         for (var i = 0; i < 11; i++)
             AddFrond(palm, top, turn: i * 2.4f, rise: i < 5 ? 0.9f : 0.25f);   // about the golden angle: fronds spread evenly
 
-        return palm.Bake(new(16, 2, OnGround: false, Strength: 0.5f));
+        return palm.Bake(new(Rays: 16, Reach: 2, OnGround: false, Strength: 0.5f));
     }
 
     static void AddFrond(MeshBuilder palm, Vector3 top, float turn, float rise)

@@ -15,7 +15,7 @@ static class Pine
         for (var tier = 0; tier < Tiers; tier++)
             AddTier(pine, tier, height, random.NextSingle() * 6, snow);
 
-        return pine.Bake(new(16, 1.5f, Strength: 0.6f));
+        return pine.Bake(new(Rays: 16, Reach: 1.5f, Strength: 0.6f));
     }
 
     static void AddTier(MeshBuilder pine, int tier, float height, float turn, bool snow)

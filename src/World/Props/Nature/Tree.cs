@@ -34,7 +34,7 @@ sealed class Tree
             .Cylinder(Vector3.Zero, new(0.2f, height * 0.55f, 0), 0.26f, 0.14f, sides: 5, caps: false);
         foreach (var (centre, size) in made.lumps)
             made.tree.Paint(dark, Surface.Leaf, heat: 0.22f)
-                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, 6, 3, 0.15f, made.random.Next());
+                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, sides: 6, rings: 3, roughness: 0.15f, made.random.Next());
 
         made.AddLeaves(i => i % 3 == 0);
         made.tree.SmallPartsFollow();

@@ -34,7 +34,7 @@ static class Car
         AddWindows(car, van);
         car.Paint(0xe8e4d2, Surface.Plain).Box(-0.6f, 0.62f, 2.12f, 0.3f, 0.14f, 0.06f).Box(0.6f, 0.62f, 2.12f, 0.3f, 0.14f, 0.06f);
         more?.Invoke(car);
-        return car.Bake(new(24, 1.5f));
+        return car.Bake(new(Rays: 24, Reach: 1.5f));
     }
 
     static void AddWindows(MeshBuilder car, bool van)

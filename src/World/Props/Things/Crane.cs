@@ -17,7 +17,7 @@ static class Crane
         AddLattice(crane);
         AddHouses(crane);
         AddHook(crane);
-        return crane.Bake(new(24, 5));
+        return crane.Bake(new(Rays: 24, Reach: 5));
     }
 
     static void AddRod(MeshBuilder crane, Vector3 from, Vector3 to, float radius) =>

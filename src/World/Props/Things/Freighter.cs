@@ -26,7 +26,7 @@ static class Freighter
             new(-4.2f, 4.3f, -31), new(4.2f, 4.3f, -31), new(3.6f, -0.6f, -31), new(-3.6f, -0.6f, -31));
         AddCargo(ship);
         AddBridge(ship);
-        return ship.Bake(new(24, 4));
+        return ship.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Side, red bottom, deck and rail between two frames.</summary>

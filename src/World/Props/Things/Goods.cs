@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>What the shop sells, as small still lifes about two metres wide.</summary>
 static class Goods
 {
-    static readonly Occlusion shade = new(64, 0.6f);
+    static readonly Occlusion shade = new(Rays: 64, Reach: 0.6f);
 
     static MeshData Build(Action<MeshBuilder> build)
     {

@@ -5,8 +5,8 @@ static class Support
 {
     public static readonly Recipe[] All =
     [
-        Recipe.Once("jet_pass", 2, -17, 5.2, JetPass),
-        Recipe.Once("siren", 1, -23, 5.8, Siren),
+        Recipe.Once("jet_pass", takes: 2, loudness: -17, seconds: 5.2, JetPass),
+        Recipe.Once("siren", takes: 1, loudness: -23, seconds: 5.8, Siren),
     ];
 
     /// <summary>A jet whose pitch falls as it goes by.</summary>

@@ -95,7 +95,10 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     });
 
-    /// <summary>A plucked or hammered string, by Karplus-Strong synthesis. Its decay is the time to -60 dB; <paramref name="bright"/> from 0 to 1 is how hard the hammer is.</summary>
+    /// <summary>
+    /// A plucked or hammered string, by Karplus-Strong synthesis. Its decay is the time to -60 dB; <paramref name="bright"/> from 0 to 1 is how
+    /// hard the hammer is.
+    /// </summary>
     public float[] Pluck(double seconds, double hertz, double decay, double bright)
     {
         var wave = Wave.Silence(seconds);

@@ -32,7 +32,10 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
     public double Seconds(double beats) => beats * beatFrames / Wave.SampleRate;
     int ToFrame(double beats) => (int)Math.Round(beats * beatFrames);
 
-    /// <summary>Adds a note, a little late or early, as people play.</summary>
+    /// <summary>
+    /// Adds a note on a beat, a little late or early, as people play. The level is in decibels; <paramref name="side"/> runs from -1 (left) to
+    /// 1 (right).
+    /// </summary>
     public void Play(string section, double start, Note note, double level, double side = 0)
     {
         if (!sections.TryGetValue(section, out var entries))
