@@ -33,6 +33,7 @@ public static class GameService
         var word = Settings.Text("saveWord");
         return new("game/player/save_game/", login, Fields());
 
+        // Runs on the request's thread, since packing a save takes long.
         IEnumerable<(string, string)> Fields()
         {
             yield return ("game_state", SavePackage.Pack(login.UserId, save, word));

@@ -50,7 +50,7 @@ public abstract partial class BXUserGroup
 
     public virtual void update(JsonMap data)
     {
-        id = JsonMap.Id(data, "id");
+        id = JsonMap.ReadId(data, "id");
         name = ReadText("name", name);
         description = ReadText("description", description);
         image_url = ReadText("image_url", image_url);

@@ -46,6 +46,8 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         Ask("create", table, _ => done(), failed, ("value", value.ToJsonString()));
     }
 
+    static string[] GetValues(string[] pairs) => [.. pairs.Where((_, i) => i % 2 == 1)];
+
     static string JoinTrimmed(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
     /// <summary>Loads the tester's record, and counts these calls in it.</summary>
@@ -95,7 +97,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
 
         Log.Note("no record found! creating unique");
         Create(table, [], fields, () => { }, _ => { });
-    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(index, [.. fields.Where((_, i) => i % 2 == 1)]));
+    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(index, GetValues(fields)));
 
     public override void DeleteRecord(string table, string index, string[] keys) =>
         Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, BuildIndexFields(index, keys));

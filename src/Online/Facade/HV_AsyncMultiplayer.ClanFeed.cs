@@ -7,7 +7,9 @@ namespace Kestrova;
 /// <summary>The news of the player's clan. The game polls them, and posts what the player tells the members, asks them for, or gives them.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const int Day = 86400;
+    const int Day = 86400;   // seconds
+
+    /// <summary>Seconds until a gift that the news tell of is also in the inventory, at most.</summary>
     const int MaxDeliveryDelay = 5;
 
     /// <summary>Seconds between two fetches of a clan's first news.</summary>

@@ -239,7 +239,7 @@ public sealed partial class HV_AsyncMultiplayer
             InitializeClan(backendClan);
             player!.clan!.AddMember(owner, ClanRole.owner);
             player.clan.SetRole(player.userName, ClanRole.owner);
-            UpdateClanProfileScores(firstScores, null, null);
+            UpdateClanProfileScores(initialScores, null, null);
         }
 
         OnSuccess(backendClan, tag);

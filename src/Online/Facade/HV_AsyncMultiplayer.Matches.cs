@@ -115,7 +115,7 @@ public sealed partial class HV_AsyncMultiplayer
         var from = session.from.state;
         var to = session.to.state;
         var isAnswered = revengeSession is { bRevengeLooping: true }
-            ? HV_Session_State.CanTakeRevenge == from || HV_Session_State.CanTakeRevenge == to
+            ? from == HV_Session_State.CanTakeRevenge || to == HV_Session_State.CanTakeRevenge
             : (from, to) == (HV_Session_State.RevengeTaken, HV_Session_State.RevengeTaken);
         if (revengeSession is { } avenged)
         {

@@ -41,6 +41,7 @@ public sealed partial class EventData
         scoreSubmitt = total;
         RanksClimbed = 0;
     }
+
     internal void ResetSubmittScore()
     {
         bSubmitInProcess = false;

@@ -14,6 +14,8 @@ public sealed partial class PhotonManager
 
     int cachedServerTimestamp;
     int screenSwitchedTimestamp;
+
+    /// <summary>Seconds from the switch of the screen to the last reminder.</summary>
     int remindedAt;
     int heartbeatAt;
     int waitingSince;

@@ -2,7 +2,7 @@ namespace Brevix;
 
 /// <summary>
 /// A user of the backend, known by a service (the mode) and an id there. Users read from a reply often have only attributes.
-/// `Equals` compares those, but maps keep users apart by object.
+/// `Equals` compares those, but dictionaries tell users apart by reference.
 /// </summary>
 public sealed partial class BXUser
 {

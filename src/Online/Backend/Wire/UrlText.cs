@@ -12,7 +12,10 @@ static class UrlText
     {
         var escaped = new StringBuilder();
         foreach (var part in Encoding.UTF8.GetBytes(text ?? ""))
-            _ = plain.Contains((char)part) ? escaped.Append((char)part) : escaped.Append($"%{part:x2}");
+            if (plain.Contains((char)part))
+                escaped.Append((char)part);
+            else
+                escaped.Append($"%{part:x2}");
 
         return escaped.ToString();
     }

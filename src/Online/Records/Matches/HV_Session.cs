@@ -13,7 +13,7 @@ public sealed partial class HV_Session
     public string group = "";
     public string customData = "";
 
-    /// <summary>When it began, in seconds since 1970.</summary>
+    /// <summary>When the match began, in seconds since 1970.</summary>
     public long updatedOn;
 
     /// <summary>For flights in live events: the id of the count that <see cref="brought"/> belongs to. With both, the services count each flight once.</summary>
@@ -63,8 +63,13 @@ public sealed partial class HV_Session
 
     public bool IsRevengeTaken => revengeSessionId != "" && (from.state == HV_Session_State.RevengeTaken || to.state == HV_Session_State.RevengeTaken);
 
-    HV_Result_Type ResultOf(HV_SessionUserInfo side) =>
-        winner == "" ? HV_Result_Type.Tie : winner == side.userName ? HV_Result_Type.Win : HV_Result_Type.Loss;
+    HV_Result_Type ResultOf(HV_SessionUserInfo side)
+    {
+        if (winner == "")
+            return HV_Result_Type.Tie;
+
+        return winner == side.userName ? HV_Result_Type.Win : HV_Result_Type.Loss;
+    }
 
     static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";
 

@@ -210,7 +210,13 @@ public sealed class HV_User : PicturedRecord
     public bool IsJoinedToClan(string? id) => HasJoinedClan && id == clanId;
 
     /// <summary>Notes that the user has entered or left a channel of the chat.</summary>
-    public void UpdateChannel(string channel, bool bConnected) => _ = bConnected ? channels.Add(channel) : channels.Remove(channel);
+    public void UpdateChannel(string channel, bool bConnected)
+    {
+        if (bConnected)
+            channels.Add(channel);
+        else
+            channels.Remove(channel);
+    }
 
     public bool IsJoinedToChannel(string channel_id) => channels.Contains(channel_id);
 }

@@ -73,7 +73,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (block == null || block.an == an)
             return block;
 
-        block.Clear();   // before it had a number, it took over another member's data
+        block.Clear();   // a block without a number has taken over another member's data
         return null;
     }
 

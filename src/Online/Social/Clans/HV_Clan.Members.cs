@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public sealed partial class HV_Clan
 {
-    const int MaxReplyDelay = 5;
+    const int MaxReplyDelay = 5;   // seconds
 
     public HV_User? owner;
 

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>A clan as the game shows it. For the player's own clan, it also has what only members know: requests, news, chat and stored texts.</summary>
 public sealed partial class HV_Clan : PicturedRecord
 {
-    static readonly FrozenSet<string> ownFields =
+    static readonly FrozenSet<string> backendFields =
     [
         "image_url", "npc", "description", "max_member_count", "member_count", "activity_credits", "resources", "join_taxes", "name", "join_credits",
         "membership", "activity_taxes", "min_member_count",
@@ -157,7 +157,7 @@ public sealed partial class HV_Clan : PicturedRecord
         var fields = new JsonMap();
         var custom = new JsonMap();
         foreach (var (key, value) in attributes.Where(entry => entry.Value != null && entry.Key != "attributes"))
-            if (ownFields.Contains(key))
+            if (backendFields.Contains(key))
                 fields[key] = value;
             else
                 custom[key] = value as string;
