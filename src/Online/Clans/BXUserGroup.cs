@@ -65,7 +65,10 @@ public abstract partial class BXUserGroup
             scores.set(scoresData);
 
         if (data.Find<JsonMap>("wallet") is { } money)
-            (wallet ??= new(this)).set(money);
+        {
+            wallet ??= new(this);
+            wallet.set(money);
+        }
 
         npc = data.Find("npc", npc);
 

@@ -25,7 +25,14 @@ public sealed partial class HV_AsyncMultiplayer
         {
             IsSaveDataBusy = false;
             OnSuccess(state, tag);
-            OnUpdatePlayerSavedDataSuccessEvent.Raise(HV_User.Create(user)!, IsLocalUser(user) ? SavedData ??= ReadTexts(state) : ReadTexts(state), tag);
+            var texts = ReadTexts(state);
+            if (IsLocalUser(user))
+            {
+                SavedData ??= texts;
+                texts = SavedData;
+            }
+
+            OnUpdatePlayerSavedDataSuccessEvent.Raise(HV_User.Create(user)!, texts, tag);
         });
         Subscribe(Events.Storage.OnStateUpdateFailed, (error, tag) =>
         {

@@ -97,9 +97,10 @@ public sealed partial class PhotonManager
         if (IsSinglePlayer && bIgnoreBots)
             return GetPlayerData(MyActorNumber) is { } ownData && hasReached(ownData);
 
-        return PlayersData.Values
-            .Where(member => !(member.IsBot && (bIgnoreBots || bIgnoreInActivePlayers)) && !(bIgnoreInActivePlayers && !IsPlayerActive(member.an)))
-            .All(member => hasReached(member));
+        return PlayersData.Values.All(member => IsIgnored(member) || hasReached(member));
+
+        bool IsIgnored(PhotonPlayerData member) =>
+            member.IsBot ? bIgnoreBots || bIgnoreInActivePlayers : bIgnoreInActivePlayers && !IsPlayerActive(member.an);
     }
 
     /// <summary>Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.</summary>
@@ -110,7 +111,8 @@ public sealed partial class PhotonManager
 
         if (manager.IsOffline)
         {
-            (manager.CurrentScreen ??= new()).Copy(screen);
+            manager.CurrentScreen ??= new();
+            manager.CurrentScreen.Copy(screen);
             OnSwitchToScreen.Raise(manager.CurrentScreen, screen.fd);
             return true;
         }

@@ -46,7 +46,7 @@ public sealed partial class BXRequest
         while (true)
         {
             BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Where(field => !secrets.Contains(field.Name)))} with http method {method}");
-            // The first try may take the time of all: after silence there is no retry, since a late reply still counts. Otherwise the player could pay twice.
+            // Silence isn't retried, or the player could pay twice: the request may have arrived. So each try waits as long as all would together.
             var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(request);

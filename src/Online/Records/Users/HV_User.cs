@@ -151,7 +151,10 @@ public sealed class HV_User : PicturedRecord
             case "clanMiscData": Refill(clanMiscData, value); break;
             default:
                 if (key.StartsWith(GameDataPrefix))
-                    (gameData ??= new()).SetAttribute(key.Replace(GameDataPrefix, ""), value);
+                {
+                    gameData ??= new();
+                    gameData.SetAttribute(key.Replace(GameDataPrefix, ""), value);
+                }
 
                 break;
         }

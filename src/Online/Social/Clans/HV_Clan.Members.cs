@@ -18,7 +18,7 @@ public sealed partial class HV_Clan
     /// <summary>True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
     internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + MaxReplyDelay;
 
-    void FindYou(string? role)
+    void InitializeYou(string? role)
     {
         if (you is null && HV_Player.Current is { userName.Length: > 0 } player)
             you = new()

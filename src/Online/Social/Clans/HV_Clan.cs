@@ -118,7 +118,7 @@ public sealed partial class HV_Clan : PicturedRecord
         if (source.scores.scores.Count > 0)
             profileScores.CopyFrom(source);
 
-        FindYou(source.member_role.name);
+        InitializeYou(source.member_role.name);
         LoadPicture();
     }
 
