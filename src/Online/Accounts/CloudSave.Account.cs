@@ -2,13 +2,13 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    /// <summary>Refuses a login because the account belongs to another player.</summary>
+    /// <summary>The code of a refused login when the account belongs to another player.</summary>
     const int OtherPlayerCode = 10001;
 
-    /// <summary>Refuses a login because the player has another account.</summary>
+    /// <summary>The code of a refused login when the player has another account.</summary>
     const int OtherAccountCode = 10003;
 
-    /// <summary>Refuses a login to an account that has ended, or that the services have lost.</summary>
+    /// <summary>The reason of a refusal when the login to the account has ended, or the services have lost it.</summary>
     const string AccountLoginRefusedReason = "Log in to the account first";
 
     const string HasLostAccountKey = "has_lost_account";

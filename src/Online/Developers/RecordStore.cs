@@ -50,7 +50,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
 
     static string JoinTrimmed(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
-    /// <summary>Loads the tester's record, and counts these calls in it.</summary>
+    /// <summary>Loads the tester's record, and counts a login in it.</summary>
     public override void LoadPlayerObject(Action<string?> callback) => Ask("player", PlayersTable, rows =>
     {
         var player = rows[0].Value;

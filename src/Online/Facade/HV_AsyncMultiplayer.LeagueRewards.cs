@@ -50,7 +50,15 @@ public sealed partial class HV_AsyncMultiplayer
         unKnownLeagues.Clear();
         var joined = player!.existingLeagues.Values.Select(league => HV_Player.GetLeagueDecoded(league).League)
             .Union(player.leagues.leagueList.Where(IsLeagueInExisting).Select(league => league.id));
-        foreach (var id in joined.Where(unKnownLeagues.Add).ToArray())
+        FetchUnknownLeagues(joined);
+    }
+
+    /// <summary>Fetches the details of these leagues, except those that were requested already.</summary>
+    void FetchUnknownLeagues(IEnumerable<string> ids)
+    {
+        var newIds = ids.Except(unKnownLeagues).ToArray();
+        unKnownLeagues.UnionWith(newIds);
+        foreach (var id in newIds)
             GetLeagueInfo(id, CreateRewardsTag(id));
     }
 
@@ -165,8 +173,7 @@ public sealed partial class HV_AsyncMultiplayer
     void CheckUnknownLeagues()
     {
         var joined = player!.existingLeagues.Values.Select(league => HV_Player.GetLeagueDecoded(league).League);
-        foreach (var id in joined.Where(id => id != "" && player.leagues.GetLeague(id) is null && unKnownLeagues.Add(id)).ToArray())
-            GetLeagueInfo(id, CreateRewardsTag(id));
+        FetchUnknownLeagues(joined.Where(id => id != "" && player.leagues.GetLeague(id) is null));
     }
 
     void OnLeagueInfoForRewards(HV_League league)

@@ -6,7 +6,7 @@ public sealed partial class EventManager
     /// <summary>The backend's name for the score of the current season.</summary>
     const string SeasonScoreName = "x11";
 
-    /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight. This class then doesn't send it, too.</summary>
+    /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight, so that this class doesn't send it, too.</summary>
     internal bool IsSendingResult;
 
     void SubscribeToScores()
@@ -157,12 +157,12 @@ public sealed partial class EventManager
         if (FindByTag(tag) is not { } liveEvent)
             return;
 
-        var wasOnItsWay = liveEvent.bSubmitInProcess;
+        var wasSubmitting = liveEvent.bSubmitInProcess;
         liveEvent.ResetSubmittScore();
         if (tag!.Contains(EventData.GroupScoreResetTag) || tag.Contains(EventData.GroupUpgradeTag))
             liveEvent.bGroupUpgradeInProcess = false;
 
-        if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(new FlightTag(tag).SourceLeague) is { } sourceEvent)
+        if (wasSubmitting && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(new FlightTag(tag).SourceLeague) is { } sourceEvent)
         {
             sourceEvent.rankScore -= new FlightTag(tag).Delta;
             sourceEvent.SaveProgress();

@@ -15,7 +15,7 @@ public sealed partial class PhotonManager
     const short RoomClosedCode = 32764;
     const short RoomFullCode = 32765;
 
-    /// <summary>Reported for all <see cref="serverErrorCodes"/>.</summary>
+    /// <summary>The game gets this code in place of each of the <see cref="serverErrorCodes"/>.</summary>
     const short ServerErrorCode = -1;
 
     /// <summary>Nobody can enter any room now. Our server doesn't send the codes without a name.</summary>

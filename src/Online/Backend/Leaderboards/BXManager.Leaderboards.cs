@@ -4,7 +4,7 @@ using Fields = IReadOnlyDictionary<string, string>;
 
 public sealed partial class BXManager
 {
-    /// <summary>Fetches a page of a board. <paramref name="extra_params"/> filters its entries, here and below.</summary>
+    /// <summary>Fetches a page of a board. <paramref name="extra_params"/> filters its entries, here and in the methods below.</summary>
     public static void FetchGlobalLeaderboards(LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
         AddPage(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)

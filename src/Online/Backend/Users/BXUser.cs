@@ -82,7 +82,7 @@ public sealed partial class BXUser
         changedAttributes[attr_name] = attr_value;
     }
 
-    /// <summary>True when no attribute that both have differs.</summary>
+    /// <summary>True if all attributes that both users have are equal.</summary>
     public bool Equals(BXUser? other) =>
         other != null && allAttributes.All(attribute => !other.allAttributes.TryGetValue(attribute.Key, out var otherValue) || otherValue == attribute.Value);
 }

@@ -33,5 +33,5 @@ public sealed class PhotonPlayerStats : PhotonData
             data[name] = ((PhotonPlayerStats)other).Value(name);
     }
 
-    public static PhotonPlayerStats? Read(JsonMap? map) => map == null ? null : (PhotonPlayerStats?)new PhotonPlayerStats(0, false).CreateFrom(map);
+    public static PhotonPlayerStats? Read(JsonMap? map) => Fill(new PhotonPlayerStats(0, false), map);
 }

@@ -8,7 +8,7 @@ public sealed partial class HV_Clan
 
     public HV_User? owner;
 
-    /// <summary>The player's record in this clan. Outside of it, their role here is a plain member's.</summary>
+    /// <summary>The player's record in this clan. In a clan that isn't theirs, it has a plain member's role.</summary>
     public HV_User? you;
     public readonly List<HV_User> members = [];
 
