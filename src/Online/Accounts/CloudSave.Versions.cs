@@ -46,7 +46,8 @@ public sealed partial class CloudSave
         var localFingerprint = PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(player));
         var remoteFingerprint = PlayerData.ComputeFingerprint(save ?? "");
         var tokenParts = player.versionToken.Split(' ');
-        if (account == "" && remoteFingerprint != "" && (remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint)))
+        var isContinued = remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint);
+        if (account == "" && remoteFingerprint != "" && isContinued)
         {
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
             player.MergePrizes(other);

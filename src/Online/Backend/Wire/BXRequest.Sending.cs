@@ -45,7 +45,7 @@ public sealed partial class BXRequest
         var retriesLeft = BXManager.use_http ? tries : tries - 1;
         while (true)
         {
-            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Where(field => !secrets.Contains(field.Name)))} with http method {method}");
+            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.BuildQuery(fields.Where(field => !secrets.Contains(field.Name)))} with http method {method}");
             // Silence isn't retried, or the player could pay twice: the request may have arrived. So each try waits as long as all would together.
             var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
@@ -78,7 +78,7 @@ public sealed partial class BXRequest
     WebRequest CreateWebRequest(BXManager manager, float timeout)
     {
         var address = $"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}";
-        var query = UrlText.Query(fields);
+        var query = UrlText.BuildQuery(fields);
         var accept = ("Accept", "application/json");
         if (method == HttpMethod.Get)
             return new(method, $"{address}?{query}") { Timeout = timeout, HasCookies = true, Headers = [accept] };

@@ -43,7 +43,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     public BXRequest Add(string name, object? value)
     {
         if (value != null)
-            fields.Add((name, FieldText(value)));
+            fields.Add((name, FormatField(value)));
 
         return this;
     }
@@ -71,7 +71,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     public BXRequest AddUser(string prefix, BXUser user) =>
         Add($"{prefix}:mode", user.mode ?? "").Add($"{prefix}:id", user.id ?? "");
 
-    static string FieldText(object value) => value switch
+    static string FormatField(object value) => value switch
     {
         string text => text,
         bool truth => truth ? "1" : "0",

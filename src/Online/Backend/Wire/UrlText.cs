@@ -20,7 +20,7 @@ static class UrlText
         return escaped.ToString();
     }
 
-    public static string Query(IEnumerable<(string Name, string Value)> fields) =>
+    public static string BuildQuery(IEnumerable<(string Name, string Value)> fields) =>
         string.Join('&', fields.Select(field => $"{EscapeFormValue(field.Name)}={EscapeFormValue(field.Value)}"));
 
     static string EscapeFormValue(string text) => Escape(text, Unreserved + "*() ").Replace(' ', '+');

@@ -137,8 +137,8 @@ public sealed partial class HV_Clan : PicturedRecord
             case "leaveCriteria": leaveCriteria = value; break;
             case "customData": customData = value; break;
             case "extra": extra = value; break;
-            case "latitude": latitude = HV_User.Degrees(value, latitude); break;
-            case "longitude": longitude = HV_User.Degrees(value, longitude); break;
+            case "latitude": latitude = HV_User.ParseDegrees(value, latitude); break;
+            case "longitude": longitude = HV_User.ParseDegrees(value, longitude); break;
             case "existingEventsData": HV_User.Refill(existingEventsData, value); break;
         }
     }

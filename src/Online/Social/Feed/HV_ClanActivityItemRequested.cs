@@ -155,7 +155,8 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     /// <summary>The answer to this request with a gift. Null for more units than were asked for, or for an unknown sender.</summary>
     public BXGiftRequest? Answer(HV_Item giftItem)
     {
-        if (id == "" || user is not { userName.Length: > 0 } || giftItem.quantity < 1 || giftItem.quantity > quantity || new HV_GiftData(giftItem).ToBackend() is not { } gift)
+        var gift = new HV_GiftData(giftItem).ToBackend();
+        if (id == "" || user is not { userName.Length: > 0 } || giftItem.quantity < 1 || giftItem.quantity > quantity || gift is null)
             return null;
 
         return new(id) { sender = new("username", user.userName), items = [gift] };
