@@ -9,6 +9,7 @@ public static class GameService
     /// <summary>Logs in without an account. An installation is always the same player until that player gets an account.</summary>
     public static ServiceCall LogInAsGuest() => LogInAsGuest(InstallationId.Get(), InstallationId.Secret);
 
+    /// <summary>"K4_" marks the id as that of an installation.</summary>
     internal static ServiceCall LogInAsGuest(string installation, string secret) =>
         new("user/login/unregistered/", null, [("uid", "K4_" + installation)], ("Installation-Secret", secret));
 

@@ -85,7 +85,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         bIsLoggedIn = true;
         isMailboxKnown = false;
-        SavedData = SavedData ?? [];
+        SavedData ??= [];
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
             player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along

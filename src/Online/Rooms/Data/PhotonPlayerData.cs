@@ -194,7 +194,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     }
 
     /// <summary>All data as a member's values, each part in a new version.</summary>
-    public RoomValues AsValues(int time)
+    public RoomValues CreateNewVersion(int time)
     {
         foreach (var block in Blocks.Where(block => block.Stamp(block.ts)))
         {
