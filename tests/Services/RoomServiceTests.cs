@@ -5,7 +5,7 @@ using System.Text.Json;
 
 namespace Services.Tests;
 
-/// <summary>Rooms of a few players who share values, over real sockets.</summary>
+/// <summary>Rooms of a few players who share values, over real sockets. src/Services/guide.md explains the messages and the keys of the values.</summary>
 public sealed class RoomServiceTests : IDisposable
 {
     const string RoomFields = """
@@ -152,7 +152,7 @@ public sealed class RoomServiceTests : IDisposable
         Assert.True((await ben.FindMessage("enter")).GetProperty("back").GetBoolean());
     }
 
-    /// <summary>The second value is one byte a letter. The others try to end the message around them.</summary>
+    /// <summary>The second value would take more bytes if it were escaped. The last two try to end the message around them.</summary>
     [Theory]
     [InlineData("""{ "f": [1, 2.50, -3e2] }""")]
     [InlineData("\"\u007f\u007f\u007f\"")]
@@ -186,8 +186,8 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData("""{"t":"set","p":{"bot_3":"{}"}}""")]
     [InlineData("""{"t":"set","p":{"anything":"{}"}}""")]
     [InlineData("""{"t":"me","p":{"nick":"Ada"}}""")]
-    [InlineData("""{"t":"event","code":4,"data":{"an":{"i":3}}}""")]
-    [InlineData("""{"t":"event","code":203}""")]
+    [InlineData("""{"t":"event","code":4,"data":{"an":{"i":3}}}""")]   // changes a computer player
+    [InlineData("""{"t":"event","code":203}""")]                       // tells a game that its player was removed
     [InlineData("""{"t":"kick","n":1}""")]
     [InlineData("""{"t":"master","n":2}""")]
     [InlineData("""{"t":"close"}""")]
@@ -301,6 +301,7 @@ public sealed class RoomServiceTests : IDisposable
         ], (await PassTime(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
     }
 
+    /// <summary><paramref name="stage"/> is the number of stages that have passed. <paramref name="request"/> is the start of the match, or the number of a screen.</summary>
     [Theory]
     [InlineData(0, StartRequest)]
     [InlineData(0, "5")]

@@ -103,7 +103,13 @@ public sealed partial class PhotonManager
             member.IsBot ? bIgnoreBots || bIgnoreInActivePlayers : bIgnoreInActivePlayers && !IsPlayerActive(member.an);
     }
 
-    /// <summary>Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.</summary>
+    /// <summary>
+    /// Switches to a screen: this client at once, or with <paramref name="forAll"/> all members, when the server sends the screen back.
+    /// <paramref name="isForced"/> leads even to an earlier screen.
+    /// </summary>
+    public static bool SwitchToScreen(eScreen screen, int subScreen = 0, bool forAll = false, bool isForced = false) =>
+        SwitchToScreen(new ScreenData(screen, eScreen.None, subScreen, 0, 0, forAll, isForced));
+
     public static bool SwitchToScreen(ScreenData? screen)
     {
         if (screen is not { cs: not eScreen.None } || Instance is not { } manager)
@@ -171,7 +177,7 @@ public sealed partial class PhotonManager
             return;
 
         screen.IsDirty = true;
-        SwitchToScreen(new(screen.ns, eScreen.None, 0, 0, 0, isAutomatic, false));
+        SwitchToScreen(screen.ns, forAll: isAutomatic);
     }
 
     void UpdateMatch()

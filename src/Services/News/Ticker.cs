@@ -41,12 +41,12 @@ static class Ticker
     }
 
     static Post Read(Fields fields) =>
-        new Fields([(Fields.BodyName, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.BodyName) ?? throw Refusal.BadRequest("The body is empty.");
+        Fields.ParseJson<Post>(Fields.BodyName, Wrapping.Unzip(fields.Raw)) ?? throw Refusal.BadRequest("The body is empty.");
 
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
     static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> badWords)
     {
-        if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)
+        if (text.Length > 2000 || !Fields.IsRecord(text) || Fields.ParseJson<Entry>("entry", text) is not { } entry)
             return;
 
         var line = Names.Sanitize(entry.data, MaxLineLength);

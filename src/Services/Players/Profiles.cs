@@ -135,7 +135,7 @@ static class Profiles
     public static void Write(Db db, string player, Dictionary<string, string> changes)
     {
         var shown = PublicUser.Attributes(db, player);
-        var left = MaxPublicBytes - Reply.Size(shown);
+        var freeBytes = MaxPublicBytes - Reply.Size(shown);
         foreach (var (name, text) in changes)
         {
             if (name is "" or "id" or "tag" || name.Length > MaxNameLength || text.Length > MaxAttributeLength)   // groups have an id and a tag
@@ -145,12 +145,12 @@ static class Profiles
             var value = PublicUser.IsName(name) ? Names.Sanitize(text) : text;
             if (PublicUser.IsShown(name))
             {
-                var more = GetWrittenSize(name, value) - (shown.TryGetValue(name, out var before) ? GetWrittenSize(name, before) : 0);
-                if (more > 0 && more > left)
+                var addedBytes = GetWrittenSize(name, value) - (shown.TryGetValue(name, out var before) ? GetWrittenSize(name, before) : 0);
+                if (addedBytes > 0 && addedBytes > freeBytes)
                     continue;
 
                 shown[name] = value;
-                left -= more;
+                freeBytes -= addedBytes;
             }
 
             if (Players.IsIdentity(name))
