@@ -35,7 +35,7 @@ public static partial class StaticDataFinder
     /// "01d:02h:03m:04s" without leading units that are 0. <paramref name="_isflag"/> leaves out the letters, except those of days and of the
     /// last minute: "01d:02:03:04", "04s".
     /// </summary>
-    public static string GetTimeRemainingText(double _time, bool _isflag)
+    public static string GetTimeRemainingText(double _time, bool _isflag = true)
     {
         if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))
             return "00:00";

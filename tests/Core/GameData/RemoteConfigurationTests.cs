@@ -9,8 +9,10 @@ public sealed class RemoteConfigurationTests : IDisposable
 
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
 
-    /// <summary>The configuration that the service sends; beside it the files of the content servers, by their names.</summary>
+    /// <summary>What the service sends.</summary>
     string configuration = "";
+
+    /// <summary>The files on the content servers, by their names.</summary>
     readonly Dictionary<string, byte[]> files = [];
 
     public void Dispose() => Directory.Delete(folders.Player, recursive: true);

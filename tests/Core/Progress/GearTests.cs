@@ -9,7 +9,7 @@ public sealed class GearTests : IDisposable
     [Fact]
     public void Modes_that_are_flown_alike_share_a_drone_and_its_weapons()
     {
-        PersistentDataManager.UnlockRudid("DZ2", true, false);
+        PersistentDataManager.UnlockRudid("DZ2");
         PersistentDataManager.gameMode = GameMode.StoryMode;
         Assert.True(PersistentDataManager.SetCurrentRudid("DZ2"));
         Assert.False(PersistentDataManager.SetCurrentRudid("DZ3"));

@@ -48,7 +48,7 @@ public sealed class RoomTests : IDisposable
         return (ada, ben);
     }
 
-    static void SwitchTo(Pilot master, eScreen screen) => master.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false)));
+    static void SwitchTo(Pilot master, eScreen screen) => master.Do(() => PhotonManager.SwitchToScreen(screen, forAll: true));
 
     /// <summary>Tells the others that the pilot sees the battlefield.</summary>
     static void ReachBattlefield(Pilot pilot) => pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));

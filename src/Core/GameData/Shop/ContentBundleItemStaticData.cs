@@ -22,7 +22,11 @@ public sealed class ContentBundleItemStaticData
     /// <summary>What a discount adds.</summary>
     public int BonusValue;
     public bool IsOnDiscount;
+
+    /// <summary>Whether a live offer runs on the bundle.</summary>
     public bool GowOffer;
+
+    /// <summary>Whether the bundle is sold out for this player. Discounts and offers don't count then.</summary>
     public bool IsPurchaseCap;
 
     public RudidStaticData? rudid;

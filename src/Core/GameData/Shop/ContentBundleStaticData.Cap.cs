@@ -8,6 +8,8 @@ public sealed partial class ContentBundleStaticData
     public int MaxPurchaseLimit;
     public int purchaseCount;
     public int ResetPurchaseCountInMinutes;
+
+    /// <summary>When the present period began, in seconds since 1970.</summary>
     public double StartPurchaseTime;
 
     /// <summary>The player has reached the limit, and has to wait until the period is over.</summary>

@@ -9,6 +9,8 @@ public static partial class Util
     public static bool IsNetworkAvailable() => Web.HasNetwork;
 
     public static Plateform GetRuntimePlatform() => Plateform.Android;
+
+    /// <summary>Returns the system's name and version, despite the name.</summary>
     public static string SetPlatform() => RuntimeInformation.OSDescription;
 
     /// <summary>The same id on every machine, for devices without an id of their own.</summary>

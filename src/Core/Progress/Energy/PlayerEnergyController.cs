@@ -14,7 +14,8 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!ReferenceEquals(Get, this))
+        var isDuplicate = !ReferenceEquals(Get, this);
+        if (isDuplicate)
             return;
 
         m_EnergyData = EnergyDataHolder.Load();

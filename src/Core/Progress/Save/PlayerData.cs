@@ -4,7 +4,8 @@ namespace Kestrova;
 /// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. Zeros and empty lists are written, null
 /// isn't. What a text lacks keeps the value given here. A new field, here or in a record of the save, must not change the fingerprint of earlier
 /// saves, or the game asks the player needlessly which progress to keep. So it is null at first, or has its first value in a [DefaultValue]. If a
-/// start, a login or the clock writes the field, leave it out of <see cref="ComputeFingerprint"/>.
+/// start, a login or the clock writes the field, leave it out of <see cref="ComputeFingerprint"/>. Some fields, such as
+/// <see cref="hasPopupShown"/>, are only part of the format: nothing in the game uses them.
 /// </summary>
 public sealed partial class PlayerData : BasePlayerData
 {
