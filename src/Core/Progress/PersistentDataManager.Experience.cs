@@ -38,6 +38,7 @@ public static partial class PersistentDataManager
     /// <summary>Uses the level as the index of the rank.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
+    /// <summary>The rank after the present one. The table's last rank never counts as the next: before it, this is the present rank.</summary>
     public static RankingStaticData? NetxRankData()
     {
         var level = GetPlayerLevel();
@@ -58,8 +59,9 @@ public static partial class PersistentDataManager
     public static ulong TrophiesOwned() => (ulong)Player.Trophies.currencyAmount;
 
     /// <summary>Whole days since the first start.</summary>
-    public static int GetInstallDays() =>
-        Utility.ParseStrToDouble(Prefs.GetText(InstallTimeKey), 0) is > 0 and var installTime
-            ? (int)((ServerTime.InstallDataTime - installTime) / TimeSpan.SecondsPerDay)
-            : 0;
+    public static int GetInstallDays()
+    {
+        var installTime = Utility.ParseStrToDouble(Prefs.GetText(InstallTimeKey), 0);
+        return installTime > 0 ? (int)((ServerTime.InstallDataTime - installTime) / TimeSpan.SecondsPerDay) : 0;
+    }
 }

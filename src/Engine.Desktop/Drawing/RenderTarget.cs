@@ -79,13 +79,13 @@ sealed unsafe class RenderTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// <summary>Draws into one of the picture's smaller sizes.</summary>
-    public void Bind(int size)
+    /// <summary>Draws into one of the picture's mipmaps; 0 is the picture itself.</summary>
+    public void Bind(int mipmapLevel)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
-            TextureTarget.Texture2D, Picture!.Id, size);
-        gl.Viewport(0, 0, (uint)(Width >> size), (uint)(Height >> size));
+            TextureTarget.Texture2D, Picture!.Id, mipmapLevel);
+        gl.Viewport(0, 0, (uint)(Width >> mipmapLevel), (uint)(Height >> mipmapLevel));
     }
 
     public void CopyTo(RenderTarget other, ClearBufferMask mask)

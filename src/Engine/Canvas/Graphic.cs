@@ -10,7 +10,7 @@ public abstract class Graphic : Component
 {
     internal Matrix3x2 lastTransform;
     internal float lastAlpha;
-    internal long seenAt = -2;
+    internal long lastSeenFrame = -2;
 
     /// <summary>Counts the changes, for caches of what it painted.</summary>
     public int Version { get; private set; } = 1;
@@ -31,7 +31,7 @@ public abstract class Graphic : Component
 
     protected internal abstract void Paint(Pen pen);
 
-    /// <summary>What the pointer does here. True ends it; else it goes on to the parent.</summary>
+    /// <summary>Handles a pointer event. False passes it on to the parent.</summary>
     protected internal virtual bool OnPointer(in PointerEvent pointerEvent) => false;
 
     public void Repaint() => Version++;

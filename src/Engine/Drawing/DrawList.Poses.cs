@@ -9,7 +9,7 @@ public sealed partial class DrawList
     /// <summary>Objects that moved in the previous frame. They come to rest in the picture now.</summary>
     List<SceneObject> settling = [];
 
-    /// <summary>Off for a game that nobody looks at: it needs no places for pictures.</summary>
+    /// <summary>Off for a game that nobody looks at: no poses are stored for pictures.</summary>
     public bool IsSeen = true;
 
     /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
@@ -44,17 +44,17 @@ public sealed partial class DrawList
         settling.Clear();
         (moved, settling) = (settling, moved);
         foreach (var camera in cameras)
-            camera.StorePose(game.frame);
+            camera.StorePose(game.FrameCount);
     }
 
     void StorePose(SceneObject o)
     {
-        var frame = game.frame;
-        if (o.posedAt == frame || !o.isDrawn || !o.inScene)
+        var frame = game.FrameCount;
+        if (o.poseFrame == frame || !o.isDrawn || !o.inScene)
             return;
 
-        o.posedAt = frame;
-        foreach (var index in o.layout.PlacesOf<IInterpolated>())
+        o.poseFrame = frame;
+        foreach (var index in o.layout.IndexesOf<IInterpolated>())
             if (o.componentSlots[index].running)
                 ((IInterpolated)o.componentSlots[index]).StorePose(frame);
 

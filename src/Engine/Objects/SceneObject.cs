@@ -5,14 +5,24 @@ public sealed partial class SceneObject : Entity
 {
     internal readonly Game game;
     internal Component[] componentSlots = [];
-    internal int count;
+    internal int componentCount;
     internal ComponentLayout layout;
     internal readonly List<SceneObject> childList = [];
     internal SceneObject? parentObject;
+
+    /// <summary>Its scene or template still adds things to it. None of its components have been created yet.</summary>
     internal bool isBeingBuilt;
+
+    /// <summary>Its components have been created, so new ones are created at once.</summary>
     internal bool awake;
+
+    /// <summary>The object itself is switched on.</summary>
     internal bool activeSelf = true;
+
+    /// <summary>The object and all those above it are switched on.</summary>
     internal bool inScene;
+
+    /// <summary>Survives a change of scene.</summary>
     internal bool kept;
 
     string tag = Untagged;
@@ -53,7 +63,7 @@ public sealed partial class SceneObject : Entity
     }
 
     public IReadOnlyList<SceneObject> Children => childList;
-    public IEnumerable<Component> Components => componentSlots.Take(count).Where(c => !c.gone);
+    public IEnumerable<Component> Components => componentSlots.Take(componentCount).Where(c => !c.gone);
 
     /// <summary>Whether the object itself is switched on. It is active in the scene only if all objects above it are, too.</summary>
     public bool Active
@@ -122,10 +132,10 @@ public sealed partial class SceneObject : Entity
     T Add<T>(T component, Action<T>? set) where T : Component
     {
         component.Owner = this;
-        if (count == componentSlots.Length)
-            Array.Resize(ref componentSlots, Math.Max(4, count * 2));
+        if (componentCount == componentSlots.Length)
+            Array.Resize(ref componentSlots, Math.Max(4, componentCount * 2));
 
-        componentSlots[count++] = component;
+        componentSlots[componentCount++] = component;
         layout = layout.With(component.kind);
         set?.Invoke(component);
         if (awake)

@@ -42,7 +42,7 @@ sealed class Calls(Game game)
         calls[index] = new()
         {
             Target = component, Method = method, Next = component.firstCall,
-            Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.frame, Order = order++,
+            Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.FrameCount, Order = order++,
             Interval = (int)GameClock.Ticks(every),
         };
         component.firstCall = index;
@@ -151,7 +151,7 @@ sealed class Calls(Game game)
             ((Action)method)();
     }
 
-    /// <summary>What was asked for in this frame comes in the next at the earliest.</summary>
+    /// <summary>Moves the calls that are due out of a list. A call that was added in this frame isn't due before the next one.</summary>
     void TakeDue(List<int> waiting)
     {
         var kept = 0;
@@ -161,7 +161,7 @@ sealed class Calls(Game game)
             ref var call = ref calls[index];
             if (call.Target is null)
                 Free(index);
-            else if (call.Due <= game.clock.Now && call.Frame < game.frame)
+            else if (call.Due <= game.clock.Now && call.Frame < game.FrameCount)
                 due.Add(new(call.Due, call.Order, index));
             else
                 waiting[kept++] = index;

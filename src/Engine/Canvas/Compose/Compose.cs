@@ -5,18 +5,18 @@ namespace Engine;
 /// 
 ///     public static readonly Template View = new("CanvasRepair", o =&gt;
 ///     {
-///         var it = o.Add&lt;Repair&gt;();
+///         var screen = o.Add&lt;Repair&gt;();
 ///         o.Screen();
-///         o.Header("Label_Hangar").Back(it.Leave);
+///         o.Header("Label_Hangar", onBack: screen.Leave);
 /// 
 ///         var panel = o.Panel("Label_Repair").Right(48).Top(120).Width(528);
-///         it.state = panel.Paragraph("Label_Damaged");
-///         it.repair = panel.Button("Label_RepairNow", "repair", ButtonKind.Main, Key.Enter);
-///         it.repair.Clicked += it.RepairDrone;
+///         screen.state = panel.Paragraph("Label_Damaged");
+///         screen.repair = panel.Button("Label_RepairNow", "repair", ButtonKind.Main, Key.Enter);
+///         screen.repair.Clicked += screen.RepairDrone;
 ///     });
 /// 
-/// Containers give their object, to be filled. Texts, pictures and controls give themselves, to be kept and listened to.
-/// Any text is a key of the game's texts or the words themselves, and names its object. Placing says where things stand;
+/// Methods for containers return the new object, to be filled. Those for texts, pictures and controls return the new component.
+/// Any text is a key of the game's texts or the words themselves, and names its object. <see cref="Placing"/> says where things stand;
 /// what stands in a row, column or panel needs no place.
 /// </summary>
 public static partial class Compose
@@ -32,27 +32,27 @@ public static partial class Compose
     public static SceneObject Box(this SceneObject o, string name = "Box") => New(o, name);
 
     /// <summary>Children beside each other.</summary>
-    public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align pack = Align.Start)
+    public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align justify = Align.Start)
     {
         var row = New(o, "Row");
         row.Add<RowLayout>(r =>
         {
             r.Gap = gap;
             r.Align = align;
-            r.Justify = pack;
+            r.Justify = justify;
         });
         return row;
     }
 
     /// <summary>Children below each other, as wide as the column unless aligned.</summary>
-    public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align pack = Align.Start)
+    public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align justify = Align.Start)
     {
         var column = New(o, "Column");
         column.Add<ColumnLayout>(c =>
         {
             c.Gap = gap;
             c.Align = align;
-            c.Justify = pack;
+            c.Justify = justify;
         });
         return column;
     }

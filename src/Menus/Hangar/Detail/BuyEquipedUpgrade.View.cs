@@ -32,13 +32,13 @@ partial class BuyEquipedUpgrade
         stats.Owner.Pad(0, 14, 0, 0);
         BuildRemark();
         Owner.Hairline();
-        var foot = Owner.Column(12, pack: Align.End).Height(FootHeight);
+        var foot = Owner.Column(12, justify: Align.End).Height(FootHeight);
         notice = foot.Paragraph("", Look.Text).Named("Notice").Grow();
-        ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow();
+        ButtoneContainer = foot.Column(12, justify: Align.End).Named("Buttons").Grow();
         BuildButtons(ButtoneContainer);
     }
 
-    /// <summary>A line below the stats.</summary>
+    /// <summary>Adds a line below the stats, if there is anything to say.</summary>
     protected virtual void BuildRemark() { }
 
     void BuildButtons(SceneObject o)

@@ -11,14 +11,14 @@ public sealed class RightPanelBase : Component
     public static RightPanelBase Build(SceneObject o, Action buy, Action equip) => o.Add<RightPanelBase>(panel =>
     {
         panel.m_equipText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
-        panel.prices = o.Column(12, pack: Align.Centre).Named("Prices").Grow();
+        panel.prices = o.Column(12, justify: Align.Centre).Named("Prices").Grow();
         panel.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72);
         panel.m_BuyButton.Clicked = buy;
         panel.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72);
         panel.m_EquippedButton.Clicked = equip;
     });
 
-    /// <summary>What an item costs that the player doesn't have yet. Without a price it can't be bought.</summary>
+    /// <summary>Shows the price of gear that the player doesn't own, with a button to buy it. Gear without a price has no button.</summary>
     public void SetCurrency(PurchaseCost cost)
     {
         prices.Active = cost.GetPayablePrices().Count > 0;
