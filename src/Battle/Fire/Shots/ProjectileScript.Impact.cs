@@ -36,6 +36,8 @@ public sealed partial class ProjectileScript
     public bool isClusterBombSkeet;
 
     bool Collided;
+
+    /// <summary>An <see cref="ActiveProtectionSystem"/> has stopped the shot, which then harms nobody.</summary>
     bool DestroyedByAPS;
 
     Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
