@@ -52,7 +52,7 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Metres that the aim goes for a drag across the screen when the lens is fully zoomed in.</summary>
     public float m_ZoomDragSpeed = 170;
 
-    /// <summary>How far the lens has closed, from 0 to 1.</summary>
+    /// <summary>0 for the plain view, 1 when fully zoomed in.</summary>
     public float Zoom { get; private set; }
     public bool m_ZoomActive => Zoom > 0;
 
@@ -256,8 +256,13 @@ public sealed partial class PlayerRudidControllerScript
             return;
 
         var isMoving = metres > DriftSpeed * Time.Delta;
-        dragSeconds += isMoving ? Time.Delta : 0;
-        if (isMoving ? dragSeconds > lessons.FtueDragTime : dragSeconds > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))
+        if (isMoving)
+            dragSeconds += Time.Delta;
+
+        var isLearnt = isMoving
+            ? dragSeconds > lessons.FtueDragTime
+            : dragSeconds > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos);
+        if (isLearnt)
             MessageManagerScript.OnFtueDragCompletedEvent();
     }
 

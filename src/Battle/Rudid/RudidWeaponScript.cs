@@ -7,7 +7,7 @@ public sealed class RudidWeaponScript : Component
     public float m_CameraFov = 45;
     public bool m_CanZoomIn;
 
-    /// <summary>The fire button doesn't fire the weapon.</summary>
+    /// <summary>Keeps the fire button from firing the weapon. Nothing fires on a touch, despite the name.</summary>
     public bool m_FireOnTouch;
 
     /// <summary>A finger on the battlefield fires the weapon; the fire button doesn't.</summary>

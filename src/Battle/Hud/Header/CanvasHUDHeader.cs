@@ -78,7 +78,7 @@ public sealed partial class CanvasHUDHeader : Component
             Warn(isLow);
     }
 
-    /// <summary>Warns that time runs out, or ends the warning when the player wins more.</summary>
+    /// <summary>Warns that time runs out, or ends the warning when the player gains time.</summary>
     void Warn(bool isLow)
     {
         isLowTime = isLow;

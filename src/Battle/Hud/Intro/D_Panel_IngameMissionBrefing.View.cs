@@ -13,8 +13,8 @@ partial class D_Panel_IngameMissionBrefing
 
         var goals = HudGoal.GetRuleGoals();
         var speeches = Speeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // the list of goals below has those
-        foreach (var (speaker, words) in speeches)
-            speaker.AddSpeech(panel, words);
+        foreach (var (speaker, textKey) in speeches)
+            speaker.AddSpeech(panel, textKey);
 
         panel.Hairline();
         D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.Text, isTold: speeches.Exists(speech => speech.TextKey == inputs.Text));
@@ -26,7 +26,7 @@ partial class D_Panel_IngameMissionBrefing
     /// the order out.
     /// </summary>
     static IEnumerable<(CrewMember Speaker, string TextKey)> Speeches(string order) => CrewMember.All
-        .Select(speaker => (Speaker: speaker, Words: $"{order}_{speaker.Name}"))
-        .Where(speech => LocalizationPlatform.GetTranslatedText(speech.Words, "") != "")
+        .Select(speaker => (Speaker: speaker, TextKey: $"{order}_{speaker.Name}"))
+        .Where(speech => LocalizationPlatform.GetTranslatedText(speech.TextKey, "") != "")
         .DefaultIfEmpty((CrewMember.All[0], order));
 }
