@@ -90,11 +90,11 @@ public sealed class AssaultFlight : Component
     float ridgeHeight;
     int dropCount;
 
-    /// <summary>The helicopter's number in all rings together; -1 before it has one.</summary>
+    /// <summary>The helicopter's place, counted through all rings; -1 before it has one.</summary>
     int ringSlot = -1;
     bool isLeaving;
 
-    /// <summary>The movement with which soldiers come down; null: none.</summary>
+    /// <summary>The animation clip with which soldiers come down; null: none.</summary>
     public string? Clip;
 
     public void SetOut(IReadOnlyList<SceneObject> goals, IEnumerable<Template> people, DestinationModifier? passengerOrders)
@@ -254,16 +254,16 @@ public sealed class AssaultFlight : Component
     Vector3 GetAvoidanceVelocity()
     {
         var position = Sight.PlaceOf(Owner);
-        var step = Vector3.Zero;
+        var velocity = Vector3.Zero;
         foreach (var other in Scene.GetTagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
             {
                 var offset = position - Sight.PlaceOf(other);
                 var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
-                if (closeness > 0)
-                    step += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);
+                if (closeness > 0)   // also to the left, so that two that meet head-on pass each other
+                    velocity += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);
             }
 
-        return step;
+        return velocity;
     }
 }

@@ -64,7 +64,7 @@ public sealed partial class AITargetSelectionScript
             return;
         }
 
-        if (m_HasTarget && !(TargetValid && m_TargetHealth is not { TargetValid: false }))
+        if (m_HasTarget && (!TargetValid || m_TargetHealth is { TargetValid: false }))
             ClearTarget();
 
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))

@@ -59,7 +59,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             CheckForLoopingSpawn(wave);
     }
 
-    /// <summary>Sends the next unit of a group. False when none is missing.</summary>
+    /// <summary>Sends the next unit of a group. False when none is missing. Turning back the wave's timer puts the next attempt off.</summary>
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         group.Prepare();
@@ -69,7 +69,10 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 
         var template = group.m_SpawnTemplateList[slot];
         var arrival = template is null ? null : Arrival;
-        if ((arrival is null ? group.ChoosePoint(wave) : arrival.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
+        var point = arrival is null
+            ? group.ChoosePoint(wave)
+            : arrival.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill);
+        if (point is null)
             return true;
 
         var position = arrival?.ScatterAround(point.Position, template!) ?? point.Position;

@@ -42,7 +42,7 @@ public sealed class Arrival
     public Template[] PassengerTemplates = [];
     public DestinationModifier? PassengerOrders;
 
-    /// <summary>Destinations: each unit goes to another one, and stays there.</summary>
+    /// <summary>If set, each unit goes to the next of these, and stays there.</summary>
     public SceneObject[] FinalDestinations = [];
     int nextFinalDestination;
 
@@ -52,7 +52,7 @@ public sealed class Arrival
     float waitedSeconds;
     long lastWaitFrame;
 
-    public IReadOnlyList<SceneObject> Places(GroupSpawnInfo group) => Plan.Doors > 0
+    public IReadOnlyList<SceneObject> GetPlaces(GroupSpawnInfo group) => Plan.Doors > 0
         ? doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors)
         : group.m_RandSpawnPointRef;
 
@@ -87,7 +87,7 @@ public sealed class Arrival
             return currentPlace;
         }
 
-        var places = Places(group);
+        var places = GetPlaces(group);
         if (places.Count == 0)
             return null;
 
@@ -164,9 +164,13 @@ public sealed class Arrival
 
     public void Instruct(SceneObject unit)
     {
-        if (FinalDestinations.Length > 0)
-            unit.Get<AgentPathFollowScript>()?.ModifyDestination(
-                new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [FinalDestinations[nextFinalDestination++ % FinalDestinations.Length]] });
+        if (FinalDestinations.Length > 0 && unit.Get<AgentPathFollowScript>() is { } follower)
+        {
+            var destination = FinalDestinations[nextFinalDestination % FinalDestinations.Length];
+            nextFinalDestination++;
+            follower.ModifyDestination(
+                new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [destination] });
+        }
 
         if (Plan.Runs)
             unit.Get<AgentPathFollowScript>()?.Hurry();
