@@ -47,7 +47,7 @@ public sealed class CanvasHUDFrenzy : Component
         var row = FrenzyBGContainer.Row(10);
         row.Icon("sound", 28, Look.Text);
         m_FrenzyWaveImage = row.Box("Wave").Size(Width, Height).Add<Image>();
-        m_AnimateTextureUV = m_FrenzyWaveImage.Owner.Add<AnimateTextureUV>(run => run.image = m_FrenzyWaveImage);
+        m_AnimateTextureUV = m_FrenzyWaveImage.Owner.Add<AnimateTextureUV>(animation => animation.image = m_FrenzyWaveImage);
         TextFrenzyDangerWarning = Owner.Callout("Warning", Font.Title).Top(270);
         TextFrenzyDangerWarningSubText = Owner.Callout("Advice", Font.PanelTitle).Top(360);
         OnUpdateFrenzyMeter(FrenzyDangerLevel.LOW);

@@ -32,7 +32,7 @@ public sealed partial class CanvasHUDHeader : Component
     {
         InitObjective();
         ShowScore(0);
-        ShowViews();
+        ShowViewSwitches();
     }
 
     protected override void OnFrame()

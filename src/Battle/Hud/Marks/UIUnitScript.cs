@@ -112,11 +112,11 @@ public sealed partial class UIUnitScript : Component
         {
             yield return EndOfFrame;
             if (m_IdentMarker is { Owner.Active: true } marker)
-                ShowOn(marker);
+                UpdateMark(marker);
         }
     }
 
-    void ShowOn(UIUnitIdentScript marker)
+    void UpdateMark(UIUnitIdentScript marker)
     {
         var isLocked = m_LockedByWeapon?.m_LockedByWeapon == true || m_TrackedByProj?.IsTracked() == true;
         if (isLocked != m_IsLockedOn)

@@ -96,7 +96,7 @@ public sealed class BattleWatch
     {
         var position = Sight.MiddleOf(unit);
         var hasRisen = unit.Get<UnitInfectionScript>() is { State: eInfectedState.COMPLETE };
-        return camera.Contains(position) && !camera.Hides(position) && !hasRisen && !knownUnits.Any(other => !other.IsGone && other.Tag == "Vehicle"
+        return camera.Contains(position) && !camera.IsViewBlocked(position) && !hasRisen && !knownUnits.Any(other => !other.IsGone && other.Tag == "Vehicle"
             && ((other.Position - unit.Position) with { Y = 0 }).Length() < DoorDistance + (other.Get<BoxCollider>()?.Size.Z ?? 0) / 2);
     }
 }

@@ -19,8 +19,9 @@ public sealed partial class AITargetSelectionScript
     {
         get
         {
-            var stealth = droneCache.Value.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
-            return stealth is { m_canTakeDamage: false };
+            var cached = droneCache.Value;
+            cached.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
+            return cached.Stealth is { m_canTakeDamage: false };
         }
     }
 

@@ -113,7 +113,8 @@ public sealed partial class AgentWaveSpawner
         wave.m_LoopTime = info.m_LoopIntervel;
         wave.m_SpawnAtSignlePointForComboKill = info.m_ConcentratedSpawning;
         wave.m_MaintainEnemyCount = info.m_MaintainFixedEnemyCount;
-        (pvpWaveSpawnInfoList ??= []).Add(wave);
+        pvpWaveSpawnInfoList ??= [];
+        pvpWaveSpawnInfoList.Add(wave);
     }
 
     /// <summary>Clears the field for the next challenge.</summary>

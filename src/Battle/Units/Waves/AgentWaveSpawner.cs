@@ -78,7 +78,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
         var position = arrival?.ScatterAround(point.Position, template!) ?? point.Position;
         var room = arrival?.GetSpacing(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? ConcentratedSpacingFactor : 1);
         if (SpawnPlace.IsOccupied(position, room, mindsCivilians: true))
-            wave.m_WaveTimer -= arrival is { NextUnitDelay: > 0 and var delay } ? delay : RetryDelay;
+            wave.m_WaveTimer -= arrival?.NextUnitDelay > 0 ? arrival.NextUnitDelay : RetryDelay;
         else if (m_Active && PoolManagerScript.FindPooledObject(template, position, point.Rotation, Owner.Layer) is { } unit)
         {
             wave.m_WaveTimer -= arrival?.NextUnitDelay ?? 0;

@@ -52,9 +52,14 @@ public sealed class Arrival
     float waitedSeconds;
     long lastWaitFrame;
 
-    public IReadOnlyList<SceneObject> GetPlaces(GroupSpawnInfo group) => Plan.Doors > 0
-        ? doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors)
-        : group.m_RandSpawnPointRef;
+    public IReadOnlyList<SceneObject> GetPlaces(GroupSpawnInfo group)
+    {
+        if (Plan.Doors <= 0)
+            return group.m_RandSpawnPointRef;
+
+        doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors);
+        return doorsteps;
+    }
 
     /// <summary>Seconds until the next unit.</summary>
     public float NextUnitDelay => Plan.Together > 1 ? MathF.Min(UnitInterval, ArrivalDuration / Plan.Together) : 0;
@@ -148,7 +153,7 @@ public sealed class Arrival
 
         var middle = position + Vector3.UnitY;
         var side = camera.Owner.Left * HiddenWidth;
-        return !(camera.Hides(middle - side) && camera.Hides(middle + side) && camera.Hides(position + new Vector3(0, HiddenHeight, 0)));
+        return !(camera.IsViewBlocked(middle - side) && camera.IsViewBlocked(middle + side) && camera.IsViewBlocked(position + new Vector3(0, HiddenHeight, 0)));
     }
 
     /// <summary>Where a unit appears. Outside, a squad stands about in a bunch; out of a door its people come one by one.</summary>
