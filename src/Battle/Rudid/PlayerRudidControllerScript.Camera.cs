@@ -46,10 +46,10 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>What the player aims at, on the ground.</summary>
     public Vector3 m_DesiredCameraTargetPos;
 
-    /// <summary>Degrees of the lens when it is fully zoomed in.</summary>
+    /// <summary>The field of view in degrees when the camera is fully zoomed in.</summary>
     public float m_ZoomFOV = 1.2f;
 
-    /// <summary>Metres that the aim goes for a drag across the screen when the lens is fully zoomed in.</summary>
+    /// <summary>Metres that the aim goes for a drag across the screen when the camera is fully zoomed in.</summary>
     public float m_ZoomDragSpeed = 170;
 
     /// <summary>0 for the plain view, 1 when fully zoomed in.</summary>
@@ -132,7 +132,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragSpeed = InterpolateByZoom(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
-    /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
+    /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the zoom enlarges the picture by the same factor.</summary>
     float InterpolateByZoom(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };

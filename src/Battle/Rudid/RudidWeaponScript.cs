@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How the player uses a weapon of the drone.</summary>
 public sealed class RudidWeaponScript : Component
 {
-    /// <summary>Degrees of the lens while the weapon is chosen.</summary>
+    /// <summary>The camera's field of view in degrees while the weapon is chosen.</summary>
     public float m_CameraFov = 45;
     public bool m_CanZoomIn;
 

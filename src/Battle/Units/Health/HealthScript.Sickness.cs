@@ -37,7 +37,7 @@ public sealed partial class HealthScript
     {
         while (m_IsSick)
         {
-            damageScript!.ApplyDamage(ref m_Health, Owner, 1, 1, 0);
+            damageScript!.ApplyDamage(ref m_Health, Owner, bonus: 1, difficulty: 1, reductionPercent: 0);
             if (Player.Drone is { } drone)
                 OnTakeDamage(drone);   // the player gets the credit
 

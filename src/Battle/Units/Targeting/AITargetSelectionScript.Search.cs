@@ -166,7 +166,7 @@ public sealed partial class AITargetSelectionScript
             else
                 LoseSight();
 
-            if (!m_TargetLOS && m_AlertAlly is { } ally && ally.m_Target == target)   // a fallen ally comes back elsewhere as somebody new
+            if (!m_TargetLOS && m_AlertAlly is { } ally && ally.m_Target == target)   // the pool may have reused the ally for another unit
                 m_TargetPosition = ally.TargetPosition;
         }
 

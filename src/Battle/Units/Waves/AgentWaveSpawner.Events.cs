@@ -135,6 +135,7 @@ public sealed partial class AgentWaveSpawner
             if (group.m_SpawnedList[slot] is not { IsGone: false, Active: true } unit)
                 continue;
 
+            // A looping wave forgets the units of its earlier rounds, so all others of this kind go as well.
             while (wave.m_Looping && PoolManagerScript.FindFromPooledObject(unit.Name) is { } comrade)
                 comrade.Active = false;
 
