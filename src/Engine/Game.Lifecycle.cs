@@ -72,7 +72,7 @@ public sealed partial class Game
             objectsByTag.Add(o);
 
         o.awake = true;
-        for (var i = 0; i < o.count && o.inScene; i++)
+        for (var i = 0; i < o.componentCount && o.inScene; i++)
             Create(o.componentSlots[i]);
 
         for (var i = 0; i < o.childList.Count; i++)
@@ -94,7 +94,7 @@ public sealed partial class Game
         if (!o.inScene || o.gone)
             return;
 
-        for (var i = 0; i < o.count && o.inScene; i++)
+        for (var i = 0; i < o.componentCount && o.inScene; i++)
             if (o.componentSlots[i] is { running: false, isOn: true, gone: false } c)
                 Enable(c);
 
@@ -162,7 +162,7 @@ public sealed partial class Game
 
         o.inScene = false;
         objectsByTag.Remove(o);
-        for (var i = 0; i < o.count; i++)
+        for (var i = 0; i < o.componentCount; i++)
         {
             Disable(o.componentSlots[i]);
             tasks.Stop(o.componentSlots[i], null);
@@ -206,7 +206,7 @@ public sealed partial class Game
     static void MarkGone(SceneObject o)
     {
         o.gone = true;
-        for (var i = 0; i < o.count; i++)
+        for (var i = 0; i < o.componentCount; i++)
             MarkGone(o.componentSlots[i]);
 
         foreach (var child in o.childList)
@@ -223,7 +223,7 @@ public sealed partial class Game
     void End(SceneObject o)
     {
         SwitchOff(o);
-        for (var i = 0; i < o.count; i++)
+        for (var i = 0; i < o.componentCount; i++)
             End(o.componentSlots[i]);
 
         for (var i = 0; i < o.childList.Count; i++)

@@ -63,7 +63,7 @@ public sealed partial class Game
         Log.Error(error.ToString());
     }
 
-    public void Pause(bool isPaused)
+    public void SetPaused(bool isPaused)
     {
         Sound.SetPaused(isPaused);
         ForEachRunning(c => c.OnPaused(isPaused));
@@ -77,7 +77,7 @@ public sealed partial class Game
         if (rests != isResting)
         {
             isResting = rests;
-            Pause(rests);
+            SetPaused(rests);
         }
 
         if (rests)
@@ -86,7 +86,7 @@ public sealed partial class Game
         return rests;
     }
 
-    public void Focus(bool hasFocus) => ForEachRunning(c => c.OnFocus(hasFocus));
+    public void SetFocus(bool hasFocus) => ForEachRunning(c => c.OnFocus(hasFocus));
 
     public void Quit()
     {

@@ -59,7 +59,6 @@ public sealed partial class Game : IDisposable
 
     public GameFolders Folders { get; }
 
-    internal long frame => clock.Frame;
     public long FrameCount => clock.Frame;
 
     /// <summary>Set by a host with a window; without one real time is the frame count.</summary>
@@ -120,7 +119,7 @@ public sealed partial class Game : IDisposable
         DestroyPending();
         Scenes.Run();
         StartNew();
-        Prefs.CatchUp();
+        Prefs.RetryWrite();
     }
 
     public void Run(float seconds)

@@ -6,7 +6,7 @@ public class AnimatorTests
     static readonly Clip fall = new("Fall", 0.5f) { FirstRow = 10, Rows = 5 };
 
     /// <summary>Three steps of firing over each of the ten steps of walking.</summary>
-    static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, RowsByLegClip = new Dictionary<Clip, int> { [walk] = 100 } };
+    static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, FirstRowByLegClip = new Dictionary<Clip, int> { [walk] = 100 } };
 
     static Animator Walker()
     {

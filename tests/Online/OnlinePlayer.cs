@@ -43,7 +43,7 @@ sealed class OnlinePlayer : IDisposable
     }
 
     public void Run(float seconds) => client.Game.Run(seconds);
-    public void Pause(bool isPaused) => client.Game.Pause(isPaused);
+    public void Pause(bool isPaused) => client.Game.SetPaused(isPaused);
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
     /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>

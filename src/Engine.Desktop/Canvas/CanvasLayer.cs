@@ -59,7 +59,7 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.PlainColour is { Alpha: 0 })
             return;
 
-        var transform = sprite.Upright(sprite.Transform == sprite.PreviousTransform ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
+        var transform = sprite.Unmirror(sprite.Transform == sprite.PreviousTransform ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
         if (IsOutside(sprite, transform))
             return;
 

@@ -51,19 +51,19 @@ sealed class Shelves
     }
 
     /// <summary>A new shelf, cut from the lowest empty one that is high enough.</summary>
-    Shelf? Open(int high)
+    Shelf? Open(int height)
     {
-        var room = shelves.Where(s => IsEmpty(s) && s.Height >= high).MinBy(s => s.Height);
+        var room = shelves.Where(s => IsEmpty(s) && s.Height >= height).MinBy(s => s.Height);
         if (room is null)
             return null;
 
-        high = Math.Min(room.Height, (high + HeightStep - 1) / HeightStep * HeightStep);
-        if (high == room.Height)
+        height = Math.Min(room.Height, (height + HeightStep - 1) / HeightStep * HeightStep);
+        if (height == room.Height)
             return room;
 
-        var shelf = new Shelf(room.Y, high, width);
-        room.Y += high;
-        room.Height -= high;
+        var shelf = new Shelf(room.Y, height, width);
+        room.Y += height;
+        room.Height -= height;
         shelves.Insert(shelves.IndexOf(room), shelf);
         return shelf;
     }

@@ -34,12 +34,12 @@ sealed class SpriteCache(GL gl) : IDisposable
     {
         get
         {
-            MakeFirst();
+            EnsureFirstSheet();
             return sheets[0];
         }
     }
 
-    void MakeFirst()
+    void EnsureFirstSheet()
     {
         if (sheets.Count == 0)
             NewSheet(SheetSize, SheetSize).AddDot();
@@ -84,7 +84,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         }
 
         if (kept is null || kept.Version != sprite.Graphic.Version || kept.IsMirrored != sprite.IsMirrored
-            || MathF.Abs(kept.Scale / scale - 1) > 0.001f || IsOther(kept.PixelSize, pixels, rests))
+            || MathF.Abs(kept.Scale / scale - 1) > 0.001f || Differs(kept.PixelSize, pixels, rests))
             kept = Renew(sprite, scale, pixels, kept);
 
         if (kept != null)
@@ -95,7 +95,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     static Vector2 Round(Vector2 size) => new(MathF.Round(size.X), MathF.Round(size.Y));
 
-    static bool IsOther(Vector2 size, Vector2 other, bool rests) => (size - other).Length() > (rests ? 0.1f : 1.5f);
+    static bool Differs(Vector2 size, Vector2 other, bool rests) => (size - other).Length() > (rests ? 0.1f : 1.5f);
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
@@ -215,7 +215,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         if (Math.Max(width, height) > gl.GetInteger(GetPName.MaxTextureSize))
             return null;
 
-        MakeFirst();
+        EnsureFirstSheet();
         if (width > MaxSharedSize || height > MaxSharedSize)
             return Allocate(NewSheet(width, height), width, height);
 

@@ -12,9 +12,9 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     const int ReductionFactor = 8;
 
     readonly Dictionary<Variants, Shader> shaders = [];
-    readonly Shader shrinkShader = new(gl, "picture.vert", "blur.frag");
-    readonly Shader shrinkGlowShader = new(gl, "picture.vert", "blur.frag", "GLOW");
-    readonly Shader blurShader = new(gl, "picture.vert", "soften.frag");
+    readonly Shader shrinkShader = new(gl, "picture.vert", "shrink.frag");
+    readonly Shader shrinkGlowShader = new(gl, "picture.vert", "shrink.frag", "GLOW");
+    readonly Shader blurShader = new(gl, "picture.vert", "blur.frag");
     readonly Texture noise = new(gl, 256, 256, Noise.Grain(256), Sampling.Repeats | Sampling.Nearest);
     readonly uint emptyVertexArray = gl.GenVertexArray();
     RenderTarget? blurredTarget;

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 sealed unsafe class GroundMap : IDisposable
 {
     const int Size = 4096;
-    const int SizeCount = 6;
+    const int MipmapCount = 6;
 
     /// <summary>
     /// Pieces along each side of the land. Without a graphics card the whole takes seconds, so a film beside the game paints only what it
@@ -36,7 +36,7 @@ sealed unsafe class GroundMap : IDisposable
         this.gl = gl;
         Ground = ground;
         Air = air;
-        (paintedPieces, paintedStrokes) = isOffscreen ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[SizeCount]);
+        (paintedPieces, paintedStrokes) = isOffscreen ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[MipmapCount]);
         heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, Slopes(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.Mipmaps);

@@ -34,9 +34,9 @@ sealed class HangarLayer : IDisposable
         this.sharedView = sharedView;
         exhibit = new(gl, "hangar.vert", "exhibit.frag");
         room = new(gl, "hangar.vert", "room.frag");
-        outline = new(gl, "foot.vert", "foot.frag");
+        outline = new(gl, "outline.vert", "outline.frag");
         floor = new(gl, "floor.vert", "floor.frag");
-        blurShader = new(gl, "picture.vert", "soften.frag");
+        blurShader = new(gl, "picture.vert", "blur.frag");
         square = new(gl, 16, 0, 1, rows: 1);
         panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.Mipmaps);
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, patterns.Floor,
@@ -85,7 +85,7 @@ sealed class HangarLayer : IDisposable
     {
         panels.Bind(TextureSlot.Panels);
         detail.Bind(TextureSlot.Detail);
-        contactShadow.Picture!.Bind(TextureSlot.Foot);
+        contactShadow.Picture!.Bind(TextureSlot.ContactShadow);
         DrawThings(moment, frustum);
 
         sharedView.Set(view.Mirror(mirror));

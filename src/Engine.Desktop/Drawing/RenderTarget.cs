@@ -80,12 +80,12 @@ sealed unsafe class RenderTarget : IDisposable
     }
 
     /// <summary>Draws into one of the picture's smaller sizes.</summary>
-    public void Bind(int size)
+    public void Bind(int mipmapLevel)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
-            TextureTarget.Texture2D, Picture!.Id, size);
-        gl.Viewport(0, 0, (uint)(Width >> size), (uint)(Height >> size));
+            TextureTarget.Texture2D, Picture!.Id, mipmapLevel);
+        gl.Viewport(0, 0, (uint)(Width >> mipmapLevel), (uint)(Height >> mipmapLevel));
     }
 
     public void CopyTo(RenderTarget other, ClearBufferMask mask)

@@ -135,7 +135,7 @@ sealed unsafe class Texture : IDisposable
     /// </summary>
     public void SelectMipmap(float? pixels)
     {
-        int? size = pixels is { } many ? Math.Clamp((int)MathF.Round(MathF.Log2(many)), 0, MaxMipmapLevel) : null;
+        int? size = pixels is { } known ? Math.Clamp((int)MathF.Round(MathF.Log2(known)), 0, MaxMipmapLevel) : null;
         if (size == selectedMipmap)
             return;
 

@@ -4,7 +4,7 @@ namespace Engine.Desktop;
 enum TextureSlot
 {
     Heights, Ground, Detail, Shadow, Surfaces, Poses, Sprites,
-    Picture, PictureBefore, Blurred, Noise, Panels, Foot,
+    Picture, PictureBefore, Blurred, Noise, Panels, ContactShadow,
 
     /// <summary>For setting a texture up; no shader reads it.</summary>
     Scratch,

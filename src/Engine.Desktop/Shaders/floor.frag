@@ -2,7 +2,7 @@
 #include "hangar.glsl"
 in vec3 world, shade;
 out vec4 pixel;
-uniform sampler2D detail, foot;      // foot: the exhibits' outline from above, blurred
+uniform sampler2D detail, contactShadow;     // the latter: the exhibits' outline from above, blurred
 uniform sampler2DShadow shadow;
 
 void main() {
@@ -15,7 +15,7 @@ void main() {
     float painted = max(ring, lines) * smoothstep(.30, .55, fine.a * .6 + finer.b * .4);
     albedo = mix(albedo, vec3(.62, .36, .035), painted * .85);
 
-    float under = texture(foot, world.xz / 20. + .5).r, lit = 0.;
+    float under = texture(contactShadow, world.xz / 20. + .5).r, lit = 0.;
     for (int i = 0; i < 4; i++)
         lit += texture(shadow, shade + vec3(float(i & 1) - .5, float(i >> 1) - .5, -.3) * .0035) * .25;
     vec3 light = vec3(.42, .47, .55) * (1. - .88 * under) + sunColour.rgb * .73 * lit * (1. - .5 * under);

@@ -32,11 +32,11 @@ sealed unsafe class WindowEvents(Game game, GameWindow window)
                 UpdateSize();
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_GAINED:
-                game.Focus(true);
+                game.SetFocus(true);
                 break;
             case SDL_EventType.SDL_EVENT_WINDOW_FOCUS_LOST:
                 game.Input.ReleaseAll();
-                game.Focus(false);
+                game.SetFocus(false);
                 break;
             case SDL_EventType.SDL_EVENT_KEYMAP_CHANGED:
                 ReadKeyboard();

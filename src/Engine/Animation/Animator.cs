@@ -124,7 +124,7 @@ public sealed class Animator : Component
             return;
 
         var step = clip.GetRowOffset(shown.Position);
-        model.PoseRow = upperBody.Clip is { } over && over.RowsByLegClip.TryGetValue(clip, out var first)
+        model.PoseRow = upperBody.Clip is { } over && over.FirstRowByLegClip.TryGetValue(clip, out var first)
             ? first + step * over.Rows + over.GetRowOffset(upperBody.Position)
             : clip.FirstRow + step;
     }

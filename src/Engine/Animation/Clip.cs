@@ -11,7 +11,7 @@ public sealed class Clip(string name, float length, bool loops = false)
     public int Rows { get; init; }
 
     /// <summary>For clips from the chest up: where their rows over each clip of the legs begin.</summary>
-    public IReadOnlyDictionary<Clip, int> RowsByLegClip { get; init; } = new Dictionary<Clip, int>();
+    public IReadOnlyDictionary<Clip, int> FirstRowByLegClip { get; init; } = new Dictionary<Clip, int>();
 
     /// <summary>For things without bones: puts the object where it is at a share of the clip.</summary>
     public Action<SceneObject, float>? Move { get; init; }

@@ -111,13 +111,13 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     bool MoveFocus(Input input, Vector2 direction, bool isMoving)
     {
-        var places = Places();
+        var places = FindPlaces();
         var focused = Focused;
         var newPlaces = places.FindAll(p => p.Canvas.Number > newestCanvas);
         if (newPlaces.Count > 0 && !newPlaces.Exists(p => p.Control == focused))
             focused = null;
 
-        var start = newPlaces.Count > 0 ? First(newPlaces) : FindReturned(places) ?? First(places);
+        var start = newPlaces.Count > 0 ? FindFirst(newPlaces) : FindReturned(places) ?? FindFirst(places);
         if (!isMoving)
         {
             // The main button of a new screen may come late.
@@ -137,7 +137,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         else if (direction == Vector2.Zero)
             Focused = places[(focusedIndex + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
         else if (!places[focusedIndex].Control.OnArrow(direction))
-            if (Next(places, places[focusedIndex], direction) is { } next)
+            if (FindNext(places, places[focusedIndex], direction) is { } next)
                 Focused = next;
             else
                 Scroll(direction * ArrowScrollDistance);
@@ -175,7 +175,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     }
 
     /// <summary>Finds all controls that can be reached, in the order of reading.</summary>
-    List<Place> Places()
+    List<Place> FindPlaces()
     {
         var places = new List<Place>();
         foreach (ref readonly var sprite in canvases.Sprites.All)
@@ -209,7 +209,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     }
 
     /// <summary>Finds where the focus begins: never on a button that takes gold. Null if Enter already presses such a button.</summary>
-    static Control? First(List<Place> places)
+    static Control? FindFirst(List<Place> places)
     {
         var main = places.Find(p => p.Control.TakesFocusFirst).Control
             ?? places.Find(p => p.Control is Button { Kind: ButtonKind.Main }).Control;
@@ -223,7 +223,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static bool TakesGold(Control control) => control is Button { CostIcon: "gold" };
 
     /// <summary>The nearest in a direction; what lies aside counts as farther.</summary>
-    static Control? Next(List<Place> places, Place from, Vector2 direction)
+    static Control? FindNext(List<Place> places, Place from, Vector2 direction)
     {
         Control? best = null;
         var min = float.PositiveInfinity;

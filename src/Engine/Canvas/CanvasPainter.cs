@@ -30,7 +30,7 @@ public static class CanvasPainter
             if (sprite.Alpha < 1)
                 canvas.SaveLayer(new SKPaint { Color = SKColors.White.Alpha(sprite.Alpha) });
 
-            var transform = sprite.Upright(sprite.Transform);
+            var transform = sprite.Unmirror(sprite.Transform);
             var scale = sprite.Scale;
             if (sprite.IsStraight)
             {

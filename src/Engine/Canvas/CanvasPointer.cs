@@ -10,7 +10,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     Graphic? held;
     Graphic? dragged;
     Vector2 heldAt;
-    bool isAway;
+    bool isPressedOutside;
 
     /// <summary>The pointer is on something solid, or drags it; the battlefield must not react.</summary>
     public bool IsTaken { get; private set; }
@@ -23,17 +23,17 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         var input = game.Input;
         var position = game.Input.Pointer;
         if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
-            isAway = false;
+            isPressedOutside = false;
 
         if (!game.Drawing.IsSeen && IsAtRest(input))
             return;
 
-        var (hit, isCovered) = isAway ? (null, false) : Hit(position);
+        var (hit, isCovered) = isPressedOutside ? (null, false) : Hit(position);
         IsTaken = hit != null || isCovered || held.Live() != null;
         Hover(held.Live() is null || GetControlOf(hit) == GetControlOf(held) ? hit : null, position);
         if (input.IsPressed(Key.MouseLeft))
         {
-            isAway = !IsTaken;
+            isPressedOutside = !IsTaken;
             if (hit != null)
                 Press(hit, position);
 
@@ -125,7 +125,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     Graphic? Dispatch(Graphic from, PointerEvent pointerEvent)
     {
         for (var o = from.Owner; o != null; o = o.parentObject)
-            for (var i = 0; i < o.count; i++)
+            for (var i = 0; i < o.componentCount; i++)
                 if (o.componentSlots[i] is Graphic { IsRunning: true } graphic && TryHandle(graphic, pointerEvent))
                     return graphic;
 

@@ -36,7 +36,7 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
     }
 
     /// <summary>A place of this sprite, turned out of the mirror.</summary>
-    public Matrix3x2 Upright(in Matrix3x2 transform) =>
+    public Matrix3x2 Unmirror(in Matrix3x2 transform) =>
         IsMirrored ? new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * transform : transform;
 
     /// <summary>The window pixels that a rectangle covers.</summary>

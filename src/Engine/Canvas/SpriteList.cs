@@ -77,7 +77,7 @@ public sealed class SpriteList
 
         state = state with { Transform = rectangle.MatrixIn(above.Transform) };
         var scrolls = false;
-        foreach (var index in o.layout.PlacesOf<Graphic>())
+        foreach (var index in o.layout.IndexesOf<Graphic>())
             if (o.componentSlots[index] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;
@@ -96,12 +96,12 @@ public sealed class SpriteList
 
     void Add(Graphic graphic, in State state, int depth)
     {
-        var isNew = graphic.seenAt < frame - 1;
+        var isNew = graphic.lastSeenFrame < frame - 1;
         var sprite = new Sprite(graphic, state.Canvas, state.Transform, isNew || isResized ? state.Transform : graphic.lastTransform,
             state.Alpha, isNew ? state.Alpha : graphic.lastAlpha, state.Clip, state.Usable, state.Touchable);
         graphic.lastTransform = state.Transform;
         graphic.lastAlpha = state.Alpha;
-        graphic.seenAt = frame;
+        graphic.lastSeenFrame = frame;
         if (graphic.Lift == 0)
             all.Add(sprite);
         else

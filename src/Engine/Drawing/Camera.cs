@@ -28,7 +28,7 @@ public sealed class Camera : Component
     internal void StorePose(long frame)
     {
         var worldMatrix = Owner.WorldMatrix;
-        var hasJumped = frame == Owner.warpedAt || Transform == default;
+        var hasJumped = frame == Owner.warpFrame || Transform == default;
         PreviousTransform = hasJumped ? worldMatrix : Transform;
         PreviousFieldOfView = hasJumped ? FieldOfView : storedFieldOfView;
         Transform = worldMatrix;

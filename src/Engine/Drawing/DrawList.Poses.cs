@@ -44,17 +44,17 @@ public sealed partial class DrawList
         settling.Clear();
         (moved, settling) = (settling, moved);
         foreach (var camera in cameras)
-            camera.StorePose(game.frame);
+            camera.StorePose(game.FrameCount);
     }
 
     void StorePose(SceneObject o)
     {
-        var frame = game.frame;
-        if (o.posedAt == frame || !o.isDrawn || !o.inScene)
+        var frame = game.FrameCount;
+        if (o.poseFrame == frame || !o.isDrawn || !o.inScene)
             return;
 
-        o.posedAt = frame;
-        foreach (var index in o.layout.PlacesOf<IInterpolated>())
+        o.poseFrame = frame;
+        foreach (var index in o.layout.IndexesOf<IInterpolated>())
             if (o.componentSlots[index].running)
                 ((IInterpolated)o.componentSlots[index]).StorePose(frame);
 

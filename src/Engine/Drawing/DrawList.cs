@@ -54,7 +54,7 @@ public sealed partial class DrawList
     {
         model.drawIndex = models.Count;
         models.Add(model);
-        ((IInterpolated)model).StorePose(game.frame);
+        ((IInterpolated)model).StorePose(game.FrameCount);
         Follow(model.Owner);
     }
 
@@ -71,7 +71,7 @@ public sealed partial class DrawList
     {
         cameras.Add(camera);
         cameras.Sort((a, b) => a.Order.CompareTo(b.Order));
-        camera.StorePose(game.frame);
+        camera.StorePose(game.FrameCount);
     }
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
@@ -80,7 +80,7 @@ public sealed partial class DrawList
     {
         effect.drawIndex = effects.Count;
         effects.Add(effect);
-        ((IInterpolated)effect).StorePose(game.frame);
+        ((IInterpolated)effect).StorePose(game.FrameCount);
         Follow(effect.Owner);
     }
 

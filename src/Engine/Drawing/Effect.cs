@@ -82,7 +82,7 @@ public abstract class Effect : Component, IInterpolated
         }
 
         var position = Position;
-        previousPosition = frame == Owner.warpedAt || currentPosition == default ? position : currentPosition;
+        previousPosition = frame == Owner.warpFrame || currentPosition == default ? position : currentPosition;
         currentPosition = position;
     }
 

@@ -17,38 +17,38 @@ public sealed class Mesh
 {
     static readonly ConcurrentDictionary<string, Mesh> all = new();
 
-    readonly Lazy<MeshData> parts;
-    readonly Lazy<MeshData> plain;
+    readonly Lazy<MeshData> data;
+    readonly Lazy<MeshData> lowDetailData;
     readonly Lazy<float> radius;
-    readonly Lazy<TriangleTree> solid;
+    readonly Lazy<TriangleTree> triangles;
 
     public readonly string Name;
 
     /// <summary>Follows the bones of a pose.</summary>
     public bool HasBones { get; init; }
 
-    /// <summary><paramref name="makePlain"/> makes the same with fewer corners, for where it is seen from far.</summary>
-    public Mesh(string name, Func<MeshData> make, Func<MeshData>? makePlain = null)
+    /// <summary><paramref name="makeLowDetail"/> makes the same with fewer corners, for where it is seen from far.</summary>
+    public Mesh(string name, Func<MeshData> make, Func<MeshData>? makeLowDetail = null)
     {
         Name = name;
-        parts = new(make);
-        plain = makePlain == null ? parts : new(makePlain);
+        data = new(make);
+        lowDetailData = makeLowDetail == null ? data : new(makeLowDetail);
         radius = new(() => Vertices.Length == 0 ? 0 : Vertices.Max(v => v.Position.Length()));
-        solid = new(() => new(Vertices, Indices));
+        triangles = new(() => new(Vertices, Indices));
         all[name] = this;
     }
 
     public Mesh(string name, Vertex[] vertices, ushort[] indices) : this(name, () => new(vertices, indices)) { }
 
-    public MeshData Data => parts.Value;
-    public MeshData LowDetailData => plain.Value;
-    public Vertex[] Vertices => parts.Value.Vertices;
-    public ushort[] Indices => parts.Value.Indices;
-    public int ShadowIndexCount => parts.Value.ShadowIndexCount;
+    public MeshData Data => data.Value;
+    public MeshData LowDetailData => lowDetailData.Value;
+    public Vertex[] Vertices => data.Value.Vertices;
+    public ushort[] Indices => data.Value.Indices;
+    public int ShadowIndexCount => data.Value.ShadowIndexCount;
     public float Radius => radius.Value;
 
     /// <summary>The mesh's triangles, for colliders.</summary>
-    internal TriangleTree Triangles => solid.Value;
+    internal TriangleTree Triangles => triangles.Value;
 
     public static Mesh? Find(string name) => all.GetValueOrDefault(name);
     public static IEnumerable<Mesh> All => all.Values;

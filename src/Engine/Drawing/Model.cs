@@ -43,7 +43,7 @@ public sealed class Model : Component, IInterpolated
     void IInterpolated.StorePose(long frame)
     {
         var matrix = MeshToWorld;
-        PreviousTransform = frame == Owner.warpedAt || Transform == default ? matrix : Transform;
+        PreviousTransform = frame == Owner.warpFrame || Transform == default ? matrix : Transform;
         Transform = matrix;
     }
 }

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class Input
 {
-    readonly Lock posting = new();
+    readonly Lock postLock = new();
     readonly List<InputEvent> posted = [];
     readonly List<InputEvent> waiting = [];
 
@@ -33,7 +33,7 @@ public sealed class Input
     /// <summary>Takes an event from any thread.</summary>
     public void Post(InputEvent inputEvent)
     {
-        lock (posting)
+        lock (postLock)
             posted.Add(inputEvent);
     }
 
@@ -45,7 +45,7 @@ public sealed class Input
         Wheel = 0;
         Text = "";
         var before = Pointer;
-        lock (posting)
+        lock (postLock)
         {
             waiting.AddRange(posted);
             posted.Clear();

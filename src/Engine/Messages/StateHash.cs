@@ -22,7 +22,7 @@ sealed class StateHash
     {
         Add(o.localPosition);
         Add(o.inScene ? 1 : 0);
-        for (var i = 0; i < o.count; i++)
+        for (var i = 0; i < o.componentCount; i++)
             o.componentSlots[i].kind.Hash(o.componentSlots[i], this);
 
         foreach (var child in o.childList)

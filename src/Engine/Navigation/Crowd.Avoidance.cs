@@ -134,7 +134,7 @@ sealed partial class Crowd
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;
-        var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Radius + widest, 2));
+        var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Radius + maxRadius, 2));
         while (search.Next())
         {
             ref var other = ref walkers[search.Walker];

@@ -15,7 +15,7 @@ sealed partial class Crowd
     readonly List<int> vehicles = [];
 
     /// <summary>The way from a long agent's middle to that of its round bow.</summary>
-    static Vector2 HullOf(NavAgent agent)
+    static Vector2 GetBowOffset(NavAgent agent)
     {
         if (!agent.IsLong)
             return default;

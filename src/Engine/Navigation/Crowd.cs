@@ -11,7 +11,7 @@ sealed partial class Crowd(NavigationWorld world)
     Walker[] walkers = new Walker[64];
     int lastPlannedIndex;
     int frame;
-    float widest;   // radius of all
+    float maxRadius;   // radius of all
 
     public int Count => agents.Count;
 
@@ -43,12 +43,12 @@ sealed partial class Crowd(NavigationWorld world)
         if (walkers.Length < agents.Count)
             walkers = new Walker[agents.Count * 2];
 
-        widest = 0;
+        maxRadius = 0;
         vehicles.Clear();
         for (var i = 0; i < agents.Count; i++)
         {
             walkers[i] = CreateWalker(agents[i], i);
-            widest = MathF.Max(widest, walkers[i].Radius);
+            maxRadius = MathF.Max(maxRadius, walkers[i].Radius);
             if (walkers[i].IsLong)
                 vehicles.Add(i);
         }
@@ -86,7 +86,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             Position = agent.stepStart, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = wish,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
-            IsSqueezing = agent.isSqueezing, ChosenVelocity = agent.avoidanceVelocity ?? wish, BowOffset = HullOf(agent),
+            IsSqueezing = agent.isSqueezing, ChosenVelocity = agent.avoidanceVelocity ?? wish, BowOffset = GetBowOffset(agent),
         };
     }
 

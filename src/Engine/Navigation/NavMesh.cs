@@ -14,7 +14,7 @@ sealed partial class NavMesh(Land land, int clearanceCells)
     }
 
     readonly Tile[] tiles = new Tile[land.Count];
-    readonly Stack<int> free = new();
+    readonly Stack<int> freePatches = new();
     readonly TileCutter cutter = new(land, clearanceCells);
     int patchCount;
     bool hasIslands;
@@ -50,7 +50,7 @@ sealed partial class NavMesh(Land land, int clearanceCells)
         foreach (var tile in changedTiles)
         {
             foreach (var patch in tiles[tile].Patches)
-                free.Push(patch);
+                freePatches.Push(patch);
 
             SetPatches(tile, cutter.Cut(tile, out tiles[tile].Numbers));
             var x = tile % land.TileColumns;
@@ -82,7 +82,7 @@ sealed partial class NavMesh(Land land, int clearanceCells)
         tiles[tile].Patches = patches;
         for (var i = 0; i < patches.Length; i++)
         {
-            var patch = free.Count > 0 ? free.Pop() : patchCount++;
+            var patch = freePatches.Count > 0 ? freePatches.Pop() : patchCount++;
             patches[i] = patch;
             if (patch == Patches.Length)
                 Array.Resize(ref Patches, patch * 2);

@@ -10,8 +10,8 @@ public sealed partial class NavigationWorld
 
     readonly List<Footprint> mapped = [];
     readonly List<Footprint> watched = [];
-    readonly SortedSet<int> stale = [];
-    readonly List<int> fresh = [];
+    readonly SortedSet<int> staleTiles = [];
+    readonly List<int> remappedTiles = [];
     Land? land;
     TileSampler? sampler;
 
@@ -41,36 +41,36 @@ public sealed partial class NavigationWorld
     internal void Reset()
     {
         land = null;
-        narrow = null;
-        wide = null;
-        narrowSearch = null;
-        wideSearch = null;
+        personMesh = null;
+        vehicleMesh = null;
+        personSearch = null;
+        vehicleSearch = null;
         sampler = null;
-        stale.Clear();
+        staleTiles.Clear();
         crowd.Replan(null);
     }
 
     void Update()
     {
         Watch(untilRest: true);
-        if (stale.Count > MaxStaleTiles)
+        if (staleTiles.Count > MaxStaleTiles)
             Reset();
 
-        if (stale.Count == 0 || land is null)
+        if (staleTiles.Count == 0 || land is null)
             return;
 
-        fresh.Clear();
-        fresh.AddRange(stale.Take(TilesPerFrame));
+        remappedTiles.Clear();
+        remappedTiles.AddRange(staleTiles.Take(TilesPerFrame));
         sampler ??= new(land, mapped);
-        foreach (var tile in fresh)
+        foreach (var tile in remappedTiles)
         {
-            stale.Remove(tile);
+            staleTiles.Remove(tile);
             land[tile] = sampler.Sample(tile);
         }
 
-        narrow?.Recut(fresh);
-        wide?.Recut(fresh);
-        foreach (var tile in fresh)
+        personMesh?.Recut(remappedTiles);
+        vehicleMesh?.Recut(remappedTiles);
+        foreach (var tile in remappedTiles)
             crowd.Replan(land.BoundsOf(tile));
     }
 
@@ -146,6 +146,6 @@ public sealed partial class NavigationWorld
             return;
 
         var reach = new Vector3(2.5f);
-        land.AddTiles(new(bounds.Min - reach, bounds.Max + reach), stale);
+        land.AddTiles(new(bounds.Min - reach, bounds.Max + reach), staleTiles);
     }
 }

@@ -8,10 +8,10 @@ public sealed partial class NavigationWorld
 
     readonly Game game;
     readonly Crowd crowd;
-    NavMesh? narrow;
-    NavMesh? wide;
-    PathSearch? narrowSearch;
-    PathSearch? wideSearch;
+    NavMesh? personMesh;
+    NavMesh? vehicleMesh;
+    PathSearch? personSearch;
+    PathSearch? vehicleSearch;
 
     internal NavigationWorld(Game game)
     {
@@ -21,8 +21,8 @@ public sealed partial class NavigationWorld
 
     internal int SearchCount;
 
-    internal NavMesh PersonMesh => narrow ??= BuildMesh(clearanceCells: 1);
-    internal NavMesh VehicleMesh => wide ??= BuildMesh(clearanceCells: 4);
+    internal NavMesh PersonMesh => personMesh ??= BuildMesh(clearanceCells: 1);
+    internal NavMesh VehicleMesh => vehicleMesh ??= BuildMesh(clearanceCells: 4);
 
     internal NavMesh MeshFor(NavAgent agent) => agent.IsVehicle ? VehicleMesh : PersonMesh;
 
@@ -52,7 +52,7 @@ public sealed partial class NavigationWorld
         }
     }
 
-    int Work => (narrowSearch?.Work ?? 0) + (wideSearch?.Work ?? 0);
+    int Work => (personSearch?.Work ?? 0) + (vehicleSearch?.Work ?? 0);
 
     internal void Plan(NavAgent agent)
     {
@@ -60,9 +60,9 @@ public sealed partial class NavigationWorld
         agent.BeginPath();
     }
 
-    internal void Plan(Vector3 from, Vector3 to, bool isWide, uint areas, NavPath path)
+    internal void Plan(Vector3 from, Vector3 to, bool isVehicle, uint areas, NavPath path)
     {
-        var search = isWide ? wideSearch ??= new(VehicleMesh) : narrowSearch ??= new(PersonMesh);
+        var search = isVehicle ? vehicleSearch ??= new(VehicleMesh) : personSearch ??= new(PersonMesh);
         SearchCount++;
         search.Find(from, to, areas, path);
     }

@@ -17,8 +17,8 @@ readonly struct Neighbours
 
     // How a velocity becomes that of their meeting
     readonly Vector256<float> share;
-    readonly Vector256<float> awayX;
-    readonly Vector256<float> awayZ;
+    readonly Vector256<float> obstacleX;
+    readonly Vector256<float> obstacleZ;
 
     /// <summary>Takes six rows of eight numbers, one for each neighbour. Where there is no neighbour, all are 0 but the gap.</summary>
     public Neighbours(ReadOnlySpan<float> rows)
@@ -27,8 +27,8 @@ readonly struct Neighbours
         z = Row(rows, 1);
         gapSquared = Row(rows, 2);
         share = Row(rows, 3);
-        awayX = Row(rows, 4);
-        awayZ = Row(rows, 5);
+        obstacleX = Row(rows, 4);
+        obstacleZ = Row(rows, 5);
 
         static Vector256<float> Row(ReadOnlySpan<float> rows, int index) => Vector256.Create(rows.Slice(index * MaxCount, MaxCount));
     }
@@ -36,8 +36,8 @@ readonly struct Neighbours
     /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
     public float Danger(Vector2 velocity)
     {
-        var meetX = share * velocity.X - awayX;
-        var meetZ = share * velocity.Y - awayZ;
+        var meetX = share * velocity.X - obstacleX;
+        var meetZ = share * velocity.Y - obstacleZ;
         var closing = x * meetX + z * meetZ;
         var speed = meetX * meetX + meetZ * meetZ;
         var root = closing * closing - speed * gapSquared;

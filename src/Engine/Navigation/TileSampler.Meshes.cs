@@ -8,21 +8,21 @@ sealed partial class TileSampler
     /// <summary>Up to this, a triangle counts as upright.</summary>
     const float UprightThreshold = 0.1f;
 
-    readonly int[] top = new int[SampleSide * SampleSide];
-    readonly List<TriangleSpan> sheets = [];
+    readonly int[] lastSpans = new int[SampleSide * SampleSide];
+    readonly List<TriangleSpan> spans = [];
 
     /// <summary>Adds a mesh to the tile. Below what faces up, it is solid down to what faces down, or else all the way.</summary>
     void AddMesh(MeshShape mesh, bool isFloor)
     {
-        Array.Fill(top, -1);
-        sheets.Clear();
+        Array.Fill(lastSpans, -1);
+        spans.Clear();
         foreach (ref readonly var triangle in mesh.Triangles)
             AddTriangle(mesh.GetWorldTriangle(triangle));
 
-        for (var cell = 0; cell < top.Length; cell++)
-            for (var i = top[cell]; i >= 0; i = sheets[i].Next)
+        for (var cell = 0; cell < lastSpans.Length; cell++)
+            for (var i = lastSpans[cell]; i >= 0; i = spans[i].Next)
             {
-                var (low, high, facing, _) = sheets[i];
+                var (low, high, facing, _) = spans[i];
                 if (facing > UprightThreshold)
                     low = Bottom(cell, high);
 
@@ -33,9 +33,9 @@ sealed partial class TileSampler
     float Bottom(int cell, float below)
     {
         var found = float.NegativeInfinity;
-        for (var i = top[cell]; i >= 0; i = sheets[i].Next)
-            if (sheets[i].Facing < -UprightThreshold && sheets[i].Low < below)
-                found = MathF.Max(found, sheets[i].Low);
+        for (var i = lastSpans[cell]; i >= 0; i = spans[i].Next)
+            if (spans[i].Facing < -UprightThreshold && spans[i].Low < below)
+                found = MathF.Max(found, spans[i].Low);
 
         return found;
     }
@@ -48,9 +48,9 @@ sealed partial class TileSampler
             for (var x = startX; x <= endX; x++)
                 if (TryGetHeights(triangle, land.MiddleX(left + x), land.MiddleZ(front + z), out var low, out var high))
                 {
-                    ref var last = ref top[z * SampleSide + x];
-                    sheets.Add(new(low, high, facing, last));
-                    last = sheets.Count - 1;
+                    ref var last = ref lastSpans[z * SampleSide + x];
+                    spans.Add(new(low, high, facing, last));
+                    last = spans.Count - 1;
                 }
     }
 

@@ -9,7 +9,7 @@ sealed class Phase(PhaseKind kind)
     int count;
     int holes;
     int end;
-    int at;
+    int current;
 
     public int Add(Component c)
     {
@@ -47,7 +47,7 @@ sealed class Phase(PhaseKind kind)
 
     public void RunMarked(Game game)
     {
-        for (at = 0; at < end; at++)
+        for (current = 0; current < end; current++)
             try
             {
                 RunRemaining();
@@ -63,32 +63,32 @@ sealed class Phase(PhaseKind kind)
         switch (kind)
         {
             case PhaseKind.Physics:
-                while (at < end)
+                while (current < end)
                 {
-                    if (items[at] is { gone: false } c)
+                    if (items[current] is { gone: false } c)
                         c.OnPhysicsStep();
 
-                    at++;
+                    current++;
                 }
 
                 break;
             case PhaseKind.Frame:
-                while (at < end)
+                while (current < end)
                 {
-                    if (items[at] is { gone: false } c)
+                    if (items[current] is { gone: false } c)
                         c.OnFrame();
 
-                    at++;
+                    current++;
                 }
 
                 break;
             default:
-                while (at < end)
+                while (current < end)
                 {
-                    if (items[at] is { gone: false } c)
+                    if (items[current] is { gone: false } c)
                         c.OnAfterFrame();
 
-                    at++;
+                    current++;
                 }
 
                 break;

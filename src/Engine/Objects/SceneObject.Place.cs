@@ -5,12 +5,12 @@ public sealed partial class SceneObject
     internal Vector3 localPosition;
     internal Vector3 localScale = Vector3.One;
     internal Quaternion localRotation = Quaternion.Identity;
-    internal long warpedAt = -1;
+    internal long warpFrame = -1;
     internal bool isTracked;    // the physics world follows it
     internal bool hasMoved;     // and the physics world hasn't followed yet
     internal bool isDrawn;      // it or something below is in the picture
     internal bool awaitsPose;   // the picture shows it where it was
-    internal long posedAt = -1;
+    internal long poseFrame = -1;
 
     /// <summary>Place in the world.</summary>
     public Vector3 Position
@@ -62,7 +62,7 @@ public sealed partial class SceneObject
     public void WarpTo(Vector3 worldPosition)
     {
         Position = worldPosition;
-        warpedAt = game.frame;
+        warpFrame = game.FrameCount;
         game.Drawing.MarkMoved(this);
     }
 

@@ -5,7 +5,7 @@ public sealed partial class SceneObject : Entity
 {
     internal readonly Game game;
     internal Component[] componentSlots = [];
-    internal int count;
+    internal int componentCount;
     internal ComponentLayout layout;
     internal readonly List<SceneObject> childList = [];
     internal SceneObject? parentObject;
@@ -53,7 +53,7 @@ public sealed partial class SceneObject : Entity
     }
 
     public IReadOnlyList<SceneObject> Children => childList;
-    public IEnumerable<Component> Components => componentSlots.Take(count).Where(c => !c.gone);
+    public IEnumerable<Component> Components => componentSlots.Take(componentCount).Where(c => !c.gone);
 
     /// <summary>Whether the object itself is switched on. It is active in the scene only if all objects above it are, too.</summary>
     public bool Active
@@ -122,10 +122,10 @@ public sealed partial class SceneObject : Entity
     T Add<T>(T component, Action<T>? set) where T : Component
     {
         component.Owner = this;
-        if (count == componentSlots.Length)
-            Array.Resize(ref componentSlots, Math.Max(4, count * 2));
+        if (componentCount == componentSlots.Length)
+            Array.Resize(ref componentSlots, Math.Max(4, componentCount * 2));
 
-        componentSlots[count++] = component;
+        componentSlots[componentCount++] = component;
         layout = layout.With(component.kind);
         set?.Invoke(component);
         if (awake)

@@ -7,12 +7,12 @@ namespace Engine;
 public readonly ref struct Hits
 {
     readonly HitBuffer buffer;
-    readonly int use;
+    readonly int generation;
 
     internal Hits(HitBuffer buffer)
     {
         this.buffer = buffer;
-        use = buffer.Generation;
+        generation = buffer.Generation;
     }
 
     public int Count => Buffer.Count;
@@ -20,7 +20,7 @@ public readonly ref struct Hits
 
     public Enumerator GetEnumerator() => new(Buffer);
 
-    HitBuffer Buffer => buffer.Generation == use
+    HitBuffer Buffer => buffer.Generation == generation
         ? buffer
         : throw new InvalidOperationException("These hits have been walked through; ask again.");
 

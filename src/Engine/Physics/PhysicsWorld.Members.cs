@@ -75,7 +75,7 @@ public sealed partial class PhysicsWorld
     /// <summary>Gives each collider to the nearest body above it.</summary>
     internal void Rejoin(SceneObject o)
     {
-        for (var i = 0; i < o.count; i++)
+        for (var i = 0; i < o.componentCount; i++)
             if (o.componentSlots[i] is ShapeCollider { shape: not null } part && part.attachedBody != BodyOf(o))
             {
                 RemoveShape(part);

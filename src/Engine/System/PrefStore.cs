@@ -57,7 +57,7 @@ public sealed class PrefStore : IDisposable
     }
 
     /// <summary>Tries again, now and then, to write what couldn't be written.</summary>
-    internal void CatchUp()
+    internal void RetryWrite()
     {
         if (HasUnsavedChanges && Environment.TickCount64 - lastTry > RetryDelayMs)
             Try(WriteSnapshot);

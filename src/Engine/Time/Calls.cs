@@ -42,7 +42,7 @@ sealed class Calls(Game game)
         calls[index] = new()
         {
             Target = component, Method = method, Next = component.firstCall,
-            Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.frame, Order = order++,
+            Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.FrameCount, Order = order++,
             Interval = (int)GameClock.Ticks(every),
         };
         component.firstCall = index;
@@ -161,7 +161,7 @@ sealed class Calls(Game game)
             ref var call = ref calls[index];
             if (call.Target is null)
                 Free(index);
-            else if (call.Due <= game.clock.Now && call.Frame < game.frame)
+            else if (call.Due <= game.clock.Now && call.Frame < game.FrameCount)
                 due.Add(new(call.Due, call.Order, index));
             else
                 waiting[kept++] = index;

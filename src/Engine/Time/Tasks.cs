@@ -80,7 +80,7 @@ sealed class Tasks(Game game)
             var task = all[i];
             if (task.host.gone)
                 End(task);
-            else if (!task.HasEnded && task.frame < game.frame && IsMet(task))
+            else if (!task.HasEnded && task.frame < game.FrameCount && IsMet(task))
                 Advance(task);
         }
 
@@ -121,7 +121,7 @@ sealed class Tasks(Game game)
             }
 
             task.wait = task.steps.Current;
-            task.frame = game.frame;
+            task.frame = game.FrameCount;
             if (task.wait.Kind == WaitFor.Seconds)
                 task.due = game.clock.Now + GameClock.Ticks(task.wait.Length);
             else if (task.wait.Kind == WaitFor.RealSeconds)

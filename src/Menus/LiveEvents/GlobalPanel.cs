@@ -20,14 +20,14 @@ sealed class GlobalPanel : Component
         photo.Shade(Look.Panel, Look.Panel).Left(0).Top(0).Bottom(0).Right(PhotoWidth);   // without it, the photo's edge would be seen
         photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Right(PhotoWidth - FadeWidth).Top(0).Bottom(0).Width(FadeWidth);
 
-        var about = panel.Column(4, pack: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
+        var about = panel.Column(4, justify: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.SecondaryText);
         about.Text(season.Name, Font.Title);
         var time = about.Fact("timer", EventTexts.FormatNextTime(season)).Named("Time");
         panel.Add<GlobalPanel>(globalPanel => { globalPanel.season = season; globalPanel.time = time; });
 
-        ShowPlace(panel.Column(8, pack: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
-        var buttons = panel.Column(12, pack: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
+        ShowPlace(panel.Column(8, justify: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
+        var buttons = panel.Column(12, justify: Align.Centre).Right(32).Top(0).Bottom(0).Width(300);
         buttons.Button("Event_Standings", "trophy", key: Key.B).Height(64).Clicked = () => D_Panel_LeaderBoard.Open(season);
         buttons.Button("Event_Prizes", "gift", key: Key.P).Height(64).Clicked = () => D_Panel_RewardScreen.Open(season);
     }

@@ -14,7 +14,7 @@ static class LeaderBoardProfile
 
     static void Name(SceneObject o, HV_GameScore entry, bool isYou)
     {
-        var line = o.Row(12, pack: Align.Centre);
+        var line = o.Row(12, justify: Align.Centre);
         if (entry.country is { Length: 2 } country)
             line.Country(country.ToUpperInvariant());
 

@@ -55,7 +55,7 @@ partial class PlayerCardData
         if (isGood)
             underline ??= colour;
 
-        var foot = o.Row(12, pack: Align.Centre).Named(label).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
+        var foot = o.Row(12, justify: Align.Centre).Named(label).Left(BorderWidth).Right(BorderWidth).Bottom(BorderWidth).Height(FootHeight);
         foot.Add<Plate>(plate =>
         {
             plate.Kind = PlateKind.Plain;

@@ -24,7 +24,7 @@ sealed class RoomCode : Component
             roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
             roomCode.digits.Get<Rectangle>()!.IsNeverMirrored = true;   // a code is read from left to right in every language
             row.Gap();
-            roomCode.buttons = row.Column(Gap, pack: Align.Centre).Named("Ways").Width(ButtonsWidth).Hidden();
+            roomCode.buttons = row.Column(Gap, justify: Align.Centre).Named("Ways").Width(ButtonsWidth).Hidden();
             roomCode.copyButton = roomCode.buttons.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
             roomCode.copyButton.Clicked = roomCode.OnCopyCode;
             roomCode.buttons.Button("Label_Share", "language", key: Key.S).Height(60).Clicked = () => PersistentDataManager.ShareRoomCode(roomCode.code);

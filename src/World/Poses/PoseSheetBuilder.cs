@@ -43,7 +43,7 @@ sealed class PoseSheetBuilder
                         .WithUpperBody(motion(GetPhase(j, steps, false))).ToMatrices());
         }
 
-        clips.Add(new(name, seconds) { Rows = steps, RowsByLegClip = over });
+        clips.Add(new(name, seconds) { Rows = steps, FirstRowByLegClip = over });
     }
 
     public PoseSheet Build() => new([.. rows], clips);

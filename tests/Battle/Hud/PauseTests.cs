@@ -18,11 +18,11 @@ public class PauseTests
             Assert.Equal(1, Time.Scale);
         }
 
-        skirmish.Game.Focus(false);   // the window loses the focus, and then is minimised
-        skirmish.Game.Pause(true);
+        skirmish.Game.SetFocus(false);   // the window loses the focus, and then is minimised
+        skirmish.Game.SetPaused(true);
         Assert.Equal(0, Time.Scale);
-        skirmish.Game.Pause(false);
-        skirmish.Game.Focus(true);
+        skirmish.Game.SetPaused(false);
+        skirmish.Game.SetFocus(true);
         Assert.Equal(1, PausePopupCount);
         Assert.Equal(0, Time.Scale);
     }
@@ -33,8 +33,8 @@ public class PauseTests
         using var skirmish = HudSkirmish.New();
         skirmish.Drone.Send("OnSuicide");
         Assert.True(HealthScript.rudidDead);
-        skirmish.Game.Pause(true);
-        skirmish.Game.Pause(false);
+        skirmish.Game.SetPaused(true);
+        skirmish.Game.SetPaused(false);
         Assert.Equal(0, PausePopupCount);
         D_Panel_ConfirmPurchaseYesNo.noResponse();
     }

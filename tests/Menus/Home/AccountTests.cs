@@ -362,8 +362,8 @@ public sealed class AccountTests : MultiMachineTest
         for (var month = 0; month < 4; month++)
         {
             services.Clock.Move(TimeSpan.FromDays(25));
-            game.Pause(true);
-            game.Pause(false);   // a game that goes on asks the services for the time
+            game.SetPaused(true);
+            game.SetPaused(false);   // a game that goes on asks the services for the time
             game.Run(130);
             Earn(1);
         }

@@ -55,7 +55,7 @@ partial class CanvasHUDResultsProgress
                 i.Radius = 4;
             });
 
-        var lines = row.Column(12, pack: Align.Centre).Width(0).Grow().Named("Objective");
+        var lines = row.Column(12, justify: Align.Centre).Width(0).Grow().Named("Objective");
         foreach (var goal in GoalsOf(payout))
         {
             var line = lines.Row(14);
@@ -106,7 +106,7 @@ partial class CanvasHUDResultsProgress
     /// <summary>Shows the player's place on the event's board, and what that is worth now.</summary>
     static void ShowStanding(SceneObject panel, EventData liveEvent, bool isPlaced)
     {
-        var column = panel.Column(18, pack: Align.Centre).Grow().Named("Standing");
+        var column = panel.Column(18, justify: Align.Centre).Grow().Named("Standing");
         var line = column.Row(20);
         if (!isPlaced || liveEvent.PlayerEntry is not { } you)
         {

@@ -32,27 +32,27 @@ public static partial class Compose
     public static SceneObject Box(this SceneObject o, string name = "Box") => New(o, name);
 
     /// <summary>Children beside each other.</summary>
-    public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align pack = Align.Start)
+    public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align justify = Align.Start)
     {
         var row = New(o, "Row");
         row.Add<RowLayout>(r =>
         {
             r.Gap = gap;
             r.Align = align;
-            r.Justify = pack;
+            r.Justify = justify;
         });
         return row;
     }
 
     /// <summary>Children below each other, as wide as the column unless aligned.</summary>
-    public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align pack = Align.Start)
+    public static SceneObject Column(this SceneObject o, float gap = 16, Align align = Align.Stretch, Align justify = Align.Start)
     {
         var column = New(o, "Column");
         column.Add<ColumnLayout>(c =>
         {
             c.Gap = gap;
             c.Align = align;
-            c.Justify = pack;
+            c.Justify = justify;
         });
         return column;
     }

@@ -25,7 +25,7 @@ static class Layout
                 continue;
 
             if (group is not { isOn: true } || childRectangle.IgnoresLayout)
-                Place(childRectangle, rectangle.Size, mayRunOut: o.Get<ScrollView>() is { Horizontal: true });
+                Place(childRectangle, rectangle.Size, mayOverflow: o.Get<ScrollView>() is { Horizontal: true });
 
             Arrange(child, childRectangle);
         }
@@ -34,16 +34,16 @@ static class Layout
     /// <summary>Places it and everything below it, without regard for its neighbours.</summary>
     public static void ArrangeAlone(Rectangle rectangle, Vector2 parent)
     {
-        Place(rectangle, parent, mayRunOut: false);
+        Place(rectangle, parent, mayOverflow: false);
         Arrange(rectangle.Owner, rectangle);
     }
 
-    static void Place(Rectangle rectangle, Vector2 parent, bool mayRunOut)
+    static void Place(Rectangle rectangle, Vector2 parent, bool mayOverflow)
     {
         var from = rectangle.AnchorMin * parent;
         var to = rectangle.AnchorMax * parent;
         var room = to - from;
-        if (mayRunOut)
+        if (mayOverflow)
             room.X = float.PositiveInfinity;
         else if (room.X <= 0)
             room.X = parent.X;
@@ -92,7 +92,7 @@ static class Layout
     {
         var min = rectangle.Width ?? 0;
         if (rectangle.Width is null)
-            foreach (var index in rectangle.Owner.layout.PlacesOf<ISized>())
+            foreach (var index in rectangle.Owner.layout.IndexesOf<ISized>())
                 if (rectangle.Owner.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
                     min = MathF.Max(min, sized.MinWidth);
 
@@ -102,7 +102,7 @@ static class Layout
     public static Vector2 Measure(SceneObject o, float width)
     {
         var size = Vector2.Zero;
-        foreach (var index in o.layout.PlacesOf<ISized>())
+        foreach (var index in o.layout.IndexesOf<ISized>())
             if (o.componentSlots[index] is { gone: false, isOn: true } and ISized sized)
                 size = Vector2.Max(size, sized.Measure(width));
 

@@ -19,14 +19,14 @@ public sealed class Statistic : Component
     }
 
     /// <summary>Shares of the best there is; without a next one nothing is gained.</summary>
-    public void Show(string amount, float share, string more = "", float next = 0)
+    public void Show(string amount, float share, string gainText = "", float nextShare = 0)
     {
         value.Value = amount;
         gain.Colour = Look.Good;
         bar.Value = share;
-        bar.Next = next;
-        gain.Value = more;
-        gain.Owner.Active = more != "";
+        bar.Next = nextShare;
+        gain.Value = gainText;
+        gain.Owner.Active = gainText != "";
     }
 
     /// <summary>Shows a value that can't get better, with a word that says so.</summary>

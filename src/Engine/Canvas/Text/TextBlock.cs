@@ -208,13 +208,13 @@ public sealed class TextBlock
 
             width += advances[i];
             if (width > room && text[i] is not (' ' or '\n') && i > start)
-                return fits > start ? fits : InWord(start, i);
+                return fits > start ? fits : BreakWord(start, i);
         }
 
         return text.Length;
     }
 
-    int InWord(int start, int end)
+    int BreakWord(int start, int end)
     {
         foreach (var anywhere in new[] { false, true })
             for (var i = end; i > start + 1; i--)

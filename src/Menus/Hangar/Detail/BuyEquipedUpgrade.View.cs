@@ -32,9 +32,9 @@ partial class BuyEquipedUpgrade
         stats.Owner.Pad(0, 14, 0, 0);
         BuildRemark();
         Owner.Hairline();
-        var foot = Owner.Column(12, pack: Align.End).Height(FootHeight);
+        var foot = Owner.Column(12, justify: Align.End).Height(FootHeight);
         notice = foot.Paragraph("", Look.Text).Named("Notice").Grow();
-        ButtoneContainer = foot.Column(12, pack: Align.End).Named("Buttons").Grow();
+        ButtoneContainer = foot.Column(12, justify: Align.End).Named("Buttons").Grow();
         BuildButtons(ButtoneContainer);
     }
 

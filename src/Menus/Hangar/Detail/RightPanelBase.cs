@@ -11,7 +11,7 @@ public sealed class RightPanelBase : Component
     public static RightPanelBase Build(SceneObject o, Action buy, Action equip) => o.Add<RightPanelBase>(panel =>
     {
         panel.m_equipText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
-        panel.prices = o.Column(12, pack: Align.Centre).Named("Prices").Grow();
+        panel.prices = o.Column(12, justify: Align.Centre).Named("Prices").Grow();
         panel.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72);
         panel.m_BuyButton.Clicked = buy;
         panel.m_EquippedButton = o.Button("Label_Equip", "loadout", ButtonKind.Main, Key.E).Height(72);

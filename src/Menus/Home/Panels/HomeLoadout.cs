@@ -28,7 +28,7 @@ sealed class HomeLoadout : Component
             pictures[^1].On = false;
         }
 
-        var words = row.Column(0, pack: Align.Centre).Grow();
+        var words = row.Column(0, justify: Align.Centre).Grow();
         var slot = isLocked ? "Label_Locked" : RudidLoadoutStaticData.ConvertSlotTypeToLocalizedKey(kind);
         words.Text(weapon?.nameKey ?? slot, Font.Value, weapon is null ? Look.SecondaryText : Look.Text);
         if (!isLocked)

@@ -44,7 +44,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         var row = Owner.Row(32, Align.Stretch).Height(80);
         if (saves)
         {
-            var worth = row.Column(2, pack: Align.Centre).Named("Worth");
+            var worth = row.Column(2, justify: Align.Centre).Named("Worth");
             worth.Text("Label_Worth", Font.Small, Look.SecondaryText);
             worth.Price(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.FormatAmount(Bundle.GetWorth()), Font.PanelTitle).IsOld = true;
         }

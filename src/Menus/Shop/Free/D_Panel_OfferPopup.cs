@@ -13,7 +13,7 @@ public sealed class D_Panel_OfferPopup : Q_Panel
     {
         var dialog = o.Add<D_Panel_OfferPopup>();
         var panel = o.Popup("Label_FreeOffers", 1080, close: () => dialog.ExitPanel());
-        dialog.m_container = panel.Row(Look.Gap, pack: Align.Centre).Named("Offers");
+        dialog.m_container = panel.Row(Look.Gap, justify: Align.Centre).Named("Offers");
         dialog.OnInitOfferWall();
     });
 

@@ -25,7 +25,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         CrewMember.FindSpeaker("_Lexi")!.AddSpeech(words, LocalizationPlatform.FormatText("Offer_Flown", $"{Offers.Discount}"), patch: 72);
         words.Hairline();
         ShowPlaces(words);
-        dialog.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), panel.Row(20, pack: Align.End).Pad(40, 0), weapon);
+        dialog.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), panel.Row(20, justify: Align.End).Pad(40, 0), weapon);
     });
 
     static OneTimeOfferManager Offers => OneTimeOfferManager.Instance;

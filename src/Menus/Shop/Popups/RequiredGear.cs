@@ -43,7 +43,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
     static void Show(SceneObject o, GearStaticData gear, float delay)
     {
         o.LatePicture(gear.GetPicturePath()).Height(170);
-        var line = o.Row(10, pack: Align.Centre);
+        var line = o.Row(10, justify: Align.Centre);
         var mark = line.Icon(gear.IsOwned ? "check" : "lock", 26, gear.IsOwned ? Look.Good : Look.MutedText);
         var colour = mark.Colour;
         mark.Colour = colour.Alpha(0);

@@ -14,7 +14,7 @@ public sealed class WhatsNewPanel : Q_Panel
         var panel = o.Popup("", Width).Pad(2, 4, 2, 24);
         dialog.place = panel.Box("Banner").Height(Height);
         dialog.place.Add<DragListener>();
-        var pages = panel.Row(24, pack: Align.Centre);
+        var pages = panel.Row(24, justify: Align.Centre);
         pages.Active = banners.Count > 1;
         pages.Button("", "arrow-left", ButtonKind.Quiet).Named("Before").Clicked = () => dialog.Show(dialog.marks.Chosen - 1);
         dialog.marks = pages.PageMarks(banners.Count);
