@@ -34,10 +34,10 @@ static class PreparedSave
             PersistentDataManager.ClearCurrency($"{currency}", amount);
 
         PersistentDataManager.gameMode = GameMode.ChallengMode;
-        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", saveImmediate: true, _isRestore: false);
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         foreach (var weapon in StaticDataFinder.GetAllWeapons().Take(8))
-            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: true, _isRestore: false);
+            PersistentDataManager.UnlockWeapon(weapon.pk);
 
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);

@@ -5,7 +5,7 @@ using System.Reflection;
 
 namespace Kestrova.Tests;
 
-/// <summary>Records all events of a class ('hub') and of the classes inside it. Unless one is given, it is that of the backend's events.</summary>
+/// <summary>Records all events that a class ('hub') and the classes inside it declare: those of the backend, unless another class is given.</summary>
 sealed class EventRecorder
 {
     /// <summary>Events that aren't recorded, as each comes together with a more precise one.</summary>
@@ -76,7 +76,7 @@ sealed class EventRecorder
     {
         var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();
         var all = Expression.NewArrayInit(typeof(object), values.Select(value => Expression.Convert(value, typeof(object))));
-        Action<object?[]> note = arguments => received.Add((name, arguments));
-        signal.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(note), all), values).Compile());
+        Action<object?[]> record = arguments => received.Add((name, arguments));
+        signal.Add(Expression.Lambda<TCall>(Expression.Invoke(Expression.Constant(record), all), values).Compile());
     }
 }

@@ -138,7 +138,8 @@ public sealed class AccountServiceTests : IDisposable
         await Enter(ada, "Ada Lind", "correct horse", "new");
         foreach (var name in Enumerable.Repeat(new[] { "Ada Lind", " ADA lind " }, 5).SelectMany(names => names))
         {
-            thief.Address = $"2001:db8:0:{networkCount++:x}::1";
+            thief.Address = $"2001:db8:0:{networkCount:x}::1";
+            networkCount++;
             Assert.Contains("wrong", await Enter(thief, name, "guessed"));
         }
 

@@ -6,6 +6,7 @@ namespace Services.Tests;
 /// <summary>The chat's rules: who hears whom, and how much one player or one address may say.</summary>
 public sealed class ChatServiceTests : IDisposable
 {
+    // The numbers of IRC's replies.
     const string Names = " 353 ";
     const string EndOfNames = " 366 ";
     const string EndOfGreeting = " 376 ";

@@ -166,11 +166,12 @@ public sealed class CompetitionTests : IDisposable
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("global").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("global_delta").GetInt64()))];
         var before = await GetNearbyRows();
+        var rankBefore = before[^6].Rank;   // five rows follow the player's own
         Assert.All(before, row => Assert.Equal(0, row.Moved));
         services.Clock.Move(TimeSpan.FromHours(11));
         await ada.LogInToBackend();
-        var (rank, moved) = (await GetNearbyRows())[5];
-        Assert.Equal(before[before.Length - 6].Rank - rank, moved);
+        var (rank, moved) = (await GetNearbyRows())[5];   // by now, five rows also precede it
+        Assert.Equal(rankBefore - rank, moved);
         Assert.True(moved < 0);
     }
 

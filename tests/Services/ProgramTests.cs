@@ -21,7 +21,7 @@ public sealed class ProgramTests
     {
         using var services = new LocalServices();
         using var game = new HttpClient { BaseAddress = new(services.Url) };
-        var gone = services.Games.AllGone;
+        var gone = services.Games.WaitUntilAllGone();
         using (await game.GetAsync(Games.Path, HttpCompletionOption.ResponseHeadersRead))
         {
             services.Clock.Move(TimeSpan.FromHours(1));

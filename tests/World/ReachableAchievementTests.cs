@@ -67,11 +67,11 @@ public sealed class ReachableAchievementTests : IDisposable
     void UseTheHangar()
     {
         foreach (var drone in StaticDataFinder.GetAllDrones())
-            PersistentDataManager.UnlockRudid(drone.pk, true, false);
+            PersistentDataManager.UnlockRudid(drone.pk);
 
         foreach (var weapon in StaticDataFinder.GetAllWeapons())
         {
-            PersistentDataManager.UnlockWeapon(weapon.pk, true, false);
+            PersistentDataManager.UnlockWeapon(weapon.pk);
             PersistentDataManager.FullyUpgradeWeapon(weapon.pk, false);
             counted.Add($"EnemiesKilledBy{weapon.type}");
         }

@@ -6,8 +6,8 @@ using System.Text;
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>
-/// Many rooms of five members, who all write once a second. Measures how long each change takes until its writer gets it back. They begin when
-/// all have joined. The clients do as little as possible, since they share the machine with the services, which alone are to be measured.
+/// Many rooms of five members, who all write once a second as soon as everybody has joined. Measures how long each change takes until its writer gets
+/// it back. The clients do as little as possible, since they share the machine with the services, which alone are to be measured.
 /// </summary>
 public sealed class Crowd(string url, int rooms)
 {

@@ -259,7 +259,7 @@ class Pilot : IDisposable
     public void WriteMark() => RunInGame(echo.WriteMark);
 
     protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
-    static void SwitchAllTo(eScreen screen) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, sa: true, fd: false));
+    static void SwitchAllTo(eScreen screen) => PhotonManager.SwitchToScreen(screen, forAll: true);
 
     /// <summary>Does what a player would do on the current screen, <paramref name="secondsOnScreen"/> seconds since it came.</summary>
     protected virtual void Act(float secondsOnScreen)

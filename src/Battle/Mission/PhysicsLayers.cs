@@ -9,11 +9,11 @@ static class PhysicsLayers
     static class Shots
     {
         public static readonly int[] Layer =
-            [.. Enumerable.Range(0, Layers.Count).Select(side => Layers.IndexOf(Layers.NameOf(side) + "Proj"))];
+            [.. Enumerable.Range(0, Layers.Count).Select(unitLayer => Layers.IndexOf(Layers.NameOf(unitLayer) + "Proj"))];
     }
 
-    /// <summary>Finds the layer for the shots of a side.</summary>
-    public static int GetShotLayer(int side) => Shots.Layer[side];
+    /// <summary>Finds the layer for the shots of the units on this layer.</summary>
+    public static int GetShotLayer(int unitLayer) => Shots.Layer[unitLayer];
 
 #pragma warning disable CA2255   // the names must stand before anyone asks for one
     [ModuleInitializer]

@@ -10,18 +10,19 @@ public sealed class BotBehaviour
     const int MinTimePercent = 85;
     const int MaxTimePercent = 98;
 
-    readonly List<PVP_CHALLENGE_STATUS> cs = [];
-    readonly List<float> cdt = [];
+    readonly List<PVP_CHALLENGE_STATUS> statuses = [];
+    readonly List<float> times = [];
 
+    /// <summary>The bot's number in the room.</summary>
     public int an { get; set; }
 
-    public IReadOnlyList<PVP_CHALLENGE_STATUS> Statuses => cs;
+    public IReadOnlyList<PVP_CHALLENGE_STATUS> Statuses => statuses;
 
     /// <summary>Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.</summary>
-    public IReadOnlyList<float> Times => cdt;
+    public IReadOnlyList<float> Times => times;
 
     /// <summary>Seconds for this challenge alone, the same on every machine.</summary>
-    public float GetDuration(int index) => index == 0 ? cdt[0] : cdt[index] - cdt[index - 1];
+    public float GetDuration(int index) => index == 0 ? times[0] : times[index] - times[index - 1];
 
     /// <summary>Makes a plan from decisions. Chance decides the challenges that have none.</summary>
     public BotBehaviour(int an, IReadOnlyList<PVP_BotDecision> decisions, int challenges)
@@ -32,15 +33,17 @@ public sealed class BotBehaviour
         {
             var decision = i < decisions.Count ? decisions[i] : DrawDecision(random, ChanceToFail);
             var isDone = decision.Status == PVP_BotDecision.eStatus.Completed;
-            cs.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
-            cdt.Add(isDone ? decision.TimeRange : Percent);
+            statuses.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+            times.Add(isDone ? decision.TimeRange : Percent);
         }
     }
 
     /// <summary>Draws how a bot's challenge ends. <paramref name="chanceToFail"/> is in percent.</summary>
-    public static PVP_BotDecision DrawDecision(SeededRandom random, int chanceToFail, bool canFail = true) => random.Next(1, Percent) >= chanceToFail || !canFail
-        ? new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent))
-        : new();
+    public static PVP_BotDecision DrawDecision(SeededRandom random, int chanceToFail, bool canFail = true)
+    {
+        var hasFailed = random.Next(1, Percent) < chanceToFail && canFail;
+        return hasFailed ? new() : new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent));
+    }
 
     BotBehaviour() { }
 
@@ -51,18 +54,18 @@ public sealed class BotBehaviour
         var sum = 0;
         for (var i = 0; i < timeLimits.Count; i++)
         {
-            if (i >= cs.Count)
-                cs.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
+            if (i >= statuses.Count)
+                statuses.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
 
-            if (i >= cdt.Count)
-                cdt.Add(random.Next(MinTimePercent, MaxTimePercent));
+            if (i >= times.Count)
+                times.Add(random.Next(MinTimePercent, MaxTimePercent));
 
-            sum += cs[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)cdt[i] / Percent : timeLimits[i];
-            cdt[i] = sum;
+            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)times[i] / Percent : timeLimits[i];
+            times[i] = sum;
         }
     }
 
-    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = cs.ConvertAll(status => (int)status), ["cdt"] = cdt });
+    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = statuses.ConvertAll(status => (int)status), ["cdt"] = times });
 
     /// <summary>Null for a text that makes no sense: it has come from another player.</summary>
     public static BotBehaviour? Read(string text)
@@ -73,8 +76,8 @@ public sealed class BotBehaviour
                 return null;
 
             var plan = new BotBehaviour { an = PhotonData.GetInt(map, "an") };
-            plan.cs.AddRange(map.GetList<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
-            plan.cdt.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
+            plan.statuses.AddRange(map.GetList<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
+            plan.times.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
             return plan;
         }
         catch (Exception problem) when (problem is FormatException or KeyNotFoundException or InvalidCastException or OverflowException)

@@ -15,8 +15,13 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
             : FromRules(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
     }
 
-    static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int potWinnings) => new(rank, potWinnings, rules?.GetTrophiesWinLose(rank - 1) ?? 0,
-        rules?.GetRankReward(rank)?.Rewards ?? [], challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards ?? [] : []);
+    static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int potWinnings)
+    {
+        var trophies = rules?.GetTrophiesWinLose(rank - 1) ?? 0;
+        var forRank = rules?.GetRankReward(rank)?.Rewards;
+        var forChallenges = challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards : null;
+        return new(rank, potWinnings, trophies, forRank ?? [], forChallenges ?? []);
+    }
 
     /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
     public List<RewardItem> Rewards => Utility.MergeRewards([.. ForChallenges, .. ForRank]);
@@ -26,7 +31,7 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
     {
         using var _ = PersistentDataManager.SaveTogether();
         PersistentDataManager.playerData!.UnpaidPlace = 0;
-        PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, false);
+        PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, bPrivateMatch: false);
         if (PotWinnings > 0)
             PersistentDataManager.AdjustCurrency($"{pot}", PotWinnings);
 

@@ -21,9 +21,9 @@ public sealed class PVPFightData
         this.row = row;
         m_eFindMatchCostType = Utility.ParseEnum(CurrencyType.None, row.EntryCostCurrencyType);
         FindMatchCost = row.CurrencyValue;
-        m_ePerChallengeDifficultyLevelList = [.. Difficulties()];
+        m_ePerChallengeDifficultyLevelList = [.. ReadDifficulties()];
         var rewards = new[] { row.Rewards_Rank1, row.Rewards_Rank2, row.Rewards_Rank3, row.Rewards_Rank4, row.Rewards_Rank5 };
-        m_FightRewardList = [.. Enumerable.Range(0, RankCount).Where(rank => rewards[rank] != null).Select(rank => Reward(rank + 1, rewards[rank]!))];
+        m_FightRewardList = [.. Enumerable.Range(0, RankCount).Where(rank => rewards[rank] != null).Select(rank => CreateReward(rank + 1, rewards[rank]!))];
         var requirements = (row.EligibilityType ?? []).Zip(row.EligiblityValue ?? [],
             (type, value) => (Type: Utility.ParseEnum(ContentItemType.None, type), Value: value)).ToList();
         m_RequiredOwnWeaponList = [.. requirements.Where(item => item.Type == ContentItemType.Weapon)
@@ -69,7 +69,7 @@ public sealed class PVPFightData
     public List<WeaponType> m_RequiredOwnWeaponList { get; }
     public List<RudidType> m_RequiredownRudidList { get; }
 
-    IEnumerable<CHALLENGE_DIFFICULTY> Difficulties()
+    IEnumerable<CHALLENGE_DIFFICULTY> ReadDifficulties()
     {
         var scope = UseChallengePool ? Utility.ParseEnum(eChallengeDifficultyScope.NONE, row.ChallengeDifficultyScope) : eChallengeDifficultyScope.NONE;
         if (scope == eChallengeDifficultyScope.GLOBAL)
@@ -82,7 +82,7 @@ public sealed class PVPFightData
         return difficulties.Concat(Enumerable.Repeat(CHALLENGE_DIFFICULTY.EASY, Math.Max(0, NoOfChallenges - difficulties.Count)));
     }
 
-    static RankRewardData Reward(int rank, IEnumerable<string> texts) =>
+    static RankRewardData CreateReward(int rank, IEnumerable<string> texts) =>
         new() { m_rank = rank, Rewards = [.. texts.Select(Utility.GetRewardData).OfType<RewardItem>()] };
 
     public bool IsEligible => MissingDrones.Count == 0 && MissingWeapons.Count == 0;
@@ -101,7 +101,7 @@ public sealed class PVPFightData
         if (row.ProgRewards is not { Length: > 0 } texts)
             return null;
 
-        var reward = Reward(0, texts);
+        var reward = CreateReward(0, texts);
         reward.Rewards.RemoveAll(item => item._quantity <= 0);
         foreach (var item in reward.Rewards)
             item._quantity *= Math.Max(1, multiplier);

@@ -64,10 +64,10 @@ public sealed partial class PVP_ChallengesManager
         {
             CurrentIndex = state.pki;
             if (CurrentIndex == 0)
-                PhotonManager.SwitchToScreen(new(eScreen.MatchStart, eScreen.None, 0, 0, 0, false, false));
+                PhotonManager.SwitchToScreen(eScreen.MatchStart);
         }
 
-        var key = state.SendToServer(true, false, false);
+        var key = state.SendToServer(bUpdateNow: true);
         if (status >= PVP_CHALLENGE_STATUS.Completed)
             unconfirmed = (key, analyst, status);
     }
@@ -90,7 +90,7 @@ public sealed partial class PVP_ChallengesManager
 
         PersistentDataManager.StatsPVP.UpdateChallenge(status == PVP_CHALLENGE_STATUS.Completed);
         if (status == PVP_CHALLENGE_STATUS.Completed)
-            MultiplayerData.MyPlayerScoreData?.SetScore(MultiplayerData.MyPlayerGameState, true, false);
+            MultiplayerData.MyPlayerScoreData?.SetScore(MultiplayerData.MyPlayerGameState, bUpdateNow: true);
 
         MissionChallengeManager.Self.ActivateNextChallenge(analyst, status == PVP_CHALLENGE_STATUS.Failed);
     }

@@ -160,9 +160,7 @@ public sealed partial class PVP_ChallengesManager
         var drawn = new List<PVP_ChallengesData>();
         foreach (var difficultyGroup in difficulties.GroupBy(difficulty => difficulty))
         {
-            var candidates = Enumerable.Range(0, (int)difficultyGroup.Key + 1).Reverse().Select(easier => remaining.GetValueOrDefault((CHALLENGE_DIFFICULTY)easier))
-                .FirstOrDefault(list => list is { Count: > 0 }) ?? remaining.OrderBy(list => list.Key).Select(list => list.Value).FirstOrDefault(list => list.Count > 0);
-            if (candidates == null)
+            if (FindCandidates(difficultyGroup.Key) is not { } candidates)
                 continue;
 
             var taken = SeededRandom.Take(candidates, seed, difficultyGroup.Count());
@@ -171,6 +169,15 @@ public sealed partial class PVP_ChallengesManager
         }
 
         return drawn;
+
+        List<PVP_ChallengesData>? FindCandidates(CHALLENGE_DIFFICULTY difficulty)
+        {
+            for (var level = difficulty; level >= 0; level--)
+                if (remaining.GetValueOrDefault(level) is { Count: > 0 } candidates)
+                    return candidates;
+
+            return remaining.OrderBy(group => group.Key).Select(group => group.Value).FirstOrDefault(challenges => challenges.Count > 0);
+        }
     }
 
     /// <summary>Hands the challenges to the mission, which runs them.</summary>

@@ -41,7 +41,7 @@ public sealed partial class PVP_MultiplayerData
         if (prize.Rank == 1 && PersistentDataManager.StatsPVP.wins == 0)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_WIN_001);
 
-        prize.Pay(match.WageringManager.Currency, MatchEndTime - (MatchStartTime > 0 ? MatchStartTime : MatchEndTime - match.MissionDuration));
+        prize.Pay(match.WageringManager.Currency, MatchStartTime > 0 ? MatchEndTime - MatchStartTime : match.MissionDuration);
         if (IsDebugEnabled)
             Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.PotWinnings} trophies {prize.Trophies}");
 
@@ -75,11 +75,19 @@ public sealed partial class PVP_MultiplayerData
             return false;
 
         var maxScore = other.Score.cc + ChallengeCount - other.GameState.ChallengesFinished;
-        return other.Score.CompareTo(me.Score) < 0 || maxScore > me.Score.cc
-            || (maxScore == me.Score.cc && (maxScore < ChallengeCount || (!HasFinished(other) && GetMinTime(other) < me.Score.tt)));
+        if (other.Score.CompareTo(me.Score) < 0 || maxScore > me.Score.cc)
+            return true;
+
+        if (maxScore < me.Score.cc)
+            return false;
+
+        return maxScore < ChallengeCount || (!HasFinished(other) && GetMinTime(other) < me.Score.tt);
     }
 
-    /// <summary>Seconds that a player's challenges have taken at least, the running one included. 0 for a lost player, who may be further than anybody knows; endless for bots and players who have gone.</summary>
+    /// <summary>
+    /// The least seconds that a player's challenges have taken, the running one included. 0 for a lost player, who may be further than
+    /// anybody knows; endless for bots and players who have gone.
+    /// </summary>
     static double GetMinTime(PVP_Player player)
     {
         if (player.Details.IsBot || PhotonManager.HasGone(player.an))

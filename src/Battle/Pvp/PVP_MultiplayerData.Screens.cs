@@ -34,8 +34,14 @@ public sealed partial class PVP_MultiplayerData
     };
 
     /// <summary>The HUD stands for the battlefield, whatever happens there. The offer after a match counts as no screen of the match.</summary>
-    public static eScreen GetScreenType(string name) => name == "" ? eScreen.None
-        : Enumerable.Range((int)eScreen.Home, (int)eScreen.WagerRewards).Select(type => (eScreen)type).FirstOrDefault(type => GetScreenName(type) == name);
+    public static eScreen GetScreenType(string name)
+    {
+        for (var type = eScreen.Home; type <= eScreen.WagerRewards; type++)
+            if (GetScreenName(type) == name)
+                return type;
+
+        return eScreen.None;
+    }
 
     public static string GetCurrentScreenName => Q_StateManager.activeScreen?.Name ?? "";
     public static eScreen GetCurrentScreenType => GetScreenType(GetCurrentScreenName);
@@ -164,7 +170,7 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>Takes this player alone to a screen, whatever the others see.</summary>
     public static void GoTo(eScreen screen)
     {
-        if (!PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, true)))
+        if (!PhotonManager.SwitchToScreen(screen, isForced: true))
             RUDID_PanelManager.GoToState(GetScreenName(screen));
     }
 
@@ -172,7 +178,7 @@ public sealed partial class PVP_MultiplayerData
     {
         currentScreen = screen;
         currentSubScreen = 0;
-        PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, false, fd: screen != eScreen.Result));
+        PhotonManager.SwitchToScreen(screen, isForced: screen != eScreen.Result);
     }
 
     void OnScreenChange(string screen, string tag)

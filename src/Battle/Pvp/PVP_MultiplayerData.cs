@@ -36,6 +36,7 @@ public sealed partial class PVP_MultiplayerData
 
     int myLastNumber = 1;
 
+    /// <summary>This game's player, or the first member while nobody has the player's number.</summary>
     public PVP_Player? Me => players.GetValueOrDefault(MyActorNumber) ?? players.Values.FirstOrDefault();
     public PVP_GameStateData? MyPlayerGameState => Me?.GameState;
     public PVP_PlayerDetails? MyPlayerDetails => Me?.Details;
@@ -176,22 +177,22 @@ public sealed partial class PVP_MultiplayerData
     void SendMissingRecords(PVP_Player me, PhotonPlayerData known)
     {
         if (known.state?.ContainsKey(PVP_GameStateData.Key) == false)
-            me.GameState.SendToServer(false, false, false);
+            me.GameState.SendToServer();
 
         if (known.details?.ContainsKey(PVP_PlayerDetails.Key) == false)
         {
             Introduce(me);
-            me.Details.SendToServer(false, false, false);
+            me.Details.SendToServer();
         }
 
         if (me.Stats.m <= 1 && !IsRewarded && !me.Stats.Matches(PersistentDataManager.StatsPVP))
         {
             me.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
-            me.Stats.SendToServer(false, false, false);
+            me.Stats.SendToServer();
         }
 
         if (me.Triggers.m == 0)
-            me.Triggers.SendToServer(false, false, false);
+            me.Triggers.SendToServer();
     }
 
     bool IsTooLate => PhotonManager.Instance is { } manager && GetCurrentScreenType > manager.CloseRoomAfterScreen;
@@ -327,22 +328,22 @@ public sealed partial class PVP_MultiplayerData
         {
             foreach (var record in changedRecords)
             {
-                record.SendToServer(false, false, false);
+                record.SendToServer();
                 record.SetSendingBusy();
             }
 
             PhotonManager.Instance!.GetPlayerData(me.an)?.UpdateData();
         }
         else
-            changedRecords.ForEach(record => record.SendToServer(true, false, false));
+            changedRecords.ForEach(record => record.SendToServer(bUpdateNow: true));
 
         if (me.Score is { IsDirty: true, IsBusySending: false })
-            me.Score.SendToServer(false, false);
+            me.Score.SendToServer();
 
         foreach (var late in me.OwnRecords.Where(record => record.BusySendingTimeElapsed > RetryDelay))
-            late.SendToServer(true, true, false);
+            late.SendToServer(bUpdateNow: true, bRetry: true);
 
         if (me.Score.BusySendingTimeElapsed > RetryDelay)
-            me.Score.SendToServer(true, false);
+            me.Score.SendToServer(bRetry: true);
     }
 }

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>All that is known of one member of a match.</summary>
 public sealed class PVP_Player(int an)
 {
+    /// <summary>The member's number in the room.</summary>
     public int an { get; } = an;
     public PVP_GameStateData GameState { get; } = new(an);
     public PVP_PlayerDetails Details { get; } = new(an);

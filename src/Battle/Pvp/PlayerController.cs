@@ -33,8 +33,10 @@ public sealed class PlayerController : Component
     public bool ReadyToPlay { get; private set; }
     public string RoomName { get; private set; } = "";
 
-    /// <summary>Signs above the player's own figure, and above the master's.</summary>
+    /// <summary>The sign above the player's own figure.</summary>
     SceneObject? Head => Owner.Children.ElementAtOrDefault(0);
+
+    /// <summary>The sign above the master's figure.</summary>
     SceneObject? Master => Owner.Children.ElementAtOrDefault(1);
 
     bool IsMine => PVP_ChallengesManager.Self.MultiplayerData.MyActorNumber == ActorNumber;

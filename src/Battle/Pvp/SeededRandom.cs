@@ -42,7 +42,7 @@ public sealed class SeededRandom
         }
     }
 
-    /// <summary>A random seed above 0, which stands for none.</summary>
+    /// <summary>Draws a seed. It is never 0, which stands for no seed.</summary>
     public static int CreateSeed() => Random.Shared.Next(786, MaxValue - 786);
 
     int Draw()

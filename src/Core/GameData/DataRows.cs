@@ -29,7 +29,7 @@ public static class DataRows
     }
 
     /// <summary>
-    /// Inserts each shipped row that is missing behind the one that precedes it there. Links the other rows to their shipped ones.
+    /// Adds the shipped rows that are missing, each after its shipped predecessor. Sets <see cref="RudidGameData.ShippedRow"/> of the others.
     /// </summary>
     static List<T> AddMissingRows<T>(List<T> rows, List<T> shipped) where T : RudidGameData
     {
@@ -80,7 +80,7 @@ public static class DataRows
             {
                 rows.Add((T)reader.Read(element, typeof(T)));
             }
-            catch (Exception error) when (error is FormatException or InvalidOperationException)   // or a text is cut off
+            catch (Exception error) when (error is FormatException or InvalidOperationException)   // the latter for half a surrogate pair
             {
                 Game.Current.Log.Error($"A row of {path} is left out: {error.Message}");
             }

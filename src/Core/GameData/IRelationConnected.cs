@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A record that names others. It is linked to them once, when all are there.</summary>
+/// <summary>A record that names other records by their keys. Once all records are loaded, it looks them up.</summary>
 public interface IRelationConnected
 {
     void ConnectToRelation();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A record whose lists have an order of their own.</summary>
+/// <summary>A record that has a place of its own in sorted lists.</summary>
 public interface ISortable
 {
     int GetSortValue();

@@ -5,8 +5,8 @@ using System.Text.Json;
 namespace Kestrova;
 
 /// <summary>
-/// Creates rows from JSON by the names of their fields, in any letter case. It has read the whole catalogue before a serializer would be
-/// ready.
+/// Creates rows from JSON by the names of their fields, in any letter case. It reads the whole catalogue in less time than JsonSerializer
+/// needs to prepare itself for the rows' types.
 /// </summary>
 sealed class RowReader
 {
@@ -54,10 +54,11 @@ sealed class RowReader
             if (type.IsEnum)
                 return Enum.Parse(type, json.ToString(), ignoreCase: true);
 
-            return Convert.ChangeType(
-                json.ValueKind == JsonValueKind.Number && json.TryGetDecimal(out var number) && decimal.IsInteger(number)
-                    ? number   // 1 is true, and 3.0 is 3
-                    : json.ToString(), type);
+            // Only a number converts to a bool, and 3.0 to an int.
+            if (json.ValueKind == JsonValueKind.Number && json.TryGetDecimal(out var number) && decimal.IsInteger(number))
+                return Convert.ChangeType(number, type);
+
+            return Convert.ChangeType(json.ToString(), type);
         }
         catch (Exception error) when (error is ArgumentException or OverflowException or InvalidCastException)
         {

@@ -16,7 +16,7 @@ public static partial class StaticDataFinder
         return GetAllContentBundles().FindAll(bundle => bundle.type == type && (includesHidden || bundle.IsShown));
     }
 
-    /// <summary>Notes on the bundle whether its offer runs now. A bundle without a time span stays as it is.</summary>
+    /// <summary>Updates the bundle's IsStoreOffer: whether its offer runs now. A bundle without a time span stays as it is.</summary>
     public static void CheckContentBundleStoreOffer(ContentBundleStaticData _item)
     {
         if (_item is { storeOfferStartTime: not -1, storeOfferEndTime: not -1 })
@@ -24,6 +24,7 @@ public static partial class StaticDataFinder
                 ServerTime.RealTime >= _item.storeOfferStartTime && ServerTime.RealTime <= _item.storeOfferEndTime;
     }
 
+    /// <summary>Also updates the bundle's IsStoreOffer.</summary>
     public static bool IsStoreOfferRunning(ContentBundleStaticData _item)
     {
         CheckContentBundleStoreOffer(_item);
@@ -34,7 +35,7 @@ public static partial class StaticDataFinder
     /// "01d:02h:03m:04s" without leading units that are 0. <paramref name="_isflag"/> leaves out the letters, except those of days and of the
     /// last minute: "01d:02:03:04", "04s".
     /// </summary>
-    public static string GetTimeRemainingText(double _time, bool _isflag)
+    public static string GetTimeRemainingText(double _time, bool _isflag = true)
     {
         if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))
             return "00:00";

@@ -71,7 +71,7 @@ public static class HVGameOfWhalesManager
             OnOfferDisappearedItem.Raise(product);
     }
 
-    /// <summary>Notes on the bundle what is offered now, unless it is sold out for this player.</summary>
+    /// <summary>Applies the live offer that runs now to the bundle, unless the bundle is sold out for this player.</summary>
     public static void CheckForGOWOffer(ContentBundleStaticData bundle)
     {
         if (bundle.IsOfferPurchaseCap || !state.Value.Offers.TryGetValue(bundle.pk, out var offer))
@@ -90,7 +90,7 @@ public static class HVGameOfWhalesManager
         }
     }
 
-    /// <summary>What the running experiment changes. It outlives the program; a text that can't be read changes nothing.</summary>
+    /// <summary>What the running experiment changes. It is saved in the preferences, and empty when it can't be read.</summary>
     public static List<AbTestingJson> Experiment => HVJsonHelper.Deserialize<List<AbTestingJson>>(Prefs.GetText(EXPERIMENT_KEY)) ?? [];
 
     /// <summary>False for an experiment without content.</summary>

@@ -4,8 +4,8 @@ using System.Text;
 namespace HVPlugins;
 
 /// <summary>
-/// Encrypts what goes to the game's services, and data of theirs that is kept here: AES in CBC mode, texts as Base64. A failure returns
-/// null.
+/// Encrypts and decrypts messages to and from the game's services, and their data on this device: AES in CBC mode, texts as Base64. Returns
+/// null when that fails.
 /// </summary>
 public static class CryptoUtil
 {
@@ -59,16 +59,16 @@ public static class CryptoUtil
             return aes.DecryptCbc(encryptedBytes, Encoding.UTF8.GetBytes(iv), paddingMode);
         });
 
-    /// <summary>The plain text of a file that holds an enciphered one.</summary>
+    /// <summary>Reads and decrypts a text file.</summary>
     public static string? DecryptDataFromFile(string filePath, string logPrefix = "") =>
         DecryptData(Util.ReadFile(filePath, logPrefix));
 
-    /// <summary>Replaces the file by its enciphered text.</summary>
+    /// <summary>Encrypts a text file in place.</summary>
     public static bool EncryptFile(string filePath) =>
         Util.ReadFile(filePath) is { } text && EncryptData(text) is { Length: > 0 } encrypted
         && Util.WriteFile(filePath, encrypted, append: false);
 
-    /// <summary>Replaces the file by its plain text.</summary>
+    /// <summary>Decrypts a text file in place.</summary>
     public static bool DecryptFile(string filePath) =>
         DecryptDataFromFile(filePath) is { Length: > 0 } text && Util.WriteFile(filePath, text, append: false);
 

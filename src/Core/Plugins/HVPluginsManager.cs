@@ -41,7 +41,7 @@ public sealed class HVPluginsManager : PluginsManager
         StartTask(SendHVAEventForCountry());
     }
 
-    /// <summary>Late enough for the country service to have answered.</summary>
+    /// <summary>Reports the player's country, after a delay in which the country service should have answered.</summary>
     Steps SendHVAEventForCountry()
     {
         yield return RealSeconds(CountryReportDelay);

@@ -6,6 +6,7 @@ public static partial class PersistentDataManager
     /// <summary>Whether the reward for pre-registration is taken.</summary>
     public static bool IsPreRegistrationReward => state.Value.IsPreRegistrationReward;
 
+    /// <summary>Updates <see cref="IsPreRegistrationReward"/>, despite the name.</summary>
     public static void GetPreRegistrationReward() => state.Value.IsPreRegistrationReward =
         IsOwningBundle(StaticDataFinder.GetContentBundle(preResistationProductID));
 

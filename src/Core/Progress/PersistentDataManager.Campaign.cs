@@ -40,7 +40,7 @@ public static partial class PersistentDataManager
             $"{LocalizationPlatform.GetTranslatedText(nameKey)} {LocalizationPlatform.GetTranslatedText(second)}";
     }
 
-    /// <summary>Notes that the tier in view is the highest so far.</summary>
+    /// <summary>Saves the tier in view as the highest one, if the player hasn't been so far before.</summary>
     public static void SetMaxMissionCompletedData()
     {
         var mode = Player.GetModeSpecificData(gameMode);

@@ -52,7 +52,7 @@ public static partial class PersistentDataManager
     public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
     /// <summary>False when the player owned the drone already. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
-    public static bool UnlockRudid(string rudidPk, bool saveImmediate, bool _isRestore)
+    public static bool UnlockRudid(string rudidPk, bool saveImmediate = true, bool _isRestore = false)
     {
         if (isRudidUnlocked(rudidPk))
             return false;

@@ -58,8 +58,9 @@ public static partial class PersistentDataManager
     public static ulong TrophiesOwned() => (ulong)Player.Trophies.currencyAmount;
 
     /// <summary>Whole days since the first start.</summary>
-    public static int GetInstallDays() =>
-        Utility.ParseStrToDouble(Prefs.GetText(InstallTimeKey), 0) is > 0 and var installTime
-            ? (int)((ServerTime.InstallDataTime - installTime) / TimeSpan.SecondsPerDay)
-            : 0;
+    public static int GetInstallDays()
+    {
+        var installTime = Utility.ParseStrToDouble(Prefs.GetText(InstallTimeKey), 0);
+        return installTime > 0 ? (int)((ServerTime.InstallDataTime - installTime) / TimeSpan.SecondsPerDay) : 0;
+    }
 }

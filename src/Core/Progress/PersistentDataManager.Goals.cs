@@ -29,7 +29,8 @@ public static partial class PersistentDataManager
         if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } entries)
             return;
 
-        if (entries.FindIndex(entry => entry.m_pk == completedObjective.m_pk) is >= 0 and var index)
+        var index = entries.FindIndex(entry => entry.m_pk == completedObjective.m_pk);
+        if (index >= 0)
         {
             entries[index] = completedObjective;
             if (!forceAdd)
@@ -75,7 +76,8 @@ public static partial class PersistentDataManager
             return;
 
         var entries = GetCompletedAchievements();
-        if (entries.FindIndex(entry => entry.m_pk == completedAchievement.m_pk) is >= 0 and var index)
+        var index = entries.FindIndex(entry => entry.m_pk == completedAchievement.m_pk);
+        if (index >= 0)
             entries[index] = completedAchievement;
         else
             entries.Add(completedAchievement);

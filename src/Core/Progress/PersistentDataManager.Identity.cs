@@ -14,7 +14,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// <summary>Players without a name of their own are shown by this one.</summary>
+    /// <summary>The name of the player's account. It is shown until the player chooses a name.</summary>
     public static string? facebookName
     {
         set

@@ -4,10 +4,10 @@ public static partial class PersistentDataManager
 {
     const string SaveKeyPrefix = "player_data_";
 
-    /// <summary>Before the key of the last copy that could be read.</summary>
+    /// <summary>Put before <see cref="SaveKeyPrefix"/>, for the last copy that could be read.</summary>
     const string GoodPrefix = "good_";
 
-    /// <summary>Before the key of the last copy that couldn't be read.</summary>
+    /// <summary>Put before <see cref="SaveKeyPrefix"/>, for the last copy that couldn't be read.</summary>
     const string DamagedPrefix = "damaged_";
 
     public static string PlayerDataStorageId =>
@@ -142,7 +142,7 @@ public static partial class PersistentDataManager
         var backup = backupText == "" ? null : TryRead(backupText);
         Prefs.Set(DamagedPrefix + key, text);
         Prefs.Set(key, backup is null ? "" : backupText);
-        // In front of all scenes: the menu opens in a moment.
+        // A native dialog stays when the menu replaces this scene in a moment.
         AndroidUtil.ShowNativeDialog(backup is null ? "Label_SaveStartedAnew" : "Label_SaveBeforeLoaded", "Label_GOT_IT", "", "", _ => { });
         return backup;
     }

@@ -14,18 +14,21 @@ public static partial class PersistentDataManager
     public static void EquipWeapon(string rudidPk, WeaponType weaponType, int slotIndex)
     {
         var slots = GetEquippedWeapons(rudidPk);
-        if ((uint)slotIndex >= (uint)slots.Length)
+        if (slotIndex < 0 || slotIndex >= slots.Length)
             return;
 
         slots[slotIndex] = weaponType;
         SavePlayerData();
     }
 
-    /// <summary>Puts the weapon into the first slot for its class alone. False when there is no such slot.</summary>
+    /// <summary>Puts the weapon into the first slot that takes only weapons of its class. False when there is no such slot.</summary>
     public static bool ForceEquipWeapon(string rudidPk, WeaponType _weaponPk)
     {
-        if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon
-            || GetSlotIndexForWeaponType(rudidPk, weapon.type) is not (>= 0 and var slot))
+        if (StaticDataFinder.GetWeapon($"{_weaponPk}") is not { } weapon)
+            return false;
+
+        var slot = GetSlotIndexForWeaponType(rudidPk, weapon.type);
+        if (slot < 0)
             return false;
 
         EquipWeapon(rudidPk, _weaponPk, slot);

@@ -34,7 +34,7 @@ public static partial class PersistentDataManager
         return type == typeof(bool) ? GetBool(key) : null;
     }
 
-    /// <summary>Keeps whole numbers, fractions, texts and flags.</summary>
+    /// <summary>Saves an int, a float, a string or a bool. Does nothing for other types.</summary>
     public static void SetData<T>(string key, T value)
     {
         if (value is int number)

@@ -44,13 +44,13 @@ public static partial class PersistentDataManager
     {
         if (_item is WeaponRewardItem weaponItem && StaticDataFinder.GetWeapon(_item._itemName) is { } weapon)
         {
-            UnlockWeapon(weapon.pk, true, false);
+            UnlockWeapon(weapon.pk);
             if (weaponItem.UpgradeLevel > GetWeaponUpgradeLevel(weapon.pk))
                 UpgradeWeaponStatsToLevel(weapon, weaponItem.UpgradeLevel);
         }
         else if (_item is RudidRewadItem droneItem && StaticDataFinder.GetRudid(_item._itemName) is { } drone)
         {
-            UnlockRudid(drone.pk, true, false);
+            UnlockRudid(drone.pk);
             if (droneItem.UpgradeLevel > GetRudidUpgradeLevel(drone.pk))
                 UpgradeRudidStatsToLevel(drone, droneItem.UpgradeLevel);
         }
@@ -81,9 +81,9 @@ public static partial class PersistentDataManager
         if (IsMoney(_data.ItemCat))
             AdjustCurrency($"{Utility.convertCurrencyToContent(_data.ItemCat)}", _data.quantity);
         else if (_data.ItemCat == ContentItemType.Zuvez)
-            state.Value.IsDroneDelivered = UnlockRudid(_data.type, true, false);
+            state.Value.IsDroneDelivered = UnlockRudid(_data.type);
         else if (_data.ItemCat == ContentItemType.Weapon)
-            UnlockWeapon(_data.type, true, false);
+            UnlockWeapon(_data.type);
         else if (_data.ItemCat == ContentItemType.Gift)
         {
             AddGifts(_data.type, _data.quantity);

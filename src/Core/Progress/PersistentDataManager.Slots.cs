@@ -22,7 +22,7 @@ public static partial class PersistentDataManager
     public static int GetAvailableWeaponSlots(string rudidPk) =>
         GetSlotTypes(rudidPk).Count(type => type is not (ESlotType.NotAvailable or ESlotType.Locked or ESlotType.Count));
 
-    /// <summary>The first slot for weapons of a class alone; -1 when there is none.</summary>
+    /// <summary>The first slot that takes only weapons of this class; -1 when there is none.</summary>
     public static int GetSlotIndexForWeaponType(string rudidPk, WeaponStaticData.WeaponType slotType) =>
         slotType == WeaponStaticData.WeaponType.None ? -1 : GetSlotTypes(rudidPk).IndexOf(SlotOf(slotType));
 

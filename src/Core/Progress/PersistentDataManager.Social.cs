@@ -18,7 +18,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Keeps the best score of each mission, and tells the boards of a new one.</summary>
+    /// <summary>Keeps the best score of each mission, and sends a new best score to the leaderboards.</summary>
     public static void SaveScore(string missionPK, int score)
     {
         var best = Player.localPlayerScores.Find(entry => entry.missionPK == missionPK);
@@ -36,7 +36,7 @@ public static partial class PersistentDataManager
     static void Send(string missionPK, int score) =>
         GlobalAccessor.Self.db?.SaveScore(missionPK, score, () => { }, () => { });
 
-    /// <summary>Hands the scores of this device to the boards.</summary>
+    /// <summary>Sends the best scores on this device to the leaderboards.</summary>
     public static void ResendScores()
     {
         foreach (var score in Player.localPlayerScores)

@@ -58,9 +58,12 @@ public static partial class PersistentDataManager
     public static bool IsWeaponStatUpgraded(string weaponPk, WeaponStatType statType) =>
         GetWeaponStatUpgradeLevel(weaponPk, statType) > 0;
 
-    public static bool IsWeaponStatMaxedOut(string weaponPk, WeaponStatType statType) =>
-        StaticDataFinder.GetWeapon(weaponPk)?.GetMaxStatUpgradeLevel(statType) is not ({ } top and > 0)
-        || GetWeaponStatUpgradeLevel(weaponPk, statType) == top;
+    /// <summary>Also true for a stat that has no levels.</summary>
+    public static bool IsWeaponStatMaxedOut(string weaponPk, WeaponStatType statType)
+    {
+        var maxLevel = StaticDataFinder.GetWeapon(weaponPk)?.GetMaxStatUpgradeLevel(statType) ?? 0;
+        return maxLevel <= 0 || GetWeaponStatUpgradeLevel(weaponPk, statType) == maxLevel;
+    }
 
     /// <summary>Always null, since weapons are upgraded as a whole.</summary>
     public static PurchaseCost? GetWeaponStatUpgradeCost(string weaponPk, WeaponStatType statType) => null;

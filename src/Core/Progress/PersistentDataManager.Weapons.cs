@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
         Player.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
 
     /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
-    public static bool UnlockWeapon(string weaponPk, bool saveImmediate, bool _isRestore)
+    public static bool UnlockWeapon(string weaponPk, bool saveImmediate = true, bool _isRestore = false)
     {
         if (IsWeaponUnlocked(weaponPk))
             return false;

@@ -52,7 +52,7 @@ public static class SaveText
             RemoveUnknownNames(save, typeof(T));
             return (T)SerializerCache<T>.Serializer.Deserialize(save.CreateReader())!;
         }
-        catch (XmlException damage)   // behind the unknown name
+        catch (XmlException damage)   // the text is damaged, too, after the unknown name
         {
             throw new InvalidOperationException(damage.Message, damage);
         }

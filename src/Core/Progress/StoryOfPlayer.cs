@@ -5,7 +5,7 @@ public static class StoryOfPlayer
 {
     extension(StaticDataFinder)
     {
-        /// <summary>The last mission of the story that the player has won without a gap, also noted among the preferences.</summary>
+        /// <summary>The last mission of the story that the player has won without a gap. Also saves it in the preferences.</summary>
         public static string ToGetLastUnlockMission()
         {
             var last = nameof(HVA.TutorialAdvanced);

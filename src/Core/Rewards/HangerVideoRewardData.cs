@@ -80,5 +80,6 @@ public sealed class HangerVideoRewardData
             Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
     }
 
+    /// <summary>Counts a gift, or begins to count anew.</summary>
     public void SaveLoadHangerCountPref(bool isReset) => HangerRewardAddCount = isReset ? 0 : HangerRewardAddCount + 1;
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Keeps the progress on the services.</summary>
+/// <summary>Saves the progress on the services.</summary>
 public static class GameSync
 {
     /// <summary>Raised to send the progress. The first action tells that it has arrived, the second that it is only on this machine for now.</summary>

@@ -9,7 +9,7 @@ public interface IRudidDB
     void AddFriend(string userId);
     void LoadFriends(Action<List<PlayerFriend>> callback);
 
-    /// <summary>The board of a mission, the best first. What has been read once is read again only to refresh it.</summary>
+    /// <summary>Loads the leaderboard of a mission, the best score first. Without <paramref name="refresh"/>, a board that was loaded before isn't loaded again.</summary>
     void LoadAllTimeScores(Action<List<Score>> callback, string mission, bool refresh);
 
     /// <summary>Only the scores of the player and their friends.</summary>

@@ -18,6 +18,7 @@ public static class ServerTime
     /// <summary>Raised every few seconds with the time, and whether it is the services'.</summary>
     public static readonly Signal<double, bool> OnTimerUpdate = new();
 
+    /// <summary>Whether <see cref="RealTime"/> comes from the services, and runs.</summary>
     public static bool IsOnline => state.Value.LastSync is { } sync && Time.RealMillis >= sync.At + ClockLagMs;
 
     public static double RealTime => state.Value.LastSync is { } sync

@@ -62,6 +62,6 @@ public sealed class CurrencyManagerScript : Component
 
         var isUsed = PersistentDataManager.UseGift(BoosterName, true);
         if (isUsed)
-            currencyMultiplier += (int)(StaticDataFinder.GetGift(BoosterName)?.amount ?? 0);
+            currencyMultiplier += StaticDataFinder.GetGift(BoosterName)?.amount ?? 0;
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A price label that knows what it asks for.</summary>
+/// <summary>A price label that remembers the currency and the amount.</summary>
 public sealed class PriceIconInfo : Component
 {
     public Price Label = null!;

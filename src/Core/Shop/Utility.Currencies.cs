@@ -32,6 +32,7 @@ public static partial class Utility
         _ => CurrencyType.Max,
     };
 
+    /// <summary>The free offer that a name speaks of; tapjoy, the offer wall, for any other name.</summary>
     public static FREE_OFFER OfferWall(string name)
     {
         foreach (var offer in new[] { FREE_OFFER.cash, FREE_OFFER.gold, FREE_OFFER.battle, FREE_OFFER.ticket })

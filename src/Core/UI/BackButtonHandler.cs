@@ -18,5 +18,6 @@ public static class BackButtonHandler
         set => state.Value.Enabled = value;
     }
 
-    internal static ref int HoldCount => ref state.Value.HoldCount;
+    /// <summary>The number of open popups that use the back key themselves.</summary>
+    internal static int HoldCount { get => state.Value.HoldCount; set => state.Value.HoldCount = value; }
 }

@@ -45,7 +45,7 @@ public static class HealthLineView
 
     public static string GetRepairTimeText(this RudidReapirData repair) =>
         LocalizationPlatform.GetTranslatedText("Label_WholeIn")
-            .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining, true));
+            .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining));
 
     /// <summary>A drone's picture, and its health beside it. What is added to the returned column stands below the health.</summary>
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)

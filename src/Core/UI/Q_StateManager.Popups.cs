@@ -73,7 +73,7 @@ public sealed partial class Q_StateManager
         popup?.Destroy();
         PersistentDataManager.PopUpObj = null;
         if (prevMission is { } mission)
-            PersistentDataManager.SetCurrentMission(mission.ToString(), false);
+            PersistentDataManager.SetCurrentMission(mission.ToString());
 
         prevMission = null;
         ShowNewest();

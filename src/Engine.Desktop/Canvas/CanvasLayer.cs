@@ -103,7 +103,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
 
         var white = Premultiply(SKColors.White, alpha);
-        // Half of the clear pixel around it is left out: the other half would mix with what lies beside it in the sheet.
+        // Half of the transparent pixel around it is left out: the other half would mix with what lies beside it in the sheet.
         AddQuad(picture.Sheet, sprite.Clip, transform.Translation - (right + down) * (picture.Margin - 0.5f), right * (area.Width - 1),
             down * (area.Height - 1), new(area.X + 0.5f, area.Y + 0.5f), new(area.Width - 1, area.Height - 1), [white, white, white, white]);
     }

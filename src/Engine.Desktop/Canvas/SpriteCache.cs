@@ -39,6 +39,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         }
     }
 
+    /// <summary>Makes the first sheet, which has the white dot, unless it is there.</summary>
     void EnsureFirstSheet()
     {
         if (sheets.Count == 0)
@@ -99,7 +100,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
-        // One clear pixel around it keeps neighbours out when it stands between pixels.
+        // One transparent pixel around it keeps neighbours out when it stands between pixels.
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
         var width = (int)MathF.Ceiling(pixels.X) + 2 * margin;
         var height = (int)MathF.Ceiling(pixels.Y) + 2 * margin;

@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 /// <summary>Reads pictures back from the graphics card.</summary>
 public static unsafe class Snapshot
 {
-    /// <summary>What was drawn into the current target; rows there begin at the bottom.</summary>
+    /// <summary>Reads what was drawn into the current target. OpenGL begins with the lowest row, so the rows change places.</summary>
     public static SKBitmap Take(GL gl, int width, int height, SKAlphaType alpha = SKAlphaType.Opaque)
     {
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));

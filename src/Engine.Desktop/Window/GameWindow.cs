@@ -163,7 +163,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void SwapBuffers() => SDL_GL_SwapWindow(window);
 
-    /// <summary>What this thread draws from here on goes to this window, until it leaves.</summary>
+    /// <summary>Lets this thread draw into the window, until <see cref="ReleaseCurrent"/>.</summary>
     public void MakeCurrent() => SDL_GL_MakeCurrent(window, context);
     public void ReleaseCurrent() => SDL_GL_MakeCurrent(window, null);
 

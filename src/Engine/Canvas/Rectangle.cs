@@ -40,7 +40,7 @@ public sealed class Rectangle : Component
     /// <summary>Called after its size has changed.</summary>
     public Action? Resized;
 
-    // What the last layout found out.
+    // Results of the last layout
     public Vector2 Corner { get; internal set; }
     public Vector2 Size { get; internal set; }
 

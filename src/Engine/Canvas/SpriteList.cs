@@ -49,7 +49,7 @@ public sealed class SpriteList
         }
     }
 
-    /// <summary>What an inner canvas takes over from the objects it is lifted out of.</summary>
+    /// <summary>Returns the transform, opacity and so on that a canvas inherits from the objects above it.</summary>
     static State FromAbove(SceneObject? o, State state)
     {
         if (o is null)

@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>All that a picture is made of. The game fills it; the renderer only reads it.</summary>
 public sealed partial class DrawList
 {
+    /// <summary>Its multiples, each without its whole part, spread evenly between 0 and 1.</summary>
+    const float GoldenRatio = 0.618034f;
+
     readonly Game game;
     readonly List<Model> models = [];
     readonly List<Camera> cameras = [];
@@ -100,7 +103,7 @@ public sealed partial class DrawList
         if (animator.Poses != null)
             Poses = animator.Poses.Rows;
 
-        return animatorsSoFar++ * 0.618034f % 1;
+        return animatorsSoFar++ * GoldenRatio % 1;
     }
 
     internal void Remove(Animator animator) => animators.Remove(animator);

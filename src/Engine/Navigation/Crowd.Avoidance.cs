@@ -8,12 +8,12 @@ sealed partial class Crowd
         public Vector2 Velocity;
         public Vector2 DesiredVelocity;
         public Vector2 ChosenVelocity;
-        public Vector2 BowOffset;         // from the middle of a vehicle to its bow
+        public Vector2 BowOffset;   // from the middle of a vehicle to its bow
         public float Speed;
         public float Radius;
         public int Priority;
-        public bool IsCrowded;       // others may touch it
-        public bool IsSqueezing;     // through others
+        public bool IsCrowded;   // others may touch it
+        public bool IsSqueezing;   // through others
 
         public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
         public readonly bool IsLong => BowOffset != default;
@@ -23,10 +23,10 @@ sealed partial class Crowd
     /// <summary>Metres between two walkers below which they may touch after this step.</summary>
     const float TouchDistance = 0.5f;
 
-    /// <summary>How much a change of speed or direction counts against one that leads away from the wish.</summary>
+    /// <summary>The cost of a change of velocity, where the same difference from the desired velocity costs 1.</summary>
     const float InertiaWeight = 0.15f;
 
-    /// <summary>Twelve, from straight ahead to back.</summary>
+    /// <summary>Twelve: straight ahead, then 30° to either side, 60° and so on, and back.</summary>
     static readonly Vector2[] directions = [.. Enumerable.Range(0, 12)
         .Select(i => (i + 1) / 2 * (i % 2 * 2 - 1) * MathF.PI / 6).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)))];
 
@@ -39,7 +39,7 @@ sealed partial class Crowd
         var best = float.PositiveInfinity;
         Try(self.DesiredVelocity, ref self, neighbours);
         if (best <= Vector2.Distance(self.DesiredVelocity, self.Velocity) * InertiaWeight / self.Speed)
-            return choice;
+            return choice;   // no collision ahead
 
         Try(default, ref self, neighbours);
         var forward = self.DesiredVelocity == default ? Vector2.UnitY : Vector2.Normalize(self.DesiredVelocity);
@@ -95,7 +95,7 @@ sealed partial class Crowd
         }
 
         Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
-        rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);
+        rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);   // a gap that stays open where there is no neighbour
         var row = 0;
         for (var i = 0; i < count && row < Neighbours.MaxCount; i++)
         {

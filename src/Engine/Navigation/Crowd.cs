@@ -11,7 +11,7 @@ sealed partial class Crowd(NavigationWorld world)
     Walker[] walkers = new Walker[64];
     int lastPlannedIndex;
     int frame;
-    float maxRadius;   // radius of all
+    float maxRadius;   // of all walkers
 
     public int Count => agents.Count;
 

@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are looked at together.</summary>
+/// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are compared at once.</summary>
 sealed class CrowdGrid
 {
     /// <summary>Metres.</summary>
@@ -43,7 +43,7 @@ sealed class CrowdGrid
         }
     }
 
-    /// <summary>Goes through those within a distance, given as its square, that lies within the next squares.</summary>
+    /// <summary>Goes through the walkers within a distance, given as its square. Only the nine squares around the position are searched.</summary>
     public Search SearchNear(Vector2 position, float reachSquared) => new(this, position, reachSquared);
 
     static int NumberOf(Vector2 position, int x, int z) =>
@@ -54,7 +54,7 @@ sealed class CrowdGrid
         int square;
         int at;
         int end;
-        uint close;   // of the eight before 'at', a bit each
+        uint closeBits;   // of the eight before 'at', a bit each
 
         /// <summary>The square of the distance within which to search. It may shrink during the search.</summary>
         public float ReachSquared = reachSquared;
@@ -62,7 +62,7 @@ sealed class CrowdGrid
 
         public bool Next()
         {
-            while (close == 0)
+            while (closeBits == 0)
             {
                 while (at >= end)
                 {
@@ -75,12 +75,12 @@ sealed class CrowdGrid
                     end = grid.starts[number + 1];
                 }
 
-                close = GetCloseBits();
+                closeBits = GetCloseBits();
                 at += Vector256<float>.Count;
             }
 
-            Walker = grid.walkers[at - Vector256<float>.Count + BitOperations.TrailingZeroCount(close)];
-            close &= close - 1;
+            Walker = grid.walkers[at - Vector256<float>.Count + BitOperations.TrailingZeroCount(closeBits)];
+            closeBits &= closeBits - 1;
             return true;
         }
 

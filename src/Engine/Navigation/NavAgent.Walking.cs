@@ -32,6 +32,7 @@ public sealed partial class NavAgent
             return default;
         }
 
+        // It brakes in time for its destination, and never goes past a corner in one frame.
         var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
         return distance > 1e-4f ? toCorner * MathF.Min(speed / distance, 1 / Time.FrameDuration) : default;
     }

@@ -40,13 +40,13 @@ sealed partial class NavMesh
             if (gap > 0 && gap * gap > distance)
                 break;
 
-            for (var b = Math.Max(0, z - ring); b <= Math.Min(land.TileRows - 1, z + ring); b++)
-                for (var a = Math.Max(0, x - ring); a <= Math.Min(land.TileColumns - 1, x + ring); a++)
-                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceSquaredTo(a, b, point) <= distance)
-                        foreach (var patch in tiles[b * land.TileColumns + a].Patches)
+            for (var tileZ = Math.Max(0, z - ring); tileZ <= Math.Min(land.TileRows - 1, z + ring); tileZ++)
+                for (var tileX = Math.Max(0, x - ring); tileX <= Math.Min(land.TileColumns - 1, x + ring); tileX++)
+                    if (Math.Max(Math.Abs(tileX - x), Math.Abs(tileZ - z)) == ring && land.DistanceSquaredTo(tileX, tileZ, point) <= distance)
+                        foreach (var patch in tiles[tileZ * land.TileColumns + tileX].Patches)
                         {
                             var isWanted = (areas >> Patches[patch].Area & 1) != 0 && (island < 0 || Patches[patch].Island == island);
-                            if (!isWanted || !(DistanceSquaredTo(patch, point) <= distance))
+                            if (!isWanted || DistanceSquaredTo(patch, point) > distance)
                                 continue;
 
                             var inside = GetNearestPointIn(patch, point);

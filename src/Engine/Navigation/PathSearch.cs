@@ -20,7 +20,7 @@ sealed partial class PathSearch(NavMesh mesh)
     Node[] nodes = [];
     int search;
 
-    /// <summary>Patches looked at so far. They limit the searches of a frame, and so do it alike on every machine.</summary>
+    /// <summary>Patches looked at so far. They limit the searches of a frame, since a limit of time would let the same game differ between machines.</summary>
     public int Work;
 
     public void Find(Vector3 from, Vector3 to, uint areas, NavPath path)

@@ -226,6 +226,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             {
                 var straight = Math.Min(GetRoom(x + side, z, heights[i], 1), GetRoom(x, z + side, heights[i], 1));
                 var aslant = Math.Min(GetRoom(x + side, z + side, heights[i], 2), GetRoom(x - side, z + side, heights[i], 2));
+                // in half cells: 2 to the next cell, about 3 to a diagonal one
                 clearance[i] = (byte)Math.Min(clearance[i], Math.Min(straight + 2, aslant + 3));
             }
         }

@@ -28,10 +28,10 @@ public sealed partial class PhysicsWorld
     internal Hits Overlap(Solid solid, Vector3 centre, Quaternion rotation, uint layers)
     {
         SyncMovedObjects();
-        var room = new OverlapQuery { Solid = solid, Centre = centre, Turn = rotation, Layers = layers, Found = NewBuffer() };
+        var query = new OverlapQuery { Solid = solid, Centre = centre, Turn = rotation, Layers = layers, Found = NewBuffer() };
         var extents = solid.Extents(rotation);
-        world.DynamicTree.Query(ref room, new JBoundingBox(centre - extents, centre + extents));
-        return room.Found.Sort();
+        world.DynamicTree.Query(ref query, new JBoundingBox(centre - extents, centre + extents));
+        return query.Found.Sort();
     }
 
     HitBuffer NewBuffer()

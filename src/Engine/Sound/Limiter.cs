@@ -5,6 +5,7 @@ public sealed class Limiter(float peak)
 {
     public const int LookAheadSamples = 144;
 
+    // The share of the way to the new gain that each sample goes
     const float AttackRate = 1 / 36f;
     const float ReleaseRate = 1 / (0.09f * Sound.SampleRate);
 

@@ -1,8 +1,9 @@
 namespace Engine;
 
-/// <summary>How loud the groups of sounds are, in decibels: by name of the moment, and then by group.</summary>
+/// <summary>How loud the groups of sounds are, and which of them make room for others.</summary>
 public sealed class SoundPlan
 {
+    /// <summary>Decibels by group, for each named situation, such as a pause.</summary>
     public Dictionary<string, Dictionary<string, float>> Snapshots { get; init; } = [];
     public Ducking[] Ducking { get; init; } = [];
 

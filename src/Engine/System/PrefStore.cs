@@ -40,10 +40,12 @@ public sealed class PrefStore : IDisposable
 
     public void Set(string key, object? value)
     {
-        if (value is null ? !values.Remove(key) : values.TryGetValue(key, out var old) && old.Equals(value))
+        if (Equals(Get(key), value))
             return;
 
-        if (value != null)
+        if (value is null)
+            values.Remove(key);
+        else
             values[key] = value;
 
         if (folder != null && !HasUnsavedChanges)
@@ -56,7 +58,7 @@ public sealed class PrefStore : IDisposable
             Set(key, null);
     }
 
-    /// <summary>Tries again, now and then, to write what couldn't be written.</summary>
+    /// <summary>Tries again to write what couldn't be written. Called in each frame, it does so every two seconds.</summary>
     internal void RetryWrite()
     {
         if (HasUnsavedChanges && Environment.TickCount64 - lastTry > RetryDelayMs)

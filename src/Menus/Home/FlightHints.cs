@@ -48,7 +48,7 @@ static class FlightHints
         hints.ElementAtOrDefault(Game.Current.Random.Next(hints.Length + 1));
 
     public static List<WeaponStaticData> Weapons =>
-        RecommendationSystemController.CarriedBy(PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode));
+        RecommendationSystemController.FindCarriedWeapons(PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode));
 
     static LoadingBackgrounds CreateHint(string key, string title, string name = "") =>
         new() { titleKey = title, bodyKey = "Hint_" + key, name = LocalizationPlatform.GetTranslatedText(name, "") };

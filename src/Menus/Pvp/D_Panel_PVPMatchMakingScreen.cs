@@ -90,13 +90,13 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
 
         switchAt = Time.RealNow + minSwitchTime;
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { IsEligible: true })
-            Session!.RefundAndGoToHome("NOT_ELIGIBLE", true);
+            Session!.RefundAndGoToHome("NOT_ELIGIBLE", bRefund: true);
         else if (PhotonManager.UsersConnectedInRoom < 2 && (IsPlayWithFriends ? CountDown != null : !PhotonManager.IsUserRoomFull))
             switchAt = null;   // those who had filled the room have left again
         else if (PhotonManager.UsersConnectedInRoom < 2)
-            Session!.RefundAndGoToHome("NO_ONE_JOINED", true);
+            Session!.RefundAndGoToHome("NO_ONE_JOINED", bRefund: true);
         else
-            PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false));
+            PhotonManager.SwitchToScreen(eScreen.PreFight, forAll: true);
     }
 
     void OnTimerExtend()

@@ -61,7 +61,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
         var isCounting = m_CashAnimationController.isAnimationPending();
         switchAt = Time.RealNow + (isCounting ? CountingDelay : minSwitchTime);
         if (!isCounting)
-            PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false));
+            PhotonManager.SwitchToScreen(eScreen.Ingame, forAll: true);
     }
 
     /// <summary>Pays the stake at once. If there is no match, the session pays it back.</summary>

@@ -6,7 +6,7 @@ static class Scenes
 {
     const string MenuSceneName = "frontend_F";
 
-    /// <summary>What follows a match stands alone, and nobody comes back to it.</summary>
+    /// <summary>The screens after a match. They have no header, and the back button never leads to them.</summary>
     static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
 
     /// <summary>The program starts here.</summary>
@@ -47,7 +47,7 @@ static class Scenes
         {
             m.HomeScreen = hangar;
             m.HangerScreen = hangar;
-            m.MissionScreen = title;   // one hangar, seen from two sides
+            m.MissionScreen = title;
             m._camera = hangar.GetBelow<Camera>(inactiveToo: true);
         });
     });

@@ -18,12 +18,16 @@ public sealed partial class CloudSave : Component
 
     readonly List<(Action? Arrived, Action? Failed)> pendingCallbacks = [];
     bool isDue = true;
+
+    /// <summary>The player is logged in, and the local progress continues the one on the services.</summary>
     bool isConnected;
     bool isUploaded;
     bool isBusy;
+
+    /// <summary>While this is true, nothing is uploaded.</summary>
     bool isHeld;
 
-    /// <summary>No retry before this time, in milliseconds like Time.RealMillis.</summary>
+    /// <summary>No retry before this time, in milliseconds like Time.RealMillis. Setting another time ends the wait.</summary>
     long nextRetryTime;
 
     public static CloudSave? Instance => instance.Value;

@@ -32,7 +32,11 @@ public sealed partial class HV_AsyncMultiplayer
             OnFaliure(error, tag, bIgnoreRequestCount: !isPollingOnce);
             isPollingOnce = false;
         });
-        Subscribe(Events.BXManager.OnServerError, (error, _) => isPollingOnce &= error.request?.GetURL().StartsWith("notifications/") != true);
+        Subscribe(Events.BXManager.OnServerError, (error, _) =>
+        {
+            if (error.request?.GetURL().StartsWith("notifications/") == true)
+                isPollingOnce = false;
+        });
         Subscribe(Events.Notifications.OnPostNotificationSuccess, tag =>
         {
             OnSuccess(null, tag);

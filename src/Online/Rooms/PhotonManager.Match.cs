@@ -14,6 +14,8 @@ public sealed partial class PhotonManager
 
     int cachedServerTimestamp;
     int screenSwitchedTimestamp;
+
+    /// <summary>Seconds from the switch of the screen to the last reminder.</summary>
     int remindedAt;
     int heartbeatAt;
     int waitingSince;
@@ -95,12 +97,19 @@ public sealed partial class PhotonManager
         if (IsSinglePlayer && bIgnoreBots)
             return GetPlayerData(MyActorNumber) is { } ownData && hasReached(ownData);
 
-        return PlayersData.Values
-            .Where(member => !(member.IsBot && (bIgnoreBots || bIgnoreInActivePlayers)) && !(bIgnoreInActivePlayers && !IsPlayerActive(member.an)))
-            .All(member => hasReached(member));
+        return PlayersData.Values.All(member => IsIgnored(member) || hasReached(member));
+
+        bool IsIgnored(PhotonPlayerData member) =>
+            member.IsBot ? bIgnoreBots || bIgnoreInActivePlayers : bIgnoreInActivePlayers && !IsPlayerActive(member.an);
     }
 
-    /// <summary>Asks for a new shared screen. With `sa`, all members see it when the server sends it back; otherwise this client shows it at once.</summary>
+    /// <summary>
+    /// Switches to a screen: this client at once, or with <paramref name="forAll"/> all members, when the server sends the screen back.
+    /// <paramref name="isForced"/> leads even to an earlier screen.
+    /// </summary>
+    public static bool SwitchToScreen(eScreen screen, int subScreen = 0, bool forAll = false, bool isForced = false) =>
+        SwitchToScreen(new ScreenData(screen, eScreen.None, subScreen, 0, 0, forAll, isForced));
+
     public static bool SwitchToScreen(ScreenData? screen)
     {
         if (screen is not { cs: not eScreen.None } || Instance is not { } manager)
@@ -108,7 +117,8 @@ public sealed partial class PhotonManager
 
         if (manager.IsOffline)
         {
-            (manager.CurrentScreen ??= new()).Copy(screen);
+            manager.CurrentScreen ??= new();
+            manager.CurrentScreen.Copy(screen);
             OnSwitchToScreen.Raise(manager.CurrentScreen, screen.fd);
             return true;
         }
@@ -167,7 +177,7 @@ public sealed partial class PhotonManager
             return;
 
         screen.IsDirty = true;
-        SwitchToScreen(new(screen.ns, eScreen.None, 0, 0, 0, isAutomatic, false));
+        SwitchToScreen(screen.ns, forAll: isAutomatic);
     }
 
     void UpdateMatch()

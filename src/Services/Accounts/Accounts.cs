@@ -16,10 +16,10 @@ static class Accounts
     {
         wire.PostAnonymous("new", (http, fields) => DigestNewPassword(context, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
         wire.PostAnonymous("login", (http, fields) => CheckPassword(context, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
-        wire.Get("me", call => ShowOwnAccount(call, ById(call.Db, call.Player)!));
+        wire.Get("me", call => ShowOwnAccount(call, ById(call.Db, CallerId(call))!));
         wire.Get("me/friends", call => new
         {
-            data = Friends(call.Db, call.Player).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
+            data = Friends(call.Db, CallerId(call)).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
             paging = new { },
         });
         wire.Post("friends", AddFriend);
@@ -27,10 +27,13 @@ static class Accounts
         wire.Post("me/scores", call =>
         {
             var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
-            call.Db.Execute("UPDATE account SET score = @score WHERE id = @Player AND score < @score", new { call.Player, score });
+            call.Db.Execute("UPDATE account SET score = @score WHERE id = @id AND score < @score", new { id = CallerId(call), score });
             return null;
         });
     }
+
+    /// <summary>The account that is logged in. Requests below "/account" have its id in <see cref="Call.Player"/>, not a player's.</summary>
+    static string CallerId(Call call) => call.Player;
 
     /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
     static void LimitLogins(ServiceContext context, HttpContext http, string name)
@@ -94,7 +97,7 @@ static class Accounts
     {
         var token = Secret.CreateKey();
         var until = call.Now + TokenLifetimeDays * 86400;
-        call.Player = ById(call.Db, id)?.Player ?? "";
+        call.Player = ById(call.Db, id)?.Player ?? "";   // whose disk budget this takes
         call.Db.Execute("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
             new { digest = Secret.Digest(token), id, until });
         return new { id, access_token = token, expires_at = until };
@@ -117,7 +120,7 @@ static class Accounts
 
     static Account? ByName(Db db, string name) => Find(db, "known = @key", Normalize(name));
 
-    /// <summary>The name in small letters and without blanks around it, as accounts are found by it.</summary>
+    /// <summary>The name in the form by which accounts are found: in lowercase, and without spaces around it.</summary>
     static string Normalize(string name) => name.Trim().ToLowerInvariant();
 
     static Account? Find(Db db, string condition, string key) =>
@@ -144,20 +147,22 @@ static class Accounts
 
     static object? AddFriend(Call call)
     {
-        if (ByName(call.Db, call.Fields.RequireText("name")) is not { } friend || friend.Id == call.Player)
+        if (ByName(call.Db, call.Fields.RequireText("name")) is not { } friend || friend.Id == CallerId(call))
             throw Refusal.BadRequest("'name' must be the name of another account.");
 
-        call.Db.Execute("INSERT INTO account_friend (account, friend) VALUES (@Player, @Id) ON CONFLICT DO NOTHING", new { call.Player, friend.Id });
+        call.Db.Execute("INSERT INTO account_friend (account, friend) VALUES (@account, @friend) ON CONFLICT DO NOTHING",
+            new { account = CallerId(call), friend = friend.Id });
         return null;
     }
 
     /// <summary>The best score of this account: the caller's own, "me", or a friend's.</summary>
     static IEnumerable<object> Scores(Call call, string id)
     {
+        var ownId = CallerId(call);
         if (id == "me")
-            id = call.Player;
+            id = ownId;
 
-        if (ById(call.Db, id) is not { } account || (id != call.Player && Friends(call.Db, call.Player).All(friend => friend.Id != id)))
+        if (ById(call.Db, id) is not { } account || (id != ownId && Friends(call.Db, ownId).All(friend => friend.Id != id)))
             throw Refusal.NotAllowed();
 
         var score = call.Db.One<double>("SELECT score FROM account WHERE id = @id", new { id });

@@ -1,8 +1,8 @@
 namespace Services;
 
 /// <summary>
-/// Deletes what a player has. Their keys stay: by these a repeated deletion is known to be done; if it failed, the game would bring the deleted progress
-/// back. Chat lines, the clan's feed and replies that were kept for retries expire by themselves: hundreds of thousands would take long.
+/// Deletes what a player has. Their session keys stay, so that a repeated deletion succeeds: if it failed, the game would upload the deleted progress
+/// again. Chat lines, the clan's feed and replies that were kept for retries expire by themselves: deleting hundreds of thousands would take long.
 /// </summary>
 static class Deletion
 {
@@ -31,11 +31,11 @@ static class Deletion
             call.Db.Execute("DELETE FROM friend WHERE player = @Player OR friend = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM gift WHERE giver = @Player", new { call.Player });
-            call.Db.Execute("UPDATE gift_request SET until = 0 WHERE asker = @Player", new { call.Player });   // expires with all players who were asked
+            call.Db.Execute("UPDATE gift_request SET until = 0 WHERE asker = @Player", new { call.Player });   // expires at once; GiftRequests deletes it later
             Segments.Leave(call.Db, call.Player);
             call.Db.Execute("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM player WHERE id = @Player", new { call.Player });
         });
-        wire.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game has these data with it
+        wire.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game is shipped with these data
     }
 }

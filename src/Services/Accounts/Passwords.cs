@@ -11,7 +11,7 @@ public sealed class Passwords
     const int DigestBytes = 32;
     const int MaxWaiting = 40;
 
-    /// <summary>Half of the cores are left to other requests.</summary>
+    /// <summary>Limits how many digests are made at once, for all addresses together. Half of the cores are left to other requests.</summary>
     readonly AddressLimiter limiter = new(Math.Max(2, Environment.ProcessorCount / 2), MaxWaiting);
 
     public Task<string> Digest(string password) => Digest(password, RandomNumberGenerator.GetBytes(SaltBytes));
@@ -24,7 +24,7 @@ public sealed class Passwords
 
     async Task<string> Digest(string password, byte[] salt)
     {
-        using var turn = await limiter.WaitForTurn("");
+        using var turn = await limiter.WaitForTurn(address: "");
         var digest = await Task.Run(() => Rfc2898DeriveBytes.Pbkdf2(password, salt, Rounds, HashAlgorithmName.SHA512, DigestBytes));
         return $"{Convert.ToBase64String(salt)}.{Convert.ToBase64String(digest)}";
     }

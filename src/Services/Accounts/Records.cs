@@ -61,6 +61,7 @@ static class Records
 
         var start = call.Fields["start"] ?? "";
         var stop = call.Fields["stop"] ?? "";
+        // These two only narrow the query down, the second one to records that contain its text anywhere. The members themselves are compared below.
         var first = Secret.Digest(path.FirstOrDefault() ?? "");
         var second = EscapeJson(path.ElementAtOrDefault(1));
         var pathFilter = path.Length == 0 ? sqlFilter : sqlFilter + " AND id IN (SELECT id FROM record_key WHERE of = @table AND first = @first)";
@@ -81,7 +82,10 @@ static class Records
     /// <summary>Writes down the record's first indexed member, so that a search needn't read all records.</summary>
     static void Index(Db db, string table, Record record)
     {
-        var first = indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var firstMember) ? $"{firstMember}" : "";
+        var first = "";
+        if (indexes.TryGetValue(table, out var index) && JsonElement.Parse(record.Value).TryGetProperty(index.Members[0], out var firstMember))
+            first = $"{firstMember}";
+
         db.Execute("""
             INSERT INTO record_key (of, id, owner, first) VALUES (@table, @Id, @Owner, @first) ON CONFLICT (of, id) DO UPDATE SET first = @first
             """, new { table, record.Id, record.Owner, first = Secret.Digest(first) });

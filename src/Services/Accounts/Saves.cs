@@ -26,9 +26,9 @@ static class Saves
         """, new { call.Player });
 
     /// <summary>
-    /// Whether a game with this token goes on from the newest save. It also does if it has sent that save itself and still has the
-    /// token from before: then the reply was lost. The game puts the fingerprint of what it sends behind the token, so an older state
-    /// isn't taken for this.
+    /// Whether a game with this token continues the newest save. A game that has sent that save itself, but lost the reply, still has the
+    /// token from before; that counts, too. The game appends a fingerprint of each save that it sends to the token, so an older state of the
+    /// game isn't mistaken for this one.
     /// </summary>
     static bool ContinuesFrom(Call call, Save save, string token) =>
         StartsWithToken(token, save.Token) || (save.Saver == SenderHash(call) && save.Origin is { } origin && StartsWithToken(token, origin));
@@ -59,7 +59,7 @@ static class Saves
         return new { version_token = save.token };
     }
 
-    /// <summary>Keep the blanks: other versions of the game may cut the content out by the text around it.</summary>
+    /// <summary>Keep the spaces in this reply: other versions of the game may find the content by the text around it.</summary>
     static object? Load(Call call) => Find(call) is { } save
         ? $$"""{"game_content": "{{save.Content}}", "success": true, "version_token": "{{save.Token}}"}"""
         : null;

@@ -6,7 +6,7 @@ static class ChatChannel
     const int MaxLines = 1000;
     const int RetentionDays = 30;
 
-    /// <summary>Letters of the lines that one reply holds.</summary>
+    /// <summary>Characters of all lines in one reply.</summary>
     const int MaxHistoryLength = 128 << 10;
 
     public sealed record Line(string Nick, long Said, string Text);

@@ -6,7 +6,7 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// <summary>The chat's side of one connection: lines of text, each a command.</summary>
+/// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
 sealed class ChatSession(ServiceContext context, string address, Backlog.Entry idleEntry)
 {
     const int MaxLineBytes = 4096;

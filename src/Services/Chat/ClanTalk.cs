@@ -1,11 +1,15 @@
 namespace Services;
 
-/// <summary>What the services' own pilots say in their clans' chats, every few days. It follows from the date alone.</summary>
+/// <summary>What the services' own pilots say in their clans' chats, every few days. It is calculated from the date, so all programs say the same.</summary>
 public sealed class ClanTalk(ServiceData serviceData)
 {
-    const int TalkInterval = 3 * 86400;
+    const int Day = 86400;
+    const int TalkInterval = 3 * Day;
     const int EveningStart = 18 * 3600;
     const int LineInterval = 97;
+
+    /// <summary>Seconds by which a talk begins later in the evening at most.</summary>
+    const int MaxDelay = 10_000;
 
     sealed record PilotLine(string Pilot, string Text);
 
@@ -20,10 +24,12 @@ public sealed class ClanTalk(ServiceData serviceData)
         if (!talks.TryGetValue(channel, out var all))
             yield break;
 
-        var shift = (int)(KeyedRandom.FromKey(channel).Uniform * TalkInterval);   // not all clans at the same hour
+        // Each clan talks on days of its own, and at its own hour.
+        var shift = (int)(KeyedRandom.FromKey(channel).Uniform * TalkInterval);
+        var firstEvening = shift / Day * Day + EveningStart + shift % MaxDelay;
         for (var round = (from - shift) / TalkInterval - 1; round * TalkInterval + shift <= to; round++)
         {
-            var sentAt = round * TalkInterval + shift / 86400 * 86400 + EveningStart + shift % 10_000;
+            var sentAt = round * TalkInterval + firstEvening;
             foreach (var line in all[(int)(round % all.Length)])
             {
                 if (sentAt > from && sentAt <= to)

@@ -41,6 +41,7 @@ public sealed class Talker
             lines.Writer.TryComplete();
     }
 
+    /// <summary>Sends a reply with one of IRC's numbers, such as 404 for a line that can't be sent to its channel.</summary>
     public void Reply(int number, string text) => Enqueue($":{Server} {number:000} {(Nick == "" ? "*" : Nick)} {text}");
 
     /// <summary>Says why, and ends the connection.</summary>

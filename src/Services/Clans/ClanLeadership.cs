@@ -14,10 +14,10 @@ static class ClanLeadership
     const int MaxAddressLength = 2000;
 
     /// <summary>The game adds these attributes to every update. An empty one leaves the value as it is.</summary>
-    static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", "existingEventsData"];
+    static readonly HashSet<string> keptWhenEmpty = ["customData", "extra", EventsAttribute];
 
     /// <summary>The attribute that any member may write.</summary>
-    const string Events = "existingEventsData";
+    const string EventsAttribute = "existingEventsData";
 
     static readonly HashSet<string> reservedFields =
     [
@@ -124,10 +124,10 @@ static class ClanLeadership
         var attributes = ReadAttributes(call);
         var existing = Profiles.Attributes(call.Db, oldClan.Id);
         var replaces = call.Fields.GetFlag("replace_attrs");
+        bool IsLeftAlone(string name, string? value) => !replaces && (value == null || (value == "" && keptWhenEmpty.Contains(name)));
         var changes = attributes
-            .Where(a => (replaces || (a.Value != null && !(a.Value == "" && keptWhenEmpty.Contains(a.Key)))) && existing.GetValueOrDefault(a.Key) != (a.Value ?? ""))
-            .ToDictionary();
-        var changesMoreThanEvents = clan != oldClan || replaces || changes.Keys.Any(name => name != Events);
+            .Where(sent => !IsLeftAlone(sent.Key, sent.Value) && existing.GetValueOrDefault(sent.Key) != (sent.Value ?? "")).ToDictionary();
+        var changesMoreThanEvents = clan != oldClan || replaces || changes.Keys.Any(name => name != EventsAttribute);
         if (changesMoreThanEvents && !Role.Parse(member.Role).Rights.Contains("update_attribs"))
             throw GroupRefusal.NotAllowed();
 
@@ -233,7 +233,7 @@ static class ClanLeadership
         return new { clan = Clans.Show(call.Db, clan) };
     }
 
-    /// <summary>Makes the heir the clan's owner. The old owner gets another role, unless they have left.</summary>
+    /// <summary>Makes another member the clan's owner. The old owner gets another role, unless they have left.</summary>
     public static void MakeOwner(Call call, Clans.Group clan, string old, string oldRole, Clans.Member newOwner, bool isForced)
     {
         if (Clans.MemberOf(call.Db, clan.Id, old) is { } member)

@@ -109,7 +109,7 @@ static class ClanMembership
     }
 
     /// <summary>Removes the member from the group. A clan's chat loses the player, too, and its feed tells the reason.</summary>
-    public static Clans.Group Remove(Call call, Clans.Member member, string entry, string reason, object? more = null)
+    public static Clans.Group Remove(Call call, Clans.Member member, string feedType, string reason, object? more = null)
     {
         var groupKind = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
         var leftGroup = Clans.Find(call.Db, groupKind, member.Clan)!;
@@ -117,7 +117,7 @@ static class ClanMembership
         if (leftGroup.Kind == Clans.Clan)
         {
             Mailbox.DeleteTopic(call, member.Player, Topic);
-            ClanFeed.WriteText(call, leftGroup.Id, entry, member.Player, Reply.Join(
+            ClanFeed.WriteText(call, leftGroup.Id, feedType, member.Player, Reply.Join(
                 new { reason, prev_role = member.Role, membership_duration = call.Now - member.Joined, clan_name = leftGroup.Name }, more));
             call.AfterCommit.Add(() => call.Context.Chat.Remove(leftGroup.Id, member.Player));
         }

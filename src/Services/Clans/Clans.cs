@@ -6,6 +6,7 @@ static class Clans
     public const string Clan = "clan";
     public const string Faction = "faction";
 
+    /// <summary>A clan or faction. <paramref name="Least"/> and <paramref name="Most"/> limit the number of its members.</summary>
     public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string Membership, long Least, long Most);
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
@@ -135,11 +136,13 @@ static class Clans
     /// <summary>Checks the conditions on columns of the clan first, since each other value takes a query of its own.</summary>
     static object Search(Call call)
     {
-        var conditions = Condition.ParseAll(call).ToLookup(condition => condition.Key is "name" or "id" or "membership" or "description");
-        string SelectColumn(string column) => conditions[true].Any(condition => condition.Key == column) ? column : "''";
+        var conditions = Condition.ParseAll(call);
+        var columnConditions = conditions.FindAll(IsOnColumn);
+        var otherConditions = conditions.FindAll(condition => !IsOnColumn(condition));
+        string SelectColumn(string column) => columnConditions.Exists(condition => condition.Key == column) ? column : "''";   // descriptions are long
         var found = call.Db.Each<(string Id, string Name, string Membership, string Description)>(
                 $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
-            .Where(clan => conditions[true].All(condition => condition.IsMetBy(condition.Key switch
+            .Where(clan => columnConditions.TrueForAll(condition => condition.IsMetBy(condition.Key switch
             {
                 "id" => clan.Id,
                 "name" => clan.Name,
@@ -147,7 +150,7 @@ static class Clans
                 _ => clan.Description,
             })))
             .Take(MaxFound).Select(clan => clan.Id).ToList()
-            .FindAll(clan => conditions[false].All(condition => condition.IsMetBy(Value(call.Db, clan, condition.Key))));
+            .FindAll(clan => otherConditions.TrueForAll(condition => condition.IsMetBy(Value(call.Db, clan, condition.Key))));
         return new
         {
             clans = found.Skip(call.Fields.GetNumber("start", 0, 0, int.MaxValue)).Take(call.Fields.GetNumber("limit", MaxShown, 1, MaxShown))
@@ -156,6 +159,9 @@ static class Clans
         };
     }
 
+    static bool IsOnColumn(Condition condition) => condition.Key is "name" or "id" or "membership" or "description";
+
+    /// <summary>The value of a condition that isn't on a column.</summary>
     static string? Value(Db db, string clan, string key) => key switch
     {
         "npc" => "False",

@@ -189,7 +189,7 @@ static class GiftRequests
     /// <summary>Whether the player has given something for the request that their game wants to write about into the feed.</summary>
     public static bool IsAnswered(Call call, string player, string data)
     {
-        var posted = new Fields([("data", data)]).Json<FeedEntryData>("data");
+        var posted = Fields.ParseJson<FeedEntryData>("data", data);
         return call.Db.One<long>("SELECT count(*) FROM gift WHERE giver = @player AND request = @id",
             new { player, id = long.TryParse(posted?.request.id, out var id) ? id : -1 }) > 0;
     }

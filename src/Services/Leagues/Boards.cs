@@ -52,7 +52,7 @@ static class Boards
     static object WithTotals(Ranking ranking, object rows) =>
         System.Text.Json.JsonElement.Parse(Reply.Join(rows, new { total_entries = ranking.Count, total_score = ranking.Total }));
 
-    /// <summary>The player's own place. 'global_delta' is there exactly when the player has one: without it the game gives no prize.</summary>
+    /// <summary>The player's own place. 'global_delta' is there only for players who have a place: without it, the game gives no prize.</summary>
     public static Dictionary<string, object> GetOwnRow(Call call, Ranking ranking, string key)
     {
         if (call.Player == "" || ranking.FindRow(call.Player) is not { } row)
@@ -71,7 +71,7 @@ static class Boards
         {
             ["rank"] = ranked.Rank,
             [key] = ranked.Row.Score,
-            [change] = earlierRanks?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) - ranked.Rank ?? 0,
+            [change] = (earlierRanks?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) ?? ranked.Rank) - ranked.Rank,
             ["user"] = User(call.Db, ranked.Row.Owner),
         })];
 

@@ -10,8 +10,13 @@ public sealed class Calendar
     public const int DaysToClaim = 90;
     const int Week = 7;
 
+    /// <summary>When the events of a week open and end, in hours since its Monday.</summary>
     readonly (int Opens, int Ends)[] windows;
+
+    /// <summary>The names of the events in each week. After the last week comes the first one again.</summary>
     readonly string[][] weeks;
+
+    /// <summary>The names of the seasons, from January to December.</summary>
     readonly string[] seasons;
     readonly DateTimeOffset firstMonday;
     readonly JsonObject season;
@@ -83,6 +88,7 @@ public sealed class Calendar
     public League? Find(string id, DateTimeOffset now) =>
         GetLeagues(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
 
+    /// <summary>A board's id is that of its league, followed by one digit.</summary>
     public Board? FindBoard(string id, DateTimeOffset now) =>
         id.Length > 1 ? Find(id[..^1], now)?.Boards.FirstOrDefault(board => board.Id == id) : null;
 }

@@ -21,7 +21,7 @@ static class CarriedOverEntries
             Move(call.Db, new { board.Id, call.Player, former });
 
         foreach (var list in leagueAttributes)
-            Join(call, former, list, running);
+            MergeLeagues(call, former, list, running);
 
         return null;
     });
@@ -37,13 +37,13 @@ static class CarriedOverEntries
             ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
             """, values);
         if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values) > Entries.MaxGames)
-            throw GameWire.CreateRefusal($"A player can use at most {Entries.MaxGames} games in one event.");   // guests cost nothing, and each may bring some
+            throw GameWire.CreateRefusal($"A player can use at most {Entries.MaxGames} games in one event.");   // each guest may bring some, and guests cost nothing
 
         foreach (var table in new[] { "entry", "flown" })
             db.Execute($"DELETE FROM {table} WHERE board = @Id AND owner = @former", values);
     }
 
-    static void Join(Call call, string former, string list, List<League> running)
+    static void MergeLeagues(Call call, string former, string list, List<League> running)
     {
         var ownLeagues = Read(call.Db, call.Player, list);
         var formerLeagues = Read(call.Db, former, list);

@@ -65,28 +65,31 @@ static class Entries
             new { board.Id, call.Player, score, call.Now });
     }
 
-    /// <summary>Counts what a game has brought, and returns how much of it is new.</summary>
+    /// <summary>Counts what a game has brought to an event, and returns how much of it is new. The table 'flown' has what each game has brought before.</summary>
     static double AddPoints(Call call, Board board, double total)
     {
         var league = board.League;
         var values = new { board.Id, call.Player };
-        var entry = Math.Max(0, call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @Player", values));
+        var currentScore = Math.Max(0, call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @Player", values));
         var game = call.Fields["custom:game"] ?? "";
-        var (games, sum, best, gamePoints) = call.Db.One<(long, double, double, double?)>("""
+        var (gameCount, sum, best, gamePoints) = call.Db.One<(long, double, double, double?)>("""
             SELECT count(*), coalesce(sum(points), 0.0), coalesce(max(points), 0.0), max(CASE WHEN game = @game THEN points END)
             FROM flown WHERE board = @Id AND owner = @Player
             """, new { board.Id, call.Player, game });
-        if (game.Length > MaxNameLength || (games >= MaxGames && gamePoints is null))
+        if (game.Length > MaxNameLength || (gameCount >= MaxGames && gamePoints is null))
             throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxGames} values in one event.");
 
         var brought = call.Fields["custom:brought"] is { } text ? Fields.ParseAmount("custom:brought", text) : total;
         var addsUp = league.SumsFlights && game != "";   // a request without a game's name brings the player's total
-        var counted = addsUp ? gamePoints ?? 0 : Math.Max(entry, league.SumsFlights ? sum : best);
-        var newPoints = Math.Max(0, brought - counted);
+        var pointsBefore = Math.Max(currentScore, league.SumsFlights ? sum : best);
+        if (addsUp)
+            pointsBefore = gamePoints ?? 0;
+
+        var newPoints = Math.Max(0, brought - pointsBefore);
         if (league.MaxScorePerFlight is > 0 and var max && newPoints > MaxWaitingFlights * max)
             throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MaxWaitingFlights * max} new points.");
 
-        Write(call, board, call.Player, addsUp ? entry + newPoints : Math.Max(entry, brought));
+        Write(call, board, call.Player, addsUp ? currentScore + newPoints : Math.Max(currentScore, brought));
         if (newPoints > 0)
             call.Db.Execute("""
                 INSERT INTO flown (board, owner, game, points, until) VALUES (@Id, @Player, @game, @brought, @until)

@@ -23,7 +23,7 @@ readonly struct KeyedRandom
         return new(hash);
     }
 
-    /// <summary>Adds a part to the key. It may hold small letters and digits, since "|" separates the parts.</summary>
+    /// <summary>Adds a part to the key. A part can't contain "|", which separates them.</summary>
     public KeyedRandom this[string part] => Add("|").Add(part);
 
     public KeyedRandom this[int part]

@@ -89,7 +89,7 @@ static class Leagues
     }
 
     /// <summary>What to tell a player of leagues: all that has happened up to the time <paramref name="Until"/>.</summary>
-    public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Told);
+    public sealed record News(long Until, List<(long At, string Type, JsonObject League)> Messages);
 
     /// <summary>The time up to which the player knows the news of leagues. At most 'DaysToClaim' ago, since older prizes can't be claimed any more.</summary>
     static long GetLastNewsTime(Call call) => Math.Max(Time(call).AddDays(-Services.Calendar.DaysToClaim).ToUnixTimeSeconds(),
@@ -122,7 +122,7 @@ static class Leagues
     {
         var last = GetLastNewsTime(call);
         var news = (News)call.Prepared!;
-        foreach (var (_, type, league) in news.Told.Where(entry => entry.At > last))
+        foreach (var (_, type, league) in news.Messages.Where(entry => entry.At > last))
             Mailbox.SendEvent(call, call.Player, type, new { league });
 
         call.Db.Execute("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",

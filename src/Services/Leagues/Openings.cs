@@ -3,8 +3,8 @@ using System.Text.Json.Nodes;
 namespace Services;
 
 /// <summary>
-/// Leagues keep the rules with which they opened. Changed data hold from the next league, so they move nobody on a board whose prizes
-/// still wait.
+/// Leagues keep the rules with which they opened. Changed data apply only to later leagues: otherwise, they could move players on a board whose
+/// prizes haven't been claimed yet.
 /// </summary>
 public static class Openings
 {

@@ -17,6 +17,9 @@ sealed class Ranking
     readonly object parameters;
     readonly List<Row> pilots = [];
 
+    /// <summary>The sum of all players' scores.</summary>
+    readonly double playerTotal;
+
     readonly BoardTotals cachedTotals;
     readonly string? cacheKey;
 
@@ -28,7 +31,7 @@ sealed class Ranking
         this.parameters = parameters;
         cachedTotals = call.Context.BoardTotals;
         this.cacheKey = cacheKey;
-        (Players, Total) = CountAbove(double.NegativeInfinity);
+        (Players, playerTotal) = CountAbove(double.NegativeInfinity);
     }
 
     /// <summary>How many rows have a higher score, and the sum of these scores.</summary>
@@ -40,21 +43,22 @@ sealed class Ranking
 
     long Players { get; set; }
     public long Count => Players + pilots.Count;
-    public double Total { get => field + pilots.Sum(pilot => pilot.Score); }
+    public double Total => playerTotal + pilots.Sum(pilot => pilot.Score);
 
     /// <summary>The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.</summary>
     public static Ranking ForBoard(Call call, Board board, DateTimeOffset? time = null)
     {
-        var (filter, among) = CreateFilter(call);
+        var (owners, among) = SelectRequestedOwners(call);
+        var isFiltered = owners != "";
         var now = call.Context.Time.GetUtcNow();
-        var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter + (time is null ? "" : " AND reached <= @until"),
+        var filter = (isFiltered ? $" AND owner IN ({owners})" : "") + (time == null ? "" : " AND reached <= @until");
+        var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter,
             new { board.Id, among, until = time?.ToUnixTimeSeconds() },
-            filter == "" && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
+            !isFiltered && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
         if (board.IsOfGroups)
             return ranking;
 
-        var allowedPilots = filter == "" ? null : call.Db.All<string>("SELECT id AS owner FROM player WHERE is_bot = 1" + filter.Replace("owner IN", "id IN"), new { among })
-            .ToHashSet();
+        var allowedPilots = isFiltered ? call.Db.All<string>($"SELECT id FROM player WHERE is_bot = 1 AND id IN ({owners})", new { among }).ToHashSet() : null;
         var places = Math.Max(0, MinCompetitors - ranking.Players);
         ranking.pilots.AddRange(call.Context.PilotScores.Standings(board.League, time ?? now)
             .Where(standing => Array.IndexOf(call.Context.Data.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
@@ -67,18 +71,21 @@ sealed class Ranking
         new(call, "SELECT owner, value AS score, joined AS reached FROM score JOIN profile ON player = owner WHERE name = @name", new { name = score },
             "all by " + score);
 
-    /// <summary>Limits the ranking to some players, such as those of a clan, if a field of the request begins with "user.".</summary>
-    static (string Sql, string Among) CreateFilter(Call call)
+    /// <summary>
+    /// A query for the only players whom the ranking may show, such as those of a clan, and the value of its parameter '@among'. Empty unless a field
+    /// of the request begins with "user.".
+    /// </summary>
+    static (string Sql, string Among) SelectRequestedOwners(Call call)
     {
         foreach (var (name, value) in call.Fields.All.Where(field => field.Name.StartsWith("user.")))
             return name switch
             {
-                "user.groups.clan.id" => (" AND owner IN (SELECT player FROM member WHERE clan = @among)", ParseId(value)),
-                "user.segment.segment_id" => (" AND owner IN (SELECT member FROM segment_member WHERE segment = @among)", ParseId(value)),
+                "user.groups.clan.id" => ("SELECT player FROM member WHERE clan = @among", ParseId(value)),
+                "user.segment.segment_id" => ("SELECT member FROM segment_member WHERE segment = @among", ParseId(value)),
                 "user.groups.clan.segment.segment_id" => (
-                    " AND owner IN (SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among)", ParseId(value)),
+                    "SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among", ParseId(value)),
                 _ when name.StartsWith("user.attrib.") => (
-                    $" AND owner IN (SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among)", value),
+                    $"SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among", value),
                 _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
             };
 
@@ -99,18 +106,18 @@ sealed class Ranking
         return a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
     }
 
-    List<T> Read<T>(string columns, string clauses, object values, string first = "")
+    List<T> Read<T>(string columns, string clauses, object values, string joinedTable = "")
     {
         var all = new DynamicParameters(parameters);
         all.AddDynamicParams(values);
-        return db.All<T>($"SELECT {columns} FROM {first} ({source}) AS entries {clauses}", all);
+        return db.All<T>($"SELECT {columns} FROM {joinedTable} ({source}) AS entries {clauses}", all);
     }
 
     public Row? FindRow(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
     /// <summary>Begins with the friends: SQLite would otherwise look through the whole board for them.</summary>
     public List<Row> FriendsOf(string player) =>
-        Read<Row>("owner, score, reached", "WHERE owner = friend", new { player }, first: $"({Friends.Query}) AS friends CROSS JOIN");
+        Read<Row>("owner, score, reached", "WHERE owner = friend", new { player }, joinedTable: $"({Friends.Query}) AS friends CROSS JOIN");
 
     /// <summary>A row's place. <see cref="Count"/> rises if the place shows that more players have come since they were counted.</summary>
     public long Rank(Row row)

@@ -5,7 +5,7 @@ namespace Services;
 
 /// <summary>
 /// Messages that wait until the player's game asks for them. The game never confirms what it got, so each reply repeats a message until
-/// <see cref="RepeatPeriod"/> have passed since it was first sent.
+/// <see cref="RepeatPeriod"/> seconds have passed since it was first sent.
 /// </summary>
 static class Mailbox
 {

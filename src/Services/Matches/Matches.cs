@@ -15,7 +15,7 @@ static class Matches
     static readonly HashSet<string> reservedNames =
         ["result", "league_id", "sess_scores", "from", "from_user", "time_str", "sessid", "timestamp", "states", "score"];
 
-    public sealed record Match(string Id, string Player, string Opponent, string Result, string League, double Score, double Other, string Custom, long Made);
+    public sealed record Match(string Id, string Player, string Opponent, string Result, string League, double Score, double OpponentScore, string Custom, long Made);
 
     public static void Map(BackendWire wire)
     {
@@ -69,7 +69,7 @@ static class Matches
     {
         call.Db.Execute("""
             INSERT INTO match (id, player, opponent, result, league, score, other, custom, made)
-            VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @Other, @Custom, @Made)
+            VALUES (@Id, @Player, @Opponent, @Result, @League, @Score, @OpponentScore, @Custom, @Made)
             """, match);
         call.Db.Execute("""
             DELETE FROM match WHERE id IN (SELECT id FROM match WHERE player = @Player ORDER BY made DESC, id LIMIT 1000 OFFSET @MaxKept)
@@ -90,7 +90,7 @@ static class Matches
         }
 
         var opponentView = FromOpponentsSide(match);
-        var scores = new { you = opponentView.Score, oppn = opponentView.Other };
+        var scores = new { you = opponentView.Score, oppn = opponentView.OpponentScore };
         var message = new Dictionary<string, object>
         {
             ["from"] = PublicUser.ShowFlat(call.Db, call.Player),
@@ -112,7 +112,7 @@ static class Matches
     /// <summary>The match as the opponent sees it.</summary>
     static Match FromOpponentsSide(Match match) => match with
     {
-        Player = match.Opponent, Opponent = match.Player, Score = match.Other, Other = match.Score,
+        Player = match.Opponent, Opponent = match.Player, Score = match.OpponentScore, OpponentScore = match.Score,
         Result = match.Result switch { "win" => "loss", "loss" => "win", _ => "tie" },
     };
 
@@ -122,7 +122,7 @@ static class Matches
         var limit = call.Fields.GetNumber("limit", 10, 1, MaxShown);
         var order = call.Fields["order"] == "asc" ? "" : "DESC";
         var found = call.Db.All<Match>($"""
-            SELECT id, player, opponent, result, league, score, other, custom, made FROM match WHERE id IN (
+            SELECT id, player, opponent, result, league, score, other AS OpponentScore, custom, made FROM match WHERE id IN (
                 SELECT id FROM (SELECT id, made FROM match WHERE player = @Player UNION SELECT id, made FROM match WHERE opponent = @Player) AS own
                 ORDER BY made {order}, id {order} LIMIT @more OFFSET @start)
             ORDER BY made {order}, id {order}
@@ -147,7 +147,7 @@ static class Matches
             result = seen.Result,
             league_id = long.TryParse(seen.League, out var league) ? league : (long?)null,
             score = seen.Score,
-            oppn_score = seen.Other,
+            oppn_score = seen.OpponentScore,
             creator = isOwn,
             extra = isOwn ? (object)details : Reply.Null,
             oppn_extra = isOwn ? (object)Reply.Null : details,

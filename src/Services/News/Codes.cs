@@ -3,7 +3,7 @@ using System.Text.Json;
 namespace Services;
 
 /// <summary>
-/// Codes that players type in. The first request reserves a use, which stays that installation's: the game may have paid, and its
+/// Codes that players type in. The first request reserves a use, which stays that installation's: the game may have given the reward, and its
 /// confirmation got lost. After an hour an unconfirmed use no longer counts, or strangers could use up a code by asking for it.
 /// </summary>
 static class Codes
@@ -21,14 +21,14 @@ static class Codes
 
     public static void Map(PluginWire wire, ServiceContext context)
     {
-        var codes = new Lazy<Code[]>(() => [.. new[] { "codes.private.json", "codes.json" }   // the first is the operator's own
-            .Where(file => File.Exists(context.Data.PathOf(file))).SelectMany(context.Data.Read<Code[]>)]);
+        string[] files = ["codes.private.json", "codes.json"];   // the first is the operator's own
+        var codes = new Lazy<Code[]>(() => [.. files.Where(file => File.Exists(context.Data.PathOf(file))).SelectMany(context.Data.Read<Code[]>)]);
 
         // Finds a code. An address that has guessed too often isn't told of a right one either.
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
-            call.Context.Limits.Take(guesses, MaxGuessesPerMinute, 0);
+            call.Context.Limits.Take(guesses, MaxGuessesPerMinute, amount: 0);   // throws if none is left
             var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
             if (found == null)
                 call.LimitRate(guesses, MaxGuessesPerMinute);
@@ -60,18 +60,18 @@ static class Codes
         {
             var redemption = call.Body<Redemption>();
             if (redemption is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
-                return wire.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
+                return wire.Encrypt(new { status = "error", code = "E001", message = "Something is missing" });
 
             wire.CheckGame(redemption.gameId);
             if (Find(call, "reward", redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
-                return wire.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
+                return wire.Encrypt(new { status = "error", code = "E002", message = "Unknown code" });
 
             if (redemption.requestType == null)
                 call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
             else if (use.IsDone != 0)
-                return wire.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
+                return wire.Encrypt(new { status = "error", code = "E003", message = "Claimed already" });
 
-            return redemption.requestType == null ? wire.Aes64(new { status = "ok" }) : wire.Aes64(new { status = "ok", developerData = code.gives });
+            return redemption.requestType == null ? wire.Encrypt(new { status = "ok" }) : wire.Encrypt(new { status = "ok", developerData = code.gives });
         });
     }
 
@@ -79,7 +79,7 @@ static class Codes
     static T Decrypt<T>(PluginWire wire, Call call) where T : class
     {
         var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
-        return new Fields([("question", wire.CodeCipher.Decrypt(encrypted))]).Json<T>("question") ?? throw Refusal.BadRequest("'data' is empty.");
+        return Fields.ParseJson<T>("question", wire.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
     static string Encrypt(PluginWire wire, object reply) => Wrapping.ToBase64(wire.CodeCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));

@@ -3,8 +3,8 @@ namespace Services;
 /// <summary>Messages to all players. The game never confirms what it has taken, so they hold nothing that must not be paid twice.</summary>
 static class Inbox
 {
-    /// <summary>A message without a reward.</summary>
-    const string Message = "1;0|0|0";
+    /// <summary>The data of a message that brings no reward.</summary>
+    const string NoReward = "1;0|0|0";
 
     sealed record RequestBody(string? game_id = null, string? lan = null);
 
@@ -18,7 +18,7 @@ static class Inbox
             var now = call.Context.Time.GetUtcNow();
             var season = call.Context.Data.Calendar.GetRunning(now).First(league => league.IsSeason);
             string Text(string key) => texts.Value[key].GetValueOrDefault(request!.lan ?? "", texts.Value[key]["English"]);
-            return wire.Aes64(new
+            return wire.Encrypt(new
             {
                 status = "ok",
                 sortBy = "expire_ts",
@@ -30,7 +30,7 @@ static class Inbox
                     {
                         rwd_id = int.Parse(season.Id),
                         rwd_name = Text("News_Season"),
-                        rwd_data = Message,
+                        rwd_data = NoReward,
                         description = Text("News_Season_Text"),
                         create_ts = season.Start.ToUnixTimeMilliseconds(),
                         expire_ts = season.End.ToUnixTimeMilliseconds(),

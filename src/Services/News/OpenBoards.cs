@@ -24,7 +24,7 @@ static class OpenBoards
     {
         wire.Change("boards/submitScoreHV", call =>
         {
-            var score = new Fields([("score", wire.PluginCipher.Decrypt(call.Fields.Raw))]).Json<Score>("score");
+            var score = Fields.ParseJson<Score>("score", wire.PluginCipher.Decrypt(call.Fields.Raw));
             wire.CheckGame(score?.gameId);
             if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
                 || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)

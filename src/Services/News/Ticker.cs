@@ -24,7 +24,7 @@ static class Ticker
             wire.CheckGame(call.Fields["gameId"]);
             var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
                 new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
-            return PluginWire.Zip64(lines.Concat(Leaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
+            return PluginWire.Compress(lines.Concat(Leaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
         wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
@@ -36,17 +36,17 @@ static class Ticker
             foreach (var text in post.data.TakeLast(MaxAtOnce))   // older ones, which were sent before, stand in front
                 SaveLine(call, sender, text, badWords.Value);
 
-            return PluginWire.Zip64(new { status = "ok" });
+            return PluginWire.Compress(new { status = "ok" });
         });
     }
 
     static Post Read(Fields fields) =>
-        new Fields([(Fields.BodyName, Wrapping.Unzip(fields.Raw))]).Json<Post>(Fields.BodyName) ?? throw Refusal.BadRequest("The body is empty.");
+        Fields.ParseJson<Post>(Fields.BodyName, Wrapping.Unzip(fields.Raw)) ?? throw Refusal.BadRequest("The body is empty.");
 
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
     static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> badWords)
     {
-        if (text.Length > 2000 || !Fields.IsRecord(text) || new Fields([("entry", text)]).Json<Entry>("entry") is not { } entry)
+        if (text.Length > 2000 || !Fields.IsRecord(text) || Fields.ParseJson<Entry>("entry", text) is not { } entry)
             return;
 
         var line = Names.Sanitize(entry.data, MaxLineLength);

@@ -14,7 +14,10 @@ static class Profiles
     const int MaxPublicBytes = 16 * 1024;
 
     const string ChangedPrefix = "attrib:";
+
+    /// <summary>Marks the values that the game has read before. If another machine has changed one of them since, the update is refused.</summary>
     const string KnownPrefix = "known:";
+
     const string Device = "device_id";
 
     public static void Map(BackendWire wire)
@@ -135,7 +138,7 @@ static class Profiles
     public static void Write(Db db, string player, Dictionary<string, string> changes)
     {
         var shown = PublicUser.Attributes(db, player);
-        var left = MaxPublicBytes - Reply.Size(shown);
+        var freeBytes = MaxPublicBytes - Reply.Size(shown);
         foreach (var (name, text) in changes)
         {
             if (name is "" or "id" or "tag" || name.Length > MaxNameLength || text.Length > MaxAttributeLength)   // groups have an id and a tag
@@ -145,12 +148,12 @@ static class Profiles
             var value = PublicUser.IsName(name) ? Names.Sanitize(text) : text;
             if (PublicUser.IsShown(name))
             {
-                var more = GetWrittenSize(name, value) - (shown.TryGetValue(name, out var before) ? GetWrittenSize(name, before) : 0);
-                if (more > 0 && more > left)
+                var addedBytes = GetWrittenSize(name, value) - (shown.TryGetValue(name, out var before) ? GetWrittenSize(name, before) : 0);
+                if (addedBytes > 0 && addedBytes > freeBytes)
                     continue;
 
                 shown[name] = value;
-                left -= more;
+                freeBytes -= addedBytes;
             }
 
             if (Players.IsIdentity(name))

@@ -6,8 +6,8 @@ static class Search
     const int MaxShown = 50;
     const int MaxCandidates = 1000;
 
-    /// <summary>Matches beyond which going through the players finds the first ones sooner than sorting all matches.</summary>
-    const int Many = 10_000;
+    /// <summary>With this many matches, going through the players in their order finds the first ones sooner than sorting all matches.</summary>
+    const int CommonCount = 10_000;
 
     /// <summary>Attributes that lead to a player only by their exact value, and show only in the results of such a search.</summary>
     static readonly string[] identities = ["email", "fbid"];
@@ -29,10 +29,10 @@ static class Search
             return Players.Find(call.Db, condition.Key, condition.Value) is { } player && condition.Operator == "=" ? [player] : [];
 
         var valueFilter = condition.Operator == "=" ? "AND substr(value, 1, 100) = substr(@Value, 1, 100)" : "";
-        var values = new { condition.Key, condition.Value, MaxCandidates, Many };
-        var isCommon = Many == call.Db.One<long>($"""
+        var values = new { condition.Key, condition.Value, MaxCandidates, CommonCount };
+        var isCommon = CommonCount == call.Db.One<long>($"""
             SELECT count(*) FROM (
-                SELECT owner FROM attribute WHERE name = @Key {valueFilter} UNION ALL SELECT owner FROM score WHERE name = @Key LIMIT @Many) AS found
+                SELECT owner FROM attribute WHERE name = @Key {valueFilter} UNION ALL SELECT owner FROM score WHERE name = @Key LIMIT @CommonCount) AS found
             """, values);
         return call.Db.All<string>(isCommon
             ? $"""
@@ -47,8 +47,16 @@ static class Search
 
     static bool MeetsCondition(Call call, string player, Condition condition) => identities.Contains(condition.Key)
         ? condition.Operator == "=" && Players.Find(call.Db, condition.Key, condition.Value) == player
-        : condition.IsMetBy((PublicUser.IsShown(condition.Key) ? Profiles.Attribute(call.Db, player, condition.Key) : null)
-            ?? (Scores.GetAll(call.Db, player).TryGetValue(condition.Key, out var score) ? Reply.Json(score) : null));
+        : condition.IsMetBy(GetShownValue(call.Db, player, condition.Key));
+
+    /// <summary>An attribute that others may see, or else a score.</summary>
+    static string? GetShownValue(Db db, string player, string key)
+    {
+        if (PublicUser.IsShown(key) && Profiles.Attribute(db, player, key) is { } attribute)
+            return attribute;
+
+        return Scores.GetAll(db, player).TryGetValue(key, out var score) ? Reply.Json(score) : null;
+    }
 
     static object Show(Call call, string player, List<Condition> conditions)
     {

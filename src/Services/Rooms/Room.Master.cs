@@ -14,7 +14,7 @@ partial class Room
 
     public Seat? Master { get; private set; }
 
-    /// <summary>The best to lead after this master: the player who was heard last. Null when nobody else is here.</summary>
+    /// <summary>The player who is to lead after this master: the one who was heard last. Null when nobody else is here.</summary>
     Seat? FindNextMaster() => seats.Where(seat => seat.IsHere && seat != Master).MaxBy(seat => seat.WroteAt);
 
     void HandOver(Seat? next)

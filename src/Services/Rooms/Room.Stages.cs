@@ -16,13 +16,13 @@ partial class Room
     /// <summary>The time from the end of a countdown to the next screen.</summary>
     const int ScreenDelayMs = 3_000;
 
-    /// <summary>Milliseconds until the room goes on by itself, from the time at which an honest master has done so at the latest.</summary>
+    /// <summary>When a master is late by this many milliseconds, the room goes on by itself.</summary>
     const int MasterTimeoutMs = 10_000;
 
-    /// <summary>For how long friends can wait for others while the player leads who has opened the room. They may prolong the countdown.</summary>
+    /// <summary>For how long friends can wait for others while the player who opened the room is master. They may prolong the countdown.</summary>
     const int FriendsWaitMs = 128_000;
 
-    /// <summary>For how long friends can wait in all if another player leads them then.</summary>
+    /// <summary>For how long friends can wait in all once another player is master.</summary>
     const int MaxFriendsWaitMs = 218_000;
 
     // The numbers of the game's screens.
@@ -78,7 +78,7 @@ partial class Room
     void WriteValue(string key, object value)
     {
         var change = new Dictionary<string, JsonElement> { [key] = RoomMessage.ToValue(value) };
-        values.Put(key, change[key], isOwed: true);
+        values.Put(key, change[key], ignoresLimit: true);
         Broadcast(new { t = "room", p = change });
     }
 
@@ -127,7 +127,7 @@ partial class Room
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
         var latest = stageDueAt;
         if (areFriends)
-            latest = stageBeganAt + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);
+            latest = stageBeganAt + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);   // number 1 has opened the room
 
         var begun = clock.Ticks + unchecked(request.Number("st") - Now);
         var seconds = Math.Min(request.Number("l"), (latest - begun) / 1000);

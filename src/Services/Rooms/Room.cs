@@ -70,8 +70,15 @@ sealed partial class Room
     public int Places => plan.Places;
 
     /// <summary>Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.</summary>
-    bool IsFull => seats.Count + Enumerable.Range(1, Places).Count(bot => bot != lastNumber + 1 && !HasNumber(bot) && values.Values.ContainsKey(RoomRights.Bot + bot))
-        >= Places;
+    bool IsFull
+    {
+        get
+        {
+            var newcomer = lastNumber + 1;
+            var botCount = Enumerable.Range(1, Places).Count(number => number != newcomer && !HasNumber(number) && values.Values.ContainsKey(RoomRights.Bot + number));
+            return seats.Count + botCount >= Places;
+        }
+    }
 
     /// <summary>Whether a player has this number, even one whose connection is lost.</summary>
     public bool HasNumber(int number) => seats.Exists(seat => seat.Number == number);
@@ -222,7 +229,7 @@ sealed partial class Room
             writer.WroteAt = clock.Ticks;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.Allows(this, writer, key, value) && values.Put(key, value, isOwed: RoomRights.IsOwnScore(writer, key)))
+                if (RoomRights.Allows(this, writer, key, value) && values.Put(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
                     accepted[key] = value;
 
             if (accepted.Count > 0)
@@ -278,6 +285,7 @@ sealed partial class Room
 
     static void Refuse(Seat seat, string of, string why) => seat.Send(RoomMessage.Write(new { t = "no", of, why }));
 
+    /// <summary>Passes an event on to the others, and to the sender if <paramref name="isEchoed"/>. One that <paramref name="isKept"/> is also sent to newcomers.</summary>
     public void Raise(Seat from, int code, JsonElement? data, bool isKept, bool isEchoed)
     {
         lock (gate)
@@ -290,7 +298,7 @@ sealed partial class Room
 
             var message = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
             Broadcast(message, except: isEchoed ? null : from);
-            if (code == 1 && isKept && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
+            if (code == RoomRights.AppearanceEvent && isKept && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
                 keptEvents.Add((from, message));
         }
     }

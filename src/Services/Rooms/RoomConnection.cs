@@ -67,12 +67,12 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
         else if (more < 0)
             backlog.Remove(-more);
         else if (queued == 0)
-            backlog.Dispose();   // counts that two threads have made in the wrong order
+            backlog.Dispose();   // removes what is left over when two threads have counted in the wrong order
 
         return queued;
     }
 
-    /// <summary>Closes the connection after all messages in the queue are sent. The log tells of <paramref name="problem"/>.</summary>
+    /// <summary>Closes the connection after all messages in the queue are sent. <paramref name="problem"/> is written to the log.</summary>
     public void Close(WebSocketCloseStatus status, string? problem = null)
     {
         if (!closing.Task.IsCompleted)

@@ -3,7 +3,10 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>One message of a client, read strictly: a JsonException ends the player's connection.</summary>
+/// <summary>
+/// One message of a client, read strictly: a JsonException ends the player's connection. src/Services/guide.md explains the kinds of messages and
+/// their fields.
+/// </summary>
 readonly struct RoomMessage(JsonElement message)
 {
     const int MaxNameLength = 64;

@@ -20,7 +20,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     internal async ValueTask<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))
-            return null;
+            return null;   // 'here' is set by games that another program has sent to this one
 
         var game = connection.Game;
         var wish = RoomKind.FromValues(request.Table(request.Kind == "find" ? "match" : "p"));

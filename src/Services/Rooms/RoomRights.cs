@@ -12,8 +12,16 @@ static class RoomRights
     public const string Left = "<left>-";
 
     const string Score = "<sd>-";
+    const string Pot = "<wm>";
     const string Bots = "bots";
     const string LastTimestamp = "last_ts";
+
+    // Codes of events. The first three are about the figures of the members, which the game calls PlayerController.
+    public const int AppearanceEvent = 1;
+    const int MoveRequestEvent = 2;
+    const int CallByNameEvent = 10;
+    const int AddBotEvent = 3;
+    const int ChangeBotEvent = 4;
 
     /// <summary>Bytes of a score. Honest ones have 200.</summary>
     const int MaxScoreBytes = 1 << 10;
@@ -22,7 +30,7 @@ static class RoomRights
     public static readonly string[] Requests = [Screen, CountDown, Start];
 
     static readonly HashSet<string> openingKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, LastTimestamp];
-    static readonly HashSet<string> masterKeys = ["<wm>", LastTimestamp];
+    static readonly HashSet<string> masterKeys = [Pot, LastTimestamp];
     static readonly HashSet<string> ownKeys = ["details", "stats", "state", "triggers", "IsBot", Screen, LastTimestamp];
 
     public static bool OpensWith(string key) => openingKeys.Contains(key);
@@ -46,12 +54,12 @@ static class RoomRights
     static int? Number(string key, string start) =>
         key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;
 
-    /// <summary>Whether a player may raise this event. 1, 2 and 10 move figures in a room, 3 and 4 are about bots.</summary>
+    /// <summary>Whether a player may raise this event.</summary>
     public static bool Allows(Room room, Seat sender, int code, JsonElement? data) => code switch
     {
-        1 or 2 or 10 => true,
-        3 => sender == room.Master,
-        4 => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var botId)
+        AppearanceEvent or MoveRequestEvent or CallByNameEvent => true,
+        AddBotEvent => sender == room.Master,
+        ChangeBotEvent => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var botId)
              && RoomValue.Int(botId) is { } bot && !room.HasNumber(bot),
         _ => false,
     };

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>Values by their keys, in the order in which they came. Above <paramref name="maxBytes"/> bytes, the table takes only values that are owed.</summary>
+/// <summary>Values by their keys, in the order in which they came. Together they may have <paramref name="maxBytes"/> bytes.</summary>
 sealed class RoomTable(int maxBytes)
 {
     readonly OrderedDictionary<string, JsonElement> values = [];
@@ -12,13 +12,16 @@ sealed class RoomTable(int maxBytes)
 
     public IReadOnlyDictionary<string, JsonElement> Values => values;
 
-    /// <summary>Sets a value; null removes the key. False when the table would become too large. A value that is owed always fits.</summary>
-    public bool Put(string key, JsonElement value, bool isOwed = false)
+    /// <summary>
+    /// Sets a value; null removes the key. False when the table would become too large. The room's own values and scores ignore the limit: a match
+    /// needs them, even if somebody has filled the table.
+    /// </summary>
+    public bool Put(string key, JsonElement value, bool ignoresLimit = false)
     {
         var isGone = value.ValueKind == JsonValueKind.Null;
         var isKnown = values.TryGetValue(key, out var old);
         var change = (isGone ? 0 : key.Length + RoomValue.Size(value)) - (isKnown ? key.Length + RoomValue.Size(old) : 0);
-        if (change > 0 && !isOwed && Size + change > maxBytes)
+        if (change > 0 && !ignoresLimit && Size + change > maxBytes)
             return false;
 
         Size += change;

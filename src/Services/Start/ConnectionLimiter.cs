@@ -3,7 +3,7 @@ using Microsoft.AspNetCore.Connections;
 
 namespace Services;
 
-/// <summary>Limits connections: each takes one of the files that the system grants a program, and a program that gets no more of them dies.</summary>
+/// <summary>Limits connections: each takes one of the program's file descriptors, and a program that has none left dies.</summary>
 sealed class ConnectionLimiter(string proxy)
 {
     const int MaxConnections = 16_000;
@@ -21,7 +21,7 @@ sealed class ConnectionLimiter(string proxy)
     /// <summary>A connection's place among all.</summary>
     public sealed record Place(Backlog.Entry Entry);
 
-    public void Watch(IConnectionBuilder line) => line.Use(next => async connection =>
+    public void Watch(IConnectionBuilder builder) => builder.Use(next => async connection =>
     {
         var sender = Sender(connection);
         using var entry = new Backlog.Entry(all, sender, connection.Abort);

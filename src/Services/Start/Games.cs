@@ -30,8 +30,8 @@ public sealed class Games(TimeProvider time)
         }
     });
 
-    /// <summary>Ends when no game has been here for <see cref="idleTimeout"/>.</summary>
-    public Task AllGone => Task.Run(async () =>
+    /// <summary>Waits until no game has been here for <see cref="idleTimeout"/>.</summary>
+    public Task WaitUntilAllGone() => Task.Run(async () =>
     {
         while (Volatile.Read(ref connectedGames) > 0 || time.GetElapsedTime(Interlocked.Read(ref leftAt)) < idleTimeout)
             await Task.Delay(TimeSpan.FromSeconds(1));

@@ -8,7 +8,9 @@ sealed class MaintenanceWorker : IAsyncDisposable
     static readonly TimeSpan interval = TimeSpan.FromSeconds(20);
     static readonly TimeSpan roomInterval = TimeSpan.FromSeconds(1);
 
-    /// <summary>What each deletes, and the function for it: that deletes some of the rows that have expired by now, and returns whether there may be more.</summary>
+    /// <summary>
+    /// What is deleted once it has expired, and how. Each function gets the time, deletes some of the expired rows, and returns whether there may be more.
+    /// </summary>
     static readonly (string Rows, Func<Db, long, bool> Delete)[] cleanups =
     [
         ("activities", Activities.DeleteExpired), ("the ticker", Ticker.DeleteExpired), ("open matches", OpenSessions.DeleteExpired),

@@ -8,7 +8,10 @@ namespace Services;
 /// <summary>The running services: they answer everything that the game does online.</summary>
 public sealed class Service : IAsyncDisposable
 {
-    const int MaxRequestBytes = 3 << 19;   // bytes: a save with its escaped letters
+    /// <summary>1.5 MB: a save with its escaped characters.</summary>
+    const int MaxRequestBytes = 3 << 19;
+
+    /// <summary>Bytes of a request that wait in this program until they are read. The rest stays with its sender.</summary>
     const int MaxUnreadBytes = 64 << 10;
 
     /// <summary>Bytes a second below which a connection is cut off. At this rate 120 KB take a minute, and no game waits any longer.</summary>
@@ -52,7 +55,7 @@ public sealed class Service : IAsyncDisposable
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = shutdownTimeout);
         ListenOptions? chat = null;
         ServiceContext context = null!;
-        builder.WebHost.UseSockets(line => line.MaxReadBufferSize = MaxUnreadBytes);   // the rest of a waiting request stays with its sender
+        builder.WebHost.UseSockets(sockets => sockets.MaxReadBufferSize = MaxUnreadBytes);
         builder.WebHost.ConfigureKestrel(server =>
         {
             server.AddServerHeader = false;
@@ -60,13 +63,13 @@ public sealed class Service : IAsyncDisposable
             server.Limits.MinRequestBodyDataRate = minDataRate;
             server.Limits.MinResponseDataRate = minDataRate;
             var address = IPEndPoint.Parse(options.Address);
-            var doorkeeper = new ConnectionLimiter(options.Proxy);
-            server.Listen(address, doorkeeper.Watch);
-            server.Listen(address.Address, options.ChatPort ?? (address.Port == 0 ? 0 : address.Port + 1), lines =>
+            var limiter = new ConnectionLimiter(options.Proxy);
+            server.Listen(address, limiter.Watch);
+            server.Listen(address.Address, options.ChatPort ?? (address.Port == 0 ? 0 : address.Port + 1), listener =>
             {
-                chat = lines;
-                doorkeeper.Watch(lines);
-                lines.Run(connection => new ChatSession(context, doorkeeper.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
+                chat = listener;
+                limiter.Watch(listener);
+                listener.Run(connection => new ChatSession(context, limiter.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
             });
         });
         var app = builder.Build();
@@ -102,7 +105,7 @@ public sealed class Service : IAsyncDisposable
 
         var game = new GameWire(app, context);
         Guests.Map(game);
-        Connections.Map(game, context);
+        AccountConnections.Map(game, context);
         Saves.Map(game, context);
         MissionScores.Map(game);
         Presents.Map(game);

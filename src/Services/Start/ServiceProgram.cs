@@ -102,7 +102,7 @@ public static class ServiceProgram
         await using var service = await Service.Start(options with { Address = FreeAddress(options.Address), ChatPort = 0 });
         LocalPlace.WriteAddress(options.Folder, service.Url);
         starter.WriteLine(service.Url);
-        await Task.WhenAny(service.Ended, service.Games.AllGone);
+        await Task.WhenAny(service.Ended, service.Games.WaitUntilAllGone());
         GC.KeepAlive(signals);
         return 0;
     }

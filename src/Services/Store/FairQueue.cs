@@ -66,7 +66,10 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
     readonly object gate = new();
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
-    double lastUsed;   // what the address served last had used before
+
+    /// <summary>What the address that was served last had used before. An address that had less counts as if it had used as much: pauses save up no time.</summary>
+    double lastUsed;
+
     bool isClosed;
 
     public void Add(Job job)
@@ -118,12 +121,10 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
         var least = (Used: double.MaxValue, 0.0);
         foreach (var job in waiting)
         {
-            var (address, login, kind) = job.Account;
-            if ((job.Sender.IsStranger && address.Running >= maxPerAddress)
-                || (rests && kind.TakenMs > 0 && (isForBatch || (address.RestsUntil > Environment.TickCount64 && !isClosed))))
+            if (!MayRun(job, isForBatch))
                 continue;
 
-            var order = (Math.Max(job.Account.Share.TakenMs, lastUsed), login.Used + job.Account.QueuedAt);
+            var order = (Math.Max(job.Account.Share.TakenMs, lastUsed), job.Account.Login.Used + job.Account.QueuedAt);
             if (order.CompareTo(least) < 0)
             {
                 next = job;
@@ -139,6 +140,19 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
         next.Account.Share.TakenMs = least.Used;
         lastUsed = least.Used;
         return next;
+    }
+
+    bool MayRun(Job job, bool isForBatch)
+    {
+        var (address, _, kind) = job.Account;
+        if (job.Sender.IsStranger && address.Running >= maxPerAddress)
+            return false;
+
+        var isExpensive = kind.TakenMs > 0;
+        if (!rests || !isExpensive)
+            return true;
+
+        return !isForBatch && (isClosed || address.RestsUntil <= Environment.TickCount64);
     }
 
     /// <summary>Adds the time that this work has taken to what its sender has used.</summary>

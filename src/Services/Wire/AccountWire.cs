@@ -1,11 +1,13 @@
 namespace Services;
 
 /// <summary>
-/// Zuvez accounts. The token of the login stands in the header "Authorization", behind "Bearer ". A refusal has the status 400 and
-/// says why.
+/// Zuvez accounts. The token of the login stands in the header "Authorization", behind "Bearer ". <see cref="Call.Player"/> is the account's
+/// id, since an account may have no player. A refusal has the status 400 and says why.
 /// </summary>
 public sealed class AccountWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/account/")
 {
+    const string TokenPrefix = "Bearer ";
+
     public void PostAnonymous(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
 
@@ -13,9 +15,12 @@ public sealed class AccountWire(IEndpointRouteBuilder app, ServiceContext contex
 
     public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Always, Identify, answer);
 
-    static void Identify(Call call) =>
-        call.Player = call.Header("Authorization") is ['B', 'e', 'a', 'r', 'e', 'r', ' ', .. var token]
-            && Accounts.Owner(call, token) is { } account ? account : throw Refusal.NotAllowed("Log in first.");
+    static void Identify(Call call)
+    {
+        var header = call.Header("Authorization") ?? "";
+        var account = header.StartsWith(TokenPrefix, StringComparison.Ordinal) ? Accounts.Owner(call, header[TokenPrefix.Length..]) : null;
+        call.Player = account ?? throw Refusal.NotAllowed("Log in first.");
+    }
 
     protected override string Login(HttpContext http, Fields fields) => $"{http.Request.Headers.Authorization}";
 

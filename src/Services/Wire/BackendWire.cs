@@ -1,8 +1,8 @@
 namespace Services;
 
 /// <summary>
-/// Profiles, friends, clans, boards: all under the name of the game. Refusals travel with status 200, since the game takes any
-/// other for a fault of the line and tries again.
+/// Profiles, friends, clans, boards: all under the name of the game. Refusals have the status 200, since the game takes any
+/// other for a connection error and tries again.
 /// </summary>
 public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/v1/app/{app}/")
 {
@@ -13,7 +13,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
 
     /// <summary>Maps a request that changes something. The reply to a login isn't kept: it would come back without its cookie.</summary>
     public void Post(string path, Access access, Func<Call, object?> answer) =>
-        Map("POST", path, Always, call => Identify(call, access), answer, isKept: access != Access.Anybody);
+        Map("POST", path, Always, call => Identify(call, access), answer, keepsReply: access != Access.Anybody);
 
     /// <summary>Maps a request that is sent with POST, but changes nothing.</summary>
     public void Read(string path, Access access, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, access), answer);
@@ -30,7 +30,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
     public void GetRepeatable(string path, Access access, Func<Call, object> lookUp, Func<Call, object?> answer) =>
-        Map("GET", path, Always, call => Identify(call, access), answer, lookUp: lookUp, isKept: false);
+        Map("GET", path, Always, call => Identify(call, access), answer, lookUp: lookUp, keepsReply: false);
 
     void Identify(Call call, Access access)
     {

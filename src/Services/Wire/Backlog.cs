@@ -34,7 +34,7 @@ public sealed class Backlog(long maxPerAddress, long maxInAll = long.MaxValue)
         LinkedListNode<Entry>? place;
         long size;
 
-        /// <summary>Counts it once more, as the newest.</summary>
+        /// <summary>Makes this the newest entry of its address, with the size 1.</summary>
         public void Renew()
         {
             Dispose();
@@ -58,7 +58,7 @@ public sealed class Backlog(long maxPerAddress, long maxInAll = long.MaxValue)
             }
         }
 
-        /// <summary>Counts less. Once nothing is left, what is added next makes it the newest.</summary>
+        /// <summary>Makes the entry smaller. Once nothing is left of it, the next <see cref="Add"/> makes it the newest.</summary>
         public void Remove(long less)
         {
             lock (backlog.gate)
@@ -78,7 +78,7 @@ public sealed class Backlog(long maxPerAddress, long maxInAll = long.MaxValue)
             }
         }
 
-        /// <summary>Counts it for another address from now on, as the newest.</summary>
+        /// <summary>Counts the entry for another address from now on, as the newest there.</summary>
         public void MoveTo(string newSender)
         {
             lock (backlog.gate)

@@ -16,7 +16,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     /// <summary>The player whose login was checked. Empty where none is asked for.</summary>
     public string Player { get; set; } = "";
 
-    /// <summary>What the request's own preparation has returned, which ran before the store was asked.</summary>
+    /// <summary>The result of the functions 'prepare' or 'lookUp' with which the request was mapped. They run before this change.</summary>
     public object? Prepared { get; init; }
 
     /// <summary>Seconds since 1970.</summary>
@@ -29,7 +29,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     public T? Body<T>() where T : class => fields.Json<T>(Fields.BodyName);
 
     /// <summary>Throws a Refusal when this was done more often than <see cref="Limits"/> allow. A request counts once, even if its transaction runs again.</summary>
-    public void LimitRate(string action, double aMinute, double? burst = null)
+    public void LimitRate(string action, double perMinute, double? burst = null)
     {
         var count = counted.GetValueOrDefault(action) + 1;
         var countedBefore = http.Items[action] as int? ?? 0;
@@ -37,7 +37,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
         if (count <= countedBefore)
             return;
 
-        context.Limits.Take(action, aMinute, 1, burst);
+        context.Limits.Take(action, perMinute, 1, burst);
         http.Items[action] = count;
     }
 

@@ -73,14 +73,17 @@ public sealed class Fields(List<(string Name, string Value)> all)
             : throw Refusal.BadRequest($"'{name}' must be a number below {MaxAmount}.");
 
     /// <summary>Reads a field that holds JSON. Null when the field is missing or empty.</summary>
-    public T? Json<T>(string name) where T : class
+    public T? Json<T>(string name) where T : class => ParseJson<T>(name, this[name]);
+
+    /// <summary>Reads JSON strictly. Null for an empty text. Throws a Refusal, which names the text by its <paramref name="name"/>, if it isn't of the expected form.</summary>
+    public static T? ParseJson<T>(string name, string? text) where T : class
     {
-        if (this[name] is not { Length: > 0 } text)
+        if (string.IsNullOrEmpty(text))
             return null;
 
         try
         {
-            if (IsText(text))
+            if (CanBeWritten(text))
             {
                 var value = JsonSerializer.Deserialize<T>(text, strictOptions);
                 if (value is not object?[] entries || (entries.Length <= MaxEntries && !entries.Contains(null)))
@@ -100,7 +103,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     {
         try
         {
-            return JsonSerializer.Deserialize<JsonElement>(text, strictOptions).ValueKind is JsonValueKind.Object or JsonValueKind.Null && IsText(text);
+            return JsonSerializer.Deserialize<JsonElement>(text, strictOptions).ValueKind is JsonValueKind.Object or JsonValueKind.Null && CanBeWritten(text);
         }
         catch (JsonException)
         {
@@ -108,8 +111,17 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
     }
 
-    /// <summary>Whether a JSON text can be written again. Half of a surrogate pair can be read, but writing it throws a JsonException.</summary>
-    static bool IsText(string json) => !json.Contains("\\u0000") && (!json.Contains("\\ud", StringComparison.OrdinalIgnoreCase) || Reply.Json(JsonElement.Parse(json)) != "");
+    /// <summary>False for a JSON text with U+0000, which PostgreSQL can't store. Throws a JsonException for half of a surrogate pair, which can be read, but not written.</summary>
+    static bool CanBeWritten(string json)
+    {
+        if (json.Contains("\\u0000"))
+            return false;
+
+        if (json.Contains("\\ud", StringComparison.OrdinalIgnoreCase))
+            Reply.Json(JsonElement.Parse(json));
+
+        return true;
+    }
 
     public static Fields Parse(string encoded)
     {

@@ -31,7 +31,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
 
     protected virtual Encoding Encoding => Encoding.UTF8;
 
-    /// <summary>The reply to a request that met a fault of ours. Under this status the game tries again.</summary>
+    /// <summary>The reply to a request that failed by a fault of the services. With this status, the game tries again.</summary>
     protected virtual string Fail(HttpContext http)
     {
         http.Response.StatusCode = StatusCodes.Status503ServiceUnavailable;
@@ -47,11 +47,11 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
     }
 
     /// <summary>
-    /// Maps a request. One that changes nothing waits for no change, and its reply isn't kept. <paramref name="prepare"/> does what takes long, before the store is asked.
-    /// <paramref name="lookUp"/> does what takes long among the reads, before the change has its turn.
+    /// Maps a request. One that changes nothing waits for no change. The reply to a change is kept for retries if <paramref name="keepsReply"/>. Two functions do what
+    /// takes long: <paramref name="prepare"/> without the store, and <paramref name="lookUp"/> among the reads, before the change has its turn.
     /// </summary>
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
-        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? lookUp = null, bool isKept = true)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? lookUp = null, bool keepsReply = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
@@ -83,7 +83,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
                 string Work(Db db)
                 {
                     Identify(db);
-                    var reply = isChange && isKept ? AnswerOnce(call, Answer) : Answer();
+                    var reply = isChange && keepsReply ? AnswerOnce(call, Answer) : Answer();
                     if (isChange)
                         sender.Player = (call.Player, Players.IsNew(db, call.Player, call.Now));
 

@@ -44,10 +44,23 @@ public sealed class ServiceData
     /// <summary>Texts by their key and the name of the language, in English or as its speakers call it.</summary>
     public Dictionary<string, Dictionary<string, string>> ReadTexts(string file)
     {
-        var languages = File.ReadLines(PathOf(file)).First().Split('\t');
+        var englishNames = File.ReadLines(PathOf(file)).First().Split('\t');
         var rows = ReadTable(file);
-        return rows.Skip(1).ToDictionary(row => row[0], row => languages.Concat(rows[0]).Zip(row.Concat(row)).Skip(1).Where(pair => pair.First != "language")
-            .DistinctBy(pair => pair.First).ToDictionary());
+        var ownNames = rows[0];
+        var texts = new Dictionary<string, Dictionary<string, string>>();
+        foreach (var row in rows.Skip(1))
+        {
+            var translations = new Dictionary<string, string>();
+            for (var column = 1; column < row.Length; column++)
+            {
+                translations[englishNames[column]] = row[column];
+                translations[ownNames[column]] = row[column];
+            }
+
+            texts[row[0]] = translations;
+        }
+
+        return texts;
     }
 
     Dictionary<string, JsonElement> ById(string file) => Read<JsonElement[]>(file).ToDictionary(entry => entry.GetProperty("id").GetString()!);

@@ -70,7 +70,7 @@ static class MatchPages
                 if (seconds != 0)
                     player.GameState.AddChallenge(Math.Abs(seconds), challengeIndex, seconds > 0 ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
-            player.Score.SetScore(player.GameState, false, false);
+            player.Score.SetScore(player.GameState);
             match.WageringManager.AddMaxWager(index + 1);
         }
     }

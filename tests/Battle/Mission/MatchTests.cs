@@ -65,7 +65,7 @@ public class MatchTests
             for (var challenge = 0; challenge < 3; challenge++)
                 player.GameState.AddChallenge(40, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
-            player.Score.SetScore(player.GameState, false, false);
+            player.Score.SetScore(player.GameState);
         }
 
         players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);

@@ -14,7 +14,7 @@ public sealed class SessionTests : MultiplayerTest
     /// <summary>Lets the first player, who leads the room, open the next screen for all.</summary>
     void SwitchAllTo(eScreen screen)
     {
-        contenders[0].Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+        contenders[0].Do(() => PhotonManager.SwitchToScreen(screen, forAll: true));
         RunUntilAll(() => PhotonManager.Screen == screen && (Shown == screen || screen == eScreen.Ingame), $"{screen}");
     }
 
@@ -94,7 +94,7 @@ public sealed class SessionTests : MultiplayerTest
         ada.Do(CanvasHUDMain.Pause);
         ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));
         Assert.True(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
-        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
+        ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
         RunUntil(ada, () => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
         Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
@@ -355,7 +355,7 @@ public sealed class SessionTests : MultiplayerTest
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.DropConnection();
         RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");
-        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.ResultPreview, eScreen.None, 0, 0, 0, false, true)));
+        ben.Do(() => PhotonManager.SwitchToScreen(eScreen.ResultPreview, isForced: true));
         RunUntil(ben, () => Shown == eScreen.ResultPreview, "Ben's end");
         ada.Do(() => OnlineServices.Use(services.Url));
         RunUntil(ada, () => ada.Session.IsMatchStarted, "Ada's start");
@@ -428,7 +428,7 @@ public sealed class SessionTests : MultiplayerTest
         games.Remove(ada.Game);
         RunAll(48);
         ben.Do(() => Open(eScreen.ResultPreview));
-        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
+        ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
         RunUntil(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
         games.Add(ada.Game);
         ada.Sleep(48);
@@ -448,7 +448,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ben, () => MissionManagerScript.MissionTimeElapsed > 239, "the last second");
         clock.Delay = TimeSpan.FromSeconds(1);
         services.Clock.Move(clock.Delay);
-        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true)));
+        ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
         RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
         Assert.True(ada.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded)));
     }
@@ -470,7 +470,7 @@ public sealed class SessionTests : MultiplayerTest
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.DropConnection();
         RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
-        ben.Do(() => PhotonManager.SwitchToScreen(new(eScreen.Ingame, eScreen.None, 0, 0, 0, true, false)));
+        ben.Do(() => PhotonManager.SwitchToScreen(eScreen.Ingame, forAll: true));
         ben.Do(() => Open(eScreen.Ingame));
         ben.Do(MessageManagerScript.ReachedIngame);
         RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");

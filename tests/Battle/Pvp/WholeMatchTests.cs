@@ -79,7 +79,7 @@ public sealed class WholeMatchTests
 
         void SwitchAllTo(eScreen screen)
         {
-            ada.Ask(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
+            ada.Ask(() => PhotonManager.SwitchToScreen(screen, forAll: true));
             foreach (var racer in both)
                 RunUntil(racer, () => PhotonManager.Screen == screen, $"{screen}");
         }

@@ -9,8 +9,10 @@ public sealed class RemoteConfigurationTests : IDisposable
 
     readonly GameFolders folders = GameFolders.In(Directory.CreateTempSubdirectory().FullName);
 
-    /// <summary>The configuration that the service sends; beside it the files of the content servers, by their names.</summary>
+    /// <summary>What the service sends.</summary>
     string configuration = "";
+
+    /// <summary>The files on the content servers, by their names.</summary>
     readonly Dictionary<string, byte[]> files = [];
 
     public void Dispose() => Directory.Delete(folders.Player, recursive: true);
@@ -20,15 +22,16 @@ public sealed class RemoteConfigurationTests : IDisposable
     {
         using var game = new Game(folders: folders);
         HVPluginsManager.Initialize();
-        var secret = "";
+        var encryptedConfiguration = "";
         using var server = new LocalServer(game, request =>
         {
-            if (request.Path[1] == '?')
-                return new(secret);
+            var isForConfiguration = request.Path.StartsWith("/?");
+            if (isForConfiguration)
+                return new(encryptedConfiguration);
 
             return files.TryGetValue(request.Path[1..], out var file) ? new(file) : new("", 404);
         });
-        secret = CryptoUtil.EncryptData(configuration.Replace("URL/", server.Url))!;
+        encryptedConfiguration = CryptoUtil.EncryptData(configuration.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = online ? server.Url : "";
 
         var callbackCount = 0;
@@ -94,7 +97,7 @@ public sealed class RemoteConfigurationTests : IDisposable
     }
 
     [Fact]
-    public void A_copy_gives_way_only_to_a_complete_one()
+    public void A_downloaded_file_is_replaced_only_by_a_complete_one()
     {
         configuration = $$"""{ "files": [{ "name": "{{RequiredFile}}", "cdnUrl": "URL/needed", "md5": "1" }] }""";
         files["needed"] = "old"u8.ToArray();

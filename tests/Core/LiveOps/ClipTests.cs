@@ -84,7 +84,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void Only_another_show_takes_the_place_of_one_that_is_under_way()
+    public void Another_clip_replaces_the_one_on_screen_but_a_preload_does_not()
     {
         AdMediationManager.ShowVideoAd("closed early", AddResult);
         AdMediationManager.ShowVideoAd("gift", AddResult);

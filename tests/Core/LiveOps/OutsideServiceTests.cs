@@ -19,7 +19,7 @@ public sealed class OutsideServiceTests : IDisposable
 
     [Theory]
     [InlineData("game 1", true), InlineData("", false)]
-    public void A_push_service_hears_of_the_device_and_of_opened_notes_when_it_is_named(string gameId, bool isAsked)
+    public void A_configured_push_service_hears_of_the_device_and_of_opened_notifications(string gameId, bool isAsked)
     {
         using var server = new LocalServer(game, _ => new("ok"));
         WriteSettings(("amazonPushRegistrationUrl", server.Url + "register"), ("amazonPushOpenedUrl", server.Url + "opened"));

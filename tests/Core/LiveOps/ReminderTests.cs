@@ -62,7 +62,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void A_new_beginning_takes_back_only_what_makes_room()
+    public void Clearing_all_reminders_keeps_those_that_are_not_cancelable()
     {
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN, "Sadir");
@@ -96,7 +96,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void The_system_tells_it_once_while_the_window_is_minimised()
+    public void The_system_shows_a_reminder_once_while_the_window_is_minimised()
     {
         var desktop = new Desktop();
         player.Game.Window.Notifications = desktop;
@@ -112,7 +112,7 @@ public sealed class ReminderTests : IDisposable
     }
 
     [Fact]
-    public void What_fell_due_while_the_game_was_closed_is_told_at_the_next_start_only()
+    public void A_reminder_that_fell_due_while_the_game_was_closed_is_shown_at_the_next_start_only()
     {
         AddReminder("seen", TimeSpan.Zero);
         player.Game.Run(2);   // it falls due while the player plays

@@ -8,6 +8,7 @@ namespace Kestrova.Tests;
 public sealed class InternetTests : IDisposable
 {
     const long NewYearMs = 1_704_067_200_000;   // 2024
+    const long SecondsFrom1900To1970 = 2_208_988_800;
 
     readonly DirectoryInfo data = Directory.CreateTempSubdirectory("internet");
     readonly UdpClient timeServer = new(new IPEndPoint(IPAddress.Loopback, 0));
@@ -18,12 +19,12 @@ public sealed class InternetTests : IDisposable
         data.Delete(recursive: true);
     }
 
-    /// <summary>Answers the next question for the time (NTP) with half a second past New Year.</summary>
+    /// <summary>Answers the next NTP request with half a second past New Year.</summary>
     async Task AnswerOnce()
     {
         var question = await timeServer.ReceiveAsync();
-        var answer = new byte[48];
-        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), (uint)(NewYearMs / 1000 + 2_208_988_800));
+        var answer = new byte[48];   // the time stands at 40: seconds since 1900, then the fraction of a second
+        BinaryPrimitives.WriteUInt32BigEndian(answer.AsSpan(40), (uint)(NewYearMs / 1000 + SecondsFrom1900To1970));
         answer[44] = 0x80;
         await timeServer.SendAsync(answer, question.RemoteEndPoint);
     }

@@ -73,7 +73,7 @@ public class PictureCacheTests
     }
 
     [Fact]
-    public void Pictures_that_nobody_has_looked_at_for_16_days_go()
+    public void Pictures_that_nobody_has_looked_at_for_16_days_are_deleted()
     {
         using var game = new Game();
         using var server = new LocalServer(game, request => new(PictureOf(1), request.Path == "/gone" ? 404 : 200));
@@ -95,7 +95,7 @@ public class PictureCacheTests
     }
 
     [Fact]
-    public void A_picture_on_its_way_takes_the_place_of_its_sign()
+    public void A_downloaded_picture_replaces_its_loading_sign()
     {
         using var game = new Game();
         using var server = new LocalServer(game, _ => new(PictureOf(3)));

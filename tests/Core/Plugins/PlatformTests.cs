@@ -26,7 +26,7 @@ public class PlatformTests
     }
 
     [Fact]
-    public void The_platform_registers_the_device_for_notes_from_outside()
+    public void The_platform_registers_the_device_for_push_notifications()
     {
         using var game = new Game();
         var calls = new List<string>();
@@ -46,7 +46,7 @@ public class PlatformTests
     }
 
     [Fact]
-    public void A_place_south_west_of_nowhere_is_a_place()
+    public void Negative_coordinates_are_a_location_but_zeros_are_not()
     {
         using var game = new Game();
         var location = """{ "latitude": -33.9, "longitude": -70.6 }""";

@@ -6,9 +6,9 @@ public sealed class UtilTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
-    /// <summary>The texts were made by other programs, in the services' format.</summary>
+    /// <summary>Other programs made the compressed and the encrypted text, in the services' format.</summary>
     [Fact]
-    public void Packed_and_enciphered_texts_of_services_read()
+    public void Compressed_and_encrypted_texts_of_services_can_be_read()
     {
         const string text = "Grüße, Kestrova";
         const string packed = "eNpzLzq85/D8VB0F79TikqL8skQASJoHmw==";

@@ -9,7 +9,7 @@ public sealed class GearTests : IDisposable
     [Fact]
     public void Modes_that_are_flown_alike_share_a_drone_and_its_weapons()
     {
-        PersistentDataManager.UnlockRudid("DZ2", true, false);
+        PersistentDataManager.UnlockRudid("DZ2");
         PersistentDataManager.gameMode = GameMode.StoryMode;
         Assert.True(PersistentDataManager.SetCurrentRudid("DZ2"));
         Assert.False(PersistentDataManager.SetCurrentRudid("DZ3"));
@@ -55,7 +55,7 @@ public sealed class GearTests : IDisposable
     }
 
     [Fact]
-    public void No_level_is_free_or_below_nothing_when_all_are_bought_together()
+    public void A_full_upgrade_charges_for_levels_without_a_price_and_does_not_overflow()
     {
         var drone = StaticDataFinder.GetRudid("DZ1")!;
         var all = drone.FullUpgradeCost().getPrimaryCurrencyValue;

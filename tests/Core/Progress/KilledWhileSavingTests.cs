@@ -55,6 +55,7 @@ public class KilledWhileSavingTests
         }
     }
 
+    /// <summary>Whether all threads are in the state "T", which follows the program's name in brackets.</summary>
     static bool StandsStill(Process process)
     {
         try

@@ -25,7 +25,7 @@ public sealed class SaveTests : IDisposable
 
     /// <summary>Servers and older versions of the game read this format.</summary>
     [Fact]
-    public void A_save_has_its_form()
+    public void The_format_of_saves_stays_the_same()
     {
         var drone = new PlayerRudidData("DZ1", 2, 0) { health = 0.1f };
         drone.rudidStats.Add(new("DZ1", ERudidStatType.Armor, 1));

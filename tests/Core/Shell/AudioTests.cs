@@ -83,7 +83,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_screen_that_a_message_opens_rings_once()
+    public void A_message_and_the_screen_that_it_opens_play_the_same_sound_once()
     {
         game.Post(() =>
         {
@@ -108,7 +108,7 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
-    public void A_game_that_starts_over_out_of_a_pause_is_heard()
+    public void Sounds_are_loud_again_when_the_game_restarts_during_a_pause()
     {
         var desk = new MixingDesk();
         game.Sound.Open(desk);

@@ -48,7 +48,7 @@ public class HelperTests
     [InlineData("""{ "days": [{ "pays": null }] }""", false)]
     [InlineData("""[null]""", false)]
     [InlineData("""{ "days": """, false)]
-    public void A_text_with_holes_gives_way_to_another_copy(string json, bool isWhole)
+    public void Json_that_contains_null_or_is_cut_off_is_not_whole(string json, bool isWhole)
     {
         using var game = new Game();
         Assert.Equal(isWhole, HVJsonHelper.DeserializeWhole<object>(json) != null);
@@ -57,7 +57,7 @@ public class HelperTests
     [Theory]
     [InlineData(true, "a b")]
     [InlineData(false, "b c")]
-    public void A_poll_tells_each_change_once_and_none_to_nothing(bool withPrevious, string expected)
+    public void A_poll_reports_each_change_once_but_none_to_null(bool withPrevious, string expected)
     {
         string?[] watched = ["a"];
         var changes = new List<string?>();
@@ -72,7 +72,7 @@ public class HelperTests
     }
 
     [Fact]
-    public void A_text_is_cut_where_it_comes_near_the_end_of_its_room()
+    public void A_text_that_is_too_wide_is_cut()
     {
         using var game = new Game();
         var text = new SceneObject("o").Screen().Text("Short").Width(300);

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class MessageManagerTests
 {
     [Fact]
-    public void Muted_sounds_are_not_asked_for_and_clips_leave_it_to_the_audio_manager()
+    public void Muted_sounds_raise_no_event_but_clips_do_since_the_audio_manager_mutes_them()
     {
         using var game = new Game();
         var events = new List<string>();

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class EffectTests
 {
     [Fact]
-    public void A_button_shows_when_it_is_no_use_and_tells_when_it_is_held()
+    public void A_button_shows_that_it_is_disabled_and_reports_each_press_and_release()
     {
         using var game = new Game();
         var screen = new SceneObject("screen").Screen();
@@ -36,7 +36,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_band_of_pictures_has_no_end()
+    public void A_band_of_pictures_scrolls_without_end()
     {
         using var game = new Game();
         var frame = new SceneObject("screen").Screen().Box("Frame").Size(100, 50);
@@ -61,7 +61,7 @@ public class EffectTests
     sealed class Notice : BootStripBase;
 
     [Fact]
-    public void Pictures_of_the_start_go_with_it_unless_others_show_them()
+    public void A_start_screen_unloads_its_pictures_unless_others_show_them()
     {
         using var game = new Game();
         _ = new PictureRecipe("EffectTests/start", 4, 4, _ => { });
@@ -79,7 +79,7 @@ public class EffectTests
     }
 
     [Fact]
-    public void A_kept_motion_plays_as_it_was_told_whenever_it_is_asked_to()
+    public void A_stored_tween_runs_with_the_arguments_that_it_was_made_with()
     {
         using var game = new Game();
         var ball = new SceneObject("ball");

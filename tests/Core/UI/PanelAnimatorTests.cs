@@ -15,7 +15,7 @@ public class PanelAnimatorTests
     [InlineData(Q_Animation.TweenType.EaseInOut, 0.5f, 1)]
     [InlineData(Q_Animation.TweenType.FastInOut, 0.5f, 1)]
     [InlineData(Q_Animation.TweenType.Bell, 1, 0)]
-    public void Time_runs_by_a_curve(Q_Animation.TweenType type, float middle, float end)
+    public void Each_tween_type_has_its_curve(Q_Animation.TweenType type, float middle, float end)
     {
         var curve = Q_Animation.GetTween(type);
         Assert.Equal([0, middle, end], [curve(0), curve(0.5f), curve(1)]);

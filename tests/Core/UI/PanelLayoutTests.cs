@@ -42,7 +42,7 @@ public class PanelLayoutTests
     }
 
     [Fact]
-    public void A_part_of_what_the_player_sees_is_kept_once()
+    public void A_screenshot_can_show_a_part_of_the_window()
     {
         using var game = new Game();
         Picture? shot = null;

@@ -37,7 +37,7 @@ public class WiringTests
     }
 
     [Fact]
-    public void A_value_chooses_its_panel_and_one_without_a_panel_leaves_it()
+    public void A_value_shows_its_panel_and_a_value_without_a_panel_changes_nothing()
     {
         using var game = new Game();
         var value = "RED";

@@ -46,7 +46,7 @@ public sealed class HangarScreenTests : IDisposable
     [InlineData("CanvasMenuHanger", "O")]
     public void An_achievement_covers_nothing_that_can_be_pressed(string screen, string tab)
     {
-        PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("Masterpiece")!, false));
+        PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("Masterpiece")!, loadProgress: false));
         Prefs.Set(Q_StateManager.NextScreenKey, screen);
         Scene.Load("frontend_F");
         player.Game.Run(1);
@@ -82,7 +82,7 @@ public sealed class HangarScreenTests : IDisposable
     public void An_advised_weapon_is_shown_without_a_slot_for_it_and_never_gets_into_another()
     {
         var missile = StaticDataFinder.GetWeapon("Missile_K4M2")!;
-        PersistentDataManager.UnlockWeapon(missile.pk, true, false);
+        PersistentDataManager.UnlockWeapon(missile.pk);
         Scene.Load("frontend_F");
         player.Game.Run(1);
         HangarNavigation.Show(missile);
@@ -139,7 +139,7 @@ public sealed class HangarScreenTests : IDisposable
         drone.SetRudidToLevel(2);
         PersistentDataManager.SetCurrentRudid(drone.pk);
         PersistentDataManager.SetDefaultLoadout(drone);
-        PersistentDataManager.UnlockWeapon("Cannon_K4C2", true, false);
+        PersistentDataManager.UnlockWeapon("Cannon_K4C2");
         drone.minTier = 3;
         StaticDataFinder.GetWeapon("Cannon_K4C2")!.maxTier = 2;
         Open();
@@ -151,7 +151,7 @@ public sealed class HangarScreenTests : IDisposable
     [Fact]
     public void A_locked_slot_shows_its_weapons_beginning_with_the_players_own_but_takes_none()
     {
-        PersistentDataManager.UnlockWeapon("Missile_K4M2", true, false);
+        PersistentDataManager.UnlockWeapon("Missile_K4M2");
         Open();
         player.Game.Click("Slot3");
         player.Game.Click("Yes");
@@ -167,7 +167,7 @@ public sealed class HangarScreenTests : IDisposable
     public void A_new_drone_comes_armed_and_is_flown_at_once()
     {
         Wallet.Gold += 1000;
-        PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, false);
+        PersistentDataManager.UnlockWeapon("Rocket_K4R1");
         Open();
         Do("Label_Drones, DZ2, Label_Unlock, Premium");
         Assert.Equal("DZ2", PersistentDataManager.GetCurrentRudidPK());
@@ -214,7 +214,7 @@ public sealed class HangarScreenTests : IDisposable
     {
         var drone = StaticDataFinder.GetRudid("DZ2")!;
         var weapon = StaticDataFinder.GetWeapon("Rocket_K4R1")!;
-        PersistentDataManager.UnlockWeapon("Missile_K4M1", true, false);
+        PersistentDataManager.UnlockWeapon("Missile_K4M1");
         Action[] views =
         [
             () => { }, () => player.Game.Click("Slot2"), () => player.Game.Click("Slot1"),

@@ -72,7 +72,7 @@ public sealed class LaunchTests : IDisposable
         { "", _ => PersistentDataManager.EquipWeapon("DZ1", WeaponType.None, 0) },
         { "", save =>
             {
-                PersistentDataManager.UnlockMission(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!, false);
+                PersistentDataManager.UnlockMission(StaticDataFinder.GetMission(Mission.Challenge_T1_C2)!, saveImmediate: false);
                 PersistentDataManager.GetModeData!.CurrentSelectedMissionID = "Challenge_T1_C2";   // this mission has no scene here
             } },
     };

@@ -43,7 +43,7 @@ public sealed class MissionScreenTests : IDisposable
     static void Win(params IEnumerable<string> missions)
     {
         foreach (var mission in missions)
-            PersistentDataManager.SetMissionEventCompleted(mission, true);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);
     }
 
     /// <summary>Wins this mission just now, and all before it, except <paramref name="but"/>, long ago.</summary>
@@ -53,7 +53,7 @@ public sealed class MissionScreenTests : IDisposable
         foreach (var mission in before.Except([but]))
         {
             Win(mission);
-            PersistentDataManager.SetMissionEventCompleted(mission, false);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
         }
 
         Win(last);
@@ -245,7 +245,7 @@ public sealed class MissionScreenTests : IDisposable
     public void After_everything_is_won_each_mission_comes_in_turn_unless_one_is_chosen_or_lost()
     {
         WinUpTo(LastMission);
-        PersistentDataManager.SetMissionEventCompleted(LastMission, false);
+        PersistentDataManager.SetMissionEventCompleted(LastMission, isInGame: false);
         foreach (var mission in player.Save.missionData)
             mission.noOfWins = mission.pk is "Challenge_T1_C1" or "Challenge_T1_C2" ? 2 : 1;
 

@@ -125,7 +125,7 @@ public sealed class SaleTests : IDisposable
     [InlineData("Challenge_T1_C7", true)]   // its soldiers fire rockets at the drone
     public void Protection_is_sold_once_somebody_shoots_at_the_drone(string won, bool isSold)
     {
-        PersistentDataManager.SetMissionEventCompleted(won, false);
+        PersistentDataManager.SetMissionEventCompleted(won, isInGame: false);
         OpenHangar();
         Do("O");
         Assert.Equal(isSold, player.Game.HasControl("ReactiveArmor"));

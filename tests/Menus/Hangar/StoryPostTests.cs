@@ -29,7 +29,7 @@ public sealed class StoryPostTests : IDisposable
     [Theory, InlineData(Key.Enter), InlineData(Key.Escape)]
     public void The_first_mission_of_the_story_is_told_once_and_gives_its_presents_once(Key answer)
     {
-        PersistentDataManager.SetMissionEventCompleted(WonMission, true);
+        PersistentDataManager.SetMissionEventCompleted(WonMission, isInGame: true);
         PersistentDataManager.gameMode = GameMode.StoryMode;
         PersistentDataManager.GetModeData!.CurrentSelectedMissionID = WonMission;
         PersistentDataManager.SetCurrentMission(WonMission);

@@ -381,7 +381,7 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         Connect();
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         Earn(3000);
         var cash = Wallet.Cash;

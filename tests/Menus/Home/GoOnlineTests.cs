@@ -98,7 +98,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     }
 
     /// <summary>The player's name that the services tell others.</summary>
-    string NameThere()
+    string FetchNameOnline()
     {
         var name = "";
         HV_AsyncMultiplayer.OnGetProfileSuccessEvent.Add((player, _) => name = player.name);
@@ -114,7 +114,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         Go(LiveEventEntry.GOTOLiveEvent);
         PlayerName.Change("Marek");
         game.Run(2);
-        Assert.Equal("Marek", NameThere());
+        Assert.Equal("Marek", FetchNameOnline());
         services.Restart(meanwhile: () =>
         {
             PlayerName.Change("Dvorn");
@@ -123,7 +123,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         StartGame("desk");
         Go(LiveEventEntry.GOTOLiveEvent);
         game.Run(2);
-        Assert.Equal("Dvorn", NameThere());
+        Assert.Equal("Dvorn", FetchNameOnline());
     }
 
     [Theory, InlineData(false), InlineData(true)]

@@ -45,7 +45,7 @@ public sealed class HomecomingTests : IDisposable
         Assert.True(player.Game.HasControl("Label_DailyReward"));
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
@@ -84,7 +84,7 @@ public sealed class HomecomingTests : IDisposable
     public void A_new_rank_comes_before_the_achievements_that_brought_it()
     {
         PersistentDataManager.achievementsToDisplay.Add(
-            StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
+            StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false));
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         Scene.Load("frontend_F");
@@ -100,7 +100,7 @@ public sealed class HomecomingTests : IDisposable
     [Fact]
     public void Both_things_of_the_day_are_done_with_the_keyboard()
     {
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         player.Save.IsExclainationDone = true;
         CollectPopupsAfterLoading();

@@ -86,7 +86,7 @@ public sealed class LessonTests : IDisposable
     [Fact]
     public void A_player_who_has_chosen_a_way_is_asked_for_a_name_at_home()
     {
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         player.Save.FTUETutorialStateBool[(int)eFTUE_SAVE_STATE.First_Living_Hell] = true;
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
         Assert.Null(Plate);   // only one path is open, so there is nothing to choose
@@ -113,7 +113,7 @@ public sealed class LessonTests : IDisposable
     [InlineData(1.2f, false)]   // the achievement is on its way already
     public void A_lesson_never_darkens_an_achievement(float lessonDelay, bool comesFirst)
     {
-        PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
+        PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false));
         Open(eFTUE_SAVE_STATE.NONE, RUDID_PanelManager.HomeScreenName, duration: lessonDelay);
         player.Save.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
         FtueManager.self!.OnInitializedState();

@@ -186,7 +186,7 @@ public sealed class MenuTests : IDisposable
         var cut = new List<string>();
         Game.Scenes.Sources.Add(name => StaticDataFinder.GetMission(name) is null ? null : () => { });   // all missions of the catalogue have a scene
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         DailyMissionManager.Instance.LoadDailyMissionData();
         HV_DailyReward.Instance.Initilize();
         player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // six rewards are claimed: the seventh has the longest text

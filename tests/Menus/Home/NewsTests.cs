@@ -30,7 +30,7 @@ public sealed class NewsTests : IDisposable
         Wallet.BattleTokens += 1500;
         Wallet.Cash = 0;
         Wallet.Tickets = 0;
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), isInGame: false);
         Assert.Equal("Strike Tickets Cash Gold Tokens Guard", Cards);
     }
 
@@ -73,7 +73,7 @@ public sealed class NewsTests : IDisposable
     {
         Wallet.Cash += 1_000_000;
         Wallet.Tickets += 1;
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C13), isInGame: false);
         Rise(6);
         var cards = UIFeed.Available.ConvertAll(card => card.Name);
         Scene.Load("frontend_F");

@@ -22,7 +22,7 @@ public sealed class RatingTests : IDisposable
         player = new(data.Folder);
         GameAssemblies.RegisterTemplates();
         PlayerEnergyController.Init();
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T2_C1), true);   // opens the second chapter of the story
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T2_C1), isInGame: true);   // opens the second chapter of the story
         var day = new DateTimeOffset(2027, 1, 1, 12, 0, 0, TimeSpan.Zero);
         foreach (var answer in answers.Split(' ').Append("").Append(""))
         {

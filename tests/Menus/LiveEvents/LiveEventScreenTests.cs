@@ -20,7 +20,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         PersistentDataManager.gameMode = GameMode.ChallengMode;
     }
 
-    void Enter()
+    void OpenEvents()
     {
         LiveEventEntry.GOTOLiveEvent();
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized && Q_StateManager.self!.LastScreen!.Name == LiveEventEntry.EventScreenName, 60));
@@ -61,7 +61,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void A_player_who_only_looks_around_finds_the_campaign_as_it_was()
     {
         Open();
-        Enter();
+        OpenEvents();
         var before = Campaign;
         game.Click("Info");
         game.Run(1);
@@ -82,7 +82,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void All_words_have_room_in_all_languages(int day)
     {
         Open(day);
-        Enter();
+        OpenEvents();
         var cut = new List<string>();
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -106,7 +106,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void The_entry_is_taken_once_and_only_when_the_services_know_of_it()
     {
         Open();
-        Enter();
+        OpenEvents();
         Wallet.Gold = 100_000;
         Wallet.Cash = 100_000;
         Press(Key.Enter);
@@ -141,7 +141,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         static string Progress() => PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(PersistentDataManager.playerData!));
         Scene.Load("frontend_F");
         game.Run(1);
-        Enter();
+        OpenEvents();
         var before = Progress();
         Press(Key.Enter);
         Assert.Equal(GameMode.LEMode, PersistentDataManager.gameMode);
@@ -154,13 +154,13 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void Nobody_enters_without_paying_because_an_answer_got_lost()
     {
         Open();
-        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
-        Enter();
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
+        OpenEvents();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
         StartGame("desk");
         game.Scenes.Sources.Add(MissionScene.Find);
-        Enter();
+        OpenEvents();
         Assert.True(RunningEvent.bIsSelected);
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
@@ -168,7 +168,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.True(game.RunUntil(() => Popup == "StoryPopUp_UGUI", 20));
         Assert.Equal(Tickets - 1, Wallet.Tickets);
         StartGame("desk");
-        Enter();
+        OpenEvents();
         Assert.True(RunningEvent.IsPaidOnce);
         Assert.Empty(game.Errors);
     }
@@ -177,10 +177,10 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void A_player_who_reads_the_briefing_until_the_entry_has_closed_does_not_fly_for_nothing()
     {
         Open();
-        Enter();
+        OpenEvents();
         var liveEvent = RunningEvent;
         liveEvent.IsPaidOnce = true;
-        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         Press(Key.Enter);
         Assert.Equal("StoryPopUp_UGUI", Popup);
         Assert.True(liveEvent.IsOpen);
@@ -198,7 +198,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void Nobody_is_sold_a_drone_for_an_event_that_they_cannot_enter_any_more()
     {
         Open();
-        Enter();
+        OpenEvents();
         RunningEvent.modeData.BufferTimeBeforeEventFinish = RunningEvent.league!.timeRemaining + 1;
         Press(Key.Enter);
         Assert.Equal(D_Panel_SimpleOk.Name, Popup);
@@ -208,9 +208,9 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void An_entry_that_closes_before_the_player_takes_off_costs_nothing(bool hasPaid)
     {
         Open();
-        Enter();
+        OpenEvents();
         var liveEvent = RunningEvent;
-        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
         if (hasPaid)
@@ -238,7 +238,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void A_player_without_a_slot_for_the_weapon_is_sold_neither_it_nor_the_entry()
     {
         Open(day: 19);
-        Enter();
+        OpenEvents();
         Wallet.Cash = 100_000;
         Press(Key.Enter);
         Assert.Equal(D_Panel_SimpleOk.Name, Popup);
@@ -247,7 +247,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Press(Key.Enter);
         Assert.Equal(D_Panel_EventCriteriaPopup.Name, Popup);
         Press(Key.Escape);
-        PersistentDataManager.UnlockWeapon($"{RunningEvent.eligibilityData.Weaponname![0]}", true, false);
+        PersistentDataManager.UnlockWeapon($"{RunningEvent.eligibilityData.Weaponname![0]}");
         Press(Key.Enter);
         Assert.Equal(EventEntryPopup.Name, Popup);
         Assert.Empty(game.Errors);
@@ -257,7 +257,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void The_way_to_the_next_prize_is_as_long_as_the_board_says()
     {
         Open();
-        Enter();
+        OpenEvents();
         var flown = RunningEvent;
         HV_AsyncController.EventManager.SelectEvent(flown);
         void Fly(double total)
@@ -284,7 +284,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     {
         const string Me = "<size=99>{1}";
         Open();
-        Enter();
+        OpenEvents();
         PlayerName.Change(Me);
         var flown = RunningEvent;
         HV_AsyncController.EventManager.SelectEvent(flown);
@@ -314,7 +314,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void A_flight_counts_once_whenever_the_program_ends(float seconds, int points)
     {
         Open(day: 12);
-        Enter();
+        OpenEvents();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
         Assert.True(EntryDeposit.Pay(RunningEvent));
@@ -329,10 +329,10 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         MessageManagerScript.IncStatEvent("MissionScore", 5000, UniqueUnitType.None);
-        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, false);
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, isForced: false);
         game.Run(seconds);
         StartGame("desk");
-        Enter();
+        OpenEvents();
         game.Run(5);
         Assert.Equal(points, RunningEvent.PlayerEntry?.score ?? 0);
         var left = Wallet.Tickets;
@@ -346,7 +346,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void Entering_the_next_event_pays_back_the_one_that_was_never_flown()
     {
         Open();
-        Enter();
+        OpenEvents();
         Assert.True(EntryDeposit.Pay(RunningEvent));
         var missedEvent = RunningEvent;
         services.Clock.Move(TimeSpan.FromDays(2));
@@ -361,7 +361,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void Prizes_say_for_which_standing_they_are()
     {
         Open();
-        Enter();
+        OpenEvents();
         var rules = RunningEvent.rankRewards;
         rules.Clear();
         rules.AddRange(new[] { "top;<=;1", "top;<=;3", "top;<>;4|9", "per;<;11", "per;<>;20|30", "per;<=;100", "top;>;50", "score;>=;1000!top;==;7", "score;<>;5|2000" }
@@ -376,7 +376,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     public void Maintenance_brings_the_player_back_to_the_campaign()
     {
         Open();
-        Enter();
+        OpenEvents();
         HV_AsyncMultiplayer.OnServerUnderMaintenanceEvent.Raise("", null);
         game.Run(1);
         Press(Key.Enter);

@@ -13,7 +13,7 @@ public sealed class PrizeTests : MultiMachineTest
         base.Dispose();
     }
 
-    void Enter()
+    void GoOnline()
     {
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
@@ -32,7 +32,7 @@ public sealed class PrizeTests : MultiMachineTest
             SignIn(NewAccount());
 
         Earn(1);
-        Enter();
+        GoOnline();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
         EventManager.SavePoints(RunningEvent, points);
@@ -57,7 +57,7 @@ public sealed class PrizeTests : MultiMachineTest
         StartGame("laptop");
         SignIn(LogIn());
         Choose(isOwn: false);
-        Enter();
+        GoOnline();
     }
 
     void Choose(bool isOwn)
@@ -129,7 +129,7 @@ public sealed class PrizeTests : MultiMachineTest
         Assert.NotNull(CloudSave.Instance!.Difference);
         services.Clock.Move(TimeSpan.FromHours(3));
         StartGame("laptop");
-        Enter();
+        GoOnline();
         WaitForPrize();
         Assert.Empty(game.Errors);
     }
@@ -192,7 +192,7 @@ public sealed class PrizeTests : MultiMachineTest
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(2));
         StartGame("laptop");
-        Enter();
+        GoOnline();
         var leagueId = RunningEvent.league!.id;
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         RunningEvent.IsPaidOnce = true;
@@ -214,7 +214,7 @@ public sealed class PrizeTests : MultiMachineTest
         Assert.True(game.RunUntil(() => RunningEvent is { bIsSelected: true, IsPaidOnce: true }, 20));
 
         StartGame("laptop");
-        Enter();
+        GoOnline();
         Assert.Equal(leagueId, RunningEvent.league!.id);
         Assert.True(RunningEvent.bIsSelected);
         Assert.True(RunningEvent.IsPaidOnce);
@@ -235,10 +235,10 @@ public sealed class PrizeTests : MultiMachineTest
         StartGame("desk");
         SignIn(NewAccount());
         PersistentDataManager.SkipLessons();
-        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         Wallet.Tickets = 5;
         Earn(1);
-        Enter();
+        GoOnline();
         RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
         PlayOnLaptop();
@@ -270,7 +270,7 @@ public sealed class PrizeTests : MultiMachineTest
         player.paidRank = PersistentDataManager.GetPlayerLevel();
         player.ISUserDisplayNameCreated = true;
         player.IsLeEventUnlock = true;
-        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}", true, false);
+        PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         Wallet.Tickets = 5;
@@ -282,7 +282,7 @@ public sealed class PrizeTests : MultiMachineTest
     public void Nobody_is_asked_about_the_price_of_an_event_that_they_never_flew()
     {
         StartAsAdvancedPlayer();
-        Enter();
+        GoOnline();
         Assert.True(EntryDeposit.Pay(RunningEvent));
         Earn(1);
         PlayOnLaptop();
@@ -290,7 +290,7 @@ public sealed class PrizeTests : MultiMachineTest
         foreach (var machine in new[] { "laptop", "desk", "laptop" })
         {
             StartGame(machine);
-            Enter();
+            GoOnline();
             Earn(0);
             Assert.Equal(5, Wallet.Tickets);
             Assert.Null(CloudSave.Instance!.Difference);
@@ -306,17 +306,17 @@ public sealed class PrizeTests : MultiMachineTest
         StartAsAdvancedPlayer();
         PlayOnLaptop();
         StartGame("desk");
-        Enter();
+        GoOnline();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         Assert.True(EntryDeposit.Pay(RunningEvent));
         Earn(0);
         StartGame("laptop");
-        Enter();
+        GoOnline();
         EntryDeposit.Spend(RunningEvent);
         Earn(0);
         services.Clock.Move(TimeSpan.FromDays(2));
         StartGame("laptop");
-        Enter();
+        GoOnline();
         Assert.Equal(4, Wallet.Tickets);
         Assert.Empty(game.Errors);
     }
@@ -352,7 +352,7 @@ public sealed class PrizeTests : MultiMachineTest
         StartGame("desk");
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
-        Enter();
+        GoOnline();
         Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
         Assert.Empty(game.Errors);
     }
@@ -366,7 +366,7 @@ public sealed class PrizeTests : MultiMachineTest
         SignIn(LogIn());
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
-        Enter();
+        GoOnline();
         Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
         Assert.Empty(game.Errors);
     }
@@ -393,7 +393,7 @@ public sealed class PrizeTests : MultiMachineTest
         game.Press(Key.Left);
         game.Press(Key.Enter);
         game.Run(5);
-        Enter();
+        GoOnline();
         Assert.NotEqual(guest, HV_Player.Current!.userName);
         Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry is { score: 199_999, rank: 1 }, 20));
         Assert.True(RunningEvent.IsPaidOnce);
@@ -441,7 +441,7 @@ public sealed class PrizeTests : MultiMachineTest
         {
             services.Clock.Move(TimeSpan.FromMinutes(1));
             StartGame("desk");
-            Enter();
+            GoOnline();
             WaitForPrize();
             game.Run(40);
             Assert.Equal(2, PersistentDataManager.OwedPrizes.Count);
@@ -467,7 +467,7 @@ public sealed class PrizeTests : MultiMachineTest
         SignIn(NewAccount());
         Earn(1);
         StartGame("desk");
-        Enter();
+        GoOnline();
         RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
         SignIn(LogIn());
@@ -500,7 +500,7 @@ public sealed class PrizeTests : MultiMachineTest
     public void What_an_earlier_version_of_the_game_left_in_the_inbox_stays_its_players()
     {
         StartGame("desk");
-        Enter();
+        GoOnline();
         var me = PersistentDataManager.playerData!.HV_AM_userName;
         var before = Wallet.Gold;
         foreach (var player in new[] { me, "somebody" })

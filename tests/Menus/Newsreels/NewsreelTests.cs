@@ -86,7 +86,7 @@ public sealed class NewsreelTests : IDisposable
     {
         string Next(int count) => string.Join(' ', Enumerable.Range(0, count).Select(_ => Newsreel.TakeNext()!.Key["Reel_".Length..]));
         Assert.Equal("Boats Pass Cranes Boats", Next(4));
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), false);
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), isInGame: false);
         player.Restart();
         Assert.Equal("Pass Bread Cranes", Next(3));
     }

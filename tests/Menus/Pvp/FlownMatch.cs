@@ -15,7 +15,7 @@ static class FlownMatch
             for (var challenge = 0; challenge < 3; challenge++)
                 pilot.GameState.AddChallenge(40 + index, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
-            pilot.Score.SetScore(pilot.GameState, false, false);
+            pilot.Score.SetScore(pilot.GameState);
             if (hasStaked)
                 match.WageringManager.AddMaxWager(index + 1);
         }

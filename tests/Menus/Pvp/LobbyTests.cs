@@ -103,7 +103,7 @@ public sealed class LobbyTests : MatchMenuTest
         Press(ada, Key.Enter);
         RunUntil(ada, () => PhotonConnectionHandler.Instance!.RoomCode != "", "another code");
         var code = PhotonConnectionHandler.Instance!.RoomCode;
-        PhotonManager.Disconnect(false, false);   // the code that she has told stays good
+        PhotonManager.Disconnect(bManually: false, bReconnect: false);   // the code that she has told stays good
         Press(ada, Key.Enter);
         RunUntil(ada, () => IsTextShown("1 of 5"), "her room");
 
@@ -146,7 +146,7 @@ public sealed class LobbyTests : MatchMenuTest
         PhotonManager.OnPlayerFailedToJoinRoom.Add((_, _, _) => isGone = true);
         services.Restart();
         RunUntil(ada, () => isGone, "the end of her room");
-        PhotonManager.Disconnect(false, false);
+        PhotonManager.Disconnect(bManually: false, bReconnect: false);
         RunUntil(ada, () => PhotonManager.IsUserActive && IsTextShown("Pilots of this match"), "strangers");
         Assert.False(IsTextShown("Room code"));
         Assert.Equal(Tickets - 1, Wallet.Tickets);

@@ -43,7 +43,7 @@ public sealed class TableTests : MatchMenuTest
         var ada = SitDown();
         D_Panel_SimpleYesNo.Open("Label_Caution", "Label_NoWeapon", () => { });
         OnlineServices.Use("http://127.0.0.1:9/");
-        PhotonManager.Disconnect(false, false);
+        PhotonManager.Disconnect(bManually: false, bReconnect: false);
         RunUntil(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
         Press(ada, Key.Escape);
         RunUntil(ada, () => Shown == eScreen.Home, "the way home");
@@ -87,7 +87,7 @@ public sealed class TableTests : MatchMenuTest
         if (!isRoomKept)
             services.Restart();
 
-        PhotonManager.Disconnect(false, false);
+        PhotonManager.Disconnect(bManually: false, bReconnect: false);
         RunUntil(ada, () => Shown == eScreen.Ingame, "the battlefield");
         RunUntil(ada, () => Popup == "PVPLoadingPleaseWait_UGUI", "news, and a way out");
         if (isPatient)

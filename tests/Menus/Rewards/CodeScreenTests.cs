@@ -17,7 +17,7 @@ public sealed class CodeScreenTests : IDisposable
     public CodeScreenTests()
     {
         GameAssemblies.RegisterTemplates();
-        Enter();
+        Begin();
     }
 
     public void Dispose()
@@ -27,7 +27,7 @@ public sealed class CodeScreenTests : IDisposable
         player.Dispose();
     }
 
-    void Enter()
+    void Begin()
     {
         DeviceInfoAndroid.Initialize();
         host = new(Game, request => request.Path == "/qr" ? new(answer!) : new("", acceptsConfirmations ? 200 : 503));
@@ -86,7 +86,7 @@ public sealed class CodeScreenTests : IDisposable
 
         host.Dispose();
         player.Kill();
-        Enter();
+        Begin();
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));
         Assert.Equal(before + 10, ArmorCount);

@@ -19,7 +19,7 @@ public sealed class DailyMissionTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(1000);   // rank 4
         player.Save.paidRank = 4;
         foreach (var mission in (string[])[First, Second])
-            PersistentDataManager.SetMissionEventCompleted(mission, false);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
 
         PersistentDataManager.SavePlayerData();
         DailyMissions.ToCheckMissionOnStart();
@@ -185,14 +185,14 @@ public sealed class DailyMissionTests : IDisposable
         DailyMissions.m_saveDta.m_noOfAttempts = 2;
         var flown = Chosen;
         Fly();
-        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, isForced: false);
         player.Game.Run(6);
         Assert.Equal(flown, Chosen);
         Assert.Equal(1, DailyMissions.m_saveDta.m_noOfAttempts);
         player.Game.Press(Key.R);
         Assert.Equal(0, DailyMissions.m_saveDta.m_noOfAttempts);
         player.Game.Run(3);
-        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Failed_RudidKilled, isForced: false);
         player.Game.Run(6);
         Assert.Equal(TimerState.UPCOMING, DailyMissions.TimeMgr.TimerState);
         Assert.False(player.Game.HasControl("Label_FlyAgain"));
@@ -210,7 +210,7 @@ public sealed class DailyMissionTests : IDisposable
 
         DailyMissions.SetNewMission();
         Assert.False(DailyMissions.isValidMissionAvailable());
-        PersistentDataManager.SetMissionEventCompleted(First, false);
+        PersistentDataManager.SetMissionEventCompleted(First, isInGame: false);
         DailyMissions.SetFreshMission();
         Assert.Equal(First, Chosen);
     }

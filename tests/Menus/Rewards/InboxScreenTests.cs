@@ -14,7 +14,7 @@ public sealed class InboxScreenTests : IDisposable
     public InboxScreenTests()
     {
         GameAssemblies.RegisterTemplates();
-        Enter();
+        Begin();
     }
 
     public void Dispose()
@@ -24,7 +24,7 @@ public sealed class InboxScreenTests : IDisposable
     }
 
     /// <summary>Starts the service of the inbox and opens the menu.</summary>
-    void Enter()
+    void Begin()
     {
         DeviceInfoAndroid.Initialize();
         server = new(Game, request =>
@@ -162,7 +162,7 @@ public sealed class InboxScreenTests : IDisposable
 
         server.Dispose();
         player.Kill();
-        Enter();
+        Begin();
         Assert.Equal("", Badge);
         Assert.Equal(before + 30, Wallet.Gold);
         Game.Do("inbox, Enter");

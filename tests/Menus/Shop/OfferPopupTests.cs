@@ -42,7 +42,7 @@ public sealed class OfferPopupTests : IDisposable
     {
         PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks().Find(rank => rank.levelAsInt == 8)!.lowerThreshold);
         Assert.Same(Hail, OfferManager.Instance.GetStarterPack());
-        PersistentDataManager.UnlockWeapon(Hail.GetBundle!.items[0].weapon!.pk, true, false);
+        PersistentDataManager.UnlockWeapon(Hail.GetBundle!.items[0].weapon!.pk);
         Assert.Null(OfferManager.Instance.GetStarterPack());
         Assert.Equal(PurchaseResult.Fail_InternalPK, IAPStoreManagerScript.Get!.InternalPurchaseRequest(Hail.ID));
         Assert.True(Hail.GetBundle.isBundleAlreadyPurchase);

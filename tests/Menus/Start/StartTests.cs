@@ -353,7 +353,7 @@ public sealed class StartTests : IDisposable
         game.Web.HasNetwork = () => false;
         game.Run(1);
         PersistentDataManager.achievementsToDisplay.Add(
-            StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false));
+            StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false));
         game.Click("Delete");
         Assert.Equal("bootstrap", Scene.Current);
         Assert.Empty(PersistentDataManager.achievementsToDisplay);   // the achievement belonged to the deleted player

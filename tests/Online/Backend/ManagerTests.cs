@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class ManagerTests
 {
     [Fact]
-    public void The_first_manager_keeps_the_line()
+    public void A_second_manager_removes_itself()
     {
         using var backend = new FakeBackend();
         var second = new SceneObject("again").Add<BXManager>();

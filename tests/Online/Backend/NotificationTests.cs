@@ -64,7 +64,7 @@ public sealed class NotificationTests : IDisposable
 
         BXManager.StartNotificationLoop(backend.User);
         game.Run(14);
-        Assert.Equal(["guest/abc", "guest/abc", "guest/abc"], backend.Requests.Skip(4).Select(request => request[18..27]));
+        Assert.Equal(3, backend.Requests.Skip(4).Count(request => request.StartsWith("GET notifications/guest/abc ")));
         Time.Scale = 0;
         game.Run(30);
         Assert.Equal(7, times.Count);

@@ -23,7 +23,7 @@ public class RequestTests
     }
 
     [Fact]
-    public void Nobody_gets_beyond_their_own_place()
+    public void An_id_leads_to_no_other_address()
     {
         using var backend = new FakeBackend();
         Assert.Equal("OnStateRetrievalFailed(-20, none)", backend.CollectEvents(_ => new BXUser("guest", "..").FetchAppState()));
@@ -61,7 +61,8 @@ public class RequestTests
     public void Every_answer_reaches_whoever_asked(string answer, string expected)
     {
         using var backend = new FakeBackend { CreateAnswer = _ => new(answer) };
-        Assert.Equal(expected, backend.CollectEvents(user => user.FetchAppState(TAG: FakeBackend.Tag), expected.Split("On").Length - 1));
+        var eventCount = expected.Split("), ").Length;
+        Assert.Equal(expected, backend.CollectEvents(user => user.FetchAppState(TAG: FakeBackend.Tag), eventCount));
     }
 
     [Fact]

@@ -20,7 +20,7 @@ public sealed class PriceTableTests : IDisposable
         reader.Answer = _ => new(answer);
         ProjectManager.Instance.pricingToolUrl_v2 = reader.Url;
         reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
-        return string.Join(' ', names.Split(' ').Select(name => PricingPlugin.GetItem(name)?.GetPrice("GOLD".ToLower()) ?? 0));
+        return string.Join(' ', names.Split(' ').Select(name => PricingPlugin.GetItem(name)?.GetPrice("gold") ?? 0));
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class ServerLayerTests
 {
     [Fact]
-    public void The_line_to_the_backend_follows_the_services()
+    public void Requests_to_the_backend_go_to_the_services_in_use()
     {
         using var game = new Game();
         game.Web.WaitsForAnswers = true;

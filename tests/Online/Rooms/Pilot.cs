@@ -36,8 +36,8 @@ sealed class Pilot : MatchPlayer
     {
         Step();
         Photon.JoinOrCreateRoom(
-            new(1, 0, 3, room, Photon.NickName, 1000, "match", new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false),
-                [Member(2, "Marta", isBot: true), Member(3, "Otto", isBot: true)]),
+            new(gameType: 1, subType: 0, maxPlayers: 3, room, Photon.NickName, wager: 1000, customData: "match",
+                new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false), [Member(2, "Marta", isBot: true), Member(3, "Otto", isBot: true)]),
             Member(0, Photon.NickName, isBot: false));
     }
 

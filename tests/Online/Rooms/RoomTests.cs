@@ -48,28 +48,32 @@ public sealed class RoomTests : IDisposable
         return (ada, ben);
     }
 
+    static void SwitchTo(Pilot master, eScreen screen) => master.Do(() => PhotonManager.SwitchToScreen(screen, forAll: true));
+
+    /// <summary>Tells the others that the pilot sees the battlefield.</summary>
+    static void ReachBattlefield(Pilot pilot) => pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
+
     [Theory, InlineData(1000), InlineData(int.MaxValue - 3000)]
-    public void Two_players_and_one_of_the_game_start_their_match_together_also_when_the_clock_begins_again(int clock)
+    public void Two_players_and_one_of_the_game_start_their_match_together_also_when_the_clock_overflows(int clock)
     {
         Use(new(clock));
         var (ada, ben) = Pair();
         Assert.Equal("Ada comes, Ben comes", ada.TakeEvents());
         Assert.Equal("Ben comes", ben.TakeEvents());
 
-        ben.Do(() => ben.Photon.AddBot());
+        ben.Do(() => ben.Photon.AddBot());   // does nothing, as Ben isn't the master
         ada.Do(() => ada.Photon.AddBot());
         RunUntil(ben, () => PhotonManager.IsUserRoomFull, "the bot at Ben's");
         Assert.Equal("Otto", ben.Ask(() => ben.Photon.GetPlayerData(3)!.NickName));
         Assert.False(ben.Ask(() => PhotonManager.CanUpdatePlayer(3)));
 
-        foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
-            ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
-
+        SwitchTo(ada, eScreen.PreFight);
+        SwitchTo(ada, eScreen.Ingame);
         foreach (var pilot in pilots)
         {
             RunUntil(pilot, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
             pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.Ingame, 0));
-            pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
+            ReachBattlefield(pilot);
         }
 
         RunUntil(ben, () => ben.Photon.IsMatchStarted, "the start");
@@ -88,11 +92,10 @@ public sealed class RoomTests : IDisposable
         var (ada, _) = Pair();
         ada.Do(() => ada.Photon.AddBot());
         RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the bot");
-        foreach (var screen in new[] { eScreen.PreFight, eScreen.Ingame })
-            ada.Do(() => PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, true, false)));
-
+        SwitchTo(ada, eScreen.PreFight);
+        SwitchTo(ada, eScreen.Ingame);
         RunUntil(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
-        ada.Do(() => ada.Photon.GetPlayerData(1)!.triggers!.SetData("<ri>", true, true));
+        ReachBattlefield(ada);
         RunAll(50);
         Assert.False(ada.Ask(() => ada.Photon.IsMatchStarted));
         RunAll(20);
@@ -155,16 +158,16 @@ public sealed class RoomTests : IDisposable
         RunUntil(ada, () => IsIn(1), "Ada's room");
         laptop.EnterMatchmaking(code);   // refused, as Ada would play against herself for the pot
         RunUntil(laptop, () => laptop.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32746 JOINING_OR_CREATING_ROOM", laptop.TakeEvents());
-        ada.Do(() => PhotonManager.SwitchToScreen(new(eScreen.PreFight, eScreen.None, 0, 0, 0, true, false)));
+        Assert.Equal($"refused {PhotonManager.AlreadyInsideCode} JOINING_OR_CREATING_ROOM", laptop.TakeEvents());
+        SwitchTo(ada, eScreen.PreFight);
         RunUntil(ada, () => ada.Photon.Room is { IsOpen: false }, "the closed door");
         RunUntil(ada, () => IsIn(2), "somebody to fly against");
         ben.EnterMatchmaking(code);
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.TakeEvents());
-        ben.EnterMatchmaking("615" + new string([.. code[3..].Select(digit => digit == '9' ? '0' : (char)(digit + 1))]));
+        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.TakeEvents());   // the room is closed
+        ben.EnterMatchmaking(code == "615000000" ? "615000001" : "615000000");   // a code that nobody has been given
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32760 JOINING_OR_CREATING_ROOM", ben.TakeEvents());
+        Assert.Equal($"refused {PhotonManager.NoMatchCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());
     }
 
     [Theory, InlineData(false), InlineData(true)]

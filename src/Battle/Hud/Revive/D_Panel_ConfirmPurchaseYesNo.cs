@@ -45,7 +45,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             PersistentDataManager.ShowToastMethod();
 
         var secondsLeft = PVP_ChallengesManager.Self.MissionDuration - MissionManagerScript.MissionTimeElapsed;
-        time.Value = secondsLeft > 0 ? StaticDataFinder.GetTimeRemainingText(secondsLeft, true) : "--";
+        time.Value = secondsLeft > 0 ? StaticDataFinder.GetTimeRemainingText(secondsLeft) : "--";
     }
 
     void Pay()

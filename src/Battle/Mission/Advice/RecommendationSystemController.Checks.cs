@@ -4,34 +4,34 @@ namespace Kestrova;
 
 partial class RecommendationSystemController
 {
-    static StructMissionRequirementData Row(RudidStaticData drone, RecommendationAction action) =>
+    static StructMissionRequirementData CreateRow(RudidStaticData drone, RecommendationAction action) =>
         new() { m_rudidPk = drone.droenPkAsEnum, m_ActionRequired = action, m_currentrating = drone.GetRudidCurrentRating() };
 
-    static StructMissionRequirementData Row(WeaponStaticData weapon, RecommendationAction action) => new()
+    static StructMissionRequirementData CreateRow(WeaponStaticData weapon, RecommendationAction action) => new()
     {
         m_wepaonPk = weapon.weaponPKAsEnum, m_ActionRequired = action, m_currentrating = weapon.GetWeaponCurrentRating(),
     };
 
-    static StructMissionRequirementData Check(StructRudidRequirement requirement, RudidType current, bool isValid, int tier)
+    static StructMissionRequirementData Check(StructRudidRequirement requirement, RudidType current, bool isValidForTier, int tier)
     {
         var drone = StaticDataFinder.GetRudid($"{(requirement.m_RudidPK == RudidType.None ? current : requirement.m_RudidPK)}");
         var isReached = drone?.GetRudidCurrentRating() >= requirement.m_MinimumRating;
         if (drone != null && requirement.m_RudidPK == current)
-            return Row(drone, isReached ? NoAction : Upgrade);
+            return CreateRow(drone, isReached ? NoAction : Upgrade);
 
         if (requirement.m_RudidPK != RudidType.None)
             return drone != null && PersistentDataManager.isRudidUnlocked(drone.pk)
-                ? Row(drone, Equipped)
+                ? CreateRow(drone, Equipped)
                 : new() { m_rudidPk = requirement.m_RudidPK, m_ActionRequired = Purchase };
 
-        if (drone is null || !isValid)
+        if (drone is null || !isValidForTier)
             return FindDrone(requirement, current, tier);
 
         if (isReached)
-            return Row(drone, NoAction);
+            return CreateRow(drone, NoAction);
 
         return drone.isRudidHasThisRating(requirement.m_MinimumRating)
-            ? Row(drone, Upgrade)
+            ? CreateRow(drone, Upgrade)
             : FindDrone(requirement, current, tier);
     }
 
@@ -54,7 +54,7 @@ partial class RecommendationSystemController
             return CheckRating(weapon, requirement.m_MinimumRating);
 
         return PersistentDataManager.IsWeaponUnlocked(weapon.pk)
-            ? Row(weapon, Equipped)
+            ? CreateRow(weapon, Equipped)
             : new() { m_wepaonPk = requirement.m_WeaponPK, m_ActionRequired = Purchase };
     }
 
@@ -62,30 +62,30 @@ partial class RecommendationSystemController
     static StructMissionRequirementData? CheckRating(WeaponStaticData weapon, float minimumRating)
     {
         if (weapon.GetWeaponCurrentRating() >= minimumRating)
-            return Row(weapon, NoAction);
+            return CreateRow(weapon, NoAction);
 
-        return weapon.isWeaponHasThisRating(minimumRating) ? Row(weapon, Upgrade) : null;
+        return weapon.isWeaponHasThisRating(minimumRating) ? CreateRow(weapon, Upgrade) : null;
     }
 
     /// <summary>Advises another drone that the player owns, or one to buy.</summary>
-    static StructMissionRequirementData FindDrone(IMissionRequirement requirement, RudidType current, int tier) =>
-        Best(PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
-            && drone.FitsTier(tier) && drone.isRudidHasThisRating(requirement.m_MinimumRating)),
-            drone => drone.GetRudidCurrentRating()) is { } best
-            ? Row(best, Equipped)
-            : new() { m_ActionRequired = Purchase };
+    static StructMissionRequirementData FindDrone(IMissionRequirement requirement, RudidType current, int tier)
+    {
+        var others = PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
+            && drone.FitsTier(tier) && drone.isRudidHasThisRating(requirement.m_MinimumRating));
+        var best = FindBest(others, drone => drone.GetRudidCurrentRating());
+        return best is null ? new() { m_ActionRequired = Purchase } : CreateRow(best, Equipped);
+    }
 
     /// <summary>Advises another weapon that the player owns, or one to buy.</summary>
-    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons,
-        int tier) =>
-        Best((PersistentDataManager.GetUnlockWeaponWithcatagory(requirement.m_WeaponCatagory) ?? [])
-            .Where(weapon => !carriedWeapons.Contains(weapon) && weapon.FitsTier(tier)
-                && weapon.isWeaponHasThisRating(requirement.m_MinimumRating)),
-            weapon => weapon.GetWeaponCurrentRating()) is { } best
-            ? Row(best, Equipped)
-            : new() { m_ActionRequired = Purchase };
+    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons, int tier)
+    {
+        var others = (PersistentDataManager.GetUnlockWeaponWithcatagory(requirement.m_WeaponCatagory) ?? []).Where(weapon =>
+            !carriedWeapons.Contains(weapon) && weapon.FitsTier(tier) && weapon.isWeaponHasThisRating(requirement.m_MinimumRating));
+        var best = FindBest(others, weapon => weapon.GetWeaponCurrentRating());
+        return best is null ? new() { m_ActionRequired = Purchase } : CreateRow(best, Equipped);
+    }
 
     /// <summary>The item with the highest rating, the first of equals. Gear without a rating is never advised.</summary>
-    static T? Best<T>(IEnumerable<T> items, Func<T, float> rating) where T : class =>
+    static T? FindBest<T>(IEnumerable<T> items, Func<T, float> rating) where T : class =>
         items.Where(item => rating(item) > 0).MaxBy(rating);
 }

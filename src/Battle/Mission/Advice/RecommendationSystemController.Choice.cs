@@ -9,9 +9,18 @@ partial class RecommendationSystemController
         drone => drone.GetRudidMaxRating());
 
     /// <summary>The best gear that the player can pay now, or else the cheapest, to save for.</summary>
-    static T? FindBestPurchase<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData =>
-        Best(items.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium)), rating)
-        ?? items.MinBy(gear => gear.price.GetCurrencyValue(CurrencyType.Premium) is > 0 and var gold ? gold : int.MaxValue);
+    static T? FindBestPurchase<T>(IEnumerable<T> items, Func<T, float> rating) where T : GearStaticData
+    {
+        var affordable = items.Where(gear => CanPay(gear, CurrencyType.Standard) || CanPay(gear, CurrencyType.Premium));
+        return FindBest(affordable, rating) ?? items.MinBy(gear => GetGoldPrice(gear));
+    }
+
+    /// <summary>Endless for gear that isn't sold for gold.</summary>
+    static int GetGoldPrice(GearStaticData gear)
+    {
+        var gold = gear.price.GetCurrencyValue(CurrencyType.Premium);
+        return gold > 0 ? gold : int.MaxValue;
+    }
 
     static bool CanPay(GearStaticData gear, CurrencyType currency) => PersistentDataManager.CanPurchase(currency, gear.price.GetCurrencyValue(currency));
 
@@ -33,7 +42,7 @@ partial class RecommendationSystemController
     public static RudidStaticData? GetRudidHaveingSlotFor(WeaponStaticData.WeaponType category, int tier) =>
         FindDroneWithSlot(category, tier, StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)));
 
-    static RudidStaticData? FindDroneWithSlot(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> drones) => Best(
+    static RudidStaticData? FindDroneWithSlot(WeaponStaticData.WeaponType category, int tier, IEnumerable<RudidStaticData> drones) => FindBest(
         drones.Where(drone => drone.FitsTier(tier) && PersistentDataManager.GetSlotIndexForWeaponType(drone.pk, category) >= 0),
         drone => drone.GetRudidCurrentRating());
 }

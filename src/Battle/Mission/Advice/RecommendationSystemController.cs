@@ -44,6 +44,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         Rudid4HVA.AllReqMeetForMission = metCount == count;
     }
 
+    /// <summary>Checks each requirement of a mission, and returns a row for each, met or not.</summary>
     public RecommendationData areAllMissionRequirementsSatisfied(MissionStaticData missionData)
     {
         var result = m_currentMissionRecommendationData ??= new();
@@ -64,7 +65,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         if (missionRequirement is null)
             return result;
 
-        var carriedWeapons = CarriedBy(drone);
+        var carriedWeapons = FindCarriedWeapons(drone);
         Add(missionRequirement.m_WeponCatagoryList, requirement => Check(requirement, carriedWeapons, tier));
         Add(missionRequirement.m_WeponPKList, requirement => Check(requirement, carriedWeapons));
         return result;
@@ -82,7 +83,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     }
 
     /// <summary>The drone's weapons, in the order of its slots.</summary>
-    public static List<WeaponStaticData> CarriedBy(RudidType drone) =>
+    public static List<WeaponStaticData> FindCarriedWeapons(RudidType drone) =>
     [
         .. Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .Select(slot => StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot($"{drone}", slot)}"))

@@ -12,6 +12,9 @@ public sealed partial class AutoPlayer
     /// <summary>Metres between an enemy and a friend whom a shot would hurt, too.</summary>
     const float FriendDistance = 3.5f;
 
+    /// <summary>Metres by which the aim shifts away from such a friend.</summary>
+    const float FriendShift = 1.2f;
+
     /// <summary>Seconds by which the view lags behind the mouse.</summary>
     const float ViewLag = 0.2f;
 
@@ -66,17 +69,20 @@ public sealed partial class AutoPlayer
         }
 
         var aim = drone.m_DesiredCameraTargetPos;
-        CallHelp(aim);
-        var flight = selectedGun.FlightTime(Vector3.Distance(camera.Position, enemy.Position));
-        var targetPoint = ProjectToGround(enemy.Position, camera) + aimError + GetOffsetFromFriends(enemy) + (selectedGun.IsGuided ? default : enemy.Velocity * flight);
+        TryCallAirStrike(aim);
+        var flightTime = selectedGun.GetFlightTime(Vector3.Distance(camera.Position, enemy.Position));
+        var lead = selectedGun.IsGuided ? default : enemy.Velocity * flightTime;
+        var targetPoint = ProjectToGround(enemy.Position, camera) + aimError + GetOffsetFromFriends(enemy) + lead;
         input.Aim(aim, targetPoint + enemy.Velocity * ViewLag, camera);
 
         var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
         var canSee = enemy is { InView: true, IsUnclear: false } && Time.Now >= nextReactionTime && Time.Now - enemy.InViewSince >= MinReactionTime;
+        var canFire = canSee && selectedGun.IsReady;
         if (selectedGun.IsCannon)
-            SetFiring(canSee && selectedGun.IsReady && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
-        else if (canSee && selectedGun.IsReady && (selectedGun.NeedsMarkedTargets || deviation < FiringDistance) && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidanceEndTime)
-            Launch(selectedGun, enemy, flight);
+            SetFiring(canFire && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
+        else if (canFire && (selectedGun.NeedsMarkedTargets || deviation < FiringDistance)
+            && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidanceEndTime)
+            Launch(selectedGun, enemy, flightTime);
     }
 
     void SetFiring(bool shouldFire)
@@ -99,35 +105,36 @@ public sealed partial class AutoPlayer
         {
             var offset = enemy.Position - friend.Position;
             if (offset.Length() is > 0.1f and < FriendDistance)
-                return offset with { Y = 0 } * (1.2f / offset.Length());
+                return offset with { Y = 0 } * (FriendShift / offset.Length());
         }
 
         return default;
     }
 
-    void Launch(Gun selectedGun, Sighting enemy, float flight)
+    void Launch(Gun selectedGun, Sighting enemy, float flightTime)
     {
         if (selectedGun.NeedsMarkedTargets)
             input.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Position));
 
         AutoPlayerInput.Tap(Key.Space);
         if (selectedGun.IsGuided)
-            guidanceEndTime = Time.Now + flight;
+            guidanceEndTime = Time.Now + flightTime;
 
         foreach (var other in vision.Enemies)
             if (other == enemy || Vector3.Distance(other.Position, enemy.Position) < selectedGun.Radius / 2)
-                AddExpectedDamage(other, selectedGun.AreaDamage + (other == enemy ? selectedGun.Damage : 0), flight + DamageDelay);
+                AddExpectedDamage(other, selectedGun.AreaDamage + (other == enemy ? selectedGun.Damage : 0), flightTime + DamageDelay);
     }
 
-    static void AddExpectedDamage(Sighting victim, float damage, float within)
+    static void AddExpectedDamage(Sighting victim, float damage, float delay)
     {
         if (Time.Now > victim.ExpectedAt)
             victim.ExpectedDamage = 0;
 
         victim.ExpectedDamage += damage;
-        victim.ExpectedAt = Time.Now + within;
+        victim.ExpectedAt = Time.Now + delay;
     }
 
+    /// <summary>Normally distributed in both directions (Box-Muller).</summary>
     Vector3 PickAimError()
     {
         var random = Game.Current.Random;
@@ -142,15 +149,23 @@ public sealed partial class AutoPlayer
             SetTurning(false);
 
         if (!PlayerRudidControllerScript.IsHunted)
+        {
             missileWarningTime = -1;
-        else if (missileWarningTime < 0)
+            return;
+        }
+
+        if (missileWarningTime < 0)
             missileWarningTime = Time.Now;
-        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && drone.HasFlares)
+
+        if (Time.Now - missileWarningTime < MinReactionTime + MaxHesitation)
+            return;
+
+        if (drone.HasFlares)
         {
             AutoPlayerInput.Tap(Key.F);
             missileWarningTime = Time.Now + FlareInterval;
         }
-        else if (Time.Now - missileWarningTime >= MinReactionTime + MaxHesitation && Time.Now >= nextTurnTime
+        else if (Time.Now >= nextTurnTime
             && ProjectileScript.IsLauncherMissileWithin(float.PositiveInfinity, drone.Position))   // smaller missiles aren't worth losing the aim
         {
             nextTurnTime = Time.Now + EvasionTime + AimingTime;

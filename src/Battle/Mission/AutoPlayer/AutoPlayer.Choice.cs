@@ -9,7 +9,7 @@ public sealed partial class AutoPlayer
     /// <summary>Factor for enemies whose rockets and shells hurt most.</summary>
     const float DangerFactor = 2;
 
-    /// <summary>Worth of all other enemies in a match. Those that its challenge asks for have 1.</summary>
+    /// <summary>Worth of enemies whom the challenge of a match doesn't ask for. The others have 1.</summary>
     const float OtherEnemyWorth = 0.2f;
 
     /// <summary>Metres from what the player guards at which an enemy's urgency is 1. Nearer enemies are more urgent.</summary>
@@ -99,22 +99,24 @@ public sealed partial class AutoPlayer
 
     float GetImportance(Sighting enemy)
     {
-        if (orders.IsMatch)
-            return orders.Wants(enemy.Type) ? 1 : OtherEnemyWorth;
+        if (briefing.IsMatch)
+            return briefing.IsWanted(enemy.Type) ? 1 : OtherEnemyWorth;
 
         var nearest = float.MaxValue;
         foreach (var friend in vision.Friends)
             nearest = MathF.Min(nearest, Vector3.Distance(friend.Position, enemy.Position));
 
-        foreach (var point in orders.Points)
+        foreach (var point in briefing.Points)
             nearest = MathF.Min(nearest, Vector3.Distance(point, enemy.Position));
 
         if (nearest == float.MaxValue)
             nearest = 0;   // nobody is left to guard: all are alike
 
-        var urgency = MathF.Max(enemy.Type == UnitType.VIP || orders.KeepsDoorShut(enemy.Position) || orders.HasArrived(enemy) ? MinUrgency : 0, (GuardDistance + TouchDistance) / (nearest + TouchDistance));
+        var urgency = (GuardDistance + TouchDistance) / (nearest + TouchDistance);
+        if (enemy.Type == UnitType.VIP || briefing.KeepsDoorShut(enemy.Position) || briefing.HasArrived(enemy))
+            urgency = MathF.Max(urgency, MinUrgency);
         var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli or UnitType.VIP || (enemy.Type & UnitType.AnyAA) != 0;
-        return urgency * (orders.Wants(enemy.Type) ? WantedFactor : 1) * (isDangerous ? DangerFactor : 1);
+        return urgency * (briefing.IsWanted(enemy.Type) ? WantedFactor : 1) * (isDangerous ? DangerFactor : 1);
     }
 
     /// <summary>True when the shot's noise would make the infected run. A cannon fires all the same, except while a herd passes.</summary>

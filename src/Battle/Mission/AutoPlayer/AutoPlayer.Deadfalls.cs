@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>Drops cranes on those who run below them.</summary>
 public sealed partial class AutoPlayer
 {
-    /// <summary>Seconds from the first rocket until a crane strikes, and enemies who have to be below it then.</summary>
+    /// <summary>Seconds from the first rocket until a crane strikes.</summary>
     const float ToppleTime = 4;
+
+    /// <summary>Enemies who have to be below the crane when it strikes.</summary>
     const int MinCraneVictims = 7;
 
     /// <summary>True while it shoots at a crane.</summary>

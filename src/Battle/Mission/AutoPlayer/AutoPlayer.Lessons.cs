@@ -29,7 +29,7 @@ public sealed partial class AutoPlayer
         {
             case eINGAME_STATE.First_DragToAim when Drone is { m_CameraRef: { } camera } drone:
                 var side = MathF.Sign(MathF.Sin(readingSeconds * SwingsPerSecond * MathF.Tau));
-                input.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint + camera.Left * SwingDistance * side, camera);
+                input.Aim(drone.m_DesiredCameraTargetPos, briefing.WatchedPoint + camera.Left * SwingDistance * side, camera);
                 break;
             case eINGAME_STATE.Camera_Controller:
                 Press("Camera/Right", Key.D);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Wakes a siren when too many come near the building that it guards.</summary>
+/// <summary>Sets off a siren, whose noise draws enemies away from a building that too many have reached.</summary>
 public sealed partial class AutoPlayer
 {
     /// <summary>Metres around the building within which enemies count.</summary>
@@ -18,13 +18,13 @@ public sealed partial class AutoPlayer
     bool TryUseSiren(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (vision.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon
-            || vision.Friends.Find(friend => friend.Unit.Tag == "Building") is not { } house
-            || vision.Enemies.Count(enemy => Vector3.Distance(enemy.Position, house.Position) < DoorstepRadius) < MinEnemies
+            || vision.Friends.Find(friend => friend.Unit.Tag == "Building") is not { } building
+            || vision.Enemies.Count(enemy => Vector3.Distance(enemy.Position, building.Position) < DoorstepRadius) < MinEnemies
             || vision.Sirens.Exists(siren => siren.IsWailing)
-            || vision.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, house.Position) > MinSirenDistance) is not { } helper)
+            || vision.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, building.Position) > MinSirenDistance) is not { } distantSiren)
             return false;
 
-        Shoot(cannon, helper.Position + new Vector3(0, HornHeight, 0), drone, camera);
+        Shoot(cannon, distantSiren.Position + new Vector3(0, HornHeight, 0), drone, camera);
         return true;
     }
 }

@@ -11,8 +11,8 @@ public sealed partial class AutoPlayer : Component
     /// <summary>Seconds until it closes a popup that won't go.</summary>
     const float MaxPopupTime = 30;
 
-    /// <summary>Seconds before the results at which it leaves.</summary>
-    const float LeaveLeadTime = 0.3f;
+    /// <summary>Seconds before the results at which <see cref="onResults"/> is called.</summary>
+    const float ResultsLeadTime = 0.3f;
 
     /// <summary>The skill of a player who needs twice the time to react, misses by twice as much and moves the hand half as fast.</summary>
     public const float HalfSkill = 0.5f;
@@ -26,7 +26,7 @@ public sealed partial class AutoPlayer : Component
     readonly SortedDictionary<string, int> kills = [];
     Gun[] guns = [];
     WeaponScript?[] carriedWeapons = [];
-    MissionBriefing orders = null!;
+    MissionBriefing briefing = null!;
     BattleWatch watch = new();
     float healthAtStart;
     float nextChoiceTime;
@@ -45,13 +45,13 @@ public sealed partial class AutoPlayer : Component
     bool isIdle;
 
     /// <summary>Adds an automatic player to the running game.</summary>
-    public static AutoPlayer AddToGame(Action? leave = null, bool isIdle = false, InputDevices device = InputDevices.Both, float skill = 1)
+    public static AutoPlayer AddToGame(Action? onResults = null, bool isIdle = false, InputDevices device = InputDevices.Both, float skill = 1)
     {
         var owner = new SceneObject(nameof(AutoPlayer));
         owner.KeepAcrossScenes();
         return owner.Add<AutoPlayer>(player =>
         {
-            player.onResults = leave;
+            player.onResults = onResults;
             player.isIdle = isIdle;
             player.device = device;
             player.skill = skill;
@@ -78,7 +78,7 @@ public sealed partial class AutoPlayer : Component
         watch = new();
         vision = new();
         healthAtStart = Drone?.RudidHealth ?? 0;
-        orders = new();
+        briefing = new();
         UpdateGuns(Drone!);
     }
 
@@ -104,10 +104,10 @@ public sealed partial class AutoPlayer : Component
     void End(MissionState end)
     {
         Report = new(end, kills, healthAtStart, healthAtStart - (Drone?.RudidHealth ?? 0), watch);
-        After(MissionManagerScript.Instance!.ResultsDelay - LeaveLeadTime, Leave);
+        After(MissionManagerScript.Instance!.ResultsDelay - ResultsLeadTime, RaiseResults);
     }
 
-    void Leave() => onResults?.Invoke();
+    void RaiseResults() => onResults?.Invoke();
 
     protected override void OnFrame()
     {
@@ -145,7 +145,7 @@ public sealed partial class AutoPlayer : Component
     }
 
     /// <summary>Zooms out to aim, and uses the thermal picture in the dark.</summary>
-    void SetTheView(PlayerRudidControllerScript drone)
+    void AdjustView(PlayerRudidControllerScript drone)
     {
         var isThermalRight = drone.m_FlirActive == MissionManagerScript.Instance!.IsDark;
         if (isThermalRight && !drone.m_ZoomActive)
@@ -185,7 +185,7 @@ public sealed partial class AutoPlayer : Component
 
         WatchForMissiles(drone);
         if (Time.Now >= nextViewChangeTime)
-            SetTheView(drone);
+            AdjustView(drone);
 
         if (target is { Health.TargetValid: false })
         {
@@ -217,7 +217,7 @@ public sealed partial class AutoPlayer : Component
         else if (target is null)
         {
             input.SetFiring(false);
-            input.Aim(drone.m_DesiredCameraTargetPos, orders.WatchedPoint, camera);
+            input.Aim(drone.m_DesiredCameraTargetPos, briefing.WatchedPoint, camera);
         }
         else
             Attack(drone, camera, target);

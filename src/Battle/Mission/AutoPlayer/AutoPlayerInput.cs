@@ -6,6 +6,9 @@ public enum InputDevices { Both, Mouse, Keys }
 /// <summary>The hands of the automatic player.</summary>
 abstract class AutoPlayerInput
 {
+    /// <summary>Metres by which the aim moves for a drag across the whole window.</summary>
+    protected static float DragReach => (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
+
     protected bool IsFiring { get; private set; }
 
     public static AutoPlayerInput Create(InputDevices device, float skill) =>

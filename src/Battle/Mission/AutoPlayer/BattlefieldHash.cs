@@ -3,7 +3,10 @@ using System.Security.Cryptography;
 
 namespace Kestrova;
 
-/// <summary>Sums up where everybody stands and how they are, what was counted, and what chance will bring next.</summary>
+/// <summary>
+/// Hashes the places and the health of all units, the statistics, the time and the next random number. That number is used up, so
+/// call it after the mission.
+/// </summary>
 static class BattlefieldHash
 {
     public static string Compute()

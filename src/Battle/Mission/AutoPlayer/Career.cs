@@ -8,7 +8,7 @@ public static class Career
     {
         PersistentDataManager.SkipLessons();
         PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);   // the first missions can't be lost before they were won
-        var purse = Earnings([.. StaticDataFinder.GetAllMissions().TakeWhile(played => played.pk != mission)]);
+        var purse = GetEarnings([.. StaticDataFinder.GetAllMissions().TakeWhile(played => played.pk != mission)]);
         foreach (var wish in HVJsonHelper.Deserialize<string[]>(Resources.Text("purchases")) ?? [])
         {
             var (item, level) = wish.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (wish, 0);
@@ -46,7 +46,7 @@ public static class Career
         PersistentDataManager.SetDefaultLoadout(drone);
     }
 
-    static int Earnings(MissionStaticData[] won)
+    static int GetEarnings(MissionStaticData[] won)
     {
         var experience = Sum(won.Select(mission => mission.objectiveReward), ContentItemType.XP);
         var ranks = won.Length == 0 ? [] : StaticDataFinder.GetAllRanks().Where(rank => rank.lowerThreshold <= experience);
@@ -58,7 +58,7 @@ public static class Career
     static int Sum(IEnumerable<RewardStaticData?> rewards, ContentItemType type) =>
         rewards.SelectMany(reward => reward?.RewardItemList ?? []).Where(item => item._type == type).Sum(item => item._quantity);
 
-    static (PurchaseCost Price, Action Take) GetOffer(string item, int level)
+    static (PurchaseCost Price, Action Buy) GetOffer(string item, int level)
     {
         if (StaticDataFinder.GetRudid(item) is { } drone)
             return (level == 0 ? drone.price : drone.LevelWiseUpgrade[level].price,

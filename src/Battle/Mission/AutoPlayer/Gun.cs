@@ -53,7 +53,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     }
 
     /// <summary>Seconds until a shot strikes at this distance.</summary>
-    public float FlightTime(float distance)
+    public float GetFlightTime(float distance)
     {
         if (shot is null)
             return 0;
@@ -61,9 +61,9 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
         if (weapon.useCameraRayCastForPosition)
             distance = WeaponScript.DropHeight;
 
-        var gain = MathF.Max(1, shot.m_Accelleration / Time.PhysicsStep);
-        var speedUp = (shot.m_MaxSpeed - shot.m_InitialSpeed) / gain;
-        var speedUpDistance = (shot.m_InitialSpeed + shot.m_MaxSpeed) / 2 * speedUp;
-        return speedUp + (distance - speedUpDistance) / shot.m_MaxSpeed;
+        var acceleration = MathF.Max(1, shot.m_Accelleration / Time.PhysicsStep);   // the field has the gain of one physics step
+        var speedUpTime = (shot.m_MaxSpeed - shot.m_InitialSpeed) / acceleration;
+        var speedUpDistance = (shot.m_InitialSpeed + shot.m_MaxSpeed) / 2 * speedUpTime;
+        return speedUpTime + (distance - speedUpDistance) / shot.m_MaxSpeed;
     }
 }

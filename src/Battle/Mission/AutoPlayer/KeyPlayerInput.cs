@@ -16,9 +16,8 @@ sealed class KeyPlayerInput(float skill) : AutoPlayerInput
 
     public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
-        var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
-        var right = -camera.Left * reach;
-        var forward = camera.Up with { Y = 0 } * reach;   // metres for a share of the window
+        var right = -camera.Left * DragReach;
+        var forward = camera.Up with { Y = 0 } * DragReach;
         var push = PlayerRudidControllerScript.Instance!.KeyAimSpeed * Time.Delta;
         restPoint = Vector3.Lerp(restPoint ?? aim, aim, CorrectionShare) + right * push.X + forward * push.Y;
         var offset = target - restPoint.Value;

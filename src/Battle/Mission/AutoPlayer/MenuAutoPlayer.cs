@@ -65,14 +65,16 @@ public sealed class MenuAutoPlayer : Component
         }
 
         var controls = Game.Current.Controls();
+        var mainButton = controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true, IsTooExpensive: false });
         if (FtueManager.self is { ISFtueActive: true, LitButtons: [var lit, ..] })
             Use(lit);
-        else if (Time.RealNow - triedSince < MaxTryTime && controls.FindLast(control => control is Button { Kind: ButtonKind.Main, Usable: true, IsTooExpensive: false }) is { } main)
-            Use(main);
+        else if (mainButton != null && Time.RealNow - triedSince < MaxTryTime)
+            Use(mainButton);
         else
         {
             triedSince = Time.RealNow;
-            var buttonName = fallbackButtons[waysTried++ % fallbackButtons.Length];
+            var buttonName = fallbackButtons[waysTried % fallbackButtons.Length];
+            waysTried++;
             if (controls.Find(control => control.Owner.Name == buttonName) is { Usable: true } other)
                 Use(other);
             else

@@ -26,10 +26,14 @@ sealed class MissionBriefing
         && Array.Exists(rule.m_Points, point => Vector3.Distance(point!.Position, enemy.Position) < point.Get<SphereCollider>()!.Radius));
 
     /// <summary>True for enemies whose deaths win the mission, or who lose it by getting through.</summary>
-    public bool Wants(UnitType type) =>
-        Challenge is { } wanted ? (type & ~wanted) == 0
-        : Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && AppliesTo(rule, type))
-        || Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint && AppliesTo(rule, type));
+    public bool IsWanted(UnitType type)
+    {
+        if (Challenge is { } wantedType)
+            return (type & ~wantedType) == 0;
+
+        return Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && AppliesTo(rule, type))
+            || Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint && AppliesTo(rule, type));
+    }
 
     public bool IsMatch => Challenge != null;
 

@@ -33,9 +33,8 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
 
     public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
-        var reach = (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
-        var right = -camera.Left * reach / Size.X;
-        var forward = camera.Up with { Y = 0 } * reach / Size.Y;   // metres a pixel
+        var right = -camera.Left * DragReach / Size.X;   // metres a pixel
+        var forward = camera.Up with { Y = 0 } * DragReach / Size.Y;
         if (!isDragging)
             restPoint = aim;
 
@@ -71,8 +70,8 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
 
     static bool IsInside(Vector2 point)
     {
-        var room = Size * EdgeShare;
-        return Vector2.Clamp(point, room, Size - room) == point;
+        var margin = Size * EdgeShare;
+        return Vector2.Clamp(point, margin, Size - margin) == point;
     }
 
     /// <summary>Begins a drag where the mouse has the most room for its way.</summary>

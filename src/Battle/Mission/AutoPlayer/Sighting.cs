@@ -11,6 +11,9 @@ sealed class Sighting(SceneObject unit)
 
     public readonly SceneObject Unit = unit;
     public readonly HealthScript Health = unit.Get<HealthScript>()!;
+    /// <summary>Metres between two frames beyond which the unit counts as newly seen.</summary>
+    const float MaxStep = 10;
+
     readonly UnitType type = TypeInfoScript.UnitTypeOf(unit);
     readonly Suspect? suspect = unit.Get<Suspect>();
 
@@ -21,15 +24,18 @@ sealed class Sighting(SceneObject unit)
     /// <summary>When the unit first showed, in the picture or as a marker.</summary>
     public readonly float KnownSince = Time.Now;
 
-    /// <summary>Whether the unit is in the picture, and since when. Otherwise a marker at the edge shows the way.</summary>
+    /// <summary>False while only a marker at the edge of the picture shows the way to the unit.</summary>
     public bool InView { get; private set; }
+
     public float InViewSince { get; private set; }
 
     /// <summary>Metres around the unit's middle that a blast would hurt.</summary>
     public readonly float Size = unit.Tag == "Building" ? unit.Get<Collider>()!.Bounds.Extents.Length() : 0.5f;
 
-    /// <summary>The middle of the unit's body, and its speed in metres a second.</summary>
+    /// <summary>The middle of the unit's body.</summary>
     public Vector3 Position { get; private set; } = Sight.MiddleOf(unit);
+
+    /// <summary>Metres a second.</summary>
     public Vector3 Velocity { get; private set; }
 
     /// <summary>Damage that is on its way to the unit.</summary>
@@ -56,7 +62,7 @@ sealed class Sighting(SceneObject unit)
 
     public void Update(Vector3 position, bool inView)
     {
-        var isNew = inView != InView || Vector3.Distance(position, Position) > 10;
+        var isNew = inView != InView || Vector3.Distance(position, Position) > MaxStep;
         if (isNew)
         {
             Velocity = default;

@@ -3,8 +3,8 @@ namespace Kestrova;
 partial class DailyMissionManager
 {
     /// <summary>
-    /// The key of the next mission, another than the last where there is a choice. Null until the player has won one that can be flown
-    /// again.
+    /// Picks the next mission, if possible another than the last, and returns its key. Null until the player has won one that can be
+    /// flown again.
     /// </summary>
     static string? Choose(StructDailyMission band, string last)
     {

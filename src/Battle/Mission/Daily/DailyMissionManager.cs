@@ -68,15 +68,17 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     {
         var previous = m_saveDta.m_currentMissionPK;
         var band = table.ForLevel(PersistentDataManager.GetPlayerLevel());
-        m_saveDta = band is null || Choose(band, previous) is not { } next ? new() : new()
-        {
-            m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = DayLength,
-            m_currentMissionPK = next, m_previousMissionPK = previous,
-            GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
-            m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
-            m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
-            Price = CreateReward(band),
-        };
+        m_saveDta = new();
+        if (band != null && Choose(band, previous) is { } next)
+            m_saveDta = new()
+            {
+                m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = DayLength,
+                m_currentMissionPK = next, m_previousMissionPK = previous,
+                GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
+                m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
+                m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
+                Price = CreateReward(band),
+            };
         SetTimer();
         SaveData();
         if (isValidMissionAvailable())
@@ -130,9 +132,11 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
     void Expire()
     {
-        if (PersistentDataManager.gameMode == GameMode.DailyMissionMode && Q_StateManager.self is { } screens && screens.popUpHistory.Any(popup => popup.Name == BriefingName))
+        var isBriefingOpen = PersistentDataManager.gameMode == GameMode.DailyMissionMode
+            && Q_StateManager.self?.popUpHistory.Any(popup => popup.Name == BriefingName) == true;
+        if (isBriefingOpen)
         {
-            if (screens.CurrentActivePopup?.Name != BriefingName)
+            if (Q_StateManager.self!.CurrentActivePopup?.Name != BriefingName)
                 return;   // the player is about to fly it, or reads something else first
 
             RUDID_PanelManager.DeactivatePopUp(BriefingName);

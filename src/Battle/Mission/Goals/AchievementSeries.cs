@@ -62,11 +62,16 @@ public sealed class AchievementSeries
     public int GetStepNumber(AnalystScript step) => Array.FindIndex(steps, candidate => candidate.pk == step.m_AchievementPK) + 1;
 
     /// <summary>The share of the step that is done, from 0 to 1, and the count behind it.</summary>
-    public (float Share, int Count) Progress =>
-        GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst)
-            ? (Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1),
-                (Step.primaryEventCondition?.target ?? 0) - analyst.GetAnalystRemainingProgress())
-            : (1, Step.primaryEventCondition?.target ?? 0);
+    public (float Share, int Count) Progress
+    {
+        get
+        {
+            var target = Step.primaryEventCondition?.target ?? 0;
+            return GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst)
+                ? (Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1), target - analyst.GetAnalystRemainingProgress())
+                : (1, target);
+        }
+    }
 
     public void ShowRibbon(SceneObject o, int reached) => o.Box("Ribbon").Add<Ribbon>(ribbon =>
     {

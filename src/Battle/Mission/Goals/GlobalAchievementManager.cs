@@ -73,7 +73,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
     {
         foreach (var analyst in analysts)
             if (analyst.m_ActivateContext == activationChange)
-                StaticAchievementManager.ActivateAnalyst(analyst, true);
+                StaticAchievementManager.ActivateAnalyst(analyst, activate: true);
     }
 
     protected override void UpdateAnalystDeactivations(ActivationContext activationChange)
@@ -86,7 +86,7 @@ public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievem
             if (analyst.AreAllConditionsMet())
                 SetRecentlyComplete(analyst, "");
 
-            StaticAchievementManager.ActivateAnalyst(analyst, false);
+            StaticAchievementManager.ActivateAnalyst(analyst, activate: false);
         }
     }
 

@@ -54,7 +54,7 @@ public sealed partial class MissionChallengeManager
             if (StaticDataFinder.GetAchievementFromPK(existing.m_AchievementPK) is { } record)
                 existing.ResetEventConditions(record.m_ActivateContext == ActivationContext.CustomStart);
 
-            StaticAchievementManager.ActivateAnalyst(existing, true);
+            StaticAchievementManager.ActivateAnalyst(existing, activate: true);
             MessageManagerScript.NewChallengeEvent(existing, prevCompletedAnalyst);
             return;
         }
@@ -62,7 +62,7 @@ public sealed partial class MissionChallengeManager
         if (existing.AreAllConditionsMet())
             SetRecentlyComplete(existing, CurrentMission!);
 
-        StaticAchievementManager.ActivateAnalyst(existing, false);
+        StaticAchievementManager.ActivateAnalyst(existing, activate: false);
     }
 
     void OnNewChallengeActivated(AnalystScript analyst, AnalystScript? previous)
@@ -93,12 +93,12 @@ public sealed partial class MissionChallengeManager
             return;
 
         if (analyst.m_DeactivateContext == ActivationContext.CustomEnd)
-            ActivateChallenge(analyst, false);
+            ActivateChallenge(analyst, bActivate: false);
 
         if (_isFaled)
             analysts.Remove(analyst);
 
         if (analysts.Find(next => IsWaiting(next) && next.m_AchievementPK != analyst.m_AchievementPK) is { } waiting)
-            ActivateChallenge(waiting, true);
+            ActivateChallenge(waiting, bActivate: true);
     }
 }

@@ -74,7 +74,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     {
         foreach (var analyst in Current ?? [])
             if (analyst.m_ActivateContext == activationChange)
-                StaticAchievementManager.ActivateAnalyst(analyst, true);
+                StaticAchievementManager.ActivateAnalyst(analyst, activate: true);
     }
 
     protected override void UpdateAnalystDeactivations(ActivationContext activationChange)
@@ -87,7 +87,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
             if (analyst.AreAllConditionsMet())
                 SetRecentlyComplete(analyst, CurrentMission!);
 
-            StaticAchievementManager.ActivateAnalyst(analyst, false);
+            StaticAchievementManager.ActivateAnalyst(analyst, activate: false);
         }
     }
 

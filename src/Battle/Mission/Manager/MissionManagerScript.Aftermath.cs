@@ -62,8 +62,9 @@ public sealed partial class MissionManagerScript
         if (abandonedVehicle != null)
             StartTask(Abandon(abandonedVehicle));
 
-        var prey = moveToLocation?.Tag != "Vehicle" || moveToLocation == abandonedVehicle ? moveToLocation
-            : new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
+        var prey = moveToLocation;
+        if (moveToLocation?.Tag == "Vehicle" && moveToLocation != abandonedVehicle)
+            prey = new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
         foreach (var tag in UnitTags.All)
             foreach (var unit in Scene.GetTagged(tag))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit != abandonedVehicle

@@ -39,14 +39,14 @@ public sealed partial class MissionManagerScript
     Steps Glide(Func<Vector3> to, float fieldOfView, bool keepsFollowing)
     {
         var from = cameraLookAt!.Position;
-        var before = mainCamera?.FieldOfView ?? 0;
+        var startFieldOfView = mainCamera?.FieldOfView ?? 0;
         var time = 0f;
         while (true)
         {
             var progress = Ease.InOut(Math.Min(1, time));
             cameraLookAt.Position = Vector3.Lerp(from, to(), progress);
             if (fieldOfView > 0 && mainCamera != null)
-                mainCamera.FieldOfView = float.Lerp(before, fieldOfView, progress);
+                mainCamera.FieldOfView = float.Lerp(startFieldOfView, fieldOfView, progress);
 
             if (time >= 1 && !keepsFollowing)
                 yield break;

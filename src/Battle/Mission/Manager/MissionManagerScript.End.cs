@@ -14,6 +14,7 @@ public sealed partial class MissionManagerScript
         StartTask(DelayedMissionEnd(endState, isForced));
     }
 
+    /// <summary>Waits a moment, turns the camera to the last look, and ends the mission by <see cref="DelayedEndMission"/>.</summary>
     Steps DelayedMissionEnd(MissionState endState, bool isForced)
     {
         SetState(MissionState.INtransit);

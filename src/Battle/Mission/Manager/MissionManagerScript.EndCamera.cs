@@ -36,7 +36,10 @@ public sealed partial class MissionManagerScript
     /// <summary>Where allied soldiers go after a victory.</summary>
     public DestinationModifier? destinationModifier;
 
+    /// <summary>The number of soldiers who go home.</summary>
     int alivePlayerCount;
+
+    /// <summary>The number of soldiers who have arrived there.</summary>
     int destinationReachPlayerCount;
 
     void PlayMissionEndSequence(MissionState endState)
@@ -125,6 +128,7 @@ public sealed partial class MissionManagerScript
         }
     }
 
+    /// <summary>Runs for each soldier who has come home. The results follow the last one.</summary>
     public void playerReachDestination()
     {
         destinationReachPlayerCount++;

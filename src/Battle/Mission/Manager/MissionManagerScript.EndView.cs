@@ -6,6 +6,9 @@ public sealed partial class MissionManagerScript
     /// <summary>Degrees between two tries.</summary>
     const float TurnStep = 18;
 
+    /// <summary>Tries until the turn is a full circle.</summary>
+    const int MaxTries = 20;
+
     /// <summary>Seconds that the turn takes.</summary>
     const float TurnTime = 1.4f;
 
@@ -19,12 +22,14 @@ public sealed partial class MissionManagerScript
 
         var start = anchor.Rotation;
         var offset = camera.Position - anchor.Position;
-        var turn = 0f;
-        for (var tries = 0; tries < 20 && IsHidden(tries); tries++)
-            turn = GetTurnAngle(tries + 1);
+        var tries = 0;
+        while (tries < MaxTries && IsHidden(tries))
+            tries++;
 
-        if (MathF.Abs(turn) < TurnStep || MathF.Abs(turn) > 180)
+        if (tries is 0 or MaxTries)   // seen already, or hidden from all sides
             yield break;
+
+        var turn = GetTurnAngle(tries);
 
         for (var time = 0f; time < TurnTime; time += Time.Delta)
         {

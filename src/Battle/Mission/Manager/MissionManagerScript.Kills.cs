@@ -5,14 +5,15 @@ public sealed partial class MissionManagerScript
 {
     static readonly uint allyLayers = Layers.Mask("TeamAlly", "TeamAllyProj");
     static readonly uint soldierLayers = Layers.Mask("TeamEnemy", "TeamEnemyProj");
-    static readonly uint InfectedLayers = Layers.Mask("TeamZombie");
+    static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
-    /// <summary>Who killed an ally last, or the first enemy who reached a point of a loss rule. The camera's last look may show them.</summary>
+    /// <summary>The last killer of an ally, or the first enemy to reach a point of a loss rule. The camera's last look may show them.</summary>
     SceneObject? lastEnemyKiller;
+
     SceneObject? lastAlliesKilled;
     SceneObject? lastEnemyKilled;
 
-    /// <summary>Where the killer was. Places stay when their units are gone.</summary>
+    // These places are kept, since their units may be gone when the camera looks there.
     Vector3 lastEnemyKillerLocation;
     Vector3 lastAlliesKilledLocation;
     Vector3 lastEnemyKilledLocation;
@@ -129,7 +130,7 @@ public sealed partial class MissionManagerScript
         if (IsEnemy(unit) && (killerMask & allyLayers) != 0)
             return "EnemiesKilledByAllies";
 
-        if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & InfectedLayers) != 0)
+        if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & infectedLayers) != 0)
             return "EnemiesKillByZombies";
 
         if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & soldierLayers) != 0)

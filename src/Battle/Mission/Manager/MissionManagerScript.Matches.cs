@@ -64,19 +64,19 @@ public sealed partial class MissionManagerScript
         if (PhotonManager.IsOfflineMode)
         {
             if (isPlaying)
-                Show(eScreen.ResultPreview, switches: false, isForced: true);
+                Show(eScreen.ResultPreview, forAll: false, isForced: true);
         }
         else if (PhotonManager.Instance?.CurrentScreen is { } screen)
         {
             if (screen.cs <= eScreen.ResultPreview)
-                Show(eScreen.ResultPreview, isTimeOver, mustSee);
+                Show(eScreen.ResultPreview, forAll: isTimeOver, isForced: mustSee);
         }
         else if (ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart)
-            Show(eScreen.ResultPreview, switches: false, mustSee);
+            Show(eScreen.ResultPreview, forAll: false, isForced: mustSee);
     }
 
-    static void Show(eScreen screen, bool switches, bool isForced) =>
-        PhotonManager.SwitchToScreen(new(screen, eScreen.None, 0, 0, 0, switches, isForced));
+    static void Show(eScreen screen, bool forAll, bool isForced) =>
+        PhotonManager.SwitchToScreen(screen, forAll: forAll, isForced: isForced);
 
     /// <summary>Takes this player out of the match. The others fly on.</summary>
     public static void LeaveMatch()
@@ -84,14 +84,14 @@ public sealed partial class MissionManagerScript
         if (PhotonConnectionHandler.Instance is { } session)
             session.GiveUp();
         else
-            Show(eScreen.MatchEnd, switches: false, isForced: true);
+            Show(eScreen.MatchEnd, forAll: false, isForced: true);
     }
 
     /// <summary>Ends a match without others: nobody else does.</summary>
     static void LeaveOfflineMatch()
     {
         if (PhotonManager.IsOfflineMode && ShownScreen <= eScreen.ResultPreview)
-            Show(eScreen.MatchEnd, switches: false, isForced: true);
+            Show(eScreen.MatchEnd, forAll: false, isForced: true);
     }
 
     void OnChallengeEnded(AnalystScript challenge)

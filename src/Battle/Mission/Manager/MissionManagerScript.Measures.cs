@@ -7,7 +7,7 @@ public sealed partial class MissionManagerScript
     {
         WinCondition.AlliesAtPoint or WinCondition.AlliesRescued => AreAlliesSafe(rule),
         WinCondition.EnemiesRemaining or WinCondition.RaidersRemaining => Measure(rule) <= rule.m_Threshold,
-        _ => !(Measure(rule) < rule.m_Threshold),
+        _ => Measure(rule) is not { } count || count >= rule.m_Threshold,
     };
 
     /// <summary>What a win rule counts. Null for time, challenges and rescues.</summary>

@@ -87,8 +87,11 @@ public sealed partial class MissionManagerScript
 
         var units = FindAtPoints(rule, WinRadius, out _);
         var count = IsCountedForGood(rule) ? AddRescued(units, rule).Count : units.Count;
-        return count >= rule.m_Threshold && (rule.m_Condition == WinCondition.AlliesRescued
-            || ((int)Stat(rule, "AlliesRemaining") is not 0 and var remaining && count >= remaining));
+        if (count < rule.m_Threshold || rule.m_Condition == WinCondition.AlliesRescued)
+            return count >= rule.m_Threshold;
+
+        var remaining = (int)Stat(rule, "AlliesRemaining");
+        return remaining != 0 && count >= remaining;
     }
 
     /// <summary>All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.</summary>

@@ -42,10 +42,14 @@ public sealed partial class MissionManagerScript
     public bool HasRuleFor(SceneObject ally)
     {
         var kinds = m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(ally)) ?? [];
-        return Array.Exists(m_WinRules, rule => rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued
-                && kinds.Contains(rule.m_UnitType))
-            || Array.Exists(m_LossRules, rule => (rule.m_Condition is LossCondition.AlliesKilled or LossCondition.AlliesRemaining
-                && kinds.Contains(rule.m_UnitType)) || (rule.m_Condition == LossCondition.BuildingsDestroyed && kinds.Contains(UnitType.Building)));
+        var canWin = Array.Exists(m_WinRules, rule =>
+            rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && kinds.Contains(rule.m_UnitType));
+        return canWin || Array.Exists(m_LossRules, rule => rule.m_Condition switch
+        {
+            LossCondition.AlliesKilled or LossCondition.AlliesRemaining => kinds.Contains(rule.m_UnitType),
+            LossCondition.BuildingsDestroyed => kinds.Contains(UnitType.Building),
+            _ => false,
+        });
     }
 
     public bool GetWinConditionsComplete() => Array.TrueForAll(m_WinRules, IsMet);

@@ -4,14 +4,22 @@ namespace Kestrova;
 public sealed class LastDefeat
 {
     const string Key = "LastDefeat";
+
+    /// <summary>Seconds without a rocket.</summary>
     const float MinEmptyTime = 20;
+
     const int CrowdSize = 10;
 
     /// <summary>The mission's key.</summary>
     public string Mission = "";
 
+    /// <summary>The first missiles, K4M1, ran out while tanks were left.</summary>
     public bool HasLanceMissedTanks;
+
+    /// <summary>The first rockets, K4R1, were out for a while, and soldiers were left.</summary>
     public bool HasSlingRunDry;
+
+    /// <summary>Time ran out while many enemies were left.</summary>
     public bool HasTimeRunOut;
 
     /// <summary>Times in a row that the drone was shot down.</summary>

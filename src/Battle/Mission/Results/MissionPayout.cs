@@ -56,7 +56,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
     {
         var completed = PersistentDataManager.GetRecentlyCompletedObjectivesForAMission(mission.pk) ?? [];
         RecentObjective = completed is [var first, ..] ? StaticDataFinder.GetAchievementFromPK(first.m_pk ?? "") : null;
-        var rewards = completed.Count > 0 ? Enumerable.Repeat(mission.objectiveReward, completed.Count) : [RewardOfVictory(mission)];
+        var rewards = completed.Count > 0 ? Enumerable.Repeat(mission.objectiveReward, completed.Count) : [FindVictoryReward(mission)];
 
         MissionObjectiveManager.Self.CompleteAllRecentlyComplete();
         MissionChallengeManager.Self.CompleteAllRecentlyComplete();
@@ -67,8 +67,8 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
         PersistentDataManager.UpdateRecentlyCompletedChallengesToCompletedChallenge(mission.pk);
     }
 
-    /// <summary>Finds the reward of a victory: the first one pays in full, each one after it a part of the cash.</summary>
-    RewardStaticData? RewardOfVictory(MissionStaticData mission)
+    /// <summary>The first victory pays in full, each one after it a part of the cash.</summary>
+    RewardStaticData? FindVictoryReward(MissionStaticData mission)
     {
         if (!IsWon || PersistentDataManager.GetMissionStatusData(mission) is not { IsCompleted: true } status)
             return null;

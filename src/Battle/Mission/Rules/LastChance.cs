@@ -44,9 +44,14 @@ public sealed class LastChance : Component
     static SceneObject? FindCulprit(MissionManagerScript mission, LossRule rule)
     {
         var threatenedPoints = mission.GetThreatenedPoints(rule);
-        return mission.Enemies().Where(enemy => rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0)
-            .Select(enemy => (Enemy: enemy, Away: threatenedPoints.Select(point => Vector3.Distance(point, enemy.Position)).DefaultIfEmpty(ThreatDistance).Min()))
-            .Where(threat => threat.Away < ThreatDistance && threat.Enemy.Get<HealthScript>() is { m_Dead: false })
-            .OrderBy(threat => threat.Enemy.Tag == "Vehicle" ? threat.Away / VehicleDistanceFactor : threat.Away).FirstOrDefault().Enemy;
+        return mission.Enemies().Where(CanCauseLoss).Select(enemy => (Enemy: enemy, Distance: GetThreatDistance(enemy)))
+            .Where(threat => threat.Distance < ThreatDistance)
+            .OrderBy(threat => threat.Enemy.Tag == "Vehicle" ? threat.Distance / VehicleDistanceFactor : threat.Distance).FirstOrDefault().Enemy;
+
+        bool CanCauseLoss(SceneObject enemy) => enemy.Get<HealthScript>() is { m_Dead: false }
+            && (rule.m_Condition != LossCondition.EnemyAtPoint || (TypeInfoScript.UnitTypeOf(enemy) & rule.m_UnitType) != 0);
+
+        float GetThreatDistance(SceneObject enemy) =>
+            threatenedPoints.Select(point => Vector3.Distance(point, enemy.Position)).DefaultIfEmpty(ThreatDistance).Min();
     }
 }

@@ -6,9 +6,13 @@ public class Rule
     public float m_Threshold;
     public UnitType m_UnitType;
 
-    /// <summary>For rules that count kills: whose, and with which class of weapon or which weapon. 0 means any.</summary>
+    /// <summary>For rules that count kills: whose kills.</summary>
     public KilledBy m_KilledBy;
+
+    /// <summary>For rules that count kills: with which class of weapons; 0 for any.</summary>
     public WeaponStaticData.WeaponType m_WeaponCatagory;
+
+    /// <summary>For rules that count kills: with which weapon; 0 for any.</summary>
     public WeaponType m_WeaponPK;
 
     public SceneObject?[] m_Points = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the results advise after a defeat: by its cause, or to a player who has lost this mission <see cref="m_MissionLoseCount"/> times.</summary>
+/// <summary>What the results advise after a defeat: by its cause, or to a player who has lost this mission at most <see cref="m_MissionLoseCount"/> times.</summary>
 public sealed class StructLoseReasionConfig
 {
     public DefeatCause Cause;

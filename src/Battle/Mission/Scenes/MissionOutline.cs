@@ -40,8 +40,10 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var seconds = isTimed ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastWaveDuration;
         var canLose = Lessons.Read().GetMissionLessons(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
         var defeats = canLose ? plan.Lose : [];
-        return new(Sentence($"{mission}_Goal", Goal, goal, isTimed), [.. defeats.Select(GetDefeatText).Where(sentence => sentence != "")],
-            (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero))
+        var goalText = FormatSentence($"{mission}_Goal", Goal, goal, isTimed);
+        var defeatTexts = defeats.Select(GetDefeatText).Where(text => text != "");
+        var minutes = (int)MathF.Round(seconds / 60, MidpointRounding.AwayFromZero);
+        return new(goalText, [.. defeatTexts], minutes)
         {
             MoreGoals = [.. plan.Win.Skip(1).Where(rule => rule.Text != "").Select(rule => (rule.Text, Utility.FormatAmount((int)rule.Count)))],
             TimeLimit = defeats.Where(rule => rule.When == LossCondition.TimeExpired).Select(GetDefeatText).FirstOrDefault(""),
@@ -49,14 +51,23 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
     }
 
     /// <summary>Finds the mission's second at which these waves begin; 0 if the plan doesn't say.</summary>
-    static float GetStartSecond(PlannedWaves waves, MissionPlan plan) => !waves.Wait ? 0
-        : plan.Triggers.SelectMany(trigger => trigger.Do.Where(action => action.On.Contains(waves.Name)).Select(action => trigger.Second + action.After)).Max() ?? 0;
+    static float GetStartSecond(PlannedWaves waves, MissionPlan plan)
+    {
+        if (!waves.Wait)
+            return 0;
+
+        var starts = from trigger in plan.Triggers
+                     from action in trigger.Do
+                     where action.On.Contains(waves.Name)
+                     select trigger.Second + action.After;
+        return starts.Max() ?? 0;
+    }
 
     static string GetDefeatText(PlannedLoss rule) => rule.Count == 1
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
-        : Sentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
+        : FormatSentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
 
-    static string Sentence(string key, string defaultValue, PlannedRule rule, bool isTime) =>
+    static string FormatSentence(string key, string defaultValue, PlannedRule rule, bool isTime) =>
         LocalizationPlatform.GetTranslatedText(key, defaultValue)
             .Fill(isTime ? $"{(int)rule.Count / 60}:{(int)rule.Count % 60:D2}" : Utility.FormatAmount((int)rule.Count));
 }

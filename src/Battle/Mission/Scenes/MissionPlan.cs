@@ -19,8 +19,10 @@ public sealed class MissionPlan
     /// <summary>The scene of the place, with its hour and weather: "Sadir_Dawn".</summary>
     public string Place = "";
 
-    /// <summary>What the drone circles, and the metres from there to which the player can look.</summary>
+    /// <summary>The spot that the drone circles.</summary>
     public MapSpots Middle = MapSpots.Middle;
+
+    /// <summary>Metres from <see cref="Middle"/> to which the player can look.</summary>
     public float Reach = 120;
 
     /// <summary>Names for spots. One name may stand for several.</summary>
@@ -29,8 +31,10 @@ public sealed class MissionPlan
     public List<PlannedThing> Things = [];
     public List<PlannedWaves> Waves = [];
 
-    /// <summary>All rules of <see cref="Win"/> must be met to win; any of <see cref="Lose"/> loses. The first of <see cref="Win"/> is the main objective.</summary>
+    /// <summary>All of these rules must be met to win. The first one is the main objective.</summary>
     public List<PlannedWin> Win = [];
+
+    /// <summary>Any one of these rules loses the mission.</summary>
     public List<PlannedLoss> Lose = [];
 
     public List<PlannedTrigger> Triggers = [];

@@ -16,8 +16,10 @@ public sealed class PlannedArrival
     /// <summary>Metres around the spots in which units come out of the houses.</summary>
     public float Doors;
 
-    /// <summary><see cref="Runs"/>: units run from the start. <see cref="Near"/>: metres to which they approach an enemy; 0 for as near as their weapon needs.</summary>
+    /// <summary>Units run from the start.</summary>
     public bool Runs;
+
+    /// <summary>Metres to which units approach an enemy; 0 for as near as their weapon needs.</summary>
     public float Near;
 
     /// <summary>Units stroll past everybody as if nobody were there, until noise or a shot wakes them.</summary>

@@ -11,9 +11,13 @@ public abstract class PlannedRule
     /// <summary>A class of weapons (Cannon) or one weapon (Cannon_K4C1).</summary>
     public string? With;
 
-    /// <summary>The points, the metres around them that count, and whether units are gone once they get there.</summary>
+    /// <summary>The points that units must reach, or where they must die.</summary>
     public MapSpots? At;
+
+    /// <summary>Metres around the points that count; 0 for the usual distance.</summary>
     public float Within;
+
+    /// <summary>True: units are gone once they have reached a point.</summary>
     public bool Leave;
 
     /// <summary>The key of the text in the list of objectives.</summary>

@@ -14,11 +14,11 @@ public static class SkyThreat
 
             // The hangar waits for this: to read all of the plan would take half of its time.
             var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonOptions.Default);
-            var shooters = Shooters();
-            var letters = Read<string[]>(MissionScene.Folder + "letters");
-            return Texts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))
-                || Texts(plan, "waves", "times").SelectMany(times => Timetable.Parse(times).Waves).SelectMany(wave => wave.Units)
-                    .Any(unit => letters.GetValueOrDefault(unit.Letter.TrimEnd('\''))?.Any(shooters.Contains) == true);
+            var shooters = FindShooters();
+            var kindsByLetter = Read<string[]>(MissionScene.Folder + "letters");
+            return GetTexts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))
+                || GetTexts(plan, "waves", "times").SelectMany(times => Timetable.Parse(times).Waves).SelectMany(wave => wave.Units)
+                    .Any(unit => kindsByLetter.GetValueOrDefault(unit.Letter.TrimEnd('\''))?.Any(shooters.Contains) == true);
         }
         catch (Exception error) when (error is JsonException or FormatException)
         {
@@ -26,13 +26,13 @@ public static class SkyThreat
         }
     }
 
-    static IEnumerable<string> Texts(JsonElement plan, string list, string name) => plan.TryGetProperty(list, out var entries)
+    static IEnumerable<string> GetTexts(JsonElement plan, string list, string name) => plan.TryGetProperty(list, out var entries)
         ? entries.EnumerateArray().Select(entry => entry.TryGetProperty(name, out var text) ? text.GetString()! : "")
         : [];
 
     static Dictionary<string, T> Read<T>(string table) => HVJsonHelper.Deserialize<Dictionary<string, T>>(Resources.Text(table)) ?? [];
 
-    static HashSet<string> Shooters()
+    static HashSet<string> FindShooters()
     {
         var weapons = Read<JsonElement>("unitWeapons").Where(weapon => weapon.Value.TryGetProperty("at", out var targets)
             && targets.EnumerateArray().Any(target => target.GetString() == Player.Tag)).Select(weapon => weapon.Key).ToHashSet();

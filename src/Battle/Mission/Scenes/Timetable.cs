@@ -20,7 +20,7 @@ public sealed partial record Timetable(List<Timetable.Wave> Waves, float RepeatI
     private static partial Regex LetterPattern();
 
     /// <summary>Lists the letters in a text: "RP'" has R and P'.</summary>
-    public static HashSet<string> Letters(string text) => [.. LetterPattern().Matches(text).Select(letter => letter.Value)];
+    public static HashSet<string> FindLetters(string text) => [.. LetterPattern().Matches(text).Select(letter => letter.Value)];
 
     /// <summary>Throws a FormatException that names what can't be read.</summary>
     public static Timetable Parse(string text)

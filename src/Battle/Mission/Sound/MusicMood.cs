@@ -5,10 +5,10 @@ public sealed class MusicMood : Component
 {
     const float UpdateInterval = 0.5f;
 
-    /// <summary>The share of the largest wave at which the music storms: the wave's first men fall before its last have come.</summary>
+    /// <summary>The music storms once this share of the largest wave lives: the wave's first men fall before its last have come.</summary>
     const float WaveShare = 0.75f;
 
-    /// <summary>The share of the most enemies who ever lived at once that must live for a storm, too.</summary>
+    /// <summary>A storm also needs this share of the most enemies who have lived at once so far.</summary>
     const float PeakShare = 0.9f;
 
     /// <summary>The share of a storm's enemies up to which the music stays calm.</summary>

@@ -73,7 +73,7 @@ public sealed partial class PhotonBotsHandler
             return;
 
         state.AddChallenge(0, 0, PVP_CHALLENGE_STATUS.InProgress);
-        state.SendToServer(false, false, bUpdateLocally: true);
+        state.SendToServer(bUpdateLocally: true);
     }
 
     void Start()
@@ -134,12 +134,12 @@ public sealed partial class PhotonBotsHandler
         if (index < plan.Times.Count - 1 && Match.GetChallenge(index + 1) != null)
             state.AddChallenge(0, index + 1, PVP_CHALLENGE_STATUS.InProgress);
 
-        state.SendToServer(true, false, bUpdateLocally: true);
-        bot.Score.SetScore(state, true, bUpdateLocally: true);
+        state.SendToServer(bUpdateNow: true, bUpdateLocally: true);
+        bot.Score.SetScore(state, bUpdateNow: true, bUpdateLocally: true);
         if (Players.IsTargetAchieved(plan.an))
         {
-            bot.Triggers.SetTrigger(eTriggers.IsTargetAchieved, true, true);
-            bot.Triggers.SetTrigger(eTriggers.PreviewResult, true, true);
+            bot.Triggers.SetTrigger(eTriggers.IsTargetAchieved, bUpdateNow: true, bUpdateLocally: true);
+            bot.Triggers.SetTrigger(eTriggers.PreviewResult, bUpdateNow: true, bUpdateLocally: true);
         }
 
         Players.CalculateResult();
@@ -156,7 +156,7 @@ public sealed partial class PhotonBotsHandler
             for (var index = 0; index < plan.Times.Count && plan.Times[index] <= Match.MissionDuration && Match.GetChallenge(index) != null; index++)
                 bot.GameState.AddChallenge(plan.GetDuration(index), index, plan.Statuses[index]);
 
-            bot.Score.SetScore(bot.GameState, false, false);
+            bot.Score.SetScore(bot.GameState);
         }
     }
 }

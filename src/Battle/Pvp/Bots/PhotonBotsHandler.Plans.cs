@@ -7,7 +7,7 @@ public sealed partial class PhotonBotsHandler
 {
     const int MaxNumberLength = 10;
 
-    /// <summary>Bots fail at most so many challenges, each with this chance in percent.</summary>
+    /// <summary>How many challenges a bot fails at most, and with which chance, in percent, it fails each.</summary>
     static readonly (int MaxFailures, int ChanceToFail) weakBot = (5, 30);
     static readonly (int MaxFailures, int ChanceToFail) strongBot = (4, 20);
 

@@ -48,7 +48,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         if (Player?.GameState is { } state)
         {
             outcomes.All = state.Outcomes;
-            m_timeTakenValue.Value = StaticDataFinder.GetTimeRemainingText(state.TotalTimeTaken, true);
+            m_timeTakenValue.Value = StaticDataFinder.GetTimeRemainingText(state.TotalTimeTaken);
         }
 
         m_disconnected.Active = !IsHere;

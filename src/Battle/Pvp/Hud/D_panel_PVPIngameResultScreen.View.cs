@@ -48,7 +48,7 @@ partial class D_panel_PVPIngameResultScreen
 
     void ShowTime()
     {
-        m_timerText.Value = bMatchEnd ? "--" : StaticDataFinder.GetTimeRemainingText(TimeRemaining, true);
+        m_timerText.Value = bMatchEnd ? "--" : StaticDataFinder.GetTimeRemainingText(TimeRemaining);
         if (bMatchEnd)
             state.Value = "Match_Over";
     }

@@ -73,7 +73,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
     void GoToMatchEnd()
     {
         if (PhotonManager.IsOfflineMode || (PhotonManager.IsMaster && PhotonManager.Screen <= eScreen.ResultPreview))
-            PhotonManager.SwitchToScreen(new(eScreen.MatchEnd, eScreen.None, 0, 0, 0, sa: true, fd: true));
+            PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true);
     }
 
     void OnMissionEnd(MissionState endState)

@@ -16,10 +16,10 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     public AnalystScript? analyst { get; private set; }
 
-    /// <summary>Whether all conditions were met when this indicator took the challenge.</summary>
+    /// <summary>What <see cref="AnalystScript.AreAllConditionsMet"/> gave when this indicator took the challenge.</summary>
     bool finishedWithEnd;
 
-    /// <summary>The same, but for a mission of any length.</summary>
+    /// <summary>What <see cref="AnalystScript.AreAllConditionsMetInGame"/> gave when this indicator took the challenge.</summary>
     bool finishedNoEnd;
     List<bool> conditionStates = [];
 

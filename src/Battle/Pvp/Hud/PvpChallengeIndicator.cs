@@ -83,7 +83,7 @@ public sealed class PvpChallengeIndicator : Component
     {
         yield return RealSeconds(FirstChallengeDelay);
         if (AchievIndcatorObjects is [{ analyst: { m_Active: false } first }, ..])
-            MissionChallengeManager.Self.ActivateChallenge(first, true);
+            MissionChallengeManager.Self.ActivateChallenge(first, bActivate: true);
         else
             HandOver();
     }
@@ -126,7 +126,7 @@ public sealed class PvpChallengeIndicator : Component
     int SetupIndicator(AnalystScript tracker)
     {
         if (!tracker.m_Active)
-            MissionChallengeManager.Self.ActivateChallenge(tracker, true);
+            MissionChallengeManager.Self.ActivateChallenge(tracker, bActivate: true);
 
         var index = Array.FindIndex(AchievIndcatorObjects, element => element.analyst?.m_AchievementPK == tracker.m_AchievementPK);
         if (index < 0)

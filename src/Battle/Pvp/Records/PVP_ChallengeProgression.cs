@@ -5,6 +5,7 @@ namespace Kestrova;
 /// <summary>One challenge of a match, as far as a member is with it.</summary>
 public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHALLENGE_STATUS status)
 {
+    /// <summary>The status.</summary>
     public PVP_CHALLENGE_STATUS s { get; private set; } = status;
 
     /// <summary>The challenge's place in the match.</summary>

@@ -75,9 +75,13 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     });
 
     /// <summary>Takes over the room's copy if it is newer. A copy without the member's number counts only until a version with one has come.</summary>
-    public override bool DeSerialize(PhotonData block) =>
-        Read(block.GetValue(Key) as string, Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>
+    public override bool DeSerialize(PhotonData block)
+    {
+        if (Read(block.GetValue(Key) as string, FromJson) is not { } other)
+            return false;
+
+        var isFirst = PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0);
+        return Receive(other.an, other.m, isFirst, () =>
         {
             an = block.an;
             pki = other.pki;
@@ -85,8 +89,9 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
             cpl.Clear();
             cpl.AddRange(other.cpl);
         });
+    }
 
-    static PVP_GameStateData Read(JsonMap map)
+    static PVP_GameStateData FromJson(JsonMap map)
     {
         var state = new PVP_GameStateData(PhotonData.GetInt(map, "an")) { pki = PhotonData.GetInt(map, "pki"), m = PhotonData.GetInt(map, "m") };
         state.cpl.AddRange(map.GetList<JsonMap>("cpl").Take(MaxChallenges).Select(PVP_ChallengeProgression.Read));

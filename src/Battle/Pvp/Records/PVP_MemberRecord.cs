@@ -39,7 +39,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
     }
 
     /// <summary>Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.</summary>
-    public string SendToServer(bool bUpdateNow, bool bRetry, bool bUpdateLocally)
+    public string SendToServer(bool bUpdateNow = false, bool bRetry = false, bool bUpdateLocally = false)
     {
         if (m < 0)
             return "";

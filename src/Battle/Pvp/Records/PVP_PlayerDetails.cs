@@ -63,15 +63,20 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     }
 
     /// <summary>Takes over the room's copy if it is newer. A copy without the member's number counts only until a version with one has come.</summary>
-    public override bool DeSerialize(PhotonData block) =>
-        Read(block.GetValue(Key) as string, Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0), () =>
+    public override bool DeSerialize(PhotonData block)
+    {
+        if (Read(block.GetValue(Key) as string, FromJson) is not { } other)
+            return false;
+
+        var isFirst = PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0);
+        return Receive(other.an, other.m, isFirst, () =>
         {
             Copy(other);
             an = block.an;
         });
+    }
 
-    static PVP_PlayerDetails Read(JsonMap map) => new(PhotonData.GetInt(map, "an"), Cut(map, "name", MaxNameLength), Cut(map, "ctry", MaxNameLength),
+    static PVP_PlayerDetails FromJson(JsonMap map) => new(PhotonData.GetInt(map, "an"), Cut(map, "name", MaxNameLength), Cut(map, "ctry", MaxNameLength),
         Cut(map, "picUrl", MaxAddressLength), Cut(map, "fbid", MaxNameLength), map.Find("isBot", false), Cut(map, "behvr", MaxPlanLength))
     {
         m = PhotonData.GetInt(map, "m"),
@@ -108,7 +113,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
             return false;
 
         wager = stake;
-        SendToServer(true, false, false);
+        SendToServer(bUpdateNow: true);
         return true;
     }
 

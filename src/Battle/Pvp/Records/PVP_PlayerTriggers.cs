@@ -50,7 +50,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
         triggerValue = value;
         IsDirty = true;
         if (bUpdateNow || bUpdateLocally)
-            SendToServer(true, false, bUpdateLocally);
+            SendToServer(bUpdateNow: true, bUpdateLocally: bUpdateLocally);
     }
 
     /// <summary>Takes what the room has. Milestones that were passed stay so; those that were lost on their way are sent again.</summary>

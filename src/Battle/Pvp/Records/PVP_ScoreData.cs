@@ -27,7 +27,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
 
-    public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow, bool bUpdateLocally)
+    public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow = false, bool bUpdateLocally = false)
     {
         if (m < 0 || gameState is not { m: >= 0 } || gameState.an != an)
             return;
@@ -38,10 +38,10 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         ps = gameState.TotalPointsScored;
         IsDirty = true;
         if (bUpdateNow || bUpdateLocally)
-            SendToServer(false, bUpdateLocally);
+            SendToServer(bUpdateLocally: bUpdateLocally);
     }
 
-    public string SendToServer(bool bRetry, bool bUpdateLocally)
+    public string SendToServer(bool bRetry = false, bool bUpdateLocally = false)
     {
         if (m < 0)
             return "";
@@ -65,9 +65,13 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         return AwaitResponse();
     }
 
-    public bool DeSerialize(RoomValues room, int actorNumber) =>
-        Read(room.Find<string>(GetKey(actorNumber)), Read) is { } other
-        && Receive(other.an, other.m, PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0, () =>
+    public bool DeSerialize(RoomValues room, int actorNumber)
+    {
+        if (Read(room.Find<string>(GetKey(actorNumber)), FromJson) is not { } other)
+            return false;
+
+        var isFirst = PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0;
+        return Receive(other.an, other.m, isFirst, () =>
         {
             an = actorNumber;
             m = other.m;
@@ -76,8 +80,9 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
             mt = other.mt;
             ps = other.ps;
         });
+    }
 
-    static PVP_ScoreData Read(JsonMap map) => new(PhotonData.GetInt(map, "an"))
+    static PVP_ScoreData FromJson(JsonMap map) => new(PhotonData.GetInt(map, "an"))
     {
         m = PhotonData.GetInt(map, "m"), cc = ReadFinite(map, "cc"), tt = ReadFinite(map, "tt"), mt = ReadFinite(map, "mt"), ps = ReadFinite(map, "ps"),
     };

@@ -106,7 +106,8 @@ public sealed class PVP_WageringManager : IDisposable
     /// <summary>Sends what has changed, or got lost. Runs after each frame in a room.</summary>
     public void SendChanges()
     {
-        if (IsBusySending ? Time.RealNow - sentAt > RetryDelay : IsDirty)
+        var mustSend = IsBusySending ? Time.RealNow - sentAt > RetryDelay : IsDirty;
+        if (mustSend)
             SendToServer();
     }
 

@@ -2,15 +2,20 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>Friends meet in a room by its code: the index of its region + 2, a 1, its places, and the digits that the service has given. "215604" is room 604 with 5 places in region 0.</summary>
+/// <summary>
+/// Friends meet in a room by its code: the index of its region + 2, a 1, its places, and the digits that the service has given. "215604" is
+/// room 604 with 5 places in region 0.
+/// </summary>
 public sealed partial class PhotonConnectionHandler
 {
     const int RegionOffset = 2;
     const int MinCodeLength = 6;
     const int MaxHeaderLength = 3;
 
-    /// <summary>Raised with a code to show, or because there is none.</summary>
+    /// <summary>Raised with the code to show.</summary>
     public static readonly Signal<string> OnRoomCodeAvailable = new();
+
+    /// <summary>Raised when no code could be had.</summary>
     public static readonly Signal OnRoomCodeFailure = new();
 
     public static bool IsDigitsOnly(string text) => text != "" && text.All(char.IsAsciiDigit);
@@ -166,7 +171,7 @@ public sealed partial class PhotonConnectionHandler
     {
         LeaveFriendsMode();
         ClosePleaseWait();
-        RefundAndGoToHome($"Invalid Room Code {roomCode}", true);
+        RefundAndGoToHome($"Invalid Room Code {roomCode}", bRefund: true);
     }
 
     Steps JoinPhotonUniqueRoom(string roomCode)

@@ -97,9 +97,15 @@ public sealed partial class PhotonConnectionHandler
         yield return RealSeconds(StepInterval);
         ClosePleaseWait();
         yield return NextFrame;
-        if (IsJoiningRoom && !IsIngameLoaded && !IsMatchStarted && !PhotonManager.IsOfflineMode && !PhotonManager.IsConnecting
-            && ShownScreen == eScreen.MatchMaking && !PhotonManager.IsUserConnectedToRoom && !PhotonManager.CanUserReJoinRoom)
-            _ = IsPlayWithFriends ? JoinUniqueRoom() : JoinOrCreateRoom("", MaxPlayers, "");
+        var hasStillToJoin = IsJoiningRoom && !IsIngameLoaded && !IsMatchStarted && !PhotonManager.IsOfflineMode && !PhotonManager.IsConnecting
+            && ShownScreen == eScreen.MatchMaking && !PhotonManager.IsUserConnectedToRoom && !PhotonManager.CanUserReJoinRoom;
+        if (!hasStillToJoin)
+            yield break;
+
+        if (IsPlayWithFriends)
+            JoinUniqueRoom();
+        else
+            JoinOrCreateRoom("", MaxPlayers, "");
     }
 
     Steps JoinPhotonRoom(string roomName, int maxPlayers, string region)
@@ -196,11 +202,11 @@ public sealed partial class PhotonConnectionHandler
         var time = PhotonManager.ServerTime;
         var seed = SeededRandom.CreateSeed();
         var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
-        PhotonManager.Instance!.JoinOrCreateRoom(
-            new((byte)GetRoomType(roomName, hasRoomCode), (byte)(hasRoomCode ? 1 : 0), (byte)places, roomName, MyName, RoomWager, match.Serialize(),
-                new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, false, false) { ts = time },
-                GetBots(time, places - 1, seed, PersistentDataManager.PVPBots)),
-            CreateOwnData(time));
+        var details = new RoomDetails(gameType: (byte)GetRoomType(roomName, hasRoomCode), subType: (byte)(hasRoomCode ? 1 : 0), maxPlayers: (byte)places,
+            roomName, MyName, RoomWager, customData: match.Serialize(),
+            screen: new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, sa: false, fd: false) { ts = time },
+            bots: GetBots(time, places - 1, seed, PersistentDataManager.PVPBots));
+        PhotonManager.Instance!.JoinOrCreateRoom(details, CreateOwnData(time));
     }
 
     /// <summary>The slot of players who are about as strong, and one beyond the last slot for friends.</summary>
@@ -219,7 +225,8 @@ public sealed partial class PhotonConnectionHandler
     {
         var picture = PersistentDataManager.GetPictureUrl() ?? "";
         var stats = PersistentDataManager.StatsPVP;
-        return CreateMemberData(time, new(0, MyName, PersistentDataManager.GetCountry(), picture, PersistentDataManager.facebookId ?? "", false, ""), new(0, false)
+        var details = new PVP_PlayerDetails(an: 0, MyName, PersistentDataManager.GetCountry(), picture, PersistentDataManager.facebookId ?? "", isBot: false, behvr: "");
+        return CreateMemberData(time, details, new(an: 0, isBot: false)
         {
             s1 = stats.wins, s2 = PersistentDataManager.TrophiesOwned(), s3 = stats.avgMatchTimeTaken, s4 = stats.avgCompletionRate,
             s5 = stats.winStreakMax,

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed partial class PhotonConnectionHandler
 {
     const int FirstBotNumber = 2;
+
+    /// <summary>How far the seeds of two bots are apart.</summary>
     const int SeedStep = 786;
     const int MaxValue = int.MaxValue - SeedStep;
 
@@ -20,10 +22,14 @@ public sealed partial class PhotonConnectionHandler
         if (plans.Count < roster.Count)
             plans = PVP_BotsBehaviour.Instance?.GetBotBehavoiurs(PVP_BotsBehaviour.eDifficluty.EASY, count, seed) ?? [];
 
-        return [.. roster.Select((bot, i) => CreateMemberData(serverTimestamp,
-            new(i + FirstBotNumber, bot.name, bot.country is { Length: > 0 } country ? country : PersistentDataManager.GetCountry(), bot.picUrl, "", true,
-                SerializePlan(i, plans.ElementAtOrDefault(i))),
+        return [.. roster.Select((bot, i) => CreateMemberData(serverTimestamp, CreateDetails(i, bot, plans.ElementAtOrDefault(i)),
             CreateStatistics(i + FirstBotNumber, (int)(seed * 0.5f) + SeedStep * i)))];
+    }
+
+    static PVP_PlayerDetails CreateDetails(int i, PVP_BotDetails bot, PVP_BotBehaviour? plan)
+    {
+        var country = string.IsNullOrEmpty(bot.country) ? PersistentDataManager.GetCountry() : bot.country;
+        return new(i + FirstBotNumber, bot.name, country, bot.picUrl, fbid: "", isBot: true, behvr: SerializePlan(i, plan));
     }
 
     /// <summary>A bot's plan as a text. Without one, a seed from which it is drawn later.</summary>
@@ -35,7 +41,7 @@ public sealed partial class PhotonConnectionHandler
     {
         var ownStats = PersistentDataManager.StatsPVP;
         var random = new SeededRandom(seed);
-        return new(an, true)
+        return new(an, isBot: true)
         {
             s1 = Draw(ownStats.wins, 1, 5, MaxValue),
             s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, MaxValue),

@@ -50,6 +50,6 @@ public sealed partial class PhotonConnectionHandler
             return;
 
         foreach (var player in Players.Players)
-            LoadPicture(player.Details, false);
+            LoadPicture(player.Details, isForced: false);
     }
 }

@@ -70,7 +70,7 @@ public sealed partial class PhotonConnectionHandler
 
     Outcome RefuseLateReturn()
     {
-        RefundAndGoToHome("TOO_LATE", true);
+        RefundAndGoToHome("TOO_LATE", bRefund: true);
         return Outcome.Ended;
     }
 

@@ -23,7 +23,7 @@ public sealed partial class PhotonConnectionHandler
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
-        Hide(true);
+        Hide(isDelayed: true);
         if (!player.IsLocal)
         {
             if (PhotonManager.IsMaster && !hasRejoined && !photonData.IsBot && IsTooLate)
@@ -84,7 +84,7 @@ public sealed partial class PhotonConnectionHandler
             member?.UpdateScreen(screen, subScreen);
     }
 
-    static void SwitchTo(eScreen screen, int subScreen = 0) => PhotonManager.SwitchToScreen(new(screen, eScreen.None, subScreen, 0, 0, false, true));
+    static void SwitchTo(eScreen screen, int subScreen = 0) => PhotonManager.SwitchToScreen(screen, subScreen, isForced: true);
 
     static void CatchUp() => SwitchTo(SharedScreen, PhotonManager.SubScreen);
 
@@ -120,7 +120,7 @@ public sealed partial class PhotonConnectionHandler
 
         if (hasFailedToEnter && retryDisconnectCount > MaxConnectionLosses)
         {
-            Abandon(manager.DisconnectCauseStr, true, "Label_ServerDisconnect");
+            Abandon(manager.DisconnectCauseStr, refunds: true, "Label_ServerDisconnect");
             return;
         }
 
@@ -165,7 +165,7 @@ public sealed partial class PhotonConnectionHandler
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
         RoomCode = "";
-        Hide(false);
+        Hide();
         var shown = ShownScreen;
         if (IsEntering)
             return;   // there is nothing to end yet
@@ -192,9 +192,9 @@ public sealed partial class PhotonConnectionHandler
         if (IsLostRoomGone(returnCode, shown, state))
             ReplaceLostRoom();
         else if (returnCode == PhotonManager.TooManyAttemptsCode && shown == eScreen.MatchMaking)
-            Abandon($"{returnCode} {message}", true, "Key_ServerFail", "Label_SignIn_TooOften");
+            Abandon($"{returnCode} {message}", refunds: true, "Key_ServerFail", "Label_SignIn_TooOften");
         else
-            Abandon($"{returnCode} {message}", returnCode != PhotonManager.AlreadyInsideCode, returnCode switch
+            Abandon($"{returnCode} {message}", refunds: returnCode != PhotonManager.AlreadyInsideCode, returnCode switch
             {
                 PhotonManager.NoMatchCode => "Label_NoSuchRoom",
                 PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
@@ -226,11 +226,15 @@ public sealed partial class PhotonConnectionHandler
     public void LeaveRoom()
     {
         ForfeitSeatPrice();
-        RefundAndGoToHome("LEFT", true);
+        RefundAndGoToHome("LEFT", bRefund: true);
     }
 
     /// <summary>Forfeits the price of a friends' match that the player leaves. One whose connection was lost still gets it back.</summary>
-    void ForfeitSeatPrice() => FightCostDeducted &= !IsPlayWithFriends || !PhotonManager.IsUserActive;
+    void ForfeitSeatPrice()
+    {
+        if (IsPlayWithFriends && PhotonManager.IsUserActive)
+            FightCostDeducted = false;   // then nothing is paid back
+    }
 
     /// <summary>Leaves the room for the home of matches. Does nothing once the player flies.</summary>
     public void RefundAndGoToHome(string reason, bool bRefund)
@@ -246,7 +250,7 @@ public sealed partial class PhotonConnectionHandler
             FightCostDeducted = false;
         }
 
-        Hide(false);
+        Hide();
         ResetData();
         PVP_MultiplayerData.ClosePopups();   // popups of the room make no sense at home
         GoHome();

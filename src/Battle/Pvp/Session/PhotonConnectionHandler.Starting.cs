@@ -49,7 +49,7 @@ public sealed partial class PhotonConnectionHandler
         var shown = ShownScreen;
         var me = manager.GetPlayerData(PhotonManager.MyActorNumber);
         if (SharedScreen < shown)
-            new ScreenData(shown, eScreen.None, 0, 0, 0, true, false).UpdateData();
+            new ScreenData(shown, eScreen.None, 0, 0, 0, sa: true, fd: false).UpdateData();
         else
             Publish(me, shown, 0);
 
@@ -57,7 +57,7 @@ public sealed partial class PhotonConnectionHandler
         {
             block.ReachedIngame = true;
             triggers.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
-            triggers.SendToServer(bUpdateNow: true, bRetry: false, bUpdateLocally: false);   // also when it was lost on its way before
+            triggers.SendToServer(bUpdateNow: true);   // also when it was lost on its way before
         }
 
         manager.CheckForMatchStart();

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// <summary>A price: the first currency is the one that is asked, the second an alternative.</summary>
+/// <summary>A price in one or more currencies. The player pays in the first one, or in the second as an alternative.</summary>
 public sealed class PurchaseCost
 {
     [JsonObjectCreationHandling(JsonObjectCreationHandling.Populate)]
@@ -23,7 +23,7 @@ public sealed class PurchaseCost
             ReplaceValue(entry.CType, (int)Math.Min((long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue, int.MaxValue));
     }
 
-    /// <summary>Takes the other's entries themselves: what changes in one price changes in both.</summary>
+    /// <summary>Makes a shallow copy: both prices then share their <see cref="Currency"/> objects.</summary>
     public void Copy(PurchaseCost? other)
     {
         if (other is null || other == this)
@@ -36,6 +36,7 @@ public sealed class PurchaseCost
     public void Clear() => GetCurrencyList.Clear();
 
     public bool HasCurrency(CurrencyType type) => Find(type) != null;
+    /// <summary>Whether the price can be paid in a currency of which the player has <paramref name="balance"/>.</summary>
     public bool IsValid(CurrencyType type, int balance) => Find(type) is { } entry && balance >= entry.getValue;
     public bool IsActive() => GetCurrencyList.Count > 0;
     public bool IsMoreThanOneActive() => GetCurrencyList.Count > 1;

@@ -54,8 +54,12 @@ public abstract partial class GearStaticData
         return -1;
     }
 
-    public float GetActualRating(float rating) =>
-        GetUpgradeLvelForRating(rating) is >= 0 and var level ? GetRatingForLevel(level) : -1;
+    /// <summary>The rating of the first level that reaches <paramref name="rating"/>; -1 when none does.</summary>
+    public float GetActualRating(float rating)
+    {
+        var level = GetUpgradeLvelForRating(rating);
+        return level < 0 ? -1 : GetRatingForLevel(level);
+    }
 
     /// <summary>What it costs to reach a rating; nothing when it is reached, or can't be.</summary>
     public PurchaseCost GetUpgradeCost(float requiredRating) => CostUpTo(GetUpgradeLvelForRating(requiredRating));

@@ -10,16 +10,16 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     public readonly List<ItemAttributeStaticData> attributesList = [];
     public PuchaseCategory category;
 
-    /// <summary>None: it may be used in every mode.</summary>
+    /// <summary>The only mode in which the drone or weapon may be used; None for every mode.</summary>
     public GameMode eligibleGamemode = GameMode.None;
 
-    /// <summary>The first tier of the campaign in which it may be used.</summary>
+    /// <summary>The first tier of the campaign in which the drone or weapon may be used.</summary>
     public int minTier;
 
-    /// <summary>The last tier of the campaign in which it may be used.</summary>
+    /// <summary>The last tier of the campaign in which the drone or weapon may be used.</summary>
     public int maxTier;
 
-    /// <summary>The mission of the day belongs to no tier and takes everything.</summary>
+    /// <summary>Whether the drone or weapon may be used in a tier. The mission of the day belongs to no tier (NONE) and allows everything.</summary>
     public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || (minTier <= tier && tier <= maxTier);
 
     /// <summary>True if the player got this drone or weapon fully upgraded. It has another paint then.</summary>

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// <summary>What a level of a drone or a weapon costs, and how good it makes it.</summary>
+/// <summary>The price and the rating of one level of a drone or a weapon.</summary>
 public sealed class RudidWeaponLevelPriceStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public string owner = "";

@@ -6,7 +6,7 @@ public sealed class RudidWeaponLevelUpgradePriceJsonData : CurrencyJsonData
     public string Rating = "0";
     public int level;
 
-    /// <summary>Drones and weapons number their rows alike, and share one table.</summary>
+    /// <summary>Contains the owner, since drones and weapons share one table, and number their rows alike.</summary>
     internal override string Key => $"{owner}_{pk}";
 
     public RudidWeaponLevelUpgradePriceJsonData() => ModelType = RudidStaticDataMap.LEVELPRICEKEY;

@@ -20,8 +20,8 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string lightmap = "";
 
     /// <summary>
-    /// The text key of the mission's order, one sentence. It is named after the scene, since the mission of the day plays in another
-    /// mission's. Live events have a key of their own.
+    /// The text key of the mission's order, one sentence. The scene names it, so the mission of the day, which plays in another mission's
+    /// scene, has that mission's order. Live events have a key of their own.
     /// </summary>
     public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 

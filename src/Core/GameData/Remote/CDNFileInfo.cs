@@ -51,7 +51,7 @@ public sealed class CDNFileInfo
 
     static string Folder => HVEngineManager.GetHVPluginsDataFolderPath() + "/CDN_Files/";
 
-    /// <summary>Null without a list. Files that would stand outside their folder are left out.</summary>
+    /// <summary>Reads a configuration's list of files; null when it has none. Leaves out names that lead out of <see cref="Folder"/>.</summary>
     public static List<CDNFileInfo>? ReadAll(JsonObject? configuration) =>
         configuration?.GetValueOrDefault("files") is List<object?> entries
             ? [.. entries.OfType<JsonObject>().Where(entry => IsSafe(entry.GetValueOrDefault("name") as string))
@@ -102,7 +102,7 @@ public sealed class CDNFileInfo
         _ => !Encoding.UTF8.GetString(content).TrimStart('\uFEFF', ' ', '\t', '\r', '\n').StartsWith('<'),
     };
 
-    /// <summary>Some servers send text where they promise bytes.</summary>
+    /// <summary>Decrypts and unpacks a reply. Some servers send Base64 text although <see cref="isContentInBytes"/> is set.</summary>
     byte[]? Decode(byte[] body)
     {
         if (!isEncrypted && !isCompressed)

@@ -7,7 +7,7 @@ public static class GameBalancingPlugin
 
     sealed class State
     {
-        /// <summary>Repeats the last request, for services that were found after it.</summary>
+        /// <summary>Sends the last request again, when the services are found only after it.</summary>
         public Action? RepeatRequest;
 
         public State() => OnlineServices.Found.Add(() => RepeatRequest?.Invoke());
@@ -21,7 +21,7 @@ public static class GameBalancingPlugin
     public static readonly Signal OnAllRequiredFilesDownloadComplete = new();
     public static readonly Signal<string> OnFileDownloadComplete = new();
 
-    /// <summary>The callback comes once the configuration can be asked, whether or not its service answered.</summary>
+    /// <summary>Calls back once variables and files can be read, whether or not the service has answered.</summary>
     public static void Initialize(string language, bool shouldDownloadNewsFeedImages, Action callback,
         bool isNewsFeedsEnabled)
     {
@@ -42,7 +42,7 @@ public static class GameBalancingPlugin
     internal static bool IsBuildVersionChanged =>
         HVPlayerPref.GetString(KEY_BUILD_VERSION, "-1") != DeviceInfoManager.GetBuildVersion();
 
-    /// <summary>Also true without a configuration, so that nothing waits for files that nobody announced.</summary>
+    /// <summary>Also true without a configuration, since there are no files to wait for then.</summary>
     public static bool IsAllRequiredFilesDownloadComplete() =>
         GameVariableAPI.GetAllRequiredFilesInfo()?.TrueForAll(file => file.isFileDownloaded) != false;
 
@@ -52,7 +52,7 @@ public static class GameBalancingPlugin
     public static bool IsFileChangeOnServer(string fileName) =>
         GameVariableAPI.GetFileInfo(fileName)?.isFileChangedOnServer == true;
 
-    /// <summary>Asks the server, but downloads nothing. False while files are still on their way.</summary>
+    /// <summary>Asks the server, but downloads nothing. The answer is false while files are being downloaded.</summary>
     public static void IsAnyRequiredFileChangeOnServer(Action<bool> callback)
     {
         if (IsAllFilesDownloaded())

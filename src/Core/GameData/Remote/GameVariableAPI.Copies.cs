@@ -3,8 +3,8 @@ namespace HVPlugins;
 using JsonObject = Dictionary<string, object?>;
 
 /// <summary>
-/// The last configuration that came with a new version, and the one shipped with the game. Services and copies use the
-/// plugins' cipher; what is shipped may also be plain, for designers.
+/// The configurations on this device: the newest one that the service sent, and the one shipped with the game. The first is encrypted with
+/// <see cref="CryptoUtil"/>, as the service sends it. The shipped one may be plain text, so that designers can edit it.
 /// </summary>
 public static partial class GameVariableAPI
 {

@@ -53,7 +53,7 @@ public static partial class GameVariableAPI
         return isLocalFileEncrypted ? CryptoUtil.DecryptData(DecodeText(bytes)) : DecodeText(bytes);
     }
 
-    /// <summary>The platform may have a file of its own.</summary>
+    /// <summary>Reads the shipped file. A file for this platform comes before the one for all platforms.</summary>
     public static byte[]? GetLocalFileData_Byte(string fileName) => !HasExtension(fileName)
         ? null
         : Util.ReadFileFromResourceFolder_Bytes($"{ShippedFilesPath}_{PlatformFolder}/{fileName}")
@@ -64,7 +64,7 @@ public static partial class GameVariableAPI
     /// <summary>Names without an extension are folders.</summary>
     static bool HasExtension(string fileName) => fileName.Contains('.');
 
-    /// <summary>After an update of the game, deletes downloaded files that differ from the shipped ones. The server's versions then come anew.</summary>
+    /// <summary>After an update of the game, deletes downloaded files that differ from the shipped ones. The server's versions are then downloaded again.</summary>
     static void InitializeMD5ForFile()
     {
         if (!GameBalancingPlugin.IsBuildVersionChanged)

@@ -1,9 +1,9 @@
 namespace HVPlugins;
 
-/// <summary>The news that come with the configuration.</summary>
+/// <summary>The news that comes with the configuration.</summary>
 public static partial class GameVariableAPI
 {
-    /// <summary>Fetches the pictures that are missing first. The callback also tells whether there are any news.</summary>
+    /// <summary>Fetches the pictures that are missing first. The callback also tells whether there is any news.</summary>
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool shouldLoadImagesInMemory) =>
         HVEngineManager.taskHost.StartTask(PrepareNewsFeedList(callback, shouldLoadImagesInMemory));
 

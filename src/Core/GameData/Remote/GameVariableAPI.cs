@@ -4,7 +4,7 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// <summary>Asks a service for the game's configuration. Until it answers the last one counts, or what the game was shipped with.</summary>
+/// <summary>Asks a service for the game's configuration. Until it answers, the last configuration counts, or the one shipped with the game.</summary>
 public static partial class GameVariableAPI
 {
     const int RequestTimeout = 10;
@@ -19,7 +19,7 @@ public static partial class GameVariableAPI
     /// <summary>Null before the first refresh.</summary>
     static JsonSchema? Schema => state.Value.Schema;
 
-    /// <summary>The callback comes exactly once. While files are on their way nothing is asked anew.</summary>
+    /// <summary>Calls back exactly once. Doesn't ask the service while files are being downloaded.</summary>
     internal static void Initialize(bool shouldDownloadNewsFeedImages, Action callback, bool isNewsFeedsEnabled)
     {
         if (!GameBalancingPlugin.IsAllFilesDownloaded())
@@ -88,7 +88,7 @@ public static partial class GameVariableAPI
             if (schema.gameVariables.Count == 0 && GetLocalJsonData()?.GetValueOrDefault("gameVariables") is JsonObject localVariables)
                 schema.gameVariables = localVariables;
 
-            schema.gameVariables = new(schema.gameVariables);   // what was read stays as it came
+            schema.gameVariables = new(schema.gameVariables);   // a copy, since the reply is stored as it came
             foreach (var (name, value) in GetLocalDefaultData()?.GetValueOrDefault("gameVariables") as JsonObject ?? [])
                 schema.gameVariables.TryAdd(name, value);   // a configuration names only what it changes
 

@@ -48,10 +48,17 @@ public sealed partial class HVGameVariable
 
     /// <summary>Gifts in the hangar for watching a clip.</summary>
     public HangerVideoRewardData HangerAddReward = new();
+
+    /// <summary>The most gifts that the hangar offers in a period, if <see cref="HangerRewardInDay"/> is set.</summary>
     public int HangerRewardCount;
+
+    /// <summary>Whether <see cref="HangerRewardCount"/> limits the gifts in the hangar.</summary>
     public bool HangerRewardInDay = true;
 
+    /// <summary>How often in a mission the player can bring the drone back by watching a clip.</summary>
     public int AdReviveCapping;
+
+    /// <summary>Says where the hangar shows gains as numbers, and not as percentages. GearStats explains the values.</summary>
     public int DisplayStatNumbers;
 
     /// <summary>Tokens for one gold.</summary>
@@ -60,6 +67,7 @@ public sealed partial class HVGameVariable
     /// <summary>Cash for one gold, by the player's level.</summary>
     public int[] LevelWiseGoldToCashMapping = [];
 
+    /// <summary>What a full upgrade is paid with: BattleTokens, or gold for any other value.</summary>
     public CurrencyType FullUpgrade_CurrencyType;
 
     /// <summary>Percent that an early buyer pays on top for each level that they lack.</summary>
@@ -77,6 +85,8 @@ public sealed partial class HVGameVariable
     public int RudidRepair_HealthPercentThresholdToShowPopup = 90;
 
     public CurrencyType RudidRepair_CurrencyType = CurrencyType.Premium;
+
+    /// <summary>Percent off when the player pays for a repair.</summary>
     public int RudidRepair_PremiumDiscount = 20;
 
     /// <summary>Percent that a clip repairs.</summary>
@@ -86,7 +96,10 @@ public sealed partial class HVGameVariable
     public float DamageReductionPercentage = 75;
 
     public bool isDailyMissionEnable = true;
+
+    /// <summary>Whether the mission of the day may be one that the player hasn't won yet.</summary>
     public bool isAllowNoncompleteMission;
+
     public int NoOfAttemptsForDailyMission;
     public int DailyMissionUnlockLevel;
 
@@ -108,7 +121,10 @@ public sealed partial class HVGameVariable
     public string GameVersion = "0.0.0";
     public string GameURL = "";
     public string FbLikeURL = "";
+
+    /// <summary>"true" switches live offers on.</summary>
     public string EnableGameOfWhales = "";
+
     public bool ShowFBLikePage;
     public bool IsDisableLocalPush;
     public bool ISDebugLog;

@@ -19,12 +19,13 @@ public sealed partial class HVGameVariable
         tierPremiums.GetValueOrDefault(weaponTierNo)?.ElementAtOrDefault(ImportingTierNo - 1) ?? 0;
 
     /// <summary>Cash for one gold. After the last entry it stays the same.</summary>
-    public int GetCashForGold(int level) =>
-        LevelWiseGoldToCashMapping.ElementAtOrDefault(Math.Min(level, LevelWiseGoldToCashMapping.Length - 1)) is > 0 and var rate
-            ? rate
-            : DefaultCashForGold;
+    public int GetCashForGold(int level)
+    {
+        var rate = LevelWiseGoldToCashMapping.ElementAtOrDefault(Math.Min(level, LevelWiseGoldToCashMapping.Length - 1));
+        return rate > 0 ? rate : DefaultCashForGold;
+    }
 
-    /// <summary>Percent by the victories over a mission. After the last entry it stays the same.</summary>
+    /// <summary>Percent of the reward for kills, by earlier victories in the mission. After the last entry it stays the same.</summary>
     public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
         ? 100
         : KillRewardSourcePercentage[Math.Clamp(noOfWins, 0, KillRewardSourcePercentage.Length - 1)];

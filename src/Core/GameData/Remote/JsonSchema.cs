@@ -6,7 +6,10 @@ using JsonObject = Dictionary<string, object?>;
 public sealed partial class JsonSchema
 {
     public float gameVariableVersion = -1;
+
+    /// <summary>The group of players that the service has put this device in.</summary>
     public int cohortId = -1;
+
     public JsonObject gameVariables = [];
 
     /// <summary>Null when the configuration says nothing of files.</summary>

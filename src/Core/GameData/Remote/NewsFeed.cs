@@ -10,7 +10,10 @@ public sealed class NewsFeed
     public readonly float version;
     public readonly string name;
     public readonly string language;
+
+    /// <summary>Where the news leads: the address of a page, or JSON that names a place in the game.</summary>
     public readonly string callOfAction;
+
     public readonly bool isExternalUrl;
     public bool isNewsFeedNew;
     public bool canShow;

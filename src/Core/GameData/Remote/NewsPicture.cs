@@ -4,12 +4,19 @@ namespace HVPlugins;
 public sealed class NewsPicture(string url, string pathWithoutExtension)
 {
     public readonly string Url = url;
-    public readonly string Path =
-        pathWithoutExtension + (url.EndsWith(".png") ? ".png" : url.EndsWith(".jpeg") ? ".jpeg" : ".jpg");
+    public readonly string Path = pathWithoutExtension + GetExtension(url);
 
     public Picture? Texture;
 
     public bool IsDownloaded => Util.IsFileExist(Path);
+
+    static string GetExtension(string url)
+    {
+        if (url.EndsWith(".png"))
+            return ".png";
+
+        return url.EndsWith(".jpeg") ? ".jpeg" : ".jpg";
+    }
 
     public void Unload()
     {

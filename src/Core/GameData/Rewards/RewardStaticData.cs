@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a mission, an achievement or a rank gives. Many share one record: readers don't change it.</summary>
+/// <summary>What a mission, an achievement or a rank gives. Many of them share one record, so it mustn't be changed once it is loaded.</summary>
 public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 {
     /// <summary>The currencies among the items; null when there are none.</summary>

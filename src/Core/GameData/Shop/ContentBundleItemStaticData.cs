@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// <summary>One thing in a bundle, with how many there are while an offer runs.</summary>
+/// <summary>One thing in a bundle, and how many of it there are: usually, during a discount and during a live offer.</summary>
 public sealed class ContentBundleItemStaticData
 {
     public ContentItemType type;
 
-    /// <summary>The drone, weapon or gift by name; of energy the pool.</summary>
+    /// <summary>The name of the drone, weapon or gift; for energy, that of the pool.</summary>
     public string _subType1 = "";
 
     /// <summary>For energy: whether it is counted in units or in full pools, by the name of an <see cref="eEnergyRefillsTypes"/>.</summary>
@@ -22,7 +22,11 @@ public sealed class ContentBundleItemStaticData
     /// <summary>What a discount adds.</summary>
     public int BonusValue;
     public bool IsOnDiscount;
+
+    /// <summary>Whether a live offer runs on the bundle.</summary>
     public bool GowOffer;
+
+    /// <summary>Whether the bundle is sold out for this player. Discounts and offers don't count then.</summary>
     public bool IsPurchaseCap;
 
     public RudidStaticData? rudid;

@@ -8,14 +8,16 @@ public sealed partial class ContentBundleStaticData
     public int MaxPurchaseLimit;
     public int purchaseCount;
     public int ResetPurchaseCountInMinutes;
+
+    /// <summary>When the present period began, in seconds since 1970.</summary>
     public double StartPurchaseTime;
 
-    /// <summary>Sold out, until the time is over.</summary>
+    /// <summary>The player has reached the limit, and has to wait until the period is over.</summary>
     public bool IsOfferPurchaseCap;
 
     public int GetPurcahaseCountLeft => MaxPurchaseLimit - purchaseCount;
 
-    /// <summary>"count;start". Other values under the key, like a save, belong to others.</summary>
+    /// <summary>"count;start". A preference under the bundle's key with another value isn't a purchase count, and stays as it is.</summary>
     [GeneratedRegex(@"^\d+;\d+(\.\d+)?$")]
     private static partial Regex StoredCapPattern();
 
@@ -28,6 +30,7 @@ public sealed partial class ContentBundleStaticData
         }
     }
 
+    /// <summary>Reads the limit from the shop's terms, and the purchases in the present period from the preferences.</summary>
     public void SetPurchaseCount()
     {
         if (paramConfig is null or { PurCnt: "" })
@@ -54,7 +57,7 @@ public sealed partial class ContentBundleStaticData
         var now = ServerTime.RealTime;
         if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)   // only whole minutes count
             StartPeriod();
-        else if (StartPurchaseTime > now)   // a clock that was ahead keeps nothing sold out for longer
+        else if (StartPurchaseTime > now)   // the clock was ahead then; without this, the bundle would stay sold out for longer
         {
             StartPurchaseTime = now;
             SavePackData();

@@ -8,7 +8,7 @@ public sealed partial class ContentBundleStaticData
 
     public RudidStaticData? GetRudidData() => items.Find(item => item.type == ContentItemType.Zuvez)?.rudid;
 
-    /// <summary>Nothing in it lasts, so it can be bought again and again.</summary>
+    /// <summary>Whether the player uses up everything in the bundle, and can buy it again.</summary>
     public bool IsConsumableOnly() => !items.Exists(item =>
         item.type is ContentItemType.Zuvez or ContentItemType.Weapon || item.gift?.type == GiftType.CashBooster);
 

@@ -11,8 +11,13 @@ public abstract class SaleTerms : RudidGameData
     public string Type = "";
 
     // Only for timed offers.
+
+    /// <summary>In minutes.</summary>
     public string ActiveDuration = "";
+
+    /// <summary>What makes the offer come up, as a text for <see cref="OfferCondition.ReadAll"/>.</summary>
     public string TriggerCondition = "";
+
     public string UserCategory = "";
 
     /// <summary>Percent less to pay.</summary>

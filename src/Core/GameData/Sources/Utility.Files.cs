@@ -20,7 +20,7 @@ public static partial class Utility
             yield return shipped;
     }
 
-    /// <summary>The shipped copy only. What stands after the first dot of the name doesn't count.</summary>
+    /// <summary>Reads only the shipped copy. Ignores the first dot of the path and what follows it.</summary>
     public static string? loadLocal(string path)
     {
         var name = path.Split('.')[0];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A value that designers gave a name.</summary>
+/// <summary>A named constant that designers have set.</summary>
 public sealed class GlobalConstantStaticData : StaticRecord
 {
     public string? value;

@@ -5,7 +5,7 @@ public sealed class LanguageBibleStaticData : StaticRecord
 {
     readonly Dictionary<string, string> texts = [];
 
-    /// <summary>The language's English name is its key; this one is shown.</summary>
+    /// <summary>The language's name as players read it. Its English name is the key.</summary>
     public string displayName = "";
 
     public override void CreateData(GenericDTO data)

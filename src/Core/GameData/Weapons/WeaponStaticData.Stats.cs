@@ -25,10 +25,10 @@ public sealed partial class WeaponStaticData
     public int GetMaxStatUpgradeLevel(WeaponStatType statType) =>
         upgradeStatLevels.Where(row => row.statType == statType).Select(row => row.level).DefaultIfEmpty().Max();
 
-    /// <summary>The template of the explosion. The first level uses the weapon's own.</summary>
+    /// <summary>The template of the explosion. Empty for the first level, which keeps the explosion of the weapon's template.</summary>
     public string GetWeaponExplosionPrefabName(int level) =>
         level > 0 ? GetUpgradeStatForLevel(explosionPrefabStat, level)?.explosionPrefabName ?? "" : "";
 
-    /// <summary>Every stat has a level of its own.</summary>
+    /// <summary>Returns the stat itself, since each stat has levels of its own.</summary>
     public WeaponStatType GetPrimaryStatFromStat(WeaponStatType statType) => statType;
 }

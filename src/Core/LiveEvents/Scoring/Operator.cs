@@ -1,4 +1,4 @@
 namespace ScoringSystem;
 
-/// <summary>How a rule changes that part of the score.</summary>
+/// <summary>How a rule changes the part of the running score that its <see cref="Modifier"/> names.</summary>
 public enum Operator { NONE, ADD, SUBTRACT, MULTIPLY, DIVIDE, ASSIGN }

@@ -1,6 +1,6 @@
 namespace ScoringSystem;
 
-/// <summary>The rules by which live events score, one set for each game mode. An event may change them until the next one.</summary>
+/// <summary>The rules by which live events score, one set for each game mode. An event may change them until the next event begins.</summary>
 public sealed class ScoringDataManager
 {
     const string ResourcePath = "Scoring/Config/ScoreConfig";

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.AdMediation;
 
-/// <summary>Which networks have clips for whom, and for which places in the game.</summary>
+/// <summary>Which ad networks the game uses, for which players, and for which places in the game.</summary>
 public sealed class AdMediationConfig : IJsonOnDeserialized
 {
     const int DefaultSafeAge = 13;
@@ -17,13 +17,13 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public bool shouldDisableAdSdksForAllCountries;
     public int safeAgeForChildren;
 
-    /// <summary>Networks in small letters.</summary>
+    /// <summary>Names of networks, in lowercase.</summary>
     public string[] sdkNotAllowedForChildrenList = [];
 
-    /// <summary>Codes in capitals.</summary>
+    /// <summary>Country codes, in uppercase.</summary>
     public string[] enabledCountryList = [];
 
-    /// <summary>Codes in capitals.</summary>
+    /// <summary>Country codes, in uppercase.</summary>
     public string[] disabledCountryList = [];
 
     public string[] enabledAdSdk = [];
@@ -32,7 +32,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public Dictionary<string, string> sdkKeys = [];
     public AdMonetizationKeys? adMonetizationKeys;
 
-    /// <summary>The only countries of a network.</summary>
+    /// <summary>The countries to which a network is limited.</summary>
     public Dictionary<AdSdk, string[]> enableAdSdkForCountry = [];
 
     /// <summary>The countries in which a network is off.</summary>

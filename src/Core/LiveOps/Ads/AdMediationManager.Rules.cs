@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>Whether this player may see a clip now, before anybody is asked for one.</summary>
+/// <summary>The rules for whether this player may see an ad now. They are checked before any network is asked for one.</summary>
 partial class AdMediationManager
 {
     /// <summary><paramref name="spendAmount"/> is in dollars.</summary>

@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>Shows rewarded clips and interstitials. One network is asked after the other.</summary>
+/// <summary>Shows ads: rewarded video clips and interstitials. Asks one ad network after the other until one has an ad.</summary>
 public abstract partial class AdMediationManager
 {
     const string FILE_NAME_AD_MEDIATION_CONFIG = "hv_ad_mediation_config.txt";
@@ -24,7 +24,7 @@ public abstract partial class AdMediationManager
     /// <summary>A network has clips of this type again, or has none left. Nothing raises or hears it.</summary>
     public static readonly Signal<AdType, bool> OnAdAvailabilityChange = new();
 
-    /// <summary>Makes the networks that the configuration wants, unless they are there.</summary>
+    /// <summary>Creates the adapters of the enabled networks that don't have one yet.</summary>
     protected abstract void InitializeAdSdks();
 
     public static void InitializeAdMediation(AdMediationManager instance, float currentAge)

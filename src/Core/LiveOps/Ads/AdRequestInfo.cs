@@ -24,6 +24,8 @@ public sealed class AdRequestInfo(AdSdk sdk, AdType adType, string placementKey,
     /// <summary>What the network says that the clip pays.</summary>
     public string Currency { get; set; } = "";
     public int Quantity { get; set; }
+
+    /// <summary>A flag that the network reports with a clip that was watched. Only logs show it.</summary>
     public bool IsVGPRequested { get; set; }
 
     public string ErrorDescription { get; set; } = "";

@@ -1,4 +1,4 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>The networks that have clips. Configuration files write these names.</summary>
+/// <summary>The ad networks, by the names that configuration files use.</summary>
 public enum AdSdk { NONE, FYBER, IRONSOURCE, UPSIGHT, GREEDYGAME, ZAPR, POKKT, NEWSREEL }

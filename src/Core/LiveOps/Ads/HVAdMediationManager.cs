@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>The game's own choice of networks: each is a template by its name.</summary>
+/// <summary>Creates the adapters of the ad networks, each from a template with the network's name.</summary>
 public sealed class HVAdMediationManager : AdMediationManager
 {
     public const string TemplateFolder = "AdSdks/";

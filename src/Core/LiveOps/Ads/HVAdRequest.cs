@@ -91,7 +91,7 @@ public sealed class HVAdRequest
         {
             sdk.PreloadInterstitialAds(alias);
             if (AdReqInfo.RequestedSDK == AdSdk.UPSIGHT && currentAdSdkOrderIndex + 1 < SdkOrder.Length)
-                ProcessAdRequest();
+                ProcessAdRequest();   // the next network preloads an ad, too
         }
     }
 

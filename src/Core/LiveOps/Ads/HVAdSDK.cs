@@ -1,8 +1,8 @@
 namespace HVPlugins.AdMediation;
 
 /// <summary>
-/// Speaks with one network of clips. Each show ends in one report to AdMediationManager: OnAdRequestSuccess once it was
-/// watched to its end, or OnAdRequestFailed when there is nothing to see. A clip that the player closes ends in none.
+/// The adapter of one ad network. It reports each ad to AdMediationManager: OnAdRequestSuccess once the player has watched it to its end, or
+/// OnAdRequestFailed when the network has none. It doesn't report an ad that the player closes early.
 /// </summary>
 public abstract class HVAdSDK : Component
 {

@@ -26,10 +26,10 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
     /// <summary>Where the last interstitial was shown.</summary>
     public AdPlacements SelectedAdPlacement;
 
-    /// <summary>The price table may take the clips off sale.</summary>
+    /// <summary>Whether the game offers rewarded clips. The game's start replaces this with a look at the price table.</summary>
     public Func<bool> IsRewardOnSale = () => true;
 
-    /// <summary>True: there are no interstitials.</summary>
+    /// <summary>Switches interstitials off.</summary>
     public static ref bool DisableAddsOnDevice => ref state.Value.DisableAddsOnDevice;
 
     public void Initialize()
@@ -48,7 +48,7 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
             SelectedAdPlacement = placement;
     }
 
-    /// <summary>True for a provider that is in charge, whether or not it shows something.</summary>
+    /// <summary>Returns whether the game uses this provider, not whether it has shown an ad.</summary>
     public static bool ShowSelectedInterstitialAd(string provider, AdPlacements placement)
     {
         if (!Util.IsNetworkAvailable() || DisableAddsOnDevice)

@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>What players must have behind them before they see clips, by the tier of their country.</summary>
+/// <summary>From when on players see ads, by the tier of their country: days since the first start, experience, and money spent.</summary>
 public sealed class TierWiseAdMonetizationConfig
 {
     const string FirstLaunchKey = "HV_Ad_First_Launch_Date";
@@ -40,17 +40,24 @@ public sealed class TierWiseAdMonetizationConfig
         >= GetValueFromDictByTier(ChooseByType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
 
     /// <summary>Players who have spent more than the range see no clips; players who have spent less see all.</summary>
-    public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount) =>
-        GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
-        || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max)
-        || (spendAmount >= min && spendAmount <= max ? type == AdType.AD_REWARD_VIDEO : spendAmount < max);
+    public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount)
+    {
+        if (GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range
+            || !range.TryGetValue("min", out var min) || !range.TryGetValue("max", out var max))
+            return true;
+
+        if (spendAmount >= min && spendAmount <= max)
+            return type == AdType.AD_REWARD_VIDEO;
+
+        return spendAmount < max;
+    }
 
     public bool IsMinXPLevelExpiredToShowAds(Tier tier, AdType type, int userXP) =>
         userXP >= GetValueFromDictByTier(ChooseByType(type, minUserXPToShowInterstitialAds, minUserXPToShowRewardedAds), tier, "MinXP");
 
     static T ChooseByType<T>(AdType type, T interstitialValue, T otherValue) => type == AdType.AD_INTERSTITIAL ? interstitialValue : otherValue;
 
-    /// <summary>A tier that isn't there has the value of the last one.</summary>
+    /// <summary>Falls back to the value of OTHERS for a tier without a value of its own.</summary>
     public static T? GetValueFromDictByTier<T>(Dictionary<Tier, T>? values, Tier tier, string log)
     {
         if (values != null && (values.TryGetValue(tier, out var value) || values.TryGetValue(Tier.OTHERS, out value)))
@@ -60,7 +67,7 @@ public sealed class TierWiseAdMonetizationConfig
         return default;
     }
 
-    /// <summary>Notes the date once for each installation, and again if the clock was ahead that time.</summary>
+    /// <summary>Saves the date once for each installation, and again if the saved date turns out to be in the future.</summary>
     public static void SetFirstLaunchDate()
     {
         if (string.IsNullOrEmpty(HVPlayerPref.GetString(FirstLaunchKey, "")) || GetFirstLaunchDate() > AdMonetizationManager.Now)

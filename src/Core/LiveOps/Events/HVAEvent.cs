@@ -14,7 +14,7 @@ public sealed class HVAEvent(string name)
 
     public string Name { get; set; } = name;
 
-    /// <summary>Sets a value without a word in the log.</summary>
+    /// <summary>Sets a value that the event log doesn't mention.</summary>
     public object this[int slot]
     {
         set => slots[slot] = $"{value}".Replace(';', ',');   // ';' separates the values
@@ -55,6 +55,6 @@ public sealed class HVAEvent(string name)
     public void Send()
     {
         HVPluginsCPPManager.SendHVAEvent(Name, string.Join(';', slots), currencyName, currencyValue, accountBalance);
-        EventLog.Write(Name is "" or ['_', ..] ? "Mission" + Name : Name, [.. facts, money]);   // outside the campaign missions have no name there
+        EventLog.Write(Name is "" or ['_', ..] ? "Mission" + Name : Name, [.. facts, money]);   // rewards of missions outside the campaign lack the name of a campaign
     }
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The way into a mission, and what became of it.</summary>
+/// <summary>Events for the choice, the start and the end of missions.</summary>
 public static partial class Rudid4HVA
 {
     // The running mission: seconds, and how often a cannon got too hot.
@@ -83,7 +83,10 @@ public static partial class Rudid4HVA
     static HVAEvent PutMission(this HVAEvent hvaEvent, HVAMissionSelect step)
     {
         if (PersistentDataManager.GetModeData is { } mode)
-            hvaEvent.Put(2, "tier", (int)mode.CurrentTier)[3] = HVAEvent.Code(mode.CurrentTier < mode.MaxTier);
+        {
+            hvaEvent.Put(2, "tier", (int)mode.CurrentTier);
+            hvaEvent[3] = HVAEvent.Code(mode.CurrentTier < mode.MaxTier);
+        }
 
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
         {
@@ -95,7 +98,10 @@ public static partial class Rudid4HVA
             else if (step == HVAMissionSelect.START)
                 hvaEvent.Put(5, "won before", isWon);
             else if (step == HVAMissionSelect.SELECT)
-                hvaEvent.Put(5, "", $"{HVAEvent.Code(isNew)}|{HVAEvent.Code(isWon)}", isNew ? "just unlocked" : isWon ? "won before" : "");
+            {
+                var wonText = isWon ? "won before" : "";
+                hvaEvent.Put(5, "", $"{HVAEvent.Code(isNew)}|{HVAEvent.Code(isWon)}", isNew ? "just unlocked" : wonText);
+            }
 
             hvaEvent[6] = mission.objective?.HVAID ?? $"{(int)HVENUM.NOOBJ_Define}";
         }
@@ -110,8 +116,8 @@ public static partial class Rudid4HVA
     {
         var loadout = new Dictionary<int, WeaponStaticData>();
         foreach (var type in Drone?.GetLoadout() ?? [])
-            if (StaticDataFinder.GetWeapon($"{type}") is { } weapon && Array.IndexOf(weaponTypes, weapon.type) is >= 0 and var i)
-                loadout[i] = weapon;
+            if (StaticDataFinder.GetWeapon($"{type}") is { } weapon && weaponTypes.Contains(weapon.type))
+                loadout[Array.IndexOf(weaponTypes, weapon.type)] = weapon;
 
         return loadout;
     }

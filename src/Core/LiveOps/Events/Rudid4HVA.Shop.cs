@@ -8,7 +8,10 @@ public static partial class Rudid4HVA
     {
         var hvaEvent = Param_21_25(name);
         if (source != HVENUM.NONE)
-            hvaEvent.Put(3, "by", (int)source, $"{source}")[2] = (int)HVENUM.Screen_Home;
+        {
+            hvaEvent[2] = (int)HVENUM.Screen_Home;
+            hvaEvent.Put(3, "by", (int)source, $"{source}");
+        }
 
         hvaEvent.Send();
     }
@@ -21,8 +24,9 @@ public static partial class Rudid4HVA
         if (bundle.paramConfig is { PurCnt.Length: > 0 })
             hvaEvent.Put(16, "left", bundle.GetPurcahaseCountLeft).Put(17, "of", bundle.MaxPurchaseLimit);
 
-        if (bundle.GetCurrencyType() is (CurrencyType.Standard or CurrencyType.Premium) and var paid)
-            hvaEvent.AccountBalance(paid, -(int)bundle.price);
+        var currency = bundle.GetCurrencyType();
+        if (currency is CurrencyType.Standard or CurrencyType.Premium)
+            hvaEvent.AccountBalance(currency, -(int)bundle.price);
 
         hvaEvent.Send();
     }
@@ -80,7 +84,8 @@ public static partial class Rudid4HVA
         if (gear.NextLevel?.price.GetUpgradeCurrency() is { } price)
         {
             var balance = PersistentDataManager.GetCurrencyOwned($"{price.CType}");
-            hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue)[7] = HVAEvent.Code(balance >= price.getValue);
+            hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue);
+            hvaEvent[7] = HVAEvent.Code(balance >= price.getValue);
             if (price.CType is CurrencyType.Standard or CurrencyType.Premium)
                 hvaEvent.AccountBalance(price.CType, -price.getValue);
         }

@@ -71,8 +71,9 @@ public static partial class Rudid4HVA
 
     static void HVACurrencyAdjust(string currency, int amount)
     {
-        if (Utility.ParseEnum(CurrencyType.None, currency) is (CurrencyType.Standard or CurrencyType.Premium) and var money)
-            Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(money, amount).Send();
+        var type = Utility.ParseEnum(CurrencyType.None, currency);
+        if (type is CurrencyType.Standard or CurrencyType.Premium)
+            Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(type, amount).Send();
     }
 
     /// <summary>Adds a reward to an event. False for rewards that events don't report.</summary>
@@ -88,7 +89,8 @@ public static partial class Rudid4HVA
         {
             case ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium:
                 hvaEvent.Name += "_Reward_Currency";
-                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity)[25] = (int)HVENUM.SOURCE;
+                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity);
+                hvaEvent[25] = (int)HVENUM.SOURCE;
                 return true;
             case ContentItemType.Energy:
                 hvaEvent.Name += "_Reward_Energy";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Facts of the game by name, for services that count them.</summary>
+/// <summary>Reports events by name to the outside analytics services.</summary>
 public static class Rudid_Analytics_Adapter
 {
     static readonly PerGame<PeltoAnalyticsConverter> peltoAnalytics = new();

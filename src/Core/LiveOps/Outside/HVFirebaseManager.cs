@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The way to the platform's class for analytics of the program itself.</summary>
+/// <summary>Hands analytics events to the platform's analytics class.</summary>
 public static class HVFirebaseManager
 {
     public const string CLASS_ANALYTICS = "com.halverngames.firebase.analytics.HVFirebaseAnalyticsManager";

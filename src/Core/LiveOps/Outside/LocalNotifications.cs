@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Marks the object of a scene that has notes by the calendar. There is only one.</summary>
+/// <summary>Nothing in the game uses this. Marks the one object of a scene that has recurring notifications.</summary>
 public sealed class LocalNotifications : SingletonManager<LocalNotifications>;

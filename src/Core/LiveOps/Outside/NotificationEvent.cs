@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. A note that comes again and again, each time with one of its texts.</summary>
+/// <summary>Nothing in the game uses this. A recurring notification, which shows one of its texts each time.</summary>
 public sealed class NotificationEvent
 {
     public enum Unit { Minute, Hour, Day, Week, Month, Year }

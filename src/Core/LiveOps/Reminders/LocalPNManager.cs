@@ -40,10 +40,13 @@ public static class LocalPNManager
                 HVPushNotification.CancelLocalNotification(line.pnId);
 
         foreach (var line in GetByType(type))
-            if (HourMs * line.iTimeInHours + 1000L * addTimeInSec is > MinDelayMs and var delay)
+        {
+            var delay = HourMs * line.iTimeInHours + 1000L * addTimeInSec;
+            if (delay > MinDelayMs)
                 Schedule(line, delay, messageParameter, imagePath);
             else
                 HVPushNotification.CancelLocalNotification(line.pnId);
+        }
     }
 
     /// <summary>Schedules reminders for <paramref name="seconds"/> from now.</summary>

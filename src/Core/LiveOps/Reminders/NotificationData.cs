@@ -36,7 +36,12 @@ public sealed class NotificationData
     static NotificationData? Read(string line)
     {
         var fields = line.Split('~', StringSplitOptions.TrimEntries);
-        if (fields.Length < MinFieldCount || Number(fields[0], 0) is not (> 0 and var id) || Number(fields[3], 0) != 1)
+        if (fields.Length < MinFieldCount)
+            return null;
+
+        var id = Number(fields[0], 0);
+        var isOn = Number(fields[3], 0) == 1;
+        if (id <= 0 || !isOn)
             return null;
 
         var wording = Game.Current.Random.Next(WordingCount);
@@ -46,9 +51,13 @@ public sealed class NotificationData
         var titleIndex = FirstTextIndex + 2 * wording;
         return new()
         {
-            pnId = id, pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]), iTimeInHours = Number(fields[2], DefaultHours),
-            isCancelable = Number(fields[4], 0) == 1, pnMessageIndex = wording,
-            TitleKey = fields[titleIndex], BodyKey = fields.ElementAtOrDefault(titleIndex + 1),
+            pnId = id,
+            pnType = Utility.ParseEnum(RudidLocalPNType.GENERIC_PN, fields[1]),
+            iTimeInHours = Number(fields[2], DefaultHours),
+            isCancelable = Number(fields[4], 0) == 1,
+            pnMessageIndex = wording,
+            TitleKey = fields[titleIndex],
+            BodyKey = fields.ElementAtOrDefault(titleIndex + 1),
         };
     }
 

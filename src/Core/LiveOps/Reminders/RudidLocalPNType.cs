@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Why a note comes up while the game is closed. Data files use the names.</summary>
+/// <summary>The reasons for reminders, which call the player back while the game is closed. Data files use the names.</summary>
 public enum RudidLocalPNType
 {
     GENERIC_PN = 1, INCOMPLETE_MISSION_PN, COMPLETED_MISSION_PN, DAILY_REWARD_PN, DAILY_MISSION_PN,

@@ -55,7 +55,7 @@ public static class DeviceInfoManager
             if (GetInstance() is { } device)
                 return getValue(device);
 
-            HVPluginsLogs.Log("DeviceInfoManager.Ask()->>The device isn't known yet");
+            HVPluginsLogs.Log("DeviceInfoManager.Query()->>The device isn't known yet");
         }
         catch (Exception error)
         {

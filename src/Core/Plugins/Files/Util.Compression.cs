@@ -9,7 +9,7 @@ namespace HVPlugins;
 /// </summary>
 public static partial class Util
 {
-    const int MaxContentBytes = 256 << 20;   // a few hostile bytes could fill the memory
+    const int MaxContentBytes = 256 << 20;   // against decompression bombs
 
     /// <summary>Null for an empty text.</summary>
     public static byte[]? CompressToBytes(string? data)

@@ -68,14 +68,19 @@ public static partial class Util
         return all.ToArray();
     }
 
-    /// <summary>A text shipped with the game, trimmed. The path may have an extension; it doesn't count.</summary>
+    /// <summary>Reads a text shipped with the game, and trims it. Ignores the path's extension.</summary>
     public static string? ReadFileFromResourceFolder(string filePath) =>
         Resources.Text(WithoutExtension(filePath))?.Trim();
 
     public static byte[]? ReadFileFromResourceFolder_Bytes(string filePath) =>
         Resources.Bytes(WithoutExtension(filePath));
 
-    static string WithoutExtension(string path) => path.LastIndexOf('.') is > 0 and var dot ? path[..dot] : path;
+    static string WithoutExtension(string path)
+    {
+        var dot = path.LastIndexOf('.');
+        return dot > 0 ? path[..dot] : path;
+    }
+
     static string? ToText(byte[]? bytes) => bytes is null ? null : Encoding.UTF8.GetString(bytes);
 
     static bool LogAndCheckExists(string filePath, string logPrefix)

@@ -9,7 +9,7 @@ public static partial class Util
 
     public static bool IsDirectoryExist(string? dirPath) => Directory.Exists(dirPath);
 
-    /// <summary>Makes the folder that the file is to stand in.</summary>
+    /// <summary>Creates the folder of a file, despite the name.</summary>
     public static void CreateDirectory(string filePath)
     {
         if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)
@@ -19,7 +19,7 @@ public static partial class Util
     public static bool DeleteFile(string filePath) =>
         File.Exists(filePath) && Try($"Can't delete {filePath}", () => File.Delete(filePath));
 
-    /// <summary>Marks the file as used just now, which many systems don't do by themselves.</summary>
+    /// <summary>Sets the file's last access time, which many systems don't do by themselves.</summary>
     public static void Touch(string filePath) =>
         Try($"Can't touch {filePath}", () => File.SetLastAccessTimeUtc(filePath, DateTime.UtcNow));
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace HVPlugins;
 
-/// <summary>One object a file. The reader says what it expects, so a file can never bring in anything else.</summary>
+/// <summary>Saves one object in a file, as JSON. The reader names the object's type, so a file can't create objects of other types.</summary>
 public static partial class Util
 {
     /// <summary>Keeps the previous object too, which is read when the newest file is damaged.</summary>

@@ -9,13 +9,17 @@ public static partial class Util
     public static bool IsNetworkAvailable() => Web.HasNetwork;
 
     public static Plateform GetRuntimePlatform() => Plateform.Android;
+
+    /// <summary>Returns the system's name and version, despite the name.</summary>
     public static string SetPlatform() => RuntimeInformation.OSDescription;
 
     /// <summary>The same id on every machine, for devices without an id of their own.</summary>
     public static string GetEngineDeviceID() => "7C1D9E40-52B8-4F0A-9B63-E8A4D1F7302C";
 
-    /// <summary>Devices that can't run the game, and those that hardly can. There are lists for Apple's devices only.</summary>
+    /// <summary>Whether the device can't run the game. Only Apple's devices are listed.</summary>
     public static bool isDeviceUnsupported() => IsListed("blocked_ios_devices");
+
+    /// <summary>Whether the device can hardly run the game. Only Apple's devices are listed.</summary>
     public static bool isLowEndDevice() => IsListed("low_end_ios_devices");
 
     static bool IsListed(string list)

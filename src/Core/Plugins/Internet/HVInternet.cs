@@ -67,6 +67,7 @@ public sealed class HVInternet : Component
             monitor = StartTask(Monitor());
     }
 
+    /// <summary>Ends the running round. Unless the game is paused, the next frame begins another.</summary>
     public void PauseInternetMonitoring()
     {
         monitor?.Stop();

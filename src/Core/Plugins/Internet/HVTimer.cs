@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>The clock that the whole game shares. A pause stops it, because nobody knows how long that was.</summary>
+/// <summary>The clock that the whole game shares. A pause of the game stops it until a time source answers again.</summary>
 public sealed class HVTimer : Internet.Timer
 {
     const int MaxAttempts = 3;

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>One walk over the time sources, until one of them answers.</summary>
+/// <summary>Asks the time sources one after the other, until one of them answers.</summary>
 sealed class TimeQuery(HVInternetConfigData config)
 {
     const int NotFoundStatus = 404;
@@ -39,7 +39,7 @@ sealed class TimeQuery(HVInternetConfigData config)
             if (Millis > 0)
                 yield break;
 
-            HVPluginsLogs.Log($"TimeRound.Ask()->>No time from {source}, status {StatusCode}");
+            HVPluginsLogs.Log($"TimeQuery.Ask()->>No time from {source}, status {StatusCode}");
             yield return Wait.RealSeconds(1);
         }
     }

@@ -17,7 +17,7 @@ public class Timer
     public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
     public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
 
-    /// <summary>What the time sources said last, without the clock; 0 when they didn't answer.</summary>
+    /// <summary>The time that the time sources told last, which doesn't run on; 0 when they didn't answer.</summary>
     public long CurrentRealTimeInMillis => HVInternet.Instance.CurrentRealTimeMillis;
 
     /// <summary>Whether a server's time is so far away that this clock must be wrong.</summary>
@@ -32,7 +32,8 @@ public class Timer
 
     public void SetServerTimeFromServerResponse(ResponseHeader? responseHeader)
     {
-        if (Util.GetMillisFromServerTime(responseHeader?.Date ?? "") is > 0 and var millis)
+        var millis = Util.GetMillisFromServerTime(responseHeader?.Date ?? "");
+        if (millis > 0)
             StartStopwatch(millis);
     }
 

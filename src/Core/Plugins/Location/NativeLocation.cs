@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>A desktop doesn't know where it stands, and has no service for that to switch on.</summary>
+/// <summary>Stands in for the platform's location class. A desktop has no location service.</summary>
 sealed class NativeLocation : INativeClass
 {
     public object? Call(string method, object?[] arguments) => method switch

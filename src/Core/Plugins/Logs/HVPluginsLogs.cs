@@ -25,7 +25,8 @@ public static class HVPluginsLogs
     /// <summary>Silent while the log is off. With arguments, "{0}" and so on stand for them.</summary>
     public static void Log(string msg, params object?[] arguments)
     {
-        if (!Game.HasCurrent)
+        var isOnOtherThread = !Game.HasCurrent;
+        if (isOnOtherThread)
         {
             HVMainThreadHelper.ExecuteActionOnMainThread(() => Log(msg, arguments));
             return;
@@ -55,7 +56,8 @@ public static class HVPluginsLogs
     /// <summary>Logs even while the log is off, but not to the file.</summary>
     public static void LogImportant(string msg)
     {
-        if (!Game.HasCurrent)
+        var isOnOtherThread = !Game.HasCurrent;
+        if (isOnOtherThread)
             HVMainThreadHelper.ExecuteActionOnMainThread(() => LogImportant(msg));
         else if (msg.Length > 0)
             NativeLogs.PrintLog("HVLogger->" + msg);

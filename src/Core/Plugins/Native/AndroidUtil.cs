@@ -4,7 +4,7 @@ public enum DialogButton { NONE, POSITIVE, NEGATIVE, NEUTRAL }
 
 public enum ToastDuration { LENGTH_SHORT, LENGTH_LONG }
 
-/// <summary>Notes and questions of the platform: in front of the game, whatever it shows.</summary>
+/// <summary>The platform's toasts and dialogs, which stand in front of everything that the game shows.</summary>
 public static class AndroidUtil
 {
     sealed class State

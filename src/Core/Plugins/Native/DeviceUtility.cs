@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 
 namespace HVPlugins;
 
-/// <summary>What a desktop tells about itself: nothing that singles out the machine or its owner.</summary>
+/// <summary>Stands in for the platform's class for facts about the device. Tells nothing that identifies the machine or its owner.</summary>
 sealed class DeviceUtility : INativeClass
 {
     static readonly Assembly build = typeof(DeviceUtility).Assembly;

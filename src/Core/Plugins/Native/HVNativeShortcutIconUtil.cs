@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Ways into the game from the device's own menu, for platforms that have such.</summary>
+/// <summary>Shortcuts into the game in the device's own menu, for platforms that have them.</summary>
 public static class HVNativeShortcutIconUtil
 {
     public const string CLASS_SHORTCUTS = "com.halverngames.plugins.appshortcuts.HVAppShortcutsUtil";

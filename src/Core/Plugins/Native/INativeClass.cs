@@ -1,8 +1,8 @@
 namespace HVPlugins;
 
-/// <summary>One of the platform's own plugin classes. It knows its methods by their names.</summary>
+/// <summary>One of the platform's own plugin classes. Its methods are called by their names.</summary>
 public interface INativeClass
 {
-    /// <summary>Null from methods that answer nothing.</summary>
+    /// <summary>Returns null for methods without a result.</summary>
     object? Call(string method, object?[] arguments);
 }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Asks the player, and sends the button's name to the plugins' manager.</summary>
+/// <summary>Stands in for the platform's class for dialogs. Sends the name of the clicked button to the plugins' manager.</summary>
 sealed class NativeDialogs : INativeClass
 {
     public object? Call(string method, object?[] arguments)

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>A desktop starts the game by its own icon only.</summary>
+/// <summary>Stands in for the platform's class for shortcuts. A desktop has none.</summary>
 sealed class NativeShortcuts : INativeClass
 {
     public object? Call(string method, object?[] arguments) => method switch

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Folders, the log, languages and short notes to the player.</summary>
+/// <summary>Stands in for the platform's class for folders, the log, languages and toasts.</summary>
 sealed class NativeUtil : INativeClass
 {
     static GameFolders Folders => Game.Current.Folders;

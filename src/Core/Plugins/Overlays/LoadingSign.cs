@@ -34,8 +34,10 @@ sealed class LoadingSign : Component
         var isLeft = position is ProgressBarPosition.LEFT_TOP or ProgressBarPosition.LEFT_BOTTOM;
         float? distance = position == ProgressBarPosition.CENTER ? null : margin;
         var rectangle = this.Size(Size, Size).Get<Rectangle>()!;
-        (rectangle.Left, rectangle.Right) = isLeft ? (distance, null) : ((float?)null, distance);
-        (rectangle.Top, rectangle.Bottom) = isTop ? (distance, null) : ((float?)null, distance);
+        rectangle.Left = isLeft ? distance : null;
+        rectangle.Right = isLeft ? null : distance;
+        rectangle.Top = isTop ? distance : null;
+        rectangle.Bottom = isTop ? null : distance;
         Owner.Active = true;
     }
 

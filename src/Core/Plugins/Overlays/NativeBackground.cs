@@ -1,5 +1,6 @@
 namespace HVPlugins;
 
+/// <summary>Stands in for the platform's class behind <see cref="NativeBGImageManager"/>.</summary>
 sealed class NativeBackground : INativeClass
 {
     Picture? picture;

@@ -1,8 +1,8 @@
 namespace HVPlugins;
 
 /// <summary>
-/// What stands in front of the game, whatever scene runs: the first picture, the loading sign, short notes and
-/// questions.
+/// What stands in front of the game, whatever scene runs: the picture of the start, the loading sign, toasts and
+/// dialogs.
 /// </summary>
 public sealed partial class NativeOverlays : Component
 {
@@ -27,7 +27,7 @@ public sealed partial class NativeOverlays : Component
     /// <summary>Adds a loading sign, which is hidden at first.</summary>
     internal LoadingSign AddSign() => Owner.Box("Loading").Hidden().Add<LoadingSign>();
 
-    /// <summary>Notes briefly that something was done, or can't be done. Replaces the previous note.</summary>
+    /// <summary>Tells the player for a moment that something was done, or can't be done. Replaces the previous toast.</summary>
     public void ShowToast(string text, float seconds, bool isGood = false, float top = Look.HeaderHeight + 16)
     {
         toast?.Destroy();
@@ -38,7 +38,7 @@ public sealed partial class NativeOverlays : Component
 
     Steps HideToast(float seconds)
     {
-        yield return RealSeconds(seconds);   // notes also come while the game is paused
+        yield return RealSeconds(seconds);   // toasts also come while the game is paused
         toast?.Destroy();
     }
 

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Questions for a single permission.</summary>
+/// <summary>Requests for a single permission.</summary>
 partial class AndroidPermissionUtil
 {
     /// <summary>Raised with the answers to `RequestPermissionForAndroid`.</summary>

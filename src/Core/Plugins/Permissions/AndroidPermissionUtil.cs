@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>What the player lets the game do with the device. The platform asks them, and sends its answer to an object that lives until then.</summary>
+/// <summary>Asks the platform for permissions. The player's answer comes as a message to this component, whose object lives until then.</summary>
 public sealed partial class AndroidPermissionUtil : Component
 {
     public const string GAME_OBJECT_NAME = "HVPermissionPluginObject";

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>A desktop grants everything unasked.</summary>
+/// <summary>Stands in for the platform's class for permissions. A desktop grants all of them without asking.</summary>
 sealed class NativePermissions : INativeClass
 {
     (string Receiver, string Message) singleCallback;

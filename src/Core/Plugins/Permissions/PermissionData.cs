@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>The answer to the question for one permission.</summary>
+/// <summary>The player's answer to the request for one permission.</summary>
 public sealed class PermissionData
 {
     /// <summary>The platform's name for the permission.</summary>

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>A note to the player for later.</summary>
+/// <summary>A notification that the player gets later.</summary>
 public sealed class Reminder
 {
     public int pnid;

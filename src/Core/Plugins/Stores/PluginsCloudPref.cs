@@ -24,7 +24,7 @@ public abstract class PluginsCloudPref
         protected set => state.Value.Instance = value;
     }
 
-    /// <summary>Gets all values after each change.</summary>
+    /// <summary>Called with all values after each change.</summary>
     protected abstract void SyncDataWithCloudPref(IReadOnlyDictionary<string, object?> cloudDataDict);
 
     /// <summary>Empty for an unknown key.</summary>

@@ -8,7 +8,7 @@ public static class HVImageUtil
 {
     const int DaysToKeep = 15;
 
-    /// <summary>For a picture that other players have chosen.</summary>
+    /// <summary>The largest download of a picture that another player has chosen.</summary>
     const int MaxForeignBytes = 1 << 20;
 
     /// <summary>Pictures of this width and height still fit into memory.</summary>
@@ -124,7 +124,7 @@ public static class HVImageUtil
 
         if (!isStored)
         {
-            HVPluginsLogs.Log($"HVImageUtil.Keep()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
+            HVPluginsLogs.Log($"HVImageUtil.TryStore()->>No picture from {reply.Url}: {reply.Status} {reply.Error}");
             return false;
         }
 

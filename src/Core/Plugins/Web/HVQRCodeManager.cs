@@ -4,8 +4,8 @@ using System.Text;
 namespace HVPlugins;
 
 /// <summary>
-/// Redeems promotional codes: the service says what a code is worth, and is told once the player has it. Both sides
-/// encipher what they send with a key of their own.
+/// Redeems promotional codes: the service says what a code is worth, and is told once the player has it. The messages of both sides are
+/// encrypted with a key that only this service uses.
 /// </summary>
 public static class HVQRCodeManager
 {

@@ -15,7 +15,7 @@ public static class NetworkUtil
     /// <summary>In seconds.</summary>
     const int DefaultTimeout = 20;
 
-    /// <summary>The game stands still while it reads a text.</summary>
+    /// <summary>The largest reply. The game stands still while it reads one.</summary>
     const int MaxTextBytes = 4 << 20;
 
     /// <summary>With GET the data is a query that begins with "?". The callback gets null for any reply that is an error.</summary>

@@ -11,7 +11,7 @@ public sealed class EnergyDataHolder
     /// <summary>Where the shipped table lies.</summary>
     public static string AssetPath => Path.Combine(Game.Current.Folders.Data, Utility.ShippedFilesFolder);
 
-    /// <summary>A downloaded table with which nobody could play gives way to the shipped one. Empty when there is none.</summary>
+    /// <summary>Reads the table. Uses the shipped one if nobody could play with the downloaded one. Empty when there is none.</summary>
     public static EnergyDataHolder Load() => Utility.GetFileCopies(TablePath)
         .Select(text => HVJsonHelper.Deserialize<EnergyDataHolder>(text))
         .FirstOrDefault(table => table?.IsPlayable == true) ?? new();

@@ -14,7 +14,8 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (!ReferenceEquals(Get, this))
+        var isDuplicate = !ReferenceEquals(Get, this);
+        if (isDuplicate)
             return;
 
         m_EnergyData = EnergyDataHolder.Load();
@@ -33,10 +34,12 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     }
 
     /// <summary>What a mission costs; 1 in modes that the table doesn't name.</summary>
-    public int GerEnergyRequired(GameMode mode) =>
-        m_EnergyData.m_ModeWiseEnergyCost.FindIndex(entry => entry.m_GameMode == mode) is >= 0 and var row
-            ? m_EnergyData.m_ModeWiseEnergyCost[row].m_energyCost
-            : 1;
+    public int GerEnergyRequired(GameMode mode)
+    {
+        var costs = m_EnergyData.m_ModeWiseEnergyCost;
+        var row = costs.FindIndex(entry => entry.m_GameMode == mode);
+        return row < 0 ? 1 : costs[row].m_energyCost;
+    }
 
     /// <summary>What a mission of the present mode costs.</summary>
     public int RrequiredEnergy() => GerEnergyRequired(PersistentDataManager.GetCommonGameMode(PersistentDataManager.gameMode));

@@ -24,6 +24,7 @@ partial class FtueManager
     /// <summary>The player is asked for their name.</summary>
     public bool IsProfile => shownStep?.step == eFTUE_STATE.Player_profileScreen;
 
+    /// <summary>Shows a step of a lesson.</summary>
     void SetCanVas(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step, List<Button> controls)
     {
         shownStep = step;
@@ -45,6 +46,7 @@ partial class FtueManager
             Rudid4HVA.FTUEHVA(step.shownReport);
     }
 
+    /// <summary>Takes the step off the screen.</summary>
     void RemoveComponent()
     {
         litButtons.ForEach(control => control.Clicked -= OnPress);

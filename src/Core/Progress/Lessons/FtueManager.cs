@@ -136,7 +136,7 @@ public sealed partial class FtueManager : Component
                     yield break;
                 }
 
-                eNextFtuState = step.next;   // nobody is locked in
+                eNextFtuState = step.next;   // without its controls, the step would lock the player in
             }
     }
 

@@ -32,14 +32,19 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// <summary>Keys that do the same as the control. Keys that the control itself shows aren't repeated on the plate.</summary>
     public Key[] keys = [];
 
-    /// <summary>What the left button does, and the words before the keys.</summary>
+    /// <summary>What the left mouse button does that the keys do, too.</summary>
     public MouseMove mouse;
+
+    /// <summary>The text key of the words between the mouse and the keys, such as "or".</summary>
     public string or = "";
 
-    /// <summary>Seconds before it comes.</summary>
+    /// <summary>Seconds to wait before the step is shown.</summary>
     public float wait;
 
-    /// <summary>What the player does; "press" is a click or a key on what is lit.</summary>
+    /// <summary>
+    /// What ends the step. "press": a click or a key on what is lit; "answer": the button beside the text; "launch": the start of the mission;
+    /// "now": nothing, the step is over at once. In battle, only "press".
+    /// </summary>
     public string ends = "press";
 
     /// <summary>Name of the analytics event for when the step is shown.</summary>

@@ -6,9 +6,9 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>
-    /// A hash that tells whether two saves hold the same progress. It leaves out what a start of the game, a launch, a login and the hour
-    /// write, what the player was told, and what waits: prizes, and payments for a flight that may come back. Empty for a text that isn't a
-    /// save.
+    /// A hash that tells whether two saves hold the same progress. It leaves out values that change without progress: at a start of the game, at
+    /// a mission's launch, at a login, by the clock, and when the player was told something. It also leaves out prizes that are still owed, and
+    /// counts payments that may still be returned as money. Empty for a text that isn't a save.
     /// </summary>
     public static string ComputeFingerprint(string save)
     {

@@ -2,7 +2,10 @@ namespace Kestrova;
 
 public sealed partial class PlayerData
 {
-    /// <summary>Seconds after the end of an event. Then only the name of a paid prize is kept: some machine may still think that it is owed.</summary>
+    /// <summary>
+    /// Seconds after the end of an event until a paid prize is dropped but for its name. The name stays, since another of the player's machines may
+    /// still think that the prize is owed.
+    /// </summary>
     const long PrizeRetentionDuration = 90 * TimeSpan.SecondsPerDay;
 
     public bool KnowsPrize(string payment) =>

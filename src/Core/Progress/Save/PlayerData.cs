@@ -4,7 +4,8 @@ namespace Kestrova;
 /// A player's progress, as it is saved: the fields, in this order, are the elements of the save's text. Zeros and empty lists are written, null
 /// isn't. What a text lacks keeps the value given here. A new field, here or in a record of the save, must not change the fingerprint of earlier
 /// saves, or the game asks the player needlessly which progress to keep. So it is null at first, or has its first value in a [DefaultValue]. If a
-/// start, a login or the clock writes the field, leave it out of <see cref="ComputeFingerprint"/>.
+/// start, a login or the clock writes the field, leave it out of <see cref="ComputeFingerprint"/>. Some fields, such as
+/// <see cref="hasPopupShown"/>, are only part of the format: nothing in the game uses them.
 /// </summary>
 public sealed partial class PlayerData : BasePlayerData
 {
@@ -20,7 +21,10 @@ public sealed partial class PlayerData : BasePlayerData
     public string? facebookName;
     public string gamecenterId = "";
 
-    /// <summary>The server's mark of its copy of this save, and behind it fingerprints: of that copy, and of what was sent since.</summary>
+    /// <summary>
+    /// The server's version token of its copy of this save. After it, separated by blanks, the fingerprints of that copy and of the saves that
+    /// were sent since.
+    /// </summary>
     public string versionToken = "1";
 
     public int selectedSlot;
@@ -114,9 +118,13 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>The level of the last rank whose reward was paid.</summary>
     public int paidRank;
 
-    /// <summary>A mission that is over, but whose results are still to be paid; how it ended, and in which mode it was flown.</summary>
+    /// <summary>A mission that is over, but whose results are still to be paid.</summary>
     public string? UnpaidMission;
+
+    /// <summary>How <see cref="UnpaidMission"/> ended.</summary>
     public MissionState UnpaidEnd;
+
+    /// <summary>The mode in which <see cref="UnpaidMission"/> was flown.</summary>
     public GameMode UnpaidMode;
 
     /// <summary>Paid for a match that hasn't begun.</summary>

@@ -38,7 +38,7 @@ public sealed partial class PlayerRudidData
     /// <summary>Sets a weapon for the present mode, if the drone ever flew there.</summary>
     public void SetWeaponType(int index, WeaponType type)
     {
-        if (FindLoadout(PersistentDataManager.gameMode)?.equipedWeapons is { } slots && (uint)index < (uint)slots.Length)
+        if (FindLoadout(PersistentDataManager.gameMode)?.equipedWeapons is { } slots && index >= 0 && index < slots.Length)
             slots[index] = type;
     }
 }

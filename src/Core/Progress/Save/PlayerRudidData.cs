@@ -21,7 +21,7 @@ public sealed partial class PlayerRudidData : BasePlayerData
         this.loadoutUpgradeLevel = loadoutUpgradeLevel;
     }
 
-    /// <summary>A copy for another mode, with the weapons of the first. The two share their stats.</summary>
+    /// <summary>A copy for <paramref name="mode2"/> with the drone's weapons of <paramref name="mode"/>. The copy shares its stats with the drone.</summary>
     public PlayerRudidData(PlayerRudidData source, GameMode mode, GameMode mode2)
         : this(source.pk, source.upgradeLevel, source.loadoutUpgradeLevel)
     {

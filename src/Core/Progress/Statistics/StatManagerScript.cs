@@ -83,11 +83,14 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     public void TransferStats()
     {
         for (var key = 0; key < m_StatList.Length; key++)
-            if (m_StatList[key] - transferredStats[key] is not 0 and var increase)   // most are 0, and would fill the save
-            {
-                PersistentDataManager.UpdateStat(StatsKey.Names[key], increase);
-                transferredStats[key] = m_StatList[key];
-            }
+        {
+            var increase = m_StatList[key] - transferredStats[key];
+            if (increase == 0)
+                continue;   // most statistics don't change, and would fill the save
+
+            PersistentDataManager.UpdateStat(StatsKey.Names[key], increase);
+            transferredStats[key] = m_StatList[key];
+        }
     }
 
     public void ClearStats()

@@ -20,15 +20,17 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>The achievement's icon on the profile.</summary>
     public string icon = "";
 
-    /// <summary>The missions that bring what it needs; any one will do. Empty when it needs none.</summary>
+    /// <summary>The keys of the missions in which the achievement can be reached. Empty when it doesn't depend on certain missions.</summary>
     public List<string> comesWith = [];
 
     /// <summary>What is to be shot, by the name of its unit type.</summary>
     public string targetType = "";
     public DisplayType displayStats;
 
-    /// <summary>The keys of the conditions, and the one whose progress is shown.</summary>
+    /// <summary>The keys of the conditions.</summary>
     public List<string> eventConditionPKs = [];
+
+    /// <summary>The key of the condition whose progress is shown.</summary>
     public string primaryEventConditionName = "";
     public readonly List<EventConditionStaticData> eventConditionStaticDataList = [];
     public EventConditionStaticData? primaryEventCondition;
@@ -39,7 +41,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>When progress begins to count.</summary>
     public ActivationContext m_ActivateContext = ActivationContext.GameStart;
 
-    /// <summary>When progress stops to count.</summary>
+    /// <summary>When progress stops counting.</summary>
     public ActivationContext m_DeactivateContext = ActivationContext.GameEnd;
 
     public string achievementRewardsPk = "";
@@ -53,7 +55,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;
 
-    /// <summary>Whether this version of the game has a mission that brings what the achievement needs; true if it needs nothing.</summary>
+    /// <summary>Whether the achievement can be reached with the missions that this version of the game has.</summary>
     public bool IsAvailable =>
         comesWith.Count == 0 || comesWith.Exists(key => Scene.CanLoad(StaticDataFinder.GetMission(key)?.sceneName ?? ""));
 

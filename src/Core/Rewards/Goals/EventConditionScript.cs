@@ -89,6 +89,7 @@ public sealed class EventConditionScript
 
     public bool AreThereEnoughStatTimesToTest => m_statTimes.Count > 2 && m_statTimes.Count >= m_target;
 
+    /// <summary>Gets the time span of <see cref="GetTimescaleAsFloat"/>. False while there were too few changes.</summary>
     public bool TryGetTimeScale(out float span)
     {
         var isKnown = IsTimeConstrained && AreThereEnoughStatTimesToTest;

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
-/// <summary>Lets a picture run by without end.</summary>
+/// <summary>Scrolls a picture without end.</summary>
 public sealed class AnimateTextureUV : Component
 {
     public Image? image;
     public bool m_animateUV;
 
-    /// <summary>Pictures a second.</summary>
+    /// <summary>In widths of the picture a second.</summary>
     public float moveTextureSpeedX;
 
-    /// <summary>Pictures a second.</summary>
+    /// <summary>In heights of the picture a second.</summary>
     public float moveTextureSpeedY;
 
     Vector2 shift;

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Lets the picture beside it, or the pattern of the model there, run by without end.</summary>
+/// <summary>Nothing in the game uses this. Scrolls the picture on its object, or the pattern of the model there, without end.</summary>
 public sealed class UVAnimation : PatternEffect
 {
-    /// <summary>Pictures a second.</summary>
+    /// <summary>In widths and heights of the picture a second.</summary>
     public Vector2 uvAnimationRate = Vector2.UnitX;
     public Vector2 uvOffset;
 

@@ -20,12 +20,12 @@ public static class StringOperations
             : text + "." + ((int)((seconds - wholeSeconds) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
     }
 
-    /// <summary>Puts values in the places of {0}, {1} and so on, as far as the text has them. A player's name may look like a place.</summary>
+    /// <summary>Replaces {0}, {1} and so on with the values. A value that looks like a placeholder itself, as a player's name may, stays as it is.</summary>
     public static string Fill(this string text, params ReadOnlySpan<string> values)
     {
         var result = new StringBuilder();
         for (var index = 0; index < text.Length; index++)
-            if (text.AsSpan(index) is ['{', >= '0' and <= '9' and var digit, '}', ..] && digit - '0' < values.Length)
+            if (text.AsSpan(index) is ['{', var digit, '}', ..] && char.IsAsciiDigit(digit) && digit - '0' < values.Length)
             {
                 result.Append(values[digit - '0']);
                 index += 2;

@@ -19,7 +19,7 @@ public static class HVJsonHelper
         ? default
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonOptions.Default));
 
-    /// <summary>Null for a text in which anything is null: another copy takes its place.</summary>
+    /// <summary>Like <see cref="Deserialize{T}"/>, but also returns null for a text with a null anywhere in it.</summary>
     public static T? DeserializeWhole<T>(string? json) where T : class => Deserialize<JsonNode>(json) is { } read && IsWhole(read) ? Deserialize<T>(json) : null;
 
     static bool IsWhole(JsonNode? node) => node switch

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Fits the pictures to the device when the game starts. After frames that came too late, the game shows less from then on, unless the
-/// player changes the graphics card.
+/// Sets the graphics quality when the game starts. When frames take too long, the game lowers the level of detail, and remembers that for this
+/// graphics card.
 /// </summary>
 public sealed class QualityCheck : Component
 {

@@ -12,7 +12,7 @@ public static partial class QualityLevel
     const int Best = 5;
     const int NoCardLevel = 2;
 
-    /// <summary>From this level on, colours fringe at the picture's edge, and no battery has to be spared.</summary>
+    /// <summary>From this level on, the camera adds chromatic aberration, and the battery saver is off by default.</summary>
     public const int HighLevel = 4;
 
     const int MinScreenHeight = 700;

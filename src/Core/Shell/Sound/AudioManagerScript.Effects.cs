@@ -34,7 +34,7 @@ public sealed partial class AudioManagerScript
             channel.Stop();
     }
 
-    /// <summary>Sounds that began in this frame, the messages before it included. A second one would only make the first louder.</summary>
+    /// <summary>Sounds that have begun since the end of the last frame. Beginning one again at the same time would only make it louder.</summary>
     readonly HashSet<Sound> startedSounds = [];
 
     protected override void OnAfterFrame() => startedSounds.Clear();

@@ -110,7 +110,7 @@ public static partial class LocalizationPlatform
                 state.Value.Bibles.Find(b => b.pk == language)?.Add(row[0], text.Replace("\\n", "\n"));
     }
 
-    /// <summary>Takes the system's language, or the first one where there are no texts in it.</summary>
+    /// <summary>Selects the system's language, or English when there are no texts in it.</summary>
     public static void setLanguageAuto()
     {
         var system = Game.Current.SystemLanguage;
@@ -169,7 +169,7 @@ public static partial class LocalizationPlatform
             ? KeyMark().Replace(text, mark => Keys.GetPrinted(Enum.Parse<Key>(mark.ValueSpan[1..^1])))
             : null;
 
-    /// <summary>"[W]" in a text stands for the key that steers a flight from the place of W.</summary>
+    /// <summary>"[W]" in a text stands for the letter that the player's keyboard has at the place of W.</summary>
     [GeneratedRegex(@"\[[A-Z]\]")]
     private static partial Regex KeyMark();
 }

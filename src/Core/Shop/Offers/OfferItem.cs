@@ -77,12 +77,12 @@ public sealed class OfferItem
         if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
             return;
 
-        var now = ServerTime.RealTime - 1;
+        var start = ServerTime.RealTime - 1;   // a second ago, so that the offer runs already
         isOfferActive = true;
         bundle.IsOfferProductActive = true;
         OfferManager.LastShown = ID;
-        OfferManager.SaveOfferData(Key, $"{true}|{now.ToString(CultureInfo.InvariantCulture)}|{true}");
-        SetWindow(bundle, now);
+        OfferManager.SaveOfferData(Key, $"{true}|{start.ToString(CultureInfo.InvariantCulture)}|{true}");
+        SetWindow(bundle, start);
         SetPushNotification();
         OfferManager.OnShowOffer.Raise(bundle);
     }
@@ -101,13 +101,19 @@ public sealed class OfferItem
     /// <summary>Reminders in the middle of the offer's time, and a day before the end of a long offer; in seconds from now.</summary>
     public IEnumerable<(RudidLocalPNType Kind, int Seconds)> GetReminders()
     {
-        if (!isOfferRunning() || ServerTime.RealTime - GetBundle!.storeOfferStartTime is not (>= 0 and var elapsedSeconds))
+        if (!isOfferRunning())
             yield break;
 
-        if (Duration * 30 - elapsedSeconds is > 0 and var secondsToHalfTime)
+        var elapsedSeconds = ServerTime.RealTime - GetBundle!.storeOfferStartTime;
+        if (elapsedSeconds < 0)
+            yield break;
+
+        var secondsToHalfTime = Duration * 60 / 2 - elapsedSeconds;
+        if (secondsToHalfTime > 0)
             yield return (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN, (int)secondsToHalfTime);
 
-        if (Duration >= LongOfferMinutes && (Duration - DayMinutes) * 60 - elapsedSeconds is > 0 and var secondsToLastDay)
+        var secondsToLastDay = (Duration - DayMinutes) * 60 - elapsedSeconds;
+        if (Duration >= LongOfferMinutes && secondsToLastDay > 0)
             yield return (RudidLocalPNType.STARTER_PACK_LAST_DAY_PN, (int)secondsToLastDay);
     }
 }

@@ -32,7 +32,7 @@ public sealed class Q_Animation(string name)
     /// <summary>Multiplies the object's own size.</summary>
     public readonly AnimationProperty animScale = new();
 
-    /// <summary>Parts from 0 to 1.</summary>
+    /// <summary>Red, green, blue and alpha, from 0 to 1.</summary>
     public readonly AnimationProperty animColor = new();
 
     Vector4 basePosition;

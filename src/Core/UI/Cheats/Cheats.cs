@@ -6,13 +6,13 @@ static class Cheats
     public static void UnlockAllDrones()
     {
         foreach (var drone in StaticDataFinder.GetAllDrones().Where(drone => !PersistentDataManager.isRudidUnlocked(drone.pk)))
-            PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: true, _isRestore: false);
+            PersistentDataManager.UnlockRudid(drone.pk);
     }
 
     public static void UnlockAllWeapons()
     {
         foreach (var weapon in StaticDataFinder.GetAllWeapons().Where(weapon => !PersistentDataManager.IsWeaponUnlocked(weapon.pk)))
-            PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: true, _isRestore: false);
+            PersistentDataManager.UnlockWeapon(weapon.pk);
     }
 
     /// <summary>Upgrades the weapons of the drone in use.</summary>

@@ -29,7 +29,7 @@ partial class D_Panel_CheatPopup
         Add(campaign, "Next rank", "experience", popup.AddLevelCheat);
         Add(campaign, "Win this mission", "check", popup.UnlockMissionCheat);
         popup.lableUnlockAllMissions = Add(campaign, "Missions", "lock", popup.UnlockAllMissionsCheat);
-        Add(campaign, "Game speed", "timer", () => TIMEScale.ISShowTime ^= true);
+        Add(campaign, "Game speed", "timer", () => TIMEScale.ISShowTime = !TIMEScale.ISShowTime);
         Add(campaign, "Records", "online", () => RUDID_PanelManager.GoToState("ScoreTest_UGUI"));
 
         SceneObject Group(string title) => page.Panel(title).Row(12, Align.Stretch).Even();

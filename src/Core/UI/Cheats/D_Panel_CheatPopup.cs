@@ -56,7 +56,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
 
     public void UnlockAllMissionsCheat()
     {
-        PersistentDataManager.allowLockedMissionSelect ^= true;
+        PersistentDataManager.allowLockedMissionSelect = !PersistentDataManager.allowLockedMissionSelect;
         ShowLocks();
     }
 

@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>Keeps one item of a horizontal scroll view in the middle. After a drag that is the next item on the way, or the nearest.</summary>
 public class ScrollControler : Component
 {
-    /// <summary>Called with the item that comes to the middle, and with its place in the row.</summary>
+    /// <summary>Called with the item that comes to the middle.</summary>
     public Action<SceneObject>? OnCenterScelect;
+
+    /// <summary>Called with the index of the item that comes to the middle.</summary>
     public Action<int>? OnCenterIndex;
 
     /// <summary>Units of the view that the row always covers, however far it is dragged.</summary>

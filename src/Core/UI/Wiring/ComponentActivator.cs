@@ -14,7 +14,10 @@ public sealed class ComponentActivator : Component
     void UpdatePanel()
     {
         foreach (var (shown, property, value) in records)
-            if ((property.hasUpdated | value.hasUpdated) && property.Value is { } actual && value.Value is { } expected)
+        {
+            var hasUpdated = property.hasUpdated | value.hasUpdated;   // asks both, or a change would count again
+            if (hasUpdated && property.Value is { } actual && value.Value is { } expected)
                 shown.Active = $"{actual}".Equals($"{expected}", StringComparison.OrdinalIgnoreCase);
+        }
     }
 }

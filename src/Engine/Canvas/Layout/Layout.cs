@@ -6,7 +6,7 @@ interface ISized
     /// <summary>The preferred size, no wider than <paramref name="width"/>.</summary>
     Vector2 Measure(float width);
 
-    /// <summary>The width that the words need.</summary>
+    /// <summary>The least width in which no word is cut.</summary>
     float MinWidth => 0;
 }
 
@@ -31,7 +31,7 @@ static class Layout
         }
     }
 
-    /// <summary>Places it and everything below it, without regard for its neighbours.</summary>
+    /// <summary>Places a rectangle and everything below it, without regard for its neighbours.</summary>
     public static void ArrangeAlone(Rectangle rectangle, Vector2 parent)
     {
         Place(rectangle, parent, mayOverflow: false);

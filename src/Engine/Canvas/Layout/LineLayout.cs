@@ -141,8 +141,8 @@ public abstract class LineLayout(bool across) : LayoutGroup
         for (var i = 0; i < items.Count; i++)
             usedLength += Lengths[i];
 
-        var left = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
-        var position = (across ? Padding.X : Padding.Y) + left * Justify.Share();
+        var free = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
+        var position = (across ? Padding.X : Padding.Y) + free * Justify.Share();
         for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], position, Lengths[i], inner);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Stats below each other. While they stay the same ones, their bars glide to the new values.</summary>
+/// <summary>A list of stats. If only their values change, the bars glide to the new ones.</summary>
 public sealed class StatList : Component
 {
     readonly List<Statistic> lines = [];

@@ -15,7 +15,7 @@ public sealed partial class CanvasMenuMain : Component
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName;
 
-    static bool IsTaught => FtueManager.self?.ISFtueActive == true;
+    static bool IsInLesson => FtueManager.self?.ISFtueActive == true;
     static bool HasPopup => Q_StateManager.self!.IsPopupActive;
 
     protected override void OnCreated()
@@ -69,23 +69,23 @@ public sealed partial class CanvasMenuMain : Component
     /// <summary>Gives a weapon, unless the player has it already. Nothing calls this method or the next.</summary>
     public static void GiftWeaponReward(string weaponPk)
     {
-        if (PersistentDataManager.UnlockWeapon(weaponPk, true, false))
+        if (PersistentDataManager.UnlockWeapon(weaponPk))
             D_Panel_SimpleOk.Open($"Weapon_{weaponPk}", $"Weapon_Description_{weaponPk}");
     }
 
     public static void GiftRudidReward(string rudidPk)
     {
-        if (PersistentDataManager.UnlockRudid(rudidPk, true, false))
+        if (PersistentDataManager.UnlockRudid(rudidPk))
             D_Panel_SimpleOk.Open($"Rudid_{rudidPk}", $"Rudid_Description_{rudidPk}");
     }
 
-    /// <summary>Popups that use the back key themselves come first.</summary>
+    /// <summary>Handles the back key, unless a popup has taken it already.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self!.InLoadingScreen() || !Keys.IsPressed(Key.Escape))
             return;
 
-        if (IsTaught && !HasPopup)
+        if (IsInLesson && !HasPopup)
             FtueManager.self!.GoBack();
         else if (!BackButtonHandler.BackButtonEnabled)
             return;

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 /// <summary>
 /// Opens live events and online matches. Players need a network, a login, a high enough rank and a name, and read of one problem at a
-/// time. At home, <see cref="HomeEvent"/> logs in unseen.
+/// time. At home, <see cref="HomeEvent"/> logs in in the background.
 /// </summary>
 public sealed class LiveEventEntry : Component
 {
@@ -136,7 +136,7 @@ public sealed class LiveEventEntry : Component
         {
             ["level"] = $"{PersistentDataManager.GetPlayerLevel()}",
             ["xp"] = $"{(int)PersistentDataManager.GetPlayerExperiencePoints()}",
-            ["x1"] = "4000",
+            ["x1"] = "4000",   // always the same: this game has no use for the score
         }, null, null);
         if (!EventManager.bIsInitialized)
             online.GetRunningLeagues_HV(null);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The large card of a tab: what is offered for a while, else its best pack. It tells what that is worth and what the player keeps.</summary>
+/// <summary>The large card of a tab, for a timed offer or else the best pack. It also shows what the pack is worth, and the money that the player keeps.</summary>
 sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;

@@ -18,7 +18,7 @@ sealed class IAPButtonScript : Component, IStoreCard
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    /// <summary>Larger packs have larger piles.</summary>
+    /// <summary>Builds a card. The pile in its picture grows with <paramref name="size"/>.</summary>
     public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int size, bool isTall, Action ended) =>
         parent.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(card =>
         {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>How long an offer still runs, told alike wherever it is shown.</summary>
+/// <summary>The countdown of an offer, which looks the same on all screens.</summary>
 sealed class OfferTime : Component
 {
     ContentBundleStaticData bundle = null!;

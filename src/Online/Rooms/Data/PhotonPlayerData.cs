@@ -73,7 +73,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (block == null || block.an == an)
             return block;
 
-        block.Clear();   // before it had a number, it took over another member's data
+        block.Clear();   // a block without a number has taken over another member's data
         return null;
     }
 
@@ -194,7 +194,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     }
 
     /// <summary>All data as a member's values, each part in a new version.</summary>
-    public RoomValues AsValues(int time)
+    public RoomValues CreateNewVersion(int time)
     {
         foreach (var block in Blocks.Where(block => block.Stamp(block.ts)))
         {

@@ -28,7 +28,7 @@ public sealed class ScreenData
     /// <summary>The server time of the next screen.</summary>
     public int ns_ts;
 
-    /// <summary>True if each client switches by itself.</summary>
+    /// <summary>True if all members switch; otherwise only the one who asks for the screen.</summary>
     public bool sa;
 
     /// <summary>True if all must follow, even to an earlier screen.</summary>

@@ -68,6 +68,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
 
     void Sort() => Activities = [.. Activities.OrderBy(activity => activity.creationTimeStamp)];
 
+    /// <summary>Notes an item that changes the list of members, unless the list is newer. The list is then fetched again.</summary>
     internal void MarkLatest(HV_ClanActivity activity)
     {
         if (!clan.KnewMembersAt(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)

@@ -10,7 +10,7 @@ public static class XmlForm
     /// <summary>Throws an InvalidOperationException for a text that is no such object.</summary>
     public static object? Read(string text, Type type)
     {
-        using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')));   // takes no outside entities
+        using var reader = XmlReader.Create(new StringReader(text.TrimStart('\uFEFF')));   // resolves no external entities
         return new XmlSerializer(type).Deserialize(reader);
     }
 

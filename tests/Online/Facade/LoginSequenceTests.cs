@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-public sealed class LoginRoadTests : IDisposable
+public sealed class LoginSequenceTests : IDisposable
 {
     readonly LocalServices services = new();
     readonly List<string> events = [];
