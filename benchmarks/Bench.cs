@@ -32,7 +32,7 @@ public static class Bench
         ["matches"] = [() => MatchesBench.Run(seed)],
         ["liars"] = [() => LiarsBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
-        ["crashes"] = [() => ServicesBench.Crash(seed)],
+        ["crashes"] = [() => ServicesBench.MeasureCrashes(seed)],
         ["machines"] = [() => MachinesBench.Run(seed)],
         ["restless"] = [() => RestlessBench.Run(seed)],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],

@@ -11,10 +11,10 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 sealed partial class Liar(string url, string address, Friends? friends, int seed) : IDisposable
 {
-    const int MaxMoodDuration = 60;
+    const int MaxPhaseSeconds = 60;
     const int MaxMessagesPerSecond = 4;
     const int MaxTextLength = 5000;
-    const int MaxTimeOffset = 100_000;
+    const int MaxTimeOffsetMs = 100_000;
 
     const string RoomSettings = """
             "max":5,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
@@ -56,7 +56,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     string[] usedTemplates = [];
     string room = "";
     string key = "";
-    int moodSeconds;
+    int phaseSecondsLeft;
     int messagesPerSecond;
     int roomTime;
     bool isAsleep;
@@ -64,10 +64,10 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     /// <summary>Does what the liar does in one second. For a while, it sends only some kinds of messages, or none.</summary>
     public void Act()
     {
-        moodSeconds--;
-        if (moodSeconds < 0)
+        phaseSecondsLeft--;
+        if (phaseSecondsLeft < 0)
         {
-            moodSeconds = random.Next(MaxMoodDuration);
+            phaseSecondsLeft = random.Next(MaxPhaseSeconds);
             messagesPerSecond = random.Next(MaxMessagesPerSecond);
             isAsleep = random.Next(10) == 0;
             usedTemplates = [.. messageTemplates.Where(_ => random.Next(4) == 0)];
@@ -128,7 +128,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         {
             "#" => $"{(random.Next(30) == 0 ? int.MaxValue : random.Next(10))}",
             "%" => $"{random.Next(250)}",
-            "@" => $"{unchecked(roomTime + random.Next(5) switch { 0 => random.Next(-MaxTimeOffset, MaxTimeOffset), 1 => random.Next(), _ => 0 })}",
+            "@" => $"{unchecked(roomTime + random.Next(5) switch { 0 => random.Next(-MaxTimeOffsetMs, MaxTimeOffsetMs), 1 => random.Next(), _ => 0 })}",
             "?" => random.Next(2) == 0 ? "true" : "false",
             "$" => missions[random.Next(missions.Length)],
             _ => new string('x', random.Next(4) == 0 ? random.Next(MaxTextLength) : 5),

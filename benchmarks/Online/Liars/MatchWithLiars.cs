@@ -9,6 +9,8 @@ sealed class MatchWithLiars : IDisposable
     const int MaxLiars = 4;
     const int MaxArrivalDelay = 25;
     const int FramesPerSecond = 30;
+
+    /// <summary>Frames between two marks that show whether everything has arrived.</summary>
     const int MarkInterval = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");

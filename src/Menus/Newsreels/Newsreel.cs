@@ -16,11 +16,11 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
 
     public string Headline => LocalizationPlatform.GetTranslatedText(Key);
 
-    public string[] Sentences => Ends().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
+    public string[] Sentences => SentenceEnds().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
 
     /// <summary>Finds the ends of sentences, also where no blank follows.</summary>
     [GeneratedRegex(@"(?<=[.!?]) +|(?<=[。！？]) *(?!$)")]
-    private static partial Regex Ends();
+    private static partial Regex SentenceEnds();
 
     static bool IsWon(string mission) => PersistentDataManager.CheckMissionEventCompleted(mission);
 

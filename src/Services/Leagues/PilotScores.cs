@@ -55,14 +55,14 @@ public sealed class PilotScores(ServiceData serviceData)
             return flights;
 
         var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : WeaknessFactor) + measures.Taste * eventRandom["taste"].Gaussian;
-        for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
+        for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)   // a day more on both sides, for the time zones
         {
             var today = eventRandom[day];
             if (today["free"].Uniform > FlyingDays)
                 continue;
 
             var hour = 24 * day + (today["noon"].Uniform < NoonShare ? NoonHour : EveningHour) - pilot.Zone + HourDeviation * today["hour"].Gaussian;
-            var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));
+            var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));   // 60 to 140 % of the pilot's usual number
             for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Uniform, n++)   // a flight begins 6 to 10 minutes after the one before
                 if (hour >= opens && hour < ends - MinHoursLeft)
                     flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread

@@ -21,6 +21,6 @@ public sealed class StatList : Component
             if (row.IsFull)
                 line.ShowFull("Label_Max", row.Value, row.Share);
             else
-                line.Show(row.Value, row.Share, row.Gain, row.Next);
+                line.Show(row.Value, row.Share, row.Gain, row.NextShare);
     }
 }

@@ -25,7 +25,7 @@ public sealed class LiveEventEntry : Component
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, (_, _) =>
         {
             if (IsLoggingIn)
-                GoIn();
+                EnterOrAskName();
         });
         Listen(HV_AsyncController.OnLoginGivenUp, () => FailLogin("Label_Caution", "Server_error_Msg"));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => FailLogin("Label_Caution", "Server_error_Msg"));
@@ -115,7 +115,7 @@ public sealed class LiveEventEntry : Component
         else if (HV_AsyncMultiplayer.IsInitialized)
         {
             SendProgress(HV_AsyncMultiplayer.Instance!);
-            GoIn();
+            EnterOrAskName();
         }
         else
             BeginLogin();
@@ -142,7 +142,7 @@ public sealed class LiveEventEntry : Component
             online.GetRunningLeagues_HV(null);
     }
 
-    static void GoIn()
+    static void EnterOrAskName()
     {
         EndLogin();
         if (PersistentDataManager.playerData!.ISUserDisplayNameCreated)

@@ -21,9 +21,9 @@ public sealed class HV_RewardSetDataCollection
 
     public IEnumerable<DatedRewards> GetDatedRewards()
     {
-        var start = HV_DailyRewardConfig.Date(StartDate);
+        var start = HV_DailyRewardConfig.ParseDate(StartDate);
         if (Months < 1)
-            return [new(SetKey, start, HV_DailyRewardConfig.Date(EndDate), DayRewards)];
+            return [new(SetKey, start, HV_DailyRewardConfig.ParseDate(EndDate), DayRewards)];
 
         return Enumerable.Range(0, Months).Select(month => new DatedRewards(
             start.AddMonths(month).ToString("yyyy-MM", CultureInfo.InvariantCulture), start.AddMonths(month), start.AddMonths(month + 1), DayRewards));
