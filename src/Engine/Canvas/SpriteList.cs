@@ -32,11 +32,11 @@ public sealed class SpriteList
     /// <summary>Collects the sprites only when somebody asks for them, for a game that nobody looks at.</summary>
     internal void CollectLater(Action callback) => collect = callback;
 
-    internal void Collect(CanvasList canvases, WindowState window, long now)
+    internal void Collect(CanvasList canvases, WindowState window, long frameNumber)
     {
         collect = null;
         all.Clear();
-        frame = now;
+        frame = frameNumber;
         isResized = size != (window.Width, window.Height);   // nothing glides to its place in another window
         size = (window.Width, window.Height);
         Scale = canvases.Scale;

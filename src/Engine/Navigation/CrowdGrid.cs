@@ -86,7 +86,7 @@ sealed class CrowdGrid
             }
 
             Walker = grid.walkers[index - Vector256<float>.Count + BitOperations.TrailingZeroCount(closeBits)];
-            closeBits &= closeBits - 1;
+            closeBits &= closeBits - 1;   // without its lowest bit
             return true;
         }
 

@@ -102,18 +102,18 @@ sealed partial class PathSearch(NavMesh mesh)
     int FindNearestReached(Vector3 goal)
     {
         var nearest = -1;
-        var distance = float.PositiveInfinity;
+        var distanceSquared = float.PositiveInfinity;
         for (var i = 0; i < nodes.Length; i++)
         {
             if (nodes[i].Search != search)
                 continue;
 
             var height = mesh.Patches[i].Height - goal.Y;
-            var newDistance = mesh.DistanceSquaredTo(i, goal) + height * height;
-            if (newDistance < distance)
+            var newDistanceSquared = mesh.DistanceSquaredTo(i, goal) + height * height;
+            if (newDistanceSquared < distanceSquared)
             {
                 nearest = i;
-                distance = newDistance;
+                distanceSquared = newDistanceSquared;
             }
         }
 
