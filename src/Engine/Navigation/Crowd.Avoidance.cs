@@ -31,7 +31,7 @@ sealed partial class Crowd
         .Select(i => (i + 1) / 2 * (i % 2 * 2 - 1) * MathF.PI / 6).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)))];
 
     /// <summary>The best of some speeds and directions: near to the wish, and far from a collision.</summary>
-    Vector2 Choose(int index)
+    Vector2 ChooseVelocity(int index)
     {
         ref var self = ref walkers[index];
         var neighbours = FindNeighbours(index);
@@ -58,7 +58,7 @@ sealed partial class Crowd
             var change = Vector2.Distance(velocity, self.Velocity);
             var cost = (Vector2.Distance(velocity, self.DesiredVelocity) + InertiaWeight * change) / self.Speed;
             if (cost < best)
-                cost += neighbours.Danger(velocity);
+                cost += neighbours.GetDanger(velocity);
 
             if (cost < best)
             {
@@ -130,7 +130,7 @@ sealed partial class Crowd
     }
 
     /// <summary>The push that takes a walker out of others that it overlaps all the same; the less important one gives way.</summary>
-    Vector2 Push(int index)
+    Vector2 GetPush(int index)
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;

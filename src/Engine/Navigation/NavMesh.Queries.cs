@@ -27,7 +27,7 @@ sealed partial class NavMesh
     /// The patch nearest to a point, looked for in ever wider rings of tiles; -1 when none is within the radius. Only
     /// that island counts, if one is given.
     /// </summary>
-    public int Nearest(Vector3 point, float radius, uint areas, out Vector3 found, int island = -1)
+    public int FindNearest(Vector3 point, float radius, uint areas, out Vector3 found, int island = -1)
     {
         found = point;
         var nearest = -1;

@@ -58,7 +58,7 @@ public sealed class MatchRulesTests : IDisposable
     }
 
     [Fact]
-    public void Strong_players_meet_strong_ones_whom_they_have_not_met_yet()
+    public void Strong_players_meet_strong_bots_whom_they_have_not_met_yet()
     {
         PVP_MatchMaking.Init();
         PVP_Bots.Init();
@@ -78,7 +78,7 @@ public sealed class MatchRulesTests : IDisposable
     }
 
     [Fact]
-    public void A_plan_tells_when_each_challenge_ends_and_survives_the_way_to_others()
+    public void A_bot_s_plan_says_when_each_challenge_ends_and_survives_being_sent()
     {
         var plan = new BotBehaviour(3, [new(PVP_BotDecision.eStatus.Completed, 90), new()], challenges: 3);
         plan = BotBehaviour.Read(plan.Serialize())!;

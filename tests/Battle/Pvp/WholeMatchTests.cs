@@ -17,7 +17,7 @@ public sealed class WholeMatchTests
         RunUntil(ada, () => ada.Match.IsSetupReady, "Ada's challenges");
         ben.Search();
         RunUntil(ben, () => ben.Match.IsSetupReady, "Ben's challenges");
-        RunUntil(ada, () => ada.Players.Players.Count == 2, "Ben at Ada's");
+        RunUntil(ada, () => ada.Players.Players.Count == 2, "Ben in Ada's game");
         Assert.Equal(3, ada.Challenges.Length);
         Assert.Equal(ben.Ask(() => ben.Challenges), ada.Ask(() => ada.Challenges));
         RunUntil(ada, () => ada.Players.Find(2)!.Details.name == "Ben", "Ben's name");
@@ -88,7 +88,7 @@ public sealed class WholeMatchTests
     }
 
     [Fact]
-    public void A_number_tells_everybody_the_same_plan_of_one_whom_the_game_plays()
+    public void A_seed_gives_a_bot_the_same_plan_for_all_players()
     {
         using var catalogue = new CustomDataGame(ScriptedPlayer.Files("EASY", "EASY", "EASY", "MID", "HARD"));
         PersistentDataManager.LoadPlayerData("", "");

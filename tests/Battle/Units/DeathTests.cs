@@ -128,7 +128,7 @@ public class DeathTests
     }
 
     [Fact]
-    public void Somebody_important_is_killed_or_escapes()
+    public void A_VIP_is_killed_or_escapes()
     {
         using var skirmish = NewSkirmish();
         foreach (var escapes in new[] { false, true })
