@@ -59,7 +59,8 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.PlainColour is { Alpha: 0 })
             return;
 
-        var transform = sprite.Unmirror(sprite.Transform == sprite.PreviousTransform ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
+        var isAtRest = sprite.Transform == sprite.PreviousTransform;
+        var transform = sprite.Unmirror(isAtRest ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
         if (IsOutside(sprite, transform))
             return;
 
@@ -90,7 +91,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             return;
         }
 
-        if (sprite.IsStraight && sprite.Transform == sprite.PreviousTransform)
+        if (sprite.IsStraight && isAtRest)
         {
             transform.M31 = MathF.Round(transform.M31);
             transform.M32 = MathF.Round(transform.M32);

@@ -37,7 +37,7 @@ sealed unsafe class GroundMap : IDisposable
         Ground = ground;
         Air = air;
         (paintedPieces, paintedStrokes) = isOffscreen ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[MipmapCount]);
-        heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, Slopes(ground));
+        heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, ComputeHeightsAndNormals(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.Mipmaps);
         painting = new(gl, Size, Size, hasDepth: false);
@@ -54,7 +54,7 @@ sealed unsafe class GroundMap : IDisposable
     }
 
     /// <summary>For each point of the land: its height, then the normal's x and z.</summary>
-    static Vector4[] Slopes(Ground ground)
+    static Vector4[] ComputeHeightsAndNormals(Ground ground)
     {
         var land = new Vector4[Ground.PointsPerSide * Ground.PointsPerSide];
         for (var j = 0; j < Ground.PointsPerSide; j++)
@@ -91,7 +91,8 @@ sealed unsafe class GroundMap : IDisposable
         {
             var x = piece % PiecesPerSide;
             var z = piece / PiecesPerSide;
-            if (paintedPieces[piece] || !view.Frustum.Sees(new((x + 0.5f) * edge - Ground.Size / 2, view.LookTarget.Y, (z + 0.5f) * edge - Ground.Size / 2), edge * 0.8f))
+            var middle = new Vector3((x + 0.5f) * edge - Ground.Size / 2, view.LookTarget.Y, (z + 0.5f) * edge - Ground.Size / 2);
+            if (paintedPieces[piece] || !view.Frustum.Sees(middle, edge * 0.8f))
                 continue;
 
             paintedPieces[piece] = true;

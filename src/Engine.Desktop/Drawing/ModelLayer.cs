@@ -13,7 +13,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     readonly PoseTexture poses = new(gl);
 
     /// <summary>Draws what can be seen, or what throws a shadow there. <paramref name="sharpness"/> is pixels a metre.</summary>
-    public void Draw(in Moment moment, in Frustum frustum, ModelMotion which, ModelShader shader, float sharpness = float.MaxValue,
+    public void Draw(in Moment moment, in Frustum frustum, ModelMotion motion, ModelShader shader, float sharpness = float.MaxValue,
         bool shadows = false)
     {
         var isLowDetail = shadows || sharpness < MaxLowDetailSharpness;
@@ -24,7 +24,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
 
         foreach (var model in moment.Drawing.Models)
-            if (model.Mesh is { } mesh && model.Moves == (which == ModelMotion.Moving) && (model.CastsShadow || !shadows))
+            if (model.Mesh is { } mesh && model.Moves == (motion == ModelMotion.Moving) && (model.CastsShadow || !shadows))
             {
                 if (!buffers.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
@@ -90,7 +90,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         return transform;
     }
 
-    static Vector4 MatchLength(Vector4 axis, Vector4 like) => axis * (like.Length() / axis.Length());
+    static Vector4 MatchLength(Vector4 axis, Vector4 reference) => axis * (reference.Length() / axis.Length());
 
     public void Dispose()
     {

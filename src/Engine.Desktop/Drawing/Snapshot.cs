@@ -11,12 +11,12 @@ public static unsafe class Snapshot
     {
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));
         gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)picture.GetPixels());
-        var aside = new byte[width * 4];
+        var savedRow = new byte[width * 4];
         for (var y = 0; y < height / 2; y++)
         {
-            Row(y).CopyTo(aside);
+            Row(y).CopyTo(savedRow);
             Row(height - 1 - y).CopyTo(Row(y));
-            aside.CopyTo(Row(height - 1 - y));
+            savedRow.CopyTo(Row(height - 1 - y));
         }
 
         return picture;

@@ -87,15 +87,18 @@ sealed unsafe class Texture : IDisposable
         var height = Height;
         for (var level = 1; width > 1 && height > 1; level++)
         {
-            var wide = width * 4;
+            var rowSize = width * 4;
             var half = new byte[pixels.Length / 4];
             width /= 2;
             height /= 2;
-            var targetIndex = 0;
+            var target = 0;
             for (var y = 0; y < height * Math.Max(1, layers); y++)
-                for (var sourceIndex = y * 2 * wide; targetIndex < (y + 1) * width * 4; sourceIndex += 4)
-                    for (var colour = 0; colour < 4; colour++, sourceIndex++, targetIndex++)
-                        half[targetIndex] = (byte)((pixels[sourceIndex] + pixels[sourceIndex + 4] + pixels[sourceIndex + wide] + pixels[sourceIndex + wide + 4] + 2) / 4);
+            {
+                var source = y * 2 * rowSize;
+                for (var x = 0; x < width; x++, source += 4)   // each pixel is the mean of two by two
+                    for (var colour = 0; colour < 4; colour++, source++, target++)
+                        half[target] = (byte)((pixels[source] + pixels[source + 4] + pixels[source + rowSize] + pixels[source + rowSize + 4] + 2) / 4);
+            }
 
             if (layers > 0)
                 FillLayers(level, width, layers, half);

@@ -61,5 +61,5 @@ public abstract class Graphic : Component
             Repaint();
     }
 
-    protected internal override void OnEnabled() => _ = Rect;
+    protected internal override void OnEnabled() => _ = Rect;   // adds the rectangle, if there is none
 }

@@ -115,13 +115,13 @@ public sealed partial class DrawList
     }
 
     /// <summary>The particles of all effects at a moment between the frame before (0) and the last one (1).</summary>
-    public void Collect(Particles into, float share)
+    public void Collect(Particles particles, float share)
     {
-        into.Clear();
-        into.Wind = Atmosphere.Wind;
-        into.Dust = Atmosphere.Dust;
+        particles.Clear();
+        particles.Wind = Atmosphere.Wind;
+        particles.Dust = Atmosphere.Dust;
         foreach (var effect in effects)
-            try { effect.DrawAt(share, into); }
+            try { effect.DrawAt(share, particles); }
             catch (Exception error) { game.Report(error); }
     }
 

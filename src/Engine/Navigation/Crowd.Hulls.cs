@@ -30,7 +30,7 @@ sealed partial class Crowd
         for (var i = 0; i < vehicles.Count; i++)
             for (var j = i + 1; j < vehicles.Count; j++)
             {
-                var offset = Overlap(walkers[vehicles[i]], walkers[vehicles[j]]);
+                var offset = GetOverlap(walkers[vehicles[i]], walkers[vehicles[j]]);
                 if (offset == default)
                     continue;
 
@@ -41,7 +41,7 @@ sealed partial class Crowd
     }
 
     /// <summary>Returns the shortest offset that moves a walker out of another one; zero when they don't overlap.</summary>
-    static Vector2 Overlap(in Walker walker, in Walker other)
+    static Vector2 GetOverlap(in Walker walker, in Walker other)
     {
         var offset = walker.FlatPosition - other.FlatPosition;
         var min = walker.Reach + other.Reach;

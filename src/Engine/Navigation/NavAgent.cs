@@ -135,7 +135,7 @@ public sealed partial class NavAgent : Component
 
     /// <summary>The nearest point within a radius at which it has room itself.</summary>
     public bool FindRoom(Vector3 around, float radius, out Vector3 found) =>
-        Owner.game.Navigation.MeshFor(this).Nearest(around, radius, Areas, out found) >= 0;
+        Owner.game.Navigation.MeshFor(this).FindNearest(around, radius, Areas, out found) >= 0;
 
     protected internal override void OnEnabled() => Owner.game.Navigation.Add(this);
 

@@ -50,7 +50,7 @@ sealed partial class NavMesh
             if (PatchAt(position + step) >= 0)
                 return OnLand(position + step);
 
-        return OnLand(Nearest(position, 5, areas, out var nearest) < 0
+        return OnLand(FindNearest(position, 5, areas, out var nearest) < 0
             ? position
             : position + (nearest - position) * MathF.Min(1, offset.Length() / Vector3.Distance(position, nearest)));
 

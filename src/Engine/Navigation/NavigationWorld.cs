@@ -34,7 +34,7 @@ public sealed partial class NavigationWorld
         if (land != null)
             Update();
         else if (game.Physics.Ground != null)
-            _ = (PersonMesh, VehicleMesh);   // while the scene begins, not when the first walker asks in the middle of a fight
+            _ = (PersonMesh, VehicleMesh);   // builds them while the scene begins, not when the first walker asks in the middle of a fight
 
         if (crowd.Count > 0)
             crowd.Step(Time.Delta);

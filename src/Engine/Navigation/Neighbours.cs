@@ -34,7 +34,7 @@ readonly struct Neighbours
     }
 
     /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
-    public float Danger(Vector2 velocity)
+    public float GetDanger(Vector2 velocity)
     {
         var meetX = share * velocity.X - obstacleX;
         var meetZ = share * velocity.Y - obstacleZ;

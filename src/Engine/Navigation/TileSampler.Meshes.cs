@@ -25,13 +25,13 @@ sealed partial class TileSampler
             {
                 var (low, high, facing, _) = spans[i];
                 if (facing > UprightThreshold)
-                    low = Bottom(cell, high);
+                    low = FindBottom(cell, high);
 
                 Insert(ref lowest[cell], new() { Low = low, High = high, IsFloor = isFloor });
             }
     }
 
-    float Bottom(int cell, float below)
+    float FindBottom(int cell, float below)
     {
         var found = float.NegativeInfinity;
         for (var i = lastSpans[cell]; i >= 0; i = spans[i].Next)

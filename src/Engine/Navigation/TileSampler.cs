@@ -132,9 +132,9 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     }
 
     /// <summary>Cells under a thing, the last ones included.</summary>
-    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int more = 0) =>
-        (Math.Max(0, land.CellX(bounds.Min.X) - more - left), Math.Max(0, land.CellZ(bounds.Min.Z) - more - front),
-            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + more - left), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + more - front));
+    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int margin = 0) =>
+        (Math.Max(0, land.CellX(bounds.Min.X) - margin - left), Math.Max(0, land.CellZ(bounds.Min.Z) - margin - front),
+            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + margin - left), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + margin - front));
 
     void Insert(ref int head, Piece piece)
     {

@@ -115,8 +115,8 @@ sealed class GroundShape : SurfaceShape
             || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
             return false;
 
-        var (x, stepX, nextX, everyX) = Walk(from.X, direction.X, start);
-        var (z, stepZ, nextZ, everyZ) = Walk(from.Z, direction.Z, start);
+        var (x, stepX, nextX, everyX) = StartWalk(from.X, direction.X, start);
+        var (z, stepZ, nextZ, everyZ) = StartWalk(from.Z, direction.Z, start);
         bool? above = null;   // it must have been above the surface to land on it
         while (start < end)
         {
@@ -196,7 +196,7 @@ sealed class GroundShape : SurfaceShape
             from.Y + direction.Y * distance - plane.HeightAt(fromX + alongX * distance, fromZ + alongZ * distance);
     }
 
-    (int At, int Step, float Next, float Every) Walk(float from, float direction, float start)
+    (int At, int Step, float Next, float Every) StartWalk(float from, float direction, float start)
     {
         var index = Math.Clamp((int)((from + direction * start + half) / cell), 0, CellsPerSide - 1);
         if (direction == 0)

@@ -9,7 +9,7 @@ public sealed class Limiter(float peak)
     const float AttackRate = 1 / 36f;
     const float ReleaseRate = 1 / (0.09f * Sound.SampleRate);
 
-    readonly float ceiling = SoundPlan.Gain(peak);
+    readonly float ceiling = SoundPlan.ToGain(peak);
     readonly Vector2[] delayed = new Vector2[LookAheadSamples];
 
     /// <summary>Peaks that may still be the highest of the window, falling, and when each leaves it.</summary>

@@ -7,7 +7,7 @@ public sealed class SoundPlan
     public Dictionary<string, Dictionary<string, float>> Snapshots { get; init; } = [];
     public Ducking[] Ducking { get; init; } = [];
 
-    public static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
+    public static float ToGain(float decibels) => MathF.Pow(10, decibels / 20);
 }
 
 /// <summary>While one thing is heard others make room for it.</summary>

@@ -20,6 +20,7 @@ public sealed partial class CloudSave
         failed();
     }
 
+    /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
     Steps RetryParkedRequest()
     {
         var ask = parkedRequest;

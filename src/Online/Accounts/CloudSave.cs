@@ -117,10 +117,11 @@ public sealed partial class CloudSave : Component
         if (callbacks.Count == 0)
             return;
 
-        StartTask(CloudSave.RunCallbacks([.. callbacks], isSaved));
+        StartTask(RunCallbacks([.. callbacks], isSaved));
         callbacks.Clear();
     }
 
+    /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
     static Steps RunCallbacks((Action? Arrived, Action? Failed)[] callbacks, bool isSaved)
     {
         foreach (var (arrived, failed) in callbacks)
@@ -134,6 +135,7 @@ public sealed partial class CloudSave : Component
         if (!isConnected)
             yield return Until(StartTask(Connect()));
 
+        // The second try has no fingerprints in its token, since services of an earlier version refuse them.
         for (var tries = 1; tries <= 2 && isConnected && !isUploaded && Login.Current is { } login; tries++)
             yield return Until(StartTask(Send(login, isAgain: tries == 2)));
     }

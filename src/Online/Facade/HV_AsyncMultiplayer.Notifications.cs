@@ -88,8 +88,8 @@ public sealed partial class HV_AsyncMultiplayer
         APICount++;
         var news = new News();
         var asksForLeagues = false;
-        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && arrivedMessages.TryAdd(message)))
-            if (!TryApply(message, news))
+        foreach (var message in messages)
+            if (IsPlayer(message.receiver) && arrivedMessages.TryAdd(message) && !TryApply(message, news))
                 HandleClanMessage(message, tag);
 
         if (isPlayerValid)

@@ -36,7 +36,7 @@ public sealed class PilotScores(ServiceData serviceData)
     const int MinEventLevel = 20;
     const int MaxKept = 100;
 
-    public sealed record Standing(Pilot Pilot, double Score, long Reached);
+    public sealed record Standing(Pilot Pilot, double Score, long ReachedAt);
 
     sealed record Flight(double Hour, double Points);
 
@@ -92,7 +92,7 @@ public sealed class PilotScores(ServiceData serviceData)
             standings.Clear();
 
         return standings.GetOrAdd((league.Id, moment.ToUnixTimeSeconds()), _ =>
-            [.. (league.IsSeason ? GetSeasonStandings(league, moment) : GetEventStandings(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.Reached)]);
+            [.. (league.IsSeason ? GetSeasonStandings(league, moment) : GetEventStandings(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.ReachedAt)]);
     }
 
     IEnumerable<Standing> GetEventStandings(League league, DateTimeOffset time)
@@ -118,7 +118,7 @@ public sealed class PilotScores(ServiceData serviceData)
             .Concat(events.Where(league => league.Start < season.Start)
                 .SelectMany(league => Standings(league, season.Start)).Select(standing => standing with { Score = -standing.Score }))
             .GroupBy(standing => standing.Pilot)
-            .Select(all => new Standing(all.Key, all.Sum(standing => standing.Score), all.Max(standing => standing.Reached)))
+            .Select(all => new Standing(all.Key, all.Sum(standing => standing.Score), all.Max(standing => standing.ReachedAt)))
             .Where(standing => standing.Score > 0);
     }
 }

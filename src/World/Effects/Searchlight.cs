@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>A beam that wanders from one crowd of enemies to the next.</summary>
+/// <summary>A beam that wanders from one enemy to the next.</summary>
 public sealed class Searchlight : Effect
 {
     /// <summary>Seconds for which it follows one unit.</summary>
@@ -42,8 +42,8 @@ public sealed class Searchlight : Effect
 
     protected override void OnFrame()
     {
-        if (target is { } crowd)
-            aim += (crowd.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
+        if (target is { } enemy)
+            aim += (enemy.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
     }
 
     public override void Draw(Particles particles, float age) => DrawBeam(particles, DrawnPosition, aim, CircleWidth);

@@ -43,7 +43,7 @@ public static class Battlefield
         GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 2), height: 430, distance: 430, azimuth: 205, fieldOfView: 5).Thermal = thermal;
     }
 
-    /// <summary>The ways of a convoy: up the road in one lane and down in the other, evenly apart.</summary>
+    /// <summary>The paths of a convoy: up the road in one lane and down in the other, evenly apart.</summary>
     static Vector2[][] CreateConvoyPaths(int vehicles)
     {
         Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < TurningDistance)];

@@ -35,7 +35,7 @@ static class Units
     static readonly uint allyTargets = Layers.Mask("TeamEnemy", "TeamZombie");
     static readonly uint infectedTargets = Layers.Mask("TeamAlly", "TeamEnemy");
 
-    /// <summary>Our soldiers let nobody burst beside them, and waste no shots on concrete.</summary>
+    /// <summary>Units at which our soldiers don't shoot: bloaters would burst beside them, and bunkers withstand them.</summary>
     static readonly UnitType[] leftToPlayer = [UnitType.Zombie_Boomshiner, UnitType.Bunker];
 
     public static void Build(SceneObject unit, UnitRecord data)

@@ -7,7 +7,7 @@ static class Coach
 
     public static MeshData Bus()
     {
-        var bus = AddWheels(new(), [3.1f, -2.6f], 1.22f, 0.5f);
+        var bus = AddWheels(new(), [3.1f, -2.6f], x: 1.22f, radius: 0.5f);
         bus.Paint(0xd7b45a, heat: 0.4f).Box(0, 0.5f, 0, 2.45f, 1.1f, 10.4f)
             .Paint(0xe6dfc8, heat: 0.42f).Box(0, 1.6f, 0, 2.42f, 1.35f, 10.2f, topWidth: 0.94f, topDepth: 0.97f)
             .SmallPartsFollow()
@@ -22,7 +22,7 @@ static class Coach
 
     public static MeshData Camper()
     {
-        var van = AddWheels(new(), [1.95f, -1.75f], 1.02f, 0.38f);
+        var van = AddWheels(new(), [1.95f, -1.75f], x: 1.02f, radius: 0.38f);
         van.Paint(0xe4dfd0, heat: 0.4f).Box(0, 0.45f, -0.3f, 2.1f, 1.0f, 5.6f)
             .Box(0, 1.45f, -0.75f, 2.1f, 1.25f, 4.7f, topWidth: 0.95f)
             .Box(0, 2.3f, 1.75f, 2.0f, 0.42f, 1.2f, topDepth: 0.7f, shiftZ: -0.15f, bottom: true)
@@ -38,7 +38,7 @@ static class Coach
     /// <summary>Long, black and armoured, with a flag on each wing.</summary>
     public static MeshData Limousine()
     {
-        var car = AddWheels(new(), [1.95f, -1.95f], 0.98f, 0.42f);
+        var car = AddWheels(new(), [1.95f, -1.95f], x: 0.98f, radius: 0.42f);
         car.Paint(0x17191c, heat: 0.38f).Box(0, 0.42f, 0, 1.95f, 0.62f, 6.0f, topWidth: 0.97f, topDepth: 0.99f)
             .Paint(0x17191c, heat: 0.36f).Box(0, 1.04f, -0.45f, 1.8f, 0.7f, 3.7f, topWidth: 0.82f, topDepth: 0.78f)
             .SmallPartsFollow()

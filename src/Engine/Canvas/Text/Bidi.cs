@@ -11,7 +11,7 @@ static class Bidi
     const string Brackets = "()[]{}⟨⟩〈〉《》「」『』【】（）［］｛｝";
 
     /// <summary>Returns a level for each character; null when everything reads to the right, which is nearly always.</summary>
-    public static byte[]? Levels(string text, bool rightToLeft)
+    public static byte[]? GetLevels(string text, bool rightToLeft)
     {
         if (!HasRightToLeft(text))
             return null;
@@ -109,7 +109,7 @@ static class Bidi
                 classes[i] = BidiClass.L;
     }
 
-    static BidiClass Direction(BidiClass bidiClass) => bidiClass switch
+    static BidiClass GetDirection(BidiClass bidiClass) => bidiClass switch
     {
         BidiClass.EN or BidiClass.AN or BidiClass.R => BidiClass.R,
         BidiClass.L => BidiClass.L,
@@ -154,7 +154,7 @@ static class Bidi
         var hasOpposite = false;
         for (var i = from + 1; i < to; i++)
         {
-            var inside = Direction(classes[i]);
+            var inside = GetDirection(classes[i]);
             if (inside == lineDirection)
                 return lineDirection;
 
@@ -166,7 +166,7 @@ static class Bidi
 
         for (var i = from - 1; i >= 0; i--)
         {
-            var before = Direction(classes[i]);
+            var before = GetDirection(classes[i]);
             if (before != BidiClass.ON)
                 return before;
         }
@@ -180,11 +180,11 @@ static class Bidi
         for (var i = 0; i < classes.Length; i++)
         {
             var end = i;
-            while (end < classes.Length && Direction(classes[end]) == BidiClass.ON)
+            while (end < classes.Length && GetDirection(classes[end]) == BidiClass.ON)
                 end++;
 
-            var before = i == 0 ? lineDirection : Direction(classes[i - 1]);
-            var after = end == classes.Length ? lineDirection : Direction(classes[end]);
+            var before = i == 0 ? lineDirection : GetDirection(classes[i - 1]);
+            var after = end == classes.Length ? lineDirection : GetDirection(classes[end]);
             Array.Fill(classes, before == after ? before : lineDirection, i, end - i);
             i = end;
         }

@@ -99,7 +99,7 @@ public sealed class TextBlock
         var isRightToLeft = Bidi.HasRightToLeft(text)
             && (CanvasList.IsRightToLeft(shaper.Language) || Bidi.StartsRightToLeft(text));
         advances = new float[text.Length];
-        Itemise(Bidi.Levels(text, isRightToLeft));
+        Itemise(Bidi.GetLevels(text, isRightToLeft));
         foreach (var item in items)
             if (item.Style.Icon != null)
                 advances[item.Start] = IconWidth(item.Style);
@@ -117,19 +117,19 @@ public sealed class TextBlock
         while (tooLong - fits > 1)
         {
             var middle = (fits + tooLong) / 2;
-            if (Beginning(middle).TryFit(room, wraps))
+            if (CreateBeginning(middle).TryFit(room, wraps))
                 fits = middle;
             else
                 tooLong = middle;
         }
 
-        var block = Beginning(fits);
+        var block = CreateBeginning(fits);
         block.TryFit(room, wraps);
         block.IsCut = true;
         return block;
     }
 
-    TextBlock Beginning(int length)
+    TextBlock CreateBeginning(int length)
     {
         if (length > 0 && char.IsHighSurrogate(text[length - 1]))
             length--;

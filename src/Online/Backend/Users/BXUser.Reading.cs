@@ -17,9 +17,9 @@ public sealed partial class BXUser
     internal static BXUser ReadWithFlags(JsonMap data)
     {
         var user = Read(data);
-        user.is_bot = user.is_bot ?? false;
-        user.deleted = user.deleted ?? false;
-        user.locked = user.locked ?? false;
+        user.is_bot ??= false;
+        user.deleted ??= false;
+        user.locked ??= false;
         return user;
     }
 

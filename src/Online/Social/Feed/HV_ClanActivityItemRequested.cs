@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A member's request for an item, and what others have given so far.</summary>
 public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// <summary>A gift may still arrive this long after the end, if the player knew of the request in time.</summary>
+    /// <summary>A gift may still arrive this many seconds after the end, if the player knew of the request in time.</summary>
     const int GracePeriod = 30;
 
     string itemId = "";
