@@ -341,7 +341,7 @@ public sealed partial class PVP_MultiplayerData
             me.Score.SendToServer();
 
         foreach (var late in me.OwnRecords.Where(record => record.BusySendingTimeElapsed > RetryDelay))
-            late.SendToServer(bRetry: true, bUpdateLocally: true);
+            late.SendToServer(bUpdateNow: true, bRetry: true);
 
         if (me.Score.BusySendingTimeElapsed > RetryDelay)
             me.Score.SendToServer(bRetry: true);

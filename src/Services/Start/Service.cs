@@ -106,7 +106,7 @@ public sealed class Service : IAsyncDisposable
 
         var game = new GameWire(app, context);
         Guests.Map(game);
-        Connections.Map(game, context);
+        AccountConnections.Map(game, context);
         Saves.Map(game, context);
         MissionScores.Map(game);
         Presents.Map(game);

@@ -134,7 +134,7 @@ public sealed partial class PhotonBotsHandler
         if (index < plan.Times.Count - 1 && Match.GetChallenge(index + 1) != null)
             state.AddChallenge(0, index + 1, PVP_CHALLENGE_STATUS.InProgress);
 
-        state.SendToServer(bRetry: true, bUpdateLocally: true);
+        state.SendToServer(bUpdateNow: true, bUpdateLocally: true);
         bot.Score.SetScore(state, bUpdateNow: true, bUpdateLocally: true);
         if (Players.IsTargetAchieved(plan.an))
         {
