@@ -59,11 +59,11 @@ public class MatchTests
     {
         using var skirmish = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
         var players = PVP_ChallengesManager.Self.MultiplayerData;
-        foreach (var (an, won) in new[] { (1, completedCount), (2, 2) })
+        foreach (var (actorNumber, wonCount) in new[] { (1, completedCount), (2, 2) })
         {
-            var player = players.AddPlayer(an);
+            var player = players.AddPlayer(actorNumber);
             for (var challenge = 0; challenge < 3; challenge++)
-                player.GameState.AddChallenge(40, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                player.GameState.AddChallenge(40, challenge, challenge < wonCount ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
             player.Score.SetScore(player.GameState);
         }

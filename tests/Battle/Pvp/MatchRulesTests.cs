@@ -84,6 +84,7 @@ public sealed class MatchRulesTests : IDisposable
         plan = BotBehaviour.Read(plan.Serialize())!;
         plan.Validate([60, 45, 37]);
         Assert.Equal([PVP_CHALLENGE_STATUS.Completed, PVP_CHALLENGE_STATUS.Failed], plan.Statuses.Take(2));
+        // The first challenge ends after 90 % of its 60 seconds, the second one after all of its 45.
         Assert.Equal([54, 99], plan.Times.Take(2));
         Assert.InRange(plan.Times[2], 99 + 31, 99 + 37);
         Assert.Null(BotBehaviour.Read("""{"an":"x","cs":5}"""));

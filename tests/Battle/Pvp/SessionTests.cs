@@ -670,7 +670,7 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void Nobody_waits_for_a_service_that_is_gone()
+    public void A_player_can_stop_waiting_for_services_that_are_gone()
     {
         var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(UnreachableUrl));

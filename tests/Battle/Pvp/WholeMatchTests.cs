@@ -30,28 +30,19 @@ public sealed class WholeMatchTests
 
         SwitchAllTo(eScreen.PreFight);
         SwitchAllTo(eScreen.Ingame);
-        ada.Do(() =>
-        {
-            PhotonManager.Instance!.StartCountDownTimer(5, PhotonManager.StartMatchTag);
-        });
+        ada.Do(() => PhotonManager.Instance!.StartCountDownTimer(5, PhotonManager.StartMatchTag));
 
         var cash = both.Select(racer => racer.Ask(() => racer.Cash)).ToList();
         foreach (var racer in both)
         {
-            racer.Ask(() => PersistentDataManager.gameMode = GameMode.PVPMode);
-            racer.Do(() =>
-            {
-                MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true);
-            });
+            racer.Do(() => PersistentDataManager.gameMode = GameMode.PVPMode);
+            racer.Do(() => MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true));
         }
 
         for (var challenge = 1; challenge <= 3; challenge++)
             foreach (var racer in both)
             {
-                racer.Do(() =>
-                {
-                    racer.End(isWon: racer == ada || challenge != 2);
-                });
+                racer.Do(() => racer.End(isWon: racer == ada || challenge != 2));
                 RunUntil(racer, () => racer.Players.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
                     $"the end of challenge {challenge}");
             }
