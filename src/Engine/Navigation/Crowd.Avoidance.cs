@@ -82,7 +82,10 @@ sealed partial class Crowd
                 continue;
 
             // The farthest gives way when there are too many
-            var slot = count < found.Length ? count++ : count - 1;
+            if (count < found.Length)
+                count++;
+
+            var slot = count - 1;
             while (slot > 0 && found[slot - 1].DistanceSquared > distanceSquared)
             {
                 found[slot] = found[slot - 1];
@@ -157,7 +160,8 @@ sealed partial class Crowd
         }
 
         const float MaxPush = 0.2f;
-        return push.Length() is > MaxPush and var length ? push * (MaxPush / length) : push;
+        var length = push.Length();
+        return length > MaxPush ? push * (MaxPush / length) : push;
     }
 
     /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>
