@@ -187,7 +187,8 @@ public sealed class MixingDesk
             if (blockIndex == BlockSize)
                 MixBlock();
 
-            var sample = limiter.Next(block[blockIndex++]);
+            var sample = limiter.Next(block[blockIndex]);
+            blockIndex++;
             buffer[i] = sample.X;
             buffer[i + 1] = sample.Y;
         }
