@@ -31,6 +31,8 @@ public sealed class Animator : Component
     Track previousBody;
     Track upperBody;
     float fadeLeft;
+
+    /// <summary>Where in their loops this animator's clips start, as a share of the length: people don't march in step.</summary>
     float stagger;
 
     public PoseSheet? Poses;
@@ -116,7 +118,7 @@ public sealed class Animator : Component
 
     void Show()
     {
-        ref var shown = ref fadeLeft > 0 && previousBody.Clip != null ? ref previousBody : ref body;
+        var shown = fadeLeft > 0 && previousBody.Clip != null ? previousBody : body;
         if (shown.Clip is not { } clip)
             return;
 

@@ -27,8 +27,12 @@ public sealed class CharacterMover : Component
 
     void Slide(Vector3 movement)
     {
-        for (var walls = 0; walls < 3 && movement.Length() is > 1e-4f and var length; walls++)
+        for (var walls = 0; walls < 3; walls++)
         {
+            var length = movement.Length();
+            if (length <= 1e-4f)
+                return;
+
             var movedDistance = Go(movement / length, length, out var wall);
             var wallNormal = wall with { Y = 0 };
             if (wallNormal.LengthSquared() < 1e-6f)

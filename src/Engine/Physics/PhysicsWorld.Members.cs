@@ -8,7 +8,8 @@ public sealed partial class PhysicsWorld
 
     internal void Add(Collider collider)
     {
-        collider.EntryNumber = ++lastEntryNumber;
+        lastEntryNumber++;
+        collider.EntryNumber = lastEntryNumber;
         Track(collider.Owner);
         if (collider is SurfaceCollider surface)
             AddSurface(surface);
