@@ -89,9 +89,11 @@ sealed class GameServices : IDisposable
     /// <summary>Lets the game use the running services until they end. False if there are none.</summary>
     async Task<bool> WaitForEnd(string folder)
     {
-        if (LocalPlace.ReadAddress(folder) is not var (url, _))
+        var address = LocalPlace.ReadAddress(folder);
+        if (address is null)
             return false;
 
+        var url = address.Value.Url;
         var hasAnswered = false;
         try
         {
