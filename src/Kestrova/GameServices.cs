@@ -7,7 +7,7 @@ namespace Kestrova;
 
 /// <summary>
 /// The services that this game uses: those of the settings, or else one program for all games of this machine, which the first of them
-/// starts. The game never waits for it, and when it ends somebody starts it again.
+/// starts. The game never waits for it. When it ends, one of the games starts it again.
 /// </summary>
 sealed class GameServices : IDisposable
 {
