@@ -18,7 +18,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// <summary>Frames for which an unused sprite is kept.</summary>
     const int MaxUnusedFrames = 300;
 
-    /// <summary>Pixels that are painted sooner than other cores wake up.</summary>
+    /// <summary>Fewer pixels than these are painted before other cores have woken up.</summary>
     const int MinParallelPixels = 40_000;
 
     readonly Dictionary<Graphic, PaintedSprite> pictures = [];
@@ -75,7 +75,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         }
         else if (kept is null && MathF.Abs(scale / rootScale - 1) is > 0.001f and < 0.1f)
         {
-            scale = rootScale;   // most likely on its way to that size
+            scale = rootScale;   // the graphic is most likely growing or shrinking to that size
             pixels = Round(sprite.Size * scale);
         }
         else if (kept != null && !rests)
@@ -104,7 +104,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
         var width = (int)MathF.Ceiling(pixels.X) + 2 * margin;
         var height = (int)MathF.Ceiling(pixels.Y) + 2 * margin;
-        var staysInPlace = (before?.Place.Width, before?.Place.Height) == (width, height);   // as in a moving picture
+        var staysInPlace = (before?.Place.Width, before?.Place.Height) == (width, height);   // as when footage shows its next picture
         if (before != null && !staysInPlace)
             Remove(sprite.Graphic, before);
 

@@ -134,8 +134,8 @@ sealed unsafe class Texture : IDisposable
     }
 
     /// <summary>
-    /// Fixes the mipmap to read: the one that suits so many pixels of the texture to one of the picture. Without a graphics card choosing it for
-    /// each pixel takes long. Null lets the driver choose again.
+    /// Fixes the mipmap to read: the one that suits <paramref name="pixelRatio"/> pixels of the texture to one of the picture. Without a graphics
+    /// card, choosing it for each pixel takes long. Null lets the driver choose again.
     /// </summary>
     public void SelectMipmap(float? pixelRatio)
     {

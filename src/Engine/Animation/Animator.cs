@@ -76,7 +76,7 @@ public sealed class Animator : Component
         body.Clip = null;
     }
 
-    /// <summary>A switch plays the clip of its name when it goes on, and the same backwards when it goes off.</summary>
+    /// <summary>Turns a switch on or off, which plays the clip of its name forwards or backwards.</summary>
     public void Set(string name, bool isOn)
     {
         var hasChanged = isOn ? switches.Add(name) : switches.Remove(name);

@@ -74,7 +74,7 @@ sealed partial class Crowd
         ref var self = ref walkers[index];
         var count = 0;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + 2 + self.Speed, 2));
-        while (search.Next())
+        while (search.MoveNext())
         {
             ref var other = ref walkers[search.Walker];
             var distanceSquared = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
@@ -140,13 +140,13 @@ sealed partial class Crowd
         }
     }
 
-    /// <summary>The push that takes a walker out of others that it overlaps all the same; the less important one gives way.</summary>
+    /// <summary>The push that takes a walker out of others that it overlaps nevertheless; the less important one gives way.</summary>
     Vector2 GetPush(int index)
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Radius + maxRadius, 2));
-        while (search.Next())
+        while (search.MoveNext())
         {
             ref var other = ref walkers[search.Walker];
             var fromOther = self.FlatPosition - other.FlatPosition;

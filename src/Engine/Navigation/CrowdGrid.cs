@@ -67,7 +67,7 @@ sealed class CrowdGrid
         public float ReachSquared = reachSquared;
         public int Walker { get; private set; }
 
-        public bool Next()
+        public bool MoveNext()
         {
             while (closeBits == 0)
             {

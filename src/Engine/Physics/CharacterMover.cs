@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class CharacterMover : Component
 {
-    /// <summary>Kept between it and what it touches: what it is inside of would not stop it.</summary>
+    /// <summary>Metres kept between the mover and what it touches: nothing stops it from the inside.</summary>
     const float SkinWidth = 0.01f;
 
     public float Radius = 0.5f;

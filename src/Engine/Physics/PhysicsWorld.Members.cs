@@ -147,7 +147,7 @@ public sealed partial class PhysicsWorld
 
     void AddSurface(SurfaceCollider collider)
     {
-        if (collider.Make() is { } shape)
+        if (collider.MakeShape() is { } shape)
         {
             collider.shape = shape;
             world.DynamicTree.AddProxy(shape, active: false);

@@ -20,6 +20,7 @@ public sealed class Limiter(float peak)
     int count;
     float gain = 1;
 
+    /// <summary>Takes a sample, and returns the one of 3 ms ago, which is no louder than the peak.</summary>
     public Vector2 Next(Vector2 sample)
     {
         if (!float.IsFinite(sample.X + sample.Y))   // or nothing would be heard any more
