@@ -15,9 +15,9 @@ public static class Bench
     static Dictionary<string, Func<IEnumerable<Measure>>[]> GetGroups(string? mission, int seed) => new()
     {
         ["engine"] = [ObjectsBench.Run, PhysicsBench.Run, NavigationBench.Run, SoundBench.Run],
-        ["frame"] = [() => InWindow("Gallery/battlefield", FrameBench.Run)],
+        ["frame"] = [() => RunInWindow("Gallery/battlefield", FrameBench.Run)],
         ["mission"] = [() => MissionBench.Run(mission ?? MissionBench.BusiestMission)],
-        ["canvas"] = [() => InWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
+        ["canvas"] = [() => RunInWindow(CanvasBench.Scene.Name, CanvasBench.Run)],
         ["battle"] = [BattleBench.Run],
         ["flights"] = [() => FlightsBench.Run(mission, seed)],
         ["campaign"] = [() => CampaignBench.Run(seed)],
@@ -32,7 +32,7 @@ public static class Bench
         ["matches"] = [() => MatchesBench.Run(seed)],
         ["liars"] = [() => LiarsBench.Run(seed)],
         ["clans"] = [ClansBench.Run],
-        ["crashes"] = [() => ServicesBench.Crash(seed)],
+        ["crashes"] = [() => ServicesBench.MeasureCrashes(seed)],
         ["machines"] = [() => MachinesBench.Run(seed)],
         ["restless"] = [() => RestlessBench.Run(seed)],
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
@@ -40,7 +40,7 @@ public static class Bench
 
     public static IEnumerable<string> Names => GetGroups(null, 0).Keys;
 
-    internal static IEnumerable<Measure> InWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
+    internal static IEnumerable<Measure> RunInWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
     {
         using var game = new Game();
         using var host = new DesktopHost(game, scene, 1280, 720);
@@ -53,13 +53,13 @@ public static class Bench
     /// <summary>Shows as many frames as a player needs to look around before the next press, in real time, so that background work gets its share.</summary>
     internal static void LookAround(DesktopHost host)
     {
-        const int Pictures = 45;
-        for (var picture = 0; picture < Pictures; picture++)
-            Show(host);
+        const int Frames = 45;
+        for (var frame = 0; frame < Frames; frame++)
+            ShowFrame(host);
     }
 
     /// <summary>Shows one frame and waits for the next one's time. Returns the milliseconds that the frame took.</summary>
-    internal static double Show(DesktopHost host)
+    internal static double ShowFrame(DesktopHost host)
     {
         var taken = host.Measure(1)[0];
         Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, 1000 / 60.0 - taken)));

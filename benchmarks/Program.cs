@@ -8,7 +8,7 @@ try
 {
     switch (args)
     {
-        // two programs that benchmarks start, and kill
+        // benchmarks start these two programs as processes of their own, and kill them
         case [ServiceProgram.ServeSwitch, .. var rest]:
             return await ServiceProgram.Run(rest);
         case [EarningPlayer.CommandOption, var folder, var services]:

@@ -53,7 +53,7 @@ static class BattleBench
         yield return new("allocated in a calm frame", Timing.Percentile(bytes, CalmFrameShare), "bytes", 0);
         yield return new("shots a second", shots / seconds, "", 50, AtLeast: true);
         yield return new("hits a second", hits / seconds, "", 20, AtLeast: true);
-        yield return new("ways looked for a second", (Navigation.SearchCount - searchesBefore) / seconds, "", 300);
+        yield return new("path searches a second", (Navigation.SearchCount - searchesBefore) / seconds, "", 300);
     }
 
     static (double[] Times, double[] Bytes) MeasureRound(Game game)

@@ -31,7 +31,10 @@ sealed class EventBoard
             .Select(league => new EventBoard(league, new(serviceData))).FirstOrDefault();
     }
 
-    /// <summary>The place of a median player, in percent from the top. <paramref name="points"/> are those of single flights; each few in a row count as one player's.</summary>
+    /// <summary>
+    /// The place of a median player, in percent from the top. <paramref name="points"/> are those of single flights. As many of them in a row as a player
+    /// makes count as one player's.
+    /// </summary>
     public double GetRankPercent(int[] points)
     {
         var count = SumsFlights ? SummedFlights : Flights;

@@ -4,7 +4,7 @@ namespace Kestrova.Benchmarks.Battle;
 
 /// <summary>
 /// The first battles of a new player: flown as the lessons ask, interrupted after each step, and played by monkey testers, which press
-/// at random like a toddler.
+/// at random.
 /// </summary>
 static class FirstBattlesBench
 {
@@ -75,8 +75,11 @@ static class FirstBattlesBench
 
     static eINGAME_STATE CurrentStep => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;
 
-    /// <summary>Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if the lesson then begins again, or stays away if it is taught only once.</summary>
-    static bool ResumesLesson(BattleLesson step, BattleLesson first, int seed)
+    /// <summary>
+    /// Restarts the game with what had reached the disk when a lesson's step was over, as after a crash. True if the lesson then begins again at
+    /// <paramref name="firstStep"/>, or stays away if it is taught only once.
+    /// </summary>
+    static bool ResumesLesson(BattleLesson step, BattleLesson firstStep, int seed)
     {
         var folder = Directory.CreateTempSubdirectory();
         var crashCopy = Directory.CreateTempSubdirectory();
@@ -95,7 +98,7 @@ static class FirstBattlesBench
             }
 
             using var next = Start(crashCopy);
-            var isRepeated = next.RunUntil(() => CurrentStep == first.step, first.wait + BriefingDuration);
+            var isRepeated = next.RunUntil(() => CurrentStep == firstStep.step, firstStep.wait + BriefingDuration);
             var shouldRepeat = step.chapter != eINGAME_FTUE_SAVE_STATE.Diamond_Click;   // the third battle's lesson is taught only once
             return isRepeated == shouldRepeat;
         }

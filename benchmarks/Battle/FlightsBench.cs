@@ -14,7 +14,7 @@ static class FlightsBench
 
     const int IdleFlights = 5;
 
-    /// <summary>Ten flights also miss a limit by chance. So a mission that misses one is judged by this many times as many.</summary>
+    /// <summary>Ten flights can miss a limit by chance. So a mission that misses one is flown again, this many times as often.</summary>
     const int RepeatFactor = 4;
 
     const int MaxSeconds = 900;
@@ -67,7 +67,8 @@ static class FlightsBench
 
         var idle = reports[^idleFlights..].OfType<MissionReport>().ToArray();
         var board = EventBoard.FindByMission(mission);
-        yield return new("without an end", reports[..^(isWonByTime || canBeLost ? 0 : idleFlights)].Count(report => report is null), "", 0);
+        var endingFlights = isWonByTime || canBeLost ? reports : reports[..^idleFlights];   // other missions never end for a player who does nothing
+        yield return new("without an end", endingFlights.Count(report => report is null), "", 0);
         yield return MeasureFlights($"won, of {flights} from seed {seed}", flown.Count(HasWon), MinWinShare);
         yield return MeasureFlights($"won by the half as good, of {flights}", weaker.Count(HasWon), MinWeakerWinShare);
         yield return board is null
@@ -133,7 +134,7 @@ static class FlightsBench
     /// <summary>
     /// Whether the mission is in a town, whether it is won by holding out until the time is over, whether it can be lost, and whether it allows only so many shots.
     /// </summary>
-    static (bool IsTown, bool IsHeld, bool CanBeLost, bool CountsShots) ReadMissionTraits(string mission)
+    static (bool IsTown, bool IsWonByTime, bool CanBeLost, bool CountsShots) ReadMissionTraits(string mission)
     {
         using var game = new Game();
         var plan = MissionPlan.Parse(Resources.Text(MissionScene.Folder + mission)!);

@@ -31,8 +31,8 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     /// <summary>Hours played on earlier evenings.</summary>
     double earlierHours;
 
-    /// <summary>The hour at which something new came last.</summary>
-    double reachedAt;
+    /// <summary>The hour of the last purchase, new rank or new mission.</summary>
+    double lastProgressHour;
 
     /// <summary>What the player owned after the first victory in each mission, in the order of these victories.</summary>
     public List<PlayerSnapshot> Won { get; } = [];
@@ -122,11 +122,11 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
         if (lastProgress == (rank, gear, Won.Count))
             return;
 
-        if (Hours - reachedAt > LongestWait.Hours)
-            LongestWait = (Hours - reachedAt, Hours);
+        if (Hours - lastProgressHour > LongestWait.Hours)
+            LongestWait = (Hours - lastProgressHour, Hours);
 
         lastProgress = (rank, gear, Won.Count);
-        reachedAt = Hours;
+        lastProgressHour = Hours;
         var settings = HVGameVariable.Instance;
         if (rank >= settings.PVP_Unlock_LevelNumber)
             WhenMatchesOpened ??= TakeSnapshot("");

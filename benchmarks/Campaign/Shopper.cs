@@ -8,7 +8,7 @@ static class Shopper
 
     const int CashPerGold = 80;
 
-    /// <summary>The number of missions for which the player saves.</summary>
+    /// <summary>The player saves for advised gear that they can pay after this many more missions.</summary>
     const int SavingMissions = 2;
 
     sealed record Offer(int Cash, int Gold, Action Take);

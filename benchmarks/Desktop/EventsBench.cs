@@ -11,7 +11,7 @@ static class EventsBench
     public static IEnumerable<Measure> Run()
     {
         HeadStart.Begin();
-        return Bench.InWindow("Start", Run);
+        return Bench.RunInWindow("Start", Run);
     }
 
     static IEnumerable<Measure> Run(DesktopHost host)

@@ -24,7 +24,7 @@ static class MatchBench
         for (var frame = 0; frame < MaxFrames && !pilot.IsFlying; frame++)
             day.RunFrame();
 
-        new SceneObject("Pendulum").Add<ServiceClockMover>(mover => mover.Advance = day.Tick);
+        new SceneObject("ServiceClock").Add<ServiceClockMover>(mover => mover.Advance = day.Tick);
         foreach (var measure in MissionBench.Watch(host, "match", () => !pilot.IsFlying))
             yield return measure;
     }

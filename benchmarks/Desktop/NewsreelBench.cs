@@ -18,7 +18,7 @@ static class NewsreelBench
     public static IEnumerable<Measure> Run()
     {
         HeadStart.Begin();
-        return Bench.InWindow("Start", host => new[] { WatchAll, WatchInMission }.SelectMany(watch => watch(host)));
+        return Bench.RunInWindow("Start", host => new[] { WatchAll, WatchInMission }.SelectMany(watch => watch(host)));
     }
 
     static IEnumerable<Measure> WatchAll(DesktopHost host)
@@ -80,6 +80,6 @@ static class NewsreelBench
 
         Game.Current.Press(Key.Escape);
 
-        void Show() => longest = Math.Max(longest, Bench.Show(host));
+        void Show() => longest = Math.Max(longest, Bench.ShowFrame(host));
     }
 }

@@ -12,7 +12,7 @@ static class StartBench
     public static IEnumerable<Measure> Run()
     {
         HeadStart.Begin();
-        return Bench.InWindow("Start", Run);
+        return Bench.RunInWindow("Start", Run);
     }
 
     static IEnumerable<Measure> Run(DesktopHost host)

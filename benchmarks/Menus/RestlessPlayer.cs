@@ -7,8 +7,8 @@ public sealed class RestlessPlayer
     const int MaxActionsOnScreen = 1500;
 
     const int StartingCurrency = 100_000;
-    const int MaxWait = 300;
-    const int MaxPause = 20;
+    const int MaxWaitFrames = 300;
+    const int MaxPauseFrames = 20;
 
     static readonly Key[] keys = [.. Enum.GetValues<Key>().Where(key => key > Key.MouseMiddle)];
 
@@ -119,16 +119,16 @@ public sealed class RestlessPlayer
             case 18:
                 var held = RandomKey;
                 game.Input.Post(InputEvent.Press(held));
-                Wait(MaxWait);
+                Wait(MaxWaitFrames);
                 game.Input.Post(InputEvent.Release(held));
                 break;
             default:
                 isOnline = random.Next(10) > 0;
-                Wait(MaxWait);
+                Wait(MaxWaitFrames);
                 break;
         }
 
-        Wait(MaxPause);
+        Wait(MaxPauseFrames);
     }
 
     Key RandomKey => keys[random.Next(keys.Length)];

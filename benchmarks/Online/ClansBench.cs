@@ -20,7 +20,7 @@ static class ClansBench
             crowd.Live(TimeSpan.FromMinutes(7)).Wait();
             yield return new("memory that seven minutes more have taken", Megabytes - before, "MB", 5);
             yield return new($"messages lost by {Players:N0} players in clans", crowd.CountLost().Result, "", 0);
-            yield return new("  heard", crowd.ReceivedCount, "");
+            yield return new("  messages received", crowd.ReceivedCount, "");
             yield return new("  coins and things too many or too few", crowd.SumDifferences().Result, "", 0);
         }
 

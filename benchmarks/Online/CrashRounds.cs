@@ -6,13 +6,13 @@ namespace Kestrova.Benchmarks.Online;
 /// Kills the game, its services or both at random moments. After each time, checks that everything that was safe is still there, and nothing
 /// twice.
 /// </summary>
-public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int seed) : IDisposable
+public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo, int seed) : IDisposable
 {
     const int MaxDelayMs = 400;
 
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
-    readonly ServiceProcess services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
+    readonly ServiceProcess services = new(switches => createStartInfo([global::Services.ServiceProgram.ServeSwitch, .. switches]));
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("crashes");
     readonly Random random = new(seed);
 
@@ -30,9 +30,9 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> program, int se
         var clock = Stopwatch.StartNew();
         for (var round = 0; round < rounds || (lastSafeState?.ActionCount < minActions && clock.Elapsed < longestWait); round++)
         {
-            var start = program([EarningPlayer.CommandOption, Player, services.Url]);
-            start.RedirectStandardInput = true;
-            using var game = Process.Start(start)!;
+            var startInfo = createStartInfo([EarningPlayer.CommandOption, Player, services.Url]);
+            startInfo.RedirectStandardInput = true;
+            using var game = Process.Start(startInfo)!;
             var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
             if (lastSafeState is { } expectedState && found != expectedState && found != expectedState.Next)
                 Faults.Add($"Round {round}: {expectedState} was safe, and now it is {found}.");

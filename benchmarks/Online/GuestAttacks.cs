@@ -5,7 +5,7 @@ using System.Text;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>Attacks with a guest's login that have once harmed all other players, and how those fare now.</summary>
+/// <summary>Repeats attacks with a guest's login that once harmed all other players, and measures what harm they still do.</summary>
 sealed class GuestAttacks(ServiceProcess services) : IDisposable
 {
     const int PackedSaves = 100;

@@ -9,10 +9,10 @@ public static class LiarsBench
     /// <summary>Flies a match for each seed from this one on. Returns what went wrong, and how many players had to go home before their flight.</summary>
     public static (IReadOnlyList<string> Faults, int SentHome) PlayMatches(int seed, int matches)
     {
-        var all = new LiedMatch[matches];
+        var all = new MatchWithLiars[matches];
         Parallel.For(0, matches, new() { MaxDegreeOfParallelism = ParallelMatches }, i =>
         {
-            using var match = new LiedMatch(seed + i);
+            using var match = new MatchWithLiars(seed + i);
             all[i] = match;
             match.Fly();
         });

@@ -4,7 +4,7 @@ using System.Text.Json;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>Attacks with a changed game that have once spoiled other players' matches, and how those matches fare now.</summary>
+/// <summary>Repeats attacks with a changed game that once spoiled other players' matches, and measures what harm they still do.</summary>
 sealed class RoomAttacks(ServiceProcess services)
 {
     const int Rooms = 1800;
@@ -41,7 +41,7 @@ sealed class RoomAttacks(ServiceProcess services)
         yield return new($"  players whom the values of {Strangers} strangers keep out", CountKeptOut().Result, "", 0);
         yield return new("  players whom large events threw out", CountFloodedOut(strangers: 1, events: 400, interval: 25).Result, "", 0);
         yield return new($"  players whom {Strangers} strangers threw out who say as much as they may", CountFloodedOut(Strangers, events: 8, interval: 1300).Result, "", 0);
-        yield return new($"  friends' rooms open to who has tried {Guesses:N0} codes", CountGuessedRooms().Result, "", 0);
+        yield return new($"  friends' rooms that a stranger enters after {Guesses:N0} guessed codes", CountGuessedRooms().Result, "", 0);
         yield return new("  players whom a host kept from their match", waiting.Result, "", 0);
     }
 
@@ -202,12 +202,12 @@ sealed class RoomAttacks(ServiceProcess services)
         var friends = new List<WebSocket?>();
         for (var i = 0; i < Friends; i++)
         {
-            codes.Add("615" + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
+            codes.Add(SchoolClass.RoomCodePrefix + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
             friends.Add(await Enter(codes[i], addresses[0]));
         }
 
         for (var i = 0; i < Guesses; i++)
-            (await Enter($"615{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
+            (await Enter($"{SchoolClass.RoomCodePrefix}{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
 
         friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, ThiefAddress))));
         foreach (var socket in friends)

@@ -124,7 +124,7 @@ static class ServicesBench
         return longest.TotalMilliseconds;
     }
 
-    public static IEnumerable<Measure> Crash(int seed)
+    public static IEnumerable<Measure> MeasureCrashes(int seed)
     {
         using var crashes = new CrashRounds(SecondProcess.CreateStartInfo, seed);
         crashes.Run(Crashes);

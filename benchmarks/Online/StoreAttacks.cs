@@ -32,7 +32,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     /// <summary>
     /// <paramref name="Prepare"/> stores what one attacker of each address has collected before. <paramref name="Ask"/> is the request that they then repeat, with many logins. Its
-    /// last argument logs in as a new player. <paramref name="Megabytes"/> is what a large request and its reply take of the services' line.
+    /// last argument logs in as a new player. <paramref name="Megabytes"/> is the size of a large request with its reply.
     /// </summary>
     sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask, double Megabytes = 0);
 
@@ -44,12 +44,12 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     static readonly Attack[] attacks =
     [
-        new($"deletions among {Records:N0} records", KeepRecords, (thief, _) => DeleteRecords(thief)),
-        new("eight deletions at once with each login", KeepRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
-        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", KeepReplies, (thief, _) => thief.Game("user/delete/")),
+        new($"deletions among {Records:N0} records", AddRecords, (thief, _) => DeleteRecords(thief)),
+        new("eight deletions at once with each login", AddRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
+        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.Game("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", AddFriends,
             (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
-        new("changes of a letter in 4 MB", KeepTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
+        new("changes of a letter in 4 MB", AddTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
             (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, SendGiftsToSelf),
@@ -59,7 +59,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
             thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
         new("new guests who store as much as they can", (_, _) => { }, StoreMuch),
         new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.Backend("GET leagues/{me}/running")),
-        new("texts written again while others are read", KeepTexts,
+        new("texts written again while others are read", AddTexts,
             (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest"),
             Megabytes: 2.3),
     ];
@@ -93,7 +93,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     static string SerializeFriends(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
         .Select(i => new { mode = "username", id = $"friend{i}" }));
 
-    static void KeepRecords(Db db, List<string> thieves)
+    static void AddRecords(Db db, List<string> thieves)
     {
         var first = Convert.ToHexStringLower(SHA256.HashData("x"u8));
         var ids = Enumerable.Range(0, Records).Select(i => $"{i:d32}").ToList();
@@ -104,7 +104,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     static Task DeleteRecords(Caller thief) =>
         thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
 
-    static void KeepReplies(Db db, List<string> thieves)
+    static void AddReplies(Db db, List<string> thieves)
     {
         db.InsertMany("answered (id, player, reply, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", thieves[i % thieves.Count], "{}", int.MaxValue }));
         db.InsertMany("flown (board, owner, game, points, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
@@ -130,7 +130,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     static void AddClans(Db db, List<string> thieves) => db.InsertMany("clan (id, kind, name, known, description, image, membership, least, most)",
         Enumerable.Range(0, Clans).Select(i => new object[] { $"{i:d32}", "clan", $"clan {i}", $"clan {i}", new string('a', 1000), "", "open", 1, 50 }));
 
-    static void KeepTexts(Db db, List<string> thieves)
+    static void AddTexts(Db db, List<string> thieves)
     {
         foreach (var thief in thieves)
             for (var i = 0; i < Texts; i++)

@@ -70,7 +70,7 @@ sealed class UnreadAttacks(ServiceProcess services)
     {
         try
         {
-            using var socket = await LeanRoomSocket.Connect(services.Url, address, user: $"{address} {stranger}", readsNothing: true);
+            using var socket = await LeanRoomSocket.Connect(services.Url, address, user: $"{address} {stranger}", hasSmallBuffer: true);
             await socket.Send($$"""{"t":"join","p":{},"room":"{{address}} {{stranger / Places}}","visible":false,"max":{{Places}},"hold":0,"empty":0}""");
             for (var round = 0; clock.Elapsed < duration; round++)
             {

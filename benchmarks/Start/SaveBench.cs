@@ -15,7 +15,8 @@ static class SaveBench
             var changes = 0;
             yield return new("a full save", Timing.Median(500, () =>
             {
-                PersistentDataManager.playerData!.experiencePoints = ++changes;
+                changes++;
+                PersistentDataManager.playerData!.experiencePoints = changes;
                 PersistentDataManager.SavePlayerData();
             }), "ms", 4);
             var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);

@@ -10,7 +10,7 @@ sealed class NetworkWatch
 
     public NetworkWatch()
     {
-        NetworkChange.NetworkAvailabilityChanged += (_, now) => isAvailable = now.IsAvailable;
+        NetworkChange.NetworkAvailabilityChanged += (_, change) => isAvailable = change.IsAvailable;
         looking = Task.Run(() => isAvailable = NetworkInterface.GetIsNetworkAvailable());
     }
 

@@ -73,7 +73,7 @@ public sealed partial class Game : IDisposable
 
     public static bool HasCurrent => runningGame != null;
 
-    /// <summary>Makes this the current game, before reading its static state while another was stepped last.</summary>
+    /// <summary>Makes this the current game. Call it before reading static state if another game was stepped last.</summary>
     public void Enter()
     {
         inheritedGame.Value = this;

@@ -126,17 +126,22 @@ static class Start
     }
 
     /// <summary>The pages that begin so, or else all, with one entry for each group of pages.</summary>
-    static IEnumerable<string> Overview(string[] pages, string beginning) =>
-        pages.Where(page => page.StartsWith(beginning)).ToArray() is [_, ..] found
-            ? found
-            : pages.Select(page => page.IndexOf('/') is > 0 and var end ? page[..(end + 1)] : page).Distinct();
+    static IEnumerable<string> Overview(string[] pages, string beginning)
+    {
+        var matching = pages.Where(page => page.StartsWith(beginning)).ToArray();
+        if (matching.Length > 0)
+            return matching;
+
+        return pages.Select(page => page.IndexOf('/') is > 0 and var end ? page[..(end + 1)] : page).Distinct();
+    }
 
     /// <summary>Runs the game as fast as it can, until it ends by itself, is interrupted or has run for this long.</summary>
     static void RunHeadless(Game game, float? seconds)
     {
         var signals = OnInterrupt(() => game.Post(game.Quit));
+        var end = seconds ?? float.PositiveInfinity;
         game.Drawing.IsSeen = false;
-        while (!game.IsQuitting && !(game.FrameCount * Time.FrameDuration >= seconds))
+        while (!game.IsQuitting && game.FrameCount * Time.FrameDuration < end)
             game.Step();
 
         GC.KeepAlive(signals);
@@ -154,7 +159,7 @@ static class Start
     static void Walk(Game game, DesktopHost host, string folder, Switches switches)
     {
         using var services = GetTourServicesFolder(switches) is { } servicesFolder ? new TourServices(servicesFolder) : null;
-        game.Web.WaitsForAnswers = true;   // its seconds are shorter than theirs
+        game.Web.WaitsForAnswers = true;   // the tour's seconds pass faster than real ones: it would give up before an answer comes
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.SaveScreenshot(Path.Combine(folder, name + ".png")));
         try

@@ -25,7 +25,7 @@ sealed class Skirmish : IDisposable
         SceneObject? drone = null;
         Scene.Load("field", () =>
         {
-            drone = Unit(UnitType.None, (LayerType)13, default);
+            drone = Unit(UnitType.None, LayerType.Zuvez, default);
             drone.Tag = Player.Tag;
             made = new SceneObject("Mission").Add<MissionManagerScript>(m =>
             {

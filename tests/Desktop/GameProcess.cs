@@ -18,9 +18,9 @@ sealed class GameProcess : IDisposable
 
     public GameProcess(string switches, params (string Name, string Value)[] environment)
     {
+        string[] defaultSwitches = switches.StartsWith("--data") ? [] : ["--data", folder, "--services", "off"];
         var start = new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), .. switches.StartsWith("--data") ? [] : (string[])["--data", folder, "--services", "off"],
-                .. switches.Replace("DIR", folder).Split(' ')])
+            [Path.Combine(AppContext.BaseDirectory, "Kestrova.dll"), .. defaultSwitches, .. switches.Replace("DIR", folder).Split(' ')])
         {
             RedirectStandardOutput = true, RedirectStandardError = true,
             // Without a graphics card, each picture waits for the slowest thread that draws it. On a busy machine, one thread is faster.

@@ -11,7 +11,8 @@ public sealed class MatchDayTests
         const int MaxFrames = 30 * 500;
         GameAssemblies.RegisterTemplates();
         using var day = new MatchDay(1);
-        _ = (day.AddPilot(), day.AddPilot());
+        day.AddPilot();
+        day.AddPilot();
         for (var frame = 0; frame < MaxFrames && day.Paydays < 2; frame++)
             day.RunFrame();
 

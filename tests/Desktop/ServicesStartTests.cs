@@ -36,6 +36,20 @@ public sealed class ServicesStartTests : IDisposable
     }
 
     [Fact]
+    public async Task Services_outlive_Ctrl_C_in_the_terminal_of_the_game_that_started_them()
+    {
+        using var game = new GameProcess($"--services {folder}");
+        var (url, process) = await Find(otherThan: 0);
+        using (var kill = Process.Start("kill", ["-INT", $"{process}"]))
+            kill.WaitForExit();
+
+        await Task.Delay(TimeSpan.FromSeconds(1));   // time in which they would stop
+        using var http = new HttpClient();
+        using var reply = await http.GetAsync(url + "/generate_204");
+        Assert.Equal(204, (int)reply.StatusCode);
+    }
+
+    [Fact]
     public async Task A_game_starts_its_own_services_when_those_of_another_user_have_taken_the_port()
     {
         var url = "";

@@ -39,17 +39,17 @@ sealed class VirtualScreen : IDisposable
         return hand.StandardOutput.ReadToEnd().Trim();
     }
 
-    /// <summary>Red, green and blue; the file begins with a header of big-endian numbers.</summary>
+    /// <summary>Reads a pixel from the screen's file. It begins with a header of big-endian numbers, and a table of colours.</summary>
     public (int Red, int Green, int Blue) GetPixel(int x, int y)
     {
         using var file = new FileStream(Path.Combine(folder, "Xvfb_screen0"), FileMode.Open, FileAccess.Read, FileShare.ReadWrite);
         var header = new byte[100];
         file.ReadExactly(header);
         int Number(int index) => BinaryPrimitives.ReadInt32BigEndian(header.AsSpan(index * 4));
-        var length = Number(0);
-        var row = Number(12);
-        var colours = Number(19);
-        file.Position = length + colours * 12 + y * row + x * 4;
+        var headerSize = Number(0);
+        var rowSize = Number(12);
+        var tableSize = Number(19) * 12;
+        file.Position = headerSize + tableSize + y * rowSize + x * 4;
         file.ReadExactly(header, 0, 4);
         return (header[2], header[1], header[0]);
     }

@@ -16,7 +16,12 @@ public class InputTests
         for (var frame = 0; frame < 5; frame++)
         {
             game.Step();
-            seen += Keys.IsPressed(Key.Space) ? "down " : Keys.IsReleased(Key.Space) ? "up " : "-";
+            seen += (Keys.IsPressed(Key.Space), Keys.IsReleased(Key.Space)) switch
+            {
+                (true, _) => "down ",
+                (_, true) => "up ",
+                _ => "-",
+            };
         }
 
         Assert.Equal("down up down up -", seen);

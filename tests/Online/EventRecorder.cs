@@ -72,6 +72,7 @@ sealed class EventRecorder
                 .Invoke(this, [field.GetValue(null), field.Name]);
     }
 
+    /// <summary>Records the values of a signal. Their types are known only at run time, so a fitting listener is compiled here.</summary>
     void Listen<TCall>(SignalOf<TCall> signal, string name) where TCall : Delegate
     {
         var values = typeof(TCall).GetGenericArguments().Select(Expression.Parameter).ToArray();

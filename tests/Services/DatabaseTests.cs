@@ -73,6 +73,7 @@ public sealed class DatabaseTests : IDisposable
     [UnixFact]
     public async Task While_the_disk_is_full_changes_are_refused_and_reads_go_on()
     {
+        // The exported setting keeps .NET from mapping its compiled code through a huge file of its own.
         const string command = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
         using var services = new ServiceProcess(switches =>
             new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));

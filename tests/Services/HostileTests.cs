@@ -47,7 +47,8 @@ public sealed class HostileTests
         {
             using var connection = new TcpClient(url.Host, url.Port);
             await connection.GetStream().WriteAsync(Encoding.ASCII.GetBytes("POST /news HTTP/1.1\r\nHost: a\r\n" + request));
-            await Task.WhenAny(connection.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);   // the services refuse the request or close the connection
+            // The services refuse the request, or close the connection. WhenAny ignores that reading fails then.
+            await Task.WhenAny(connection.GetStream().ReadAsync(new byte[1]).AsTask()).WaitAsync(TestTimeout.Max);
         }
 
         Assert.InRange(log.All.Count, 0, maxEntries);

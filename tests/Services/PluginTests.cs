@@ -12,6 +12,8 @@ public sealed class PluginTests : IDisposable
 
     readonly LocalServices services = new();
     readonly HttpClient http;
+
+    // The keys in data/settings.json.
     readonly Wrapping pluginCipher = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo");
     readonly Wrapping codeCipher = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
 

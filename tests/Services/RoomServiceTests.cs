@@ -12,6 +12,9 @@ public sealed class RoomServiceTests : IDisposable
         "max":3,"visible":true,"hold":120000,"empty":60000,"p":{"gameType":{"b":1},"subType":{"b":0},"screen":"{\"cs\":3}","<wm>":"stolen"}
         """;
 
+    /// <summary>The event that tells a player's game that the player was removed.</summary>
+    const int RemovedEventCode = 203;
+
     readonly LocalServices services = new(configure: options => options with { Proxy = "127.0.0.1", RoomCloseTimeout = TestTimeout.Max });
 
     public void Dispose() => services.Dispose();
@@ -133,7 +136,7 @@ public sealed class RoomServiceTests : IDisposable
         await ben.Send("""{"t":"me","p":{"screen":"3;0"}}""");
         await ben.FindMessage("member");
         await ada.FindMessage("member");
-        await ada.Send(RequestScreen(4));
+        await ada.Send(RequestScreen(TableScreen));
         await ada.ReadPending();
         await ada.Send("""{"t":"set","p":{"<sd>-1":"1"}}""");
         await ben.Send("""{"t":"set","p":{"<sd>-2":"2"}}""");
@@ -211,7 +214,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.ReadPending();
-        await ada.Send(RequestScreen(4));
+        await ada.Send(RequestScreen(TableScreen));
         await ada.ReadPending();
         await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
@@ -223,15 +226,15 @@ public sealed class RoomServiceTests : IDisposable
 
         for (var second = 0; second < 60; second += 5)
         {
-            await ada.Send(Heartbeat);   // a sign of life: without it, another player would become master
+            await ada.Send(Heartbeat);
             await ada.Send("""{"t":"kick","n":2}""");
             Assert.Single(await ada.ReadPending(), message => message.Contains("\"no\""));
-            Assert.DoesNotContain(await ben.ReadPending(), message => message.Contains("203"));
+            Assert.DoesNotContain(await ben.ReadPending(), message => message.Contains($"\"code\":{RemovedEventCode}"));
             services.Clock.Move(TimeSpan.FromSeconds(5));
         }
 
         await ada.Send("""{"t":"kick","n":2}""");
-        Assert.Equal(203, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
+        Assert.Equal(RemovedEventCode, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
         Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
         using var again = await Meet("Ben");
         Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}"""));
@@ -249,10 +252,18 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
     }
 
+    const int HomeScreen = 1;
+    const int TableScreen = 4;
+    const int BattlefieldScreen = 5;
+    const int EndScreen = 9;
+
     /// <summary>The request with which a master's game asks for the next screen.</summary>
     static string RequestScreen(int screen) => $$$"""{"t":"set","p":{"screen":"{\"cs\":{{{screen}}},\"sa\":true,\"fd\":true}"}}""";
 
+    /// <summary>The request with which a master's game asks for the start of the match.</summary>
     const string StartRequest = """{"t":"set","p":{"<MST>":{"i":2000000000}}}""";
+
+    /// <summary>A sign of life: without it, another player would become master.</summary>
     const string Heartbeat = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
     /// <summary>Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
@@ -292,43 +303,43 @@ public sealed class RoomServiceTests : IDisposable
             $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
         Assert.Equal(
         [
-            (50, Screen(151_000, 2, 4, "false")),
+            (50, Screen(151_000, 2, TableScreen, "false")),
             (50, """{"t":"room","p":{},"open":false}"""),
-            (110, Screen(211_000, 3, 5, "false")),
+            (110, Screen(211_000, 3, BattlefieldScreen, "false")),
             (190, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
             (190, """{"t":"room","p":{"<MST>":{"i":296000}}}"""),
-            (445, Screen(546_000, 5, 9, "true")),
+            (445, Screen(546_000, 5, EndScreen, "true")),
         ], (await PassTime(500, ada, ben)).Where(message => message.Heard.StartsWith("{\"t\":\"room\"")));
     }
 
-    /// <summary><paramref name="stage"/> is the number of stages that have passed. <paramref name="request"/> is the start of the match, or the number of a screen.</summary>
+    /// <summary><paramref name="stage"/> is the number of stages that have passed. Without a <paramref name="screen"/>, the master asks for the start of the match.</summary>
     [Theory]
-    [InlineData(0, StartRequest)]
-    [InlineData(0, "5")]
-    [InlineData(1, "9")]
-    [InlineData(1, "1")]
-    [InlineData(3, StartRequest)]
-    [InlineData(3, "4")]
-    [InlineData(3, "9")]
-    [InlineData(4, "9")]
-    public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, string request)
+    [InlineData(0, null)]
+    [InlineData(0, BattlefieldScreen)]
+    [InlineData(1, EndScreen)]
+    [InlineData(1, HomeScreen)]
+    [InlineData(3, null)]
+    [InlineData(3, TableScreen)]
+    [InlineData(3, EndScreen)]
+    [InlineData(4, EndScreen)]
+    public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, int? screen)
     {
         using var ada = await Meet("Ada");
         using var ben = await Meet("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })
+        foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })   // a match can end once all players have finished
         {
             await pilot.Send("""{"t":"me","p":{"screen":"8;0"}}""");   // the player has finished, and sees their own result
             await pilot.ReadPending();
         }
 
-        foreach (var step in new[] { RequestScreen(4), RequestScreen(5), StartRequest, RequestScreen(9) }.Take(stage))
+        foreach (var step in new[] { RequestScreen(TableScreen), RequestScreen(BattlefieldScreen), StartRequest, RequestScreen(EndScreen) }.Take(stage))
             await ada.Send(step);
 
         await ada.ReadPending();
         await ben.ReadPending();
-        await ada.Send(request == StartRequest ? StartRequest : RequestScreen(int.Parse(request)));
+        await ada.Send(screen == null ? StartRequest : RequestScreen(screen.Value));
         Assert.Empty(await ada.ReadPending());
         Assert.Empty(await ben.ReadPending());
     }
@@ -349,7 +360,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send($$$"""{"t":"me","p":{"screen":"{{{screen}}};0"}}""");
-        foreach (var request in new[] { RequestScreen(4), RequestScreen(5), StartRequest })
+        foreach (var request in new[] { RequestScreen(TableScreen), RequestScreen(BattlefieldScreen), StartRequest })
             await ada.Send(request);
 
         await PassTime(seconds, ada, ben);
@@ -360,7 +371,7 @@ public sealed class RoomServiceTests : IDisposable
 
         await ada.FindMessage("left");
         await PassTime(260 - seconds, ada);
-        await ada.Send(RequestScreen(9));
+        await ada.Send(RequestScreen(EndScreen));
         Assert.Contains(await ada.ReadPending(), message => message.Contains("\\\"cs\\\":9"));
         using var late = await Meet("Ada");
         var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
@@ -379,7 +390,7 @@ public sealed class RoomServiceTests : IDisposable
         await thief.Send("""{"t":"bye","leave":true}""");
         await thief.WaitForClose();
         await ada.ReadPending();
-        foreach (var (request, answer) in new[] { (RequestScreen(4), "cs"), (RequestScreen(5), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
+        foreach (var (request, answer) in new[] { (RequestScreen(TableScreen), "cs"), (RequestScreen(BattlefieldScreen), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
         {
             await ada.Send(request);
             Assert.Contains(await ada.ReadPending(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));
@@ -580,7 +591,7 @@ public sealed class RoomServiceTests : IDisposable
         using var ada = await Meet("Ada");
         await thief.Enter($$"""{"t":"create",{{RoomFields.Replace("120000", "0")}}}""");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        await thief.Send(RequestScreen(4));
+        await thief.Send(RequestScreen(TableScreen));
         await thief.ReadPending();
         ada.Dispose();
         await thief.FindMessage("left");

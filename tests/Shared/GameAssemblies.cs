@@ -8,7 +8,7 @@ static class GameAssemblies
     public static readonly Assembly[] All =
     [
         .. new[] { "Kestrova.Core", "Kestrova.Online", "Kestrova.Battle", "Kestrova.Menus", "Kestrova.World" }
-            .Where(room => File.Exists(Path.Combine(AppContext.BaseDirectory, room + ".dll"))).Select(Assembly.Load),
+            .Where(name => File.Exists(Path.Combine(AppContext.BaseDirectory, name + ".dll"))).Select(Assembly.Load),
     ];
 
     /// <summary>Registers their templates and scenes, as the program does.</summary>

@@ -102,7 +102,7 @@ sealed class LocalServer : IDisposable
     {
         for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(5))
         {
-            Assert.True(clock.Elapsed < TestTimeout.Max, "It never came to that.");
+            Assert.True(clock.Elapsed < TestTimeout.Max, "The condition wasn't met in time.");
             game.Step();
         }
     }

@@ -103,7 +103,7 @@ public sealed class ArsenalTests : IDisposable
     {
         var truck = Begin(WeaponType.Cannon_K4C1);
         var eye = Drone.m_CameraRef!;
-        var calm = Drone.m_CameraRef!.LocalPosition;
+        var calm = eye.LocalPosition;
         game.Input.Post(InputEvent.Press(Key.Space));
         game.Step();
         game.Step();

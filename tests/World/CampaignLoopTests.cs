@@ -154,14 +154,15 @@ public sealed class CampaignLoopTests : IDisposable
     static void CloseAll(Game game, Key key, string expectedLabel)
     {
         game.Press(key);
-        for (int seconds = 0, calm = 0; calm < 3; seconds++)
+        var secondsSeen = 0;
+        for (var seconds = 0; secondsSeen < 3; seconds++)
         {
             Assert.True(seconds < 30, expectedLabel);
             game.Run(1);
             if (Q_StateManager.self?.IsPopupActive == true)
                 game.Press(Key.Enter);
 
-            calm = Sees(game, expectedLabel) ? calm + 1 : 0;
+            secondsSeen = Sees(game, expectedLabel) ? secondsSeen + 1 : 0;
         }
     }
 

@@ -26,7 +26,7 @@ public sealed class ComponentTests
     public void Every_component_runs_on_a_control_or_in_its_template()
     {
         GameAssemblies.RegisterTemplates();
-        var components = GameAssemblies.All.SelectMany(room => room.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
+        var components = GameAssemblies.All.SelectMany(assembly => assembly.GetTypes()).Where(type => type.IsSubclassOf(typeof(Component))
             && !type.IsAbstract && !type.IsGenericTypeDefinition && !excludedTypes.Contains(type.Name) && !WaitsForQuestion(type));
         var templates = TemplatesByComponent();
         var faults = new ConcurrentBag<string>();

@@ -14,8 +14,8 @@ public partial class MessageTests
     private static partial Regex Texts { get; }
 
     static IEnumerable<string> SentByCode([CallerFilePath] string sourceFile = "") =>
-        from room in new[] { "Core", "Battle", "Menus", "World" }
-        from file in Directory.EnumerateFiles(Path.Combine(sourceFile, "../../../src", room), "*.cs", SearchOption.AllDirectories)
+        from folder in new[] { "Core", "Battle", "Menus", "World" }
+        from file in Directory.EnumerateFiles(Path.Combine(sourceFile, "../../../src", folder), "*.cs", SearchOption.AllDirectories)
         from call in Calls.Matches(File.ReadAllText(file))
         from text in Texts.Matches(call.Groups[1].Value)
         select text.Value;

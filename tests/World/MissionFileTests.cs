@@ -105,7 +105,7 @@ public sealed class MissionFileTests : IDisposable
     /// <summary>Checks that a group has enough points of arrival, and that they aren't too close to each other.</summary>
     static void AssertArrivals(GroupSpawnInfo group, AgentWaveSpawner spawner)
     {
-        var starts = spawner.Arrival!.Places(group).Select(point => point.Position).ToArray();
+        var starts = spawner.Arrival!.GetPlaces(group).Select(point => point.Position).ToArray();
         var isSquad = spawner.Arrival.Plan.Together > 1;
         var needed = isSquad ? MinSides : MinArrivals;
         Assert.True(starts.Length >= needed, $"'{spawner.Owner.Name}' has {starts.Length} arrivals, and needs {needed}.");
@@ -118,7 +118,7 @@ public sealed class MissionFileTests : IDisposable
 
     static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
     {
-        var starts = arrival.Places(group).Select(point => point.Position).ToArray();
+        var starts = arrival.GetPlaces(group).Select(point => point.Position).ToArray();
 
         var path = new NavPath();
         var areas = group.m_SpawnTemplateList[0]!.Prototype.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;

@@ -42,7 +42,7 @@ public sealed class PlayedMissions
     static Play Run(string mission, int? seed)
     {
         using var game = new Game(seed ?? 1);
-        var umpire = new MissionWatchdog(game);
+        var watchdog = new MissionWatchdog(game);
         game.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play(mission);
         Career.Equip(mission);
@@ -56,13 +56,13 @@ public sealed class PlayedMissions
 
         game.Run(2);
         var isReady = IsAimedAtEnemy();
-        while (end == MissionState.Invalid && umpire.Faults.Count == 0 && Time.Now < (canBeLost || seed != null ? MaxDuration : MaxIdleDuration))
+        while (end == MissionState.Invalid && watchdog.Faults.Count == 0 && Time.Now < (canBeLost || seed != null ? MaxDuration : MaxIdleDuration))
         {
             game.Run(1);
-            umpire.Check();
+            watchdog.Check();
         }
 
-        return new(end, MissionManagerScript.MissionTime, [.. umpire.Faults, .. game.Errors.Select(error => error.Message)], canBeLost, isReady,
+        return new(end, MissionManagerScript.MissionTime, [.. watchdog.Faults, .. game.Errors.Select(error => error.Message)], canBeLost, isReady,
             Prefs.GetInt("MissionScore"), player.Report?.Watch);
     }
 

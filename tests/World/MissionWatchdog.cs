@@ -14,7 +14,7 @@ sealed class MissionWatchdog
     /// <summary>Where and when a unit last made progress, and whether it stood where no unit can.</summary>
     sealed record LastProgress(Vector3 Place, float Time, bool IsOffNavMesh);
 
-    Dictionary<SceneObject, LastProgress> steps = [];
+    Dictionary<SceneObject, LastProgress> progress = [];
     readonly Dictionary<WaveSpawnInfo, float> due = [];
 
     public readonly List<string> Faults = [];
@@ -24,7 +24,7 @@ sealed class MissionWatchdog
     public void Check()
     {
         // Forgets the dead, whose objects return from the pool as other units.
-        steps = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
+        progress = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
             .ToDictionary(agent => agent.Owner, agent => Watch(agent.Owner, agent));
         foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
             if (spawner.m_Active)
@@ -34,12 +34,12 @@ sealed class MissionWatchdog
     LastProgress Watch(SceneObject unit, NavAgent agent)
     {
         var isOff = !Navigation.TryFindNearest(unit.Position, GroundRadius, out _, agent.Areas);
-        if (isOff && steps.TryGetValue(unit, out var before) && before.IsOffNavMesh)   // vehicles that shove wrecks aside are off for a moment
+        if (isOff && progress.TryGetValue(unit, out var before) && before.IsOffNavMesh)   // vehicles that shove wrecks aside are off for a moment
             Faults.Add($"{unit} stands at {unit.Position} at {Time.Now:0} s, where nobody can stand.");
 
         var isOnItsWay = agent is { HasPath: true, IsStopped: false, Speed: > 0, RemainingDistance: > ArrivalDistance }
             && unit.Get<AgentTankPhysicsMoveScript>() is { HasTarget: false };
-        if (!steps.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > MinProgressDistance)
+        if (!progress.TryGetValue(unit, out var last) || !isOnItsWay || Vector3.Distance(last.Place, unit.Position) > MinProgressDistance)
             return new(unit.Position, Time.Now, isOff);
 
         if (Time.Now - last.Time > StuckTimeout)

@@ -60,7 +60,7 @@ public sealed class SoundRecipeTests : IDisposable
     [Theory, InlineData(0, true), InlineData(1, false)]
     public void Only_a_loop_begins_with_the_echo_of_its_end(double tail, bool isLoop)
     {
-        var song = new Song(beat: Sound.SampleRate / 2, bars: 1, seed: 1, tail);
+        var song = new Song(beatFrames: Sound.SampleRate / 2, bars: 1, seed: 1, tail);
         song.Play("drums", 3, new(synth => [synth.White(0.2)]), 0);
         var start = song.Master(-20, 0, new Section("drums", -20, 0))[0][..(Sound.SampleRate / 2)];
         Assert.Equal(isLoop, start.Peak() > 0.001f);

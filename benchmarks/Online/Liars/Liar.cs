@@ -4,13 +4,17 @@ using System.Text.RegularExpressions;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>A stranger's program in a room, without a login. It knows the words that games say there, and mixes them at random.</summary>
+/// <summary>
+/// A stranger's program in a room, without a login. It knows the messages that games send there, and mixes them at random. Their templates have
+/// placeholders for a small number (#), a larger one (%), a time that is often the room's (@), a flag (?), a text of any length (*) and a mission ($).
+/// A record between « and » is sent as a text.
+/// </summary>
 sealed partial class Liar(string url, string address, Friends? friends, int seed) : IDisposable
 {
-    const int MaxMoodDuration = 60;
+    const int MaxPhaseSeconds = 60;
     const int MaxMessagesPerSecond = 4;
     const int MaxTextLength = 5000;
-    const int MaxTimeOffset = 100_000;
+    const int MaxTimeOffsetMs = 100_000;
 
     const string RoomSettings = """
             "max":5,"hold":1%000,"empty":1%000,"p":{"gameType":{"b":0},"subType":{"b":0},
@@ -21,11 +25,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     const string Triggers = """{"ts":@,"an":#,"m":#,"isBot":?,"data":{"<ri>":?,"<tr>":%}}""";
     const string Standing = """{"an":#,"cc":#,"tt":%,"mt":%,"ps":#,"m":#}""";
 
-    /// <summary>
-    /// The messages of games, with placeholders for a small number (#), a larger one (%), a time that is often the room's (@), a flag (?), a text of
-    /// any length (*) and a mission ($). A record between « and » is sent as a text.
-    /// </summary>
-    static readonly string[] words =
+    static readonly string[] messageTemplates =
     [
         """{"t":"set","p":{"screen":«{"ts":@,"m":#,"cs":#,"ns":#,"ss":0,"cs_ts":@,"ns_ts":@,"sa":?,"fd":?}»}}""",
         """{"t":"set","p":{"<CDT>":«{"t":"<MMCT>","st":@,"l":%}»}}""",
@@ -53,24 +53,24 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
 
     readonly Random random = new(seed);
     WebSocket? socket;
-    string[] habits = [];
+    string[] usedTemplates = [];
     string room = "";
     string key = "";
-    int moodSeconds;
+    int phaseSecondsLeft;
     int messagesPerSecond;
-    int currentScreen;
+    int roomTime;
     bool isAsleep;
 
-    /// <summary>Does what the liar does in one second. For a while, it uses only some of the words, or none.</summary>
+    /// <summary>Does what the liar does in one second. For a while, it sends only some kinds of messages, or none.</summary>
     public void Act()
     {
-        moodSeconds--;
-        if (moodSeconds < 0)
+        phaseSecondsLeft--;
+        if (phaseSecondsLeft < 0)
         {
-            moodSeconds = random.Next(MaxMoodDuration);
+            phaseSecondsLeft = random.Next(MaxPhaseSeconds);
             messagesPerSecond = random.Next(MaxMessagesPerSecond);
             isAsleep = random.Next(10) == 0;
-            habits = [.. words.Where(_ => random.Next(4) == 0)];
+            usedTemplates = [.. messageTemplates.Where(_ => random.Next(4) == 0)];
         }
 
         try
@@ -78,11 +78,11 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             if (socket == null)
                 Enter();
 
-            for (var i = 0; i < messagesPerSecond && habits.Length > 0; i++)
-                Send(habits[random.Next(habits.Length)]);
+            for (var i = 0; i < messagesPerSecond && usedTemplates.Length > 0; i++)
+                Send(usedTemplates[random.Next(usedTemplates.Length)]);
 
             if (!isAsleep && SendAndReceive("""{"t":"ping","c":1}""", "pong") is { } pong)
-                currentScreen = pong.GetProperty("now").GetInt32();
+                roomTime = pong.GetProperty("now").GetInt32();
         }
         catch (Exception end) when (end is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
         {
@@ -108,13 +108,13 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         {
             room = reply.GetProperty("room").GetString()!;
             key = seat.GetString()!;
-            currentScreen = reply.GetProperty("now").GetInt32();
+            roomTime = reply.GetProperty("now").GetInt32();
         }
         else
             Dispose();
     }
 
-    void Send(string words) => socket?.Send(FillPlaceholders(words)).AsTask().GetAwaiter().GetResult();
+    void Send(string template) => socket?.Send(FillPlaceholders(template)).AsTask().GetAwaiter().GetResult();
 
     JsonElement? SendAndReceive(string request, params string[] replies)
     {
@@ -122,13 +122,13 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         return socket?.Receive(replies).GetAwaiter().GetResult() is { } reply ? JsonElement.Parse(reply) : throw new IOException("The services have closed the connection.");
     }
 
-    string FillPlaceholders(string words)
+    string FillPlaceholders(string template)
     {
-        var message = Placeholder().Replace(words, found => found.Value switch
+        var message = Placeholder().Replace(template, found => found.Value switch
         {
             "#" => $"{(random.Next(30) == 0 ? int.MaxValue : random.Next(10))}",
             "%" => $"{random.Next(250)}",
-            "@" => $"{unchecked(currentScreen + random.Next(5) switch { 0 => random.Next(-MaxTimeOffset, MaxTimeOffset), 1 => random.Next(), _ => 0 })}",
+            "@" => $"{unchecked(roomTime + random.Next(5) switch { 0 => random.Next(-MaxTimeOffsetMs, MaxTimeOffsetMs), 1 => random.Next(), _ => 0 })}",
             "?" => random.Next(2) == 0 ? "true" : "false",
             "$" => missions[random.Next(missions.Length)],
             _ => new string('x', random.Next(4) == 0 ? random.Next(MaxTextLength) : 5),

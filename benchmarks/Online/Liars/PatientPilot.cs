@@ -5,7 +5,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
 {
     // Seconds that each part of an honest match takes at most.
     const float MaxLobbyTime = 38;
-    const float MaxTableTime = 48;
+    const float MaxPrefightTime = 48;
     const float MaxLoadingTime = 66;
     const float MaxFlightTime = 245;
     const float MaxResultsTime = 25;
@@ -34,7 +34,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     static string Goals => string.Join(' ', PersistentDataManager.playerData!.missionData
         .Where(mission => StaticDataFinder.GetMission(mission.pk)?.missionMode != GameMode.PVPMode).Select(mission => mission.completedObjectives.Count));
 
-    float LongestMatch => (Friends == null ? MaxLobbyTime : MaxFriendsLobbyTime) + MaxTableTime + MaxLoadingTime + MaxFlightTime + MaxResultsTime + MaxDelay;
+    float LongestMatch => (Friends == null ? MaxLobbyTime : MaxFriendsLobbyTime) + MaxPrefightTime + MaxLoadingTime + MaxFlightTime + MaxResultsTime + MaxDelay;
 
     protected override void Act(float secondsOnScreen)
     {

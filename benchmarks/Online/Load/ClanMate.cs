@@ -84,7 +84,11 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         }
     }
 
-    string CreateMessage(string kind) => $"{kind} {Id} {++lastSent[kind]}";
+    string CreateMessage(string kind)
+    {
+        lastSent[kind]++;
+        return $"{kind} {Id} {lastSent[kind]}";
+    }
 
     /// <summary>Notes a message, and counts those before it that are missing. Repeated messages don't count.</summary>
     void Receive(string message)
@@ -150,7 +154,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         var news = Caller.RequireSuccess(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
         foreach (var activity in news.GetProperty("activities").EnumerateArray())
             if (activity.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
-                && text.GetString() is ['n', ..] message)
+                && text.GetString() is { } message && message.StartsWith("news"))
                 Receive(message);
 
         newsUntil = now;

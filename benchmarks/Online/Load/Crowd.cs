@@ -6,8 +6,8 @@ using System.Text;
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>
-/// Many rooms of five members, who all write once a second. Measures how long each change takes until its writer gets it back. They begin when
-/// all have joined. The clients do as little as possible, since they share the machine with the services, which alone are to be measured.
+/// Many rooms of five members, who all write once a second as soon as everybody has joined. Measures how long each change takes until its writer gets
+/// it back. The clients do as little as possible, since they share the machine with the services, which alone are to be measured.
 /// </summary>
 public sealed class Crowd(string url, int rooms)
 {
@@ -21,7 +21,7 @@ public sealed class Crowd(string url, int rooms)
     readonly long begun = Stopwatch.GetTimestamp();
     long received;
     long lost;
-    long missing = rooms * RoomSize;
+    long notJoinedCount = rooms * RoomSize;
 
     public IReadOnlyCollection<double> Times => times;
 
@@ -49,7 +49,7 @@ public sealed class Crowd(string url, int rooms)
 
     void Arrive()
     {
-        if (Interlocked.Decrement(ref missing) != 0)
+        if (Interlocked.Decrement(ref notJoinedCount) != 0)
             return;
 
         JoinDuration = Stopwatch.GetElapsedTime(begun);
@@ -61,13 +61,13 @@ public sealed class Crowd(string url, int rooms)
         using var socket = await LeanRoomSocket.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
         await socket.Send($$$"""{"t":"join","room":"room {{{member / RoomSize}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
         var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', TextLength)}}}"}}""");
-        var written = 0L;
-        var listening = Listen(socket, member, () => Interlocked.Read(ref written));
+        var writtenAt = 0L;
+        var listening = Listen(socket, member, () => Interlocked.Read(ref writtenAt));
         await allJoined.Task;
         await Task.Delay(1000 * member / (rooms * RoomSize));
         for (var second = 0; second < seconds; second++)
         {
-            Interlocked.Exchange(ref written, Stopwatch.GetTimestamp());
+            Interlocked.Exchange(ref writtenAt, Stopwatch.GetTimestamp());
             await socket.Send(change);
             await Task.Delay(1000);
         }
@@ -77,7 +77,7 @@ public sealed class Crowd(string url, int rooms)
         await socket.CloseOutputAsync(WebSocketCloseStatus.NormalClosure, null, default);
     }
 
-    async Task Listen(WebSocket socket, int member, Func<long> written)
+    async Task Listen(WebSocket socket, int member, Func<long> getWriteTime)
     {
         var buffer = buffers.AsMemory(member * BufferSize, BufferSize);
         var ownPrefix = Encoding.UTF8.GetBytes($"\"{member} ");
@@ -91,7 +91,7 @@ public sealed class Crowd(string url, int rooms)
                 Arrive();
 
             if (text.StartsWith("{\"t\":\"member\""u8) && text.IndexOf(ownPrefix) >= 0)
-                times.Add(Stopwatch.GetElapsedTime(written()).TotalMilliseconds);
+                times.Add(Stopwatch.GetElapsedTime(getWriteTime()).TotalMilliseconds);
         }
     }
 }

@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Online;
 
 /// <summary>
 /// An attacker who sends wrong lengths, types, nesting and sizes, other players' ids, and forged sessions.
-/// <paramref name="knownIds"/> has valid ids, with which requests get further. It writes the requests itself, since client libraries refuse to send such things.
+/// <paramref name="knownIds"/> has valid ids, with which requests get further. The requests are written by hand, since client libraries refuse to send such things.
 /// </summary>
 public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] knownIds, int seed)
 {

@@ -8,15 +8,15 @@ namespace Kestrova.Benchmarks.Online;
 static class LeanRoomSocket
 {
     /// <summary>
-    /// Connects and logs in. <paramref name="from"/> is the player's address, as a proxy would report it. With <paramref name="readsNothing"/>, what
-    /// the player doesn't read waits in the services, since the system between keeps little of it.
+    /// Connects and logs in. <paramref name="from"/> is the player's address, as a proxy would report it. With <paramref name="hasSmallBuffer"/>, this
+    /// machine buffers little of what the player doesn't read, so that the rest waits in the services.
     /// </summary>
-    public static async Task<WebSocket> Connect(string url, string from, string user = "1", bool readsNothing = false)
+    public static async Task<WebSocket> Connect(string url, string from, string user = "1", bool hasSmallBuffer = false)
     {
         var address = new Uri(url);
         var tcp = new Socket(SocketType.Stream, ProtocolType.Tcp) { NoDelay = true };
-        if (readsNothing)
-            KeepLittle(tcp);
+        if (hasSmallBuffer)
+            ShrinkReceiveBuffer(tcp);
 
         await tcp.ConnectAsync(address.Host, address.Port);
         await tcp.SendAsync(Encoding.ASCII.GetBytes($"GET /rooms HTTP/1.1\r\nHost: {address.Authority}\r\nX-Forwarded-For: {from}\r\nConnection: Upgrade\r\nUpgrade: websocket\r\n"
@@ -24,24 +24,31 @@ static class LeanRoomSocket
         var reply = new byte[512];
         var length = 0;
         while (reply.AsSpan(0, length).IndexOf("\r\n\r\n"u8) < 0)
-            length += await tcp.ReceiveAsync(reply.AsMemory(length)) is > 0 and var got ? got : throw new IOException("The services let nobody in.");
+        {
+            var size = await tcp.ReceiveAsync(reply.AsMemory(length));
+            if (size == 0)
+                throw new IOException("The services have closed the connection.");
+
+            length += size;
+        }
 
         if (!reply.AsSpan().StartsWith("HTTP/1.1 101"u8))
-            throw new IOException("The services take no more from there.");
+            throw new IOException("The services refuse more connections from this address.");
 
         var socket = WebSocket.CreateFromStream(new NetworkStream(tcp, ownsSocket: true), new());
         await socket.Send($$"""{"t":"hello","app":"","version":"1","region":"","nick":"A","user":"{{user}}"}""");
         return socket;
     }
 
-    /// <summary>On this machine's own connections, Linux would keep more than a megabyte: segments have 64 KB there, and its buffer takes twenty.</summary>
-    static void KeepLittle(Socket tcp)
+    /// <summary>On loopback connections, Linux would otherwise buffer more than a megabyte: segments have 64 KB there, and the buffer takes twenty.</summary>
+    static void ShrinkReceiveBuffer(Socket tcp)
     {
         const int TcpProtocol = 6;
         const int MaxSegmentOption = 2;
+        const int SmallSegment = 536;
         tcp.ReceiveBufferSize = 4 << 10;
         if (OperatingSystem.IsLinux())
-            tcp.SetRawSocketOption(TcpProtocol, MaxSegmentOption, BitConverter.GetBytes(536));
+            tcp.SetRawSocketOption(TcpProtocol, MaxSegmentOption, BitConverter.GetBytes(SmallSegment));
     }
 
     public static ValueTask Send(this WebSocket socket, string message) => socket.Send(Encoding.UTF8.GetBytes(message));

@@ -7,16 +7,16 @@ public sealed class ServiceProcess : IDisposable
 {
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
-    readonly Func<string[], ProcessStartInfo> program;
+    readonly Func<string[], ProcessStartInfo> createStartInfo;
     readonly string? store;
     readonly string proxy;
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
-    /// <summary><paramref name="program"/> gets the switches. Callers from the address <paramref name="proxy"/> may name another address as the player's.</summary>
-    public ServiceProcess(Func<string[], ProcessStartInfo> program, string? store = null, string proxy = "127.0.0.1")
+    /// <summary><paramref name="createStartInfo"/> gets the switches. Callers from the address <paramref name="proxy"/> may name another address as the player's.</summary>
+    public ServiceProcess(Func<string[], ProcessStartInfo> createStartInfo, string? store = null, string proxy = "127.0.0.1")
     {
-        this.program = program;
+        this.createStartInfo = createStartInfo;
         this.store = store;
         this.proxy = proxy;
         Start(OwnAddress.CreateRandom);
@@ -31,7 +31,7 @@ public sealed class ServiceProcess : IDisposable
     public TimeSpan StartDuration { get; private set; }
     public TimeSpan ProcessorTime => process.TotalProcessorTime;
 
-    /// <summary>The memory that the process has for itself. Only on Linux: elsewhere, files of the runtime count, too, though the game beside it shares them.</summary>
+    /// <summary>The memory that the process has for itself. Outside Linux, this includes the runtime's files, though other processes share them.</summary>
     public double Megabytes
     {
         get
@@ -58,10 +58,10 @@ public sealed class ServiceProcess : IDisposable
     bool TryStart(string address)
     {
         string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", proxy, .. store == null ? Array.Empty<string>() : ["--store", store]];
-        var start = program(switches);
-        start.RedirectStandardOutput = true;
+        var startInfo = createStartInfo(switches);
+        startInfo.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();
-        process = Process.Start(start)!;
+        process = Process.Start(startInfo)!;
         ChildProcessGuard.KillWithParent(process, folder);
         if (process.StandardOutput.ReadLine() is not { } url)
         {

@@ -28,10 +28,10 @@ public sealed class MachineRounds : IDisposable
     public int ActionCount { get; private set; }
     public int Questions { get; private set; }
 
-    public MachineRounds(Func<string[], ProcessStartInfo> program, int seed)
+    public MachineRounds(Func<string[], ProcessStartInfo> createStartInfo, int seed)
     {
         random = new(seed);
-        services = new(switches => program([global::Services.ServiceProgram.ServeSwitch, .. switches]));
+        services = new(switches => createStartInfo([global::Services.ServiceProgram.ServeSwitch, .. switches]));
         proxy = new(services.Url, random.Next());
         machines = [.. new[] { "desk", "laptop" }.Select(name => new PlayedMachine(Path.Combine(folder.FullName, name), proxy.Url))];
         foreach (var machine in machines)
@@ -124,7 +124,10 @@ public sealed class MachineRounds : IDisposable
         for (var acts = random.Next(1, 5); acts > 0; acts--)
         {
             if (random.Next(3) > 0)
-                machine.Do($"{PlayedMachine.ActionPrefix}{++ActionCount}", safeActions.UnionWith);
+            {
+                ActionCount++;
+                machine.Do($"{PlayedMachine.ActionPrefix}{ActionCount}", safeActions.UnionWith);
+            }
 
             machine.Run(random.Next(60) * Time.FrameDuration);
             if (machine.Question is { } difference)

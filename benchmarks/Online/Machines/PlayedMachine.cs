@@ -6,7 +6,7 @@ namespace Kestrova.Benchmarks.Online;
 /// </summary>
 sealed partial class PlayedMachine(string folder, string servicesUrl)
 {
-    /// <summary>The names of actions begin so; a number follows.</summary>
+    /// <summary>An action is named with this prefix and a number.</summary>
     public const string ActionPrefix = "action";
 
     const int Year = 365 * 86400;

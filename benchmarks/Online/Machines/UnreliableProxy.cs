@@ -10,6 +10,9 @@ sealed class UnreliableProxy : IDisposable
 {
     const int MaxDelayMs = 3000;
 
+    /// <summary>A delayed request loses its reply, too.</summary>
+    enum Fault { None, LostRequest, DelayedRequest, LostReply }
+
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
@@ -49,6 +52,20 @@ sealed class UnreliableProxy : IDisposable
             return random.Next(max);
     }
 
+    Fault ChooseFault()
+    {
+        if (RequestsPerFault == 0)
+            return Fault.None;
+
+        return GetRandom(3 * RequestsPerFault) switch
+        {
+            0 => Fault.LostRequest,
+            1 => Fault.DelayedRequest,
+            2 => Fault.LostReply,
+            _ => Fault.None,
+        };
+    }
+
     async Task Accept()
     {
         try
@@ -75,18 +92,18 @@ sealed class UnreliableProxy : IDisposable
             var answers = serviceStream.CopyToAsync(gameStream).ContinueWith(_ => game.Dispose());   // so that the game notices when the services are killed
             while (await Read(gameStream) is { } request)
             {
-                var fate = RequestsPerFault == 0 ? 3 : GetRandom(3 * RequestsPerFault);
-                if (fate == 0)
+                var fault = ChooseFault();
+                if (fault == Fault.LostRequest)
                     return;
 
-                if (fate < 3 && !losesReply)
+                if (fault != Fault.None && !losesReply)
                 {
                     losesReply = true;
                     Interlocked.Increment(ref lostReplies);
                     game.Client.Shutdown(SocketShutdown.Send);   // the game gets no reply
                 }
 
-                if (fate == 1)
+                if (fault == Fault.DelayedRequest)
                     await Task.Delay(GetRandom(MaxDelayMs));
 
                 await serviceStream.WriteAsync(request);

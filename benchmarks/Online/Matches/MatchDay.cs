@@ -141,6 +141,7 @@ sealed class MatchDay : IDisposable
     {
         Audit(pilot);
         pilots.Remove(pilot);
+        wakeFrames.Remove(pilot);
         mendFrames.Remove(pilot);
         pilot.Dispose();
     }

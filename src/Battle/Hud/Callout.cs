@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>Words over the open view: they come large, settle, and fade when they have been read.</summary>
+/// <summary>A short message over the battlefield. It appears large, settles, and fades once it has been read.</summary>
 public sealed class Callout : Component
 {
     const float SettleTime = 0.25f;

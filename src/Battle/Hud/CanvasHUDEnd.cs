@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Says over the open view how the mission has ended, then lets the picture turn black.</summary>
+/// <summary>Nothing in the game uses this. Says over the battlefield how the mission has ended, then lets the picture turn black.</summary>
 public sealed class CanvasHUDEnd : Component
 {
     const float ReadingTime = 4;

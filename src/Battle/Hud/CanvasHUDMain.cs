@@ -21,7 +21,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
 
     CanvasGroup group = null!;
 
-    /// <summary>Holds the messages. They stay visible when the panels fade for the last look.</summary>
+    /// <summary>Holds the messages. They stay visible when the panels fade for the mission's last camera shot.</summary>
     SceneObject messagePanel = null!;
     Callout missionAlert = null!;
     Callout radio = null!;

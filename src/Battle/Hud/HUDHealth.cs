@@ -28,7 +28,7 @@ public class HUDHealth : Component
             if (!isShown)
                 continue;
 
-            if (numCracks < i - 1)   // the sound comes once, with the first cracks
+            if (numCracks < i - 1)   // true only for the first crack to come, which is the last in the list
                 crackSounds?.PlaySound();
 
             numCracks = Math.Max(numCracks, i + 1);

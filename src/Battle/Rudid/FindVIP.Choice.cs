@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Chooses the VIPs of this mission. The others are what they look like.</summary>
+/// <summary>Chooses which of the units that look like VIPs are VIPs. The others become ordinary cars and buildings.</summary>
 public sealed partial class FindVIP
 {
     public bool m_randomizeVIP;

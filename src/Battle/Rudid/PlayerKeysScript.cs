@@ -29,7 +29,7 @@ public sealed class PlayerKeysScript : Component
     PlayerRudidControllerScript drone = null!;
     Vector2 pressedAt;
     float heldSeconds;
-    float pushProgress;
+    float accelerationProgress;
     bool isTouching;
     bool isFiring;
     int heightInput;
@@ -139,8 +139,8 @@ public sealed class PlayerKeysScript : Component
     void Aim()
     {
         var direction = new Vector2(GetAxis(Key.Right, Key.Left), GetAxis(Key.Up, Key.Down));
-        pushProgress = direction == default ? 0 : MathF.Min(1, pushProgress + Time.Delta / AccelerationDuration);
-        drone.KeyAimSpeed = direction * float.Lerp(TapSpeed, SweepSpeed, pushProgress * pushProgress);
+        accelerationProgress = direction == default ? 0 : MathF.Min(1, accelerationProgress + Time.Delta / AccelerationDuration);
+        drone.KeyAimSpeed = direction * float.Lerp(TapSpeed, SweepSpeed, accelerationProgress * accelerationProgress);
     }
 
     static void RaiseChange(Signal<int> change, ref int before, int value)

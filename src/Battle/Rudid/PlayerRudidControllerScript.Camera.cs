@@ -46,13 +46,13 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>What the player aims at, on the ground.</summary>
     public Vector3 m_DesiredCameraTargetPos;
 
-    /// <summary>Degrees of the lens when it is fully zoomed in.</summary>
+    /// <summary>The field of view in degrees when the camera is fully zoomed in.</summary>
     public float m_ZoomFOV = 1.2f;
 
-    /// <summary>Metres that the aim goes for a drag across the screen when the lens is fully zoomed in.</summary>
+    /// <summary>Metres that the aim goes for a drag across the screen when the camera is fully zoomed in.</summary>
     public float m_ZoomDragSpeed = 170;
 
-    /// <summary>How far the lens has closed, from 0 to 1.</summary>
+    /// <summary>0 for the plain view, 1 when fully zoomed in.</summary>
     public float Zoom { get; private set; }
     public bool m_ZoomActive => Zoom > 0;
 
@@ -132,7 +132,7 @@ public sealed partial class PlayerRudidControllerScript
         m_DragSpeed = InterpolateByZoom(PersistentDataManager.CurrentDragSpeed, m_ZoomDragSpeed);
     }
 
-    /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the lens enlarges the picture by the same factor.</summary>
+    /// <summary>Finds the value for the present zoom between those of the plain and the zoomed view. Each step of the zoom enlarges the picture by the same factor.</summary>
     float InterpolateByZoom(float plain, float zoomed) => plain <= 0 ? plain : plain * MathF.Pow(zoomed / plain, Zoom);
 
     bool CanZoom => m_CurrentRudidWeapon is null or { m_CanZoomIn: true };
@@ -256,8 +256,13 @@ public sealed partial class PlayerRudidControllerScript
             return;
 
         var isMoving = metres > DriftSpeed * Time.Delta;
-        dragSeconds += isMoving ? Time.Delta : 0;
-        if (isMoving ? dragSeconds > lessons.FtueDragTime : dragSeconds > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos))
+        if (isMoving)
+            dragSeconds += Time.Delta;
+
+        var isLearnt = isMoving
+            ? dragSeconds > lessons.FtueDragTime
+            : dragSeconds > 0 && lessons.IsAimedAtEnemy(m_DesiredCameraTargetPos);
+        if (isLearnt)
             MessageManagerScript.OnFtueDragCompletedEvent();
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the camera's picture goes through: the thermal sight, shocks, and static when the drone is hit.</summary>
+/// <summary>The effects on the camera's picture: the thermal sight, shaking, and static when the drone is hit.</summary>
 public sealed partial class PlayerRudidControllerScript
 {
     const float StaticTime = 0.3f;

@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>How the player uses a weapon of the drone.</summary>
 public sealed class RudidWeaponScript : Component
 {
-    /// <summary>Degrees of the lens while the weapon is chosen.</summary>
+    /// <summary>The camera's field of view in degrees while the weapon is chosen.</summary>
     public float m_CameraFov = 45;
     public bool m_CanZoomIn;
 
-    /// <summary>The fire button doesn't fire the weapon.</summary>
+    /// <summary>Keeps the fire button from firing the weapon. Nothing fires on a touch, despite the name.</summary>
     public bool m_FireOnTouch;
 
     /// <summary>A finger on the battlefield fires the weapon; the fire button doesn't.</summary>

@@ -40,5 +40,9 @@ public sealed class LiveEventPlayerData
     }
 
     /// <summary>Keeps the first token; later ones are ignored.</summary>
-    public void SaveDeviceToken(string token) => deviceToken = deviceToken == "" ? token : deviceToken;
+    public void SaveDeviceToken(string token)
+    {
+        if (deviceToken == "")
+            deviceToken = token;
+    }
 }

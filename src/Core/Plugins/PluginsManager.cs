@@ -52,7 +52,7 @@ public abstract partial class PluginsManager : Component
 
     protected override void OnDestroyed()
     {
-        if (Instance is null)
+        if (Instance is null)   // no other manager has taken this one's place
             HVPluginsLogs.Destroy();
     }
 

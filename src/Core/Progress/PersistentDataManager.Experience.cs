@@ -38,6 +38,7 @@ public static partial class PersistentDataManager
     /// <summary>Uses the level as the index of the rank.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
+    /// <summary>The rank after the present one. The table's last rank never counts as the next: before it, this is the present rank.</summary>
     public static RankingStaticData? NetxRankData()
     {
         var level = GetPlayerLevel();

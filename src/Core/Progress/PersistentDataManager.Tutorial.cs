@@ -60,7 +60,7 @@ public static partial class PersistentDataManager
     /// <summary>Repeats the first two lessons in a mission that was begun before, but not won.</summary>
     public static void RepeatLesson(eINGAME_FTUE_SAVE_STATE lesson)
     {
-        if (lesson is eINGAME_FTUE_SAVE_STATE.First_Mission or eINGAME_FTUE_SAVE_STATE.Second_Mission && !AreLessonsSkipped)
+        if (!AreLessonsSkipped && lesson is eINGAME_FTUE_SAVE_STATE.First_Mission or eINGAME_FTUE_SAVE_STATE.Second_Mission)
             Player.InGameFTUETutorialStateBool[(int)lesson] = false;
     }
 }

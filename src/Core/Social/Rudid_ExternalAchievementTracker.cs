@@ -61,5 +61,9 @@ public sealed class Rudid_ExternalAchievementTracker : Component
     void OnFailure(string id, string error) => GoOn(id);
 
     /// <summary>Only the answer about the queue's first entry counts: others report to the platform, too.</summary>
-    void GoOn(string id) => waitForNext &= id != keysToReport.Peek();
+    void GoOn(string id)
+    {
+        if (id == keysToReport.Peek())
+            waitForNext = false;
+    }
 }

@@ -59,7 +59,8 @@ public sealed unsafe class CanvasLayer : IOverlay
         if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.PlainColour is { Alpha: 0 })
             return;
 
-        var transform = sprite.Unmirror(sprite.Transform == sprite.PreviousTransform ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
+        var isAtRest = sprite.Transform == sprite.PreviousTransform;
+        var transform = sprite.Unmirror(isAtRest ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
         if (IsOutside(sprite, transform))
             return;
 
@@ -90,7 +91,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             return;
         }
 
-        if (sprite.IsStraight && sprite.Transform == sprite.PreviousTransform)
+        if (sprite.IsStraight && isAtRest)
         {
             transform.M31 = MathF.Round(transform.M31);
             transform.M32 = MathF.Round(transform.M32);
@@ -103,7 +104,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
 
         var white = Premultiply(SKColors.White, alpha);
-        // Half of the clear pixel around it is left out: the other half would mix with what lies beside it in the sheet.
+        // Half of the transparent pixel around it is left out: the other half would mix with what lies beside it in the sheet.
         AddQuad(picture.Sheet, sprite.Clip, transform.Translation - (right + down) * (picture.Margin - 0.5f), right * (area.Width - 1),
             down * (area.Height - 1), new(area.X + 0.5f, area.Y + 0.5f), new(area.Width - 1, area.Height - 1), [white, white, white, white]);
     }

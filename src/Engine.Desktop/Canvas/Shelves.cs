@@ -34,6 +34,7 @@ sealed class Shelves
         if (neededWidth > width)
             return null;
 
+        // A shelf of about this height, else a new one, else any that is high enough
         var shelf = shelves.Find(s => !IsEmpty(s) && s.Height >= neededHeight && s.Height <= neededHeight * 5 / 4 + HeightStep && s.Find(neededWidth) >= 0)
             ?? Open(neededHeight)
             ?? shelves.Find(s => s.Height >= neededHeight && s.Find(neededWidth) >= 0);

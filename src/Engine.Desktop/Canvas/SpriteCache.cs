@@ -39,10 +39,11 @@ sealed class SpriteCache(GL gl) : IDisposable
         }
     }
 
+    /// <summary>Makes the first sheet, which has the white dot, unless it is there.</summary>
     void EnsureFirstSheet()
     {
         if (sheets.Count == 0)
-            NewSheet(SheetSize, SheetSize).AddDot();
+            AddSheet(SheetSize, SheetSize).AddDot();
     }
 
     /// <summary>The reading of the last photo. One core reads photos in turn, so that the others are free to draw.</summary>
@@ -99,7 +100,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
-        // One clear pixel around it keeps neighbours out when it stands between pixels.
+        // One transparent pixel around it keeps neighbours out when it stands between pixels.
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
         var width = (int)MathF.Ceiling(pixels.X) + 2 * margin;
         var height = (int)MathF.Ceiling(pixels.Y) + 2 * margin;
@@ -107,7 +108,11 @@ sealed class SpriteCache(GL gl) : IDisposable
         if (before != null && !staysInPlace)
             Remove(sprite.Graphic, before);
 
-        if (pixels.X < 1 || pixels.Y < 1 || (staysInPlace ? (before!.Sheet, before.Place) : FindPlace(width, height)) is not var (sheet, place))
+        if (pixels.X < 1 || pixels.Y < 1)
+            return null;
+
+        var found = staysInPlace ? (before!.Sheet, before.Place) : FindPlace(width, height);
+        if (found is not var (sheet, place))
             return null;
 
         before?.IsGone = true;
@@ -217,14 +222,14 @@ sealed class SpriteCache(GL gl) : IDisposable
 
         EnsureFirstSheet();
         if (width > MaxSharedSize || height > MaxSharedSize)
-            return Allocate(NewSheet(width, height), width, height);
+            return Allocate(AddSheet(width, height), width, height);
 
         if (FindFreePlace(width, height) is { } place)
             return place;
 
         Forget(olderThan: 2);
         ForgetGone();
-        return FindFreePlace(width, height) ?? Allocate(NewSheet(SheetSize, SheetSize), width, height);
+        return FindFreePlace(width, height) ?? Allocate(AddSheet(SheetSize, SheetSize), width, height);
     }
 
     (TextureAtlas, AtlasRegion)? FindFreePlace(int width, int height)
@@ -238,7 +243,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     static (TextureAtlas, AtlasRegion) Allocate(TextureAtlas sheet, int width, int height) => (sheet, sheet.Shelves.Allocate(width, height)!.Value);
 
-    TextureAtlas NewSheet(int width, int height)
+    TextureAtlas AddSheet(int width, int height)
     {
         var sheet = new TextureAtlas(gl, width, height);
         sheets.Add(sheet);

@@ -72,16 +72,21 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
 
     static Variants Smooth(CameraPictures pictures) => Variants.Smooth | If(pictures.Current.Width < pictures.Width, Variants.Enlarged);
 
-    static Variants LooksOf(CameraPictures pictures, Camera camera, Atmosphere air) =>
-        (camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, Smooth(pictures))) | LooksOf(camera.Effects, camera.Thermal, air);
+    static Variants LooksOf(CameraPictures pictures, Camera camera, Atmosphere air)
+    {
+        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, Smooth(pictures));
+        return motion | LooksOf(camera.Effects, camera.Thermal, air);
+    }
 
     static Variants LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
     {
         bool Has(PictureEffects effect) => (effects & effect) != 0;
-        return If(Has(PictureEffects.Blur), Variants.Blurred) | (thermal
-            ? Variants.Thermal | If(Has(PictureEffects.ScanLines), Variants.Lines)
-            : If(air.IsHangar || Has(PictureEffects.Bloom), Variants.Glow) | If(Has(PictureEffects.ChromaticAberration), Variants.Fringes)
-                | If(Has(PictureEffects.NightVision), Variants.Night));
+        var blur = If(Has(PictureEffects.Blur), Variants.Blurred);
+        if (thermal)
+            return blur | Variants.Thermal | If(Has(PictureEffects.ScanLines), Variants.Lines);
+
+        return blur | If(air.IsHangar || Has(PictureEffects.Bloom), Variants.Glow) | If(Has(PictureEffects.ChromaticAberration), Variants.Fringes)
+            | If(Has(PictureEffects.NightVision), Variants.Night);
     }
 
     /// <summary>A small soft copy of the picture, or only of what glows in it.</summary>

@@ -10,6 +10,15 @@ sealed class GroundLayer(GL gl) : IDisposable
     /// <summary>Tangent of half the angle below which near and far land differ little in size.</summary>
     const float LongLensTangent = 0.14f;
 
+    /// <summary>Metres by which noise moves the edges of what is painted on the land, so that they stay crisp close up.</summary>
+    const float EdgeShift = 0.42f;
+
+    /// <summary>Metres of water through which the land is still seen.</summary>
+    const float MaxVisibleDepth = 1.2f;
+
+    /// <summary>Metres above the water's level that waves still wet.</summary>
+    const float WaveHeight = 0.3f;
+
     readonly Shader land = new(gl, "ground.vert", "ground.frag");
     readonly Shader thermalLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
     readonly Shader sea = new(gl, "water.vert", "water.frag");
@@ -27,7 +36,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? thermalLand : land;
         shader.Use();
-        shader.Set("shift", 0.42f / map.Ground.Size);
+        shader.Set("shift", EdgeShift / map.Ground.Size);
         shader.Set("tiles", map.Ground.Size / GroundDetail.RepeatDistance);
         grid.Draw(landSquares);
     }
@@ -95,10 +104,10 @@ sealed class GroundLayer(GL gl) : IDisposable
             heights[square] = span;
         }
 
-        if (span.High > ground.WaterLevel - 1.2f)
+        if (span.High > ground.WaterLevel - MaxVisibleDepth)
             landSquares.Add(square);
 
-        if (span.Low < ground.WaterLevel + 0.3f)
+        if (span.Low < ground.WaterLevel + WaveHeight)
             waterSquares.Add(square);
     }
 

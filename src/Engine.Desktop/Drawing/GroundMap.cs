@@ -23,7 +23,7 @@ sealed unsafe class GroundMap : IDisposable
     /// <summary>The pieces that a film beside the game has painted. Null for the game itself, which paints the whole land at once.</summary>
     readonly bool[]? paintedPieces;
 
-    /// <summary>Strokes painted so far in each size of the picture. A film looks from so near that it needs only the largest size.</summary>
+    /// <summary>Strokes painted so far in each mipmap. A film looks from so near that it needs only the largest.</summary>
     readonly int[] paintedStrokes;
 
     public readonly Ground Ground;
@@ -37,14 +37,14 @@ sealed unsafe class GroundMap : IDisposable
         Ground = ground;
         Air = air;
         (paintedPieces, paintedStrokes) = isOffscreen ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[MipmapCount]);
-        heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, Slopes(ground));
+        heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, ComputeHeightsAndNormals(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.Mipmaps);
         painting = new(gl, Size, Size, hasDepth: false);
         paint = new(gl, "paint.vert", "paint.frag");
         vertexArray = gl.GenVertexArray();
         vertexBuffer = gl.GenBuffer();
-        DescribeCorners();
+        SetVertexAttributes();
         Array.Fill(paintedStrokes, ground.Strokes.Count);
         if (isOffscreen)
             return;
@@ -53,8 +53,8 @@ sealed unsafe class GroundMap : IDisposable
         painting.Picture!.GenerateMipmaps();
     }
 
-    /// <summary>Height, then the normal's x and z.</summary>
-    static Vector4[] Slopes(Ground ground)
+    /// <summary>For each point of the land: its height, then the normal's x and z.</summary>
+    static Vector4[] ComputeHeightsAndNormals(Ground ground)
     {
         var land = new Vector4[Ground.PointsPerSide * Ground.PointsPerSide];
         for (var j = 0; j < Ground.PointsPerSide; j++)
@@ -69,7 +69,7 @@ sealed unsafe class GroundMap : IDisposable
         return land;
     }
 
-    void DescribeCorners()
+    void SetVertexAttributes()
     {
         gl.BindVertexArray(vertexArray);
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, vertexBuffer);
@@ -91,7 +91,8 @@ sealed unsafe class GroundMap : IDisposable
         {
             var x = piece % PiecesPerSide;
             var z = piece / PiecesPerSide;
-            if (paintedPieces[piece] || !view.Frustum.Sees(new((x + 0.5f) * edge - Ground.Size / 2, view.LookTarget.Y, (z + 0.5f) * edge - Ground.Size / 2), edge * 0.8f))
+            var middle = new Vector3((x + 0.5f) * edge - Ground.Size / 2, view.LookTarget.Y, (z + 0.5f) * edge - Ground.Size / 2);
+            if (paintedPieces[piece] || !view.Frustum.Sees(middle, edge * 0.8f))
                 continue;
 
             paintedPieces[piece] = true;
@@ -155,22 +156,22 @@ sealed unsafe class GroundMap : IDisposable
     }
 
     /// <summary>
-    /// Adds the strokes made since, to one of the painting's sizes in each picture: a driver that draws with the
-    /// processor would wait for several at every later look at the land.
+    /// Adds new strokes, to one mipmap in each picture: a driver that draws with the processor would wait for several at every later look at
+    /// the land.
     /// </summary>
     public void PaintNew()
     {
-        var size = Array.IndexOf(paintedStrokes, paintedStrokes.Min());
-        if (paintedStrokes[size] == Ground.Strokes.Count)
+        var mipmap = Array.IndexOf(paintedStrokes, paintedStrokes.Min());
+        if (paintedStrokes[mipmap] == Ground.Strokes.Count)
             return;
 
         Prepare();
-        painting.Picture!.SelectMipmap(null);   // or the larger sizes can't be drawn into
-        painting.Bind(size);
-        while (paintedStrokes[size] < Ground.Strokes.Count)
+        painting.Picture!.SelectMipmap(null);   // or the larger mipmaps can't be drawn into
+        painting.Bind(mipmap);
+        while (paintedStrokes[mipmap] < Ground.Strokes.Count)
         {
-            Draw(Ground.Strokes[paintedStrokes[size]]);
-            paintedStrokes[size]++;
+            Draw(Ground.Strokes[paintedStrokes[mipmap]]);
+            paintedStrokes[mipmap]++;
         }
 
         painting.Bind(0);

@@ -39,13 +39,13 @@ sealed unsafe class MeshBuffer : IDisposable
         gl.BufferData<Vertex>(BufferTargetARB.ArrayBuffer, mesh.Vertices, BufferUsageARB.StaticDraw);
         gl.BindBuffer(BufferTargetARB.ElementArrayBuffer, indexBuffer);
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, mesh.Indices, BufferUsageARB.StaticDraw);
-        DescribeVertex();
+        SetVertexAttributes();
 
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
         InstanceAttributes.Enable(gl, rows: 5);
     }
 
-    void DescribeVertex()
+    void SetVertexAttributes()
     {
         var size = (uint)sizeof(Vertex);
         for (uint part = 0; part < 4; part++)

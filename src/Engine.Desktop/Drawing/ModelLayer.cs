@@ -5,40 +5,40 @@ namespace Engine.Desktop;
 /// <summary>Draws all models of a kind in one call, wherever they stand.</summary>
 sealed class ModelLayer(GL gl) : IDisposable
 {
-    /// <summary>Pixels a metre from which on a plain mesh wouldn't do.</summary>
-    const float MaxPlainSharpness = 28;
+    /// <summary>Pixels a metre up to which meshes of low detail will do.</summary>
+    const float MaxLowDetailSharpness = 28;
 
-    /// <summary>The two are one where a mesh has no plain parts.</summary>
-    readonly Dictionary<Mesh, (MeshBuffer Whole, MeshBuffer Plain)> buffers = [];
+    /// <summary>A mesh without a low detail of its own has the same buffer twice.</summary>
+    readonly Dictionary<Mesh, (MeshBuffer Full, MeshBuffer LowDetail)> buffers = [];
     readonly PoseTexture poses = new(gl);
 
     /// <summary>Draws what can be seen, or what throws a shadow there. <paramref name="sharpness"/> is pixels a metre.</summary>
-    public void Draw(in Moment moment, in Frustum frustum, ModelMotion which, ModelShader shader, float sharpness = float.MaxValue,
+    public void Draw(in Moment moment, in Frustum frustum, ModelMotion motion, ModelShader shader, float sharpness = float.MaxValue,
         bool shadows = false)
     {
-        var isPlain = shadows || sharpness < MaxPlainSharpness;
-        foreach (var (whole, plain) in buffers.Values)
+        var isLowDetail = shadows || sharpness < MaxLowDetailSharpness;
+        foreach (var (full, lowDetail) in buffers.Values)
         {
-            whole.Instances.Clear();
-            plain.Instances.Clear();
+            full.Instances.Clear();
+            lowDetail.Instances.Clear();
         }
 
         foreach (var model in moment.Drawing.Models)
-            if (model.Mesh is { } mesh && model.Moves == (which == ModelMotion.Moving) && (model.CastsShadow || !shadows))
+            if (model.Mesh is { } mesh && model.Moves == (motion == ModelMotion.Moving) && (model.CastsShadow || !shadows))
             {
                 if (!buffers.ContainsKey(mesh))
                     AddAll(moment.Drawing.Models);
 
-                AddInstance(model, mesh, (isPlain ? buffers[mesh].Plain : buffers[mesh].Whole).Instances, moment.Share, frustum);
+                AddInstance(model, mesh, (isLowDetail ? buffers[mesh].LowDetail : buffers[mesh].Full).Instances, moment.Share, frustum);
             }
 
         poses.Bind(moment.Drawing.Poses);
         foreach (var bones in (ReadOnlySpan<bool>)[false, true])
         {
             shader.Use(bones);
-            foreach (var (mesh, (whole, plain)) in buffers)
+            foreach (var (mesh, (full, lowDetail)) in buffers)
                 if (mesh.HasBones == bones)
-                    (isPlain ? plain : whole).Draw(shadows);
+                    (isLowDetail ? lowDetail : full).Draw(shadows);
         }
     }
 
@@ -62,8 +62,8 @@ sealed class ModelLayer(GL gl) : IDisposable
         Mesh.Make(missing);
         foreach (var mesh in missing)
         {
-            var whole = new MeshBuffer(gl, mesh.Data);
-            buffers[mesh] = (whole, mesh.LowDetailData == mesh.Data ? whole : new(gl, mesh.LowDetailData));
+            var full = new MeshBuffer(gl, mesh.Data);
+            buffers[mesh] = (full, mesh.LowDetailData == mesh.Data ? full : new(gl, mesh.LowDetailData));
         }
     }
 
@@ -90,11 +90,11 @@ sealed class ModelLayer(GL gl) : IDisposable
         return transform;
     }
 
-    static Vector4 MatchLength(Vector4 axis, Vector4 like) => axis * (like.Length() / axis.Length());
+    static Vector4 MatchLength(Vector4 axis, Vector4 reference) => axis * (reference.Length() / axis.Length());
 
     public void Dispose()
     {
-        foreach (var buffer in buffers.Values.SelectMany(pair => new[] { pair.Whole, pair.Plain }).Distinct())
+        foreach (var buffer in buffers.Values.SelectMany(pair => new[] { pair.Full, pair.LowDetail }).Distinct())
             buffer.Dispose();
 
         poses.Dispose();

@@ -5,7 +5,7 @@ enum ModelMotion { Still, Moving }
 /// <summary>What is to be drawn: a game's scene at a moment between the frame before (0) and the last one (1).</summary>
 readonly record struct Moment(DrawList Drawing, float Share, float Time)
 {
-    /// <summary>Changes when one of these things comes, goes, moves or gets another shape.</summary>
+    /// <summary>A number that changes when one of the still models, or of the moving ones, comes, goes, moves or gets another shape.</summary>
     public long Signature(bool isMoving)
     {
         var sum = 0L;

@@ -6,10 +6,10 @@ namespace Engine.Desktop;
 /// <summary>Fire, smoke, dust and light, from back to front in one call.</summary>
 sealed class ParticleLayer(GL gl) : IDisposable
 {
-    /// <summary>Old smoke is wide, takes long to draw and shows next to nothing: it has faded away at this cover.</summary>
+    /// <summary>Old smoke is wide, takes long to draw and shows next to nothing: it isn't drawn from this opacity down.</summary>
     const float MinAlpha = 0.05f;
 
-    /// <summary>A sprite is clear beyond this share of its square.</summary>
+    /// <summary>A sprite is transparent beyond this share of its square.</summary>
     const float FilledShare = 0.9f;
 
     readonly Shader normalShader = new(gl, "particle.vert", "particle.frag");

@@ -79,7 +79,7 @@ sealed unsafe class RenderTarget : IDisposable
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
-    /// <summary>Draws into one of the picture's smaller sizes.</summary>
+    /// <summary>Draws into one of the picture's mipmaps; 0 is the picture itself.</summary>
     public void Bind(int mipmapLevel)
     {
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);

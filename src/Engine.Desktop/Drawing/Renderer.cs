@@ -92,7 +92,7 @@ public sealed class Renderer : IDisposable
         meanwhile?.Invoke();
     }
 
-    /// <summary>A picture of a scene, clear where nothing stands.</summary>
+    /// <summary>Takes a picture of a scene, on a transparent background.</summary>
     public SKImage Photograph(Game studio, int width, int height)
     {
         var drawing = studio.Drawing;
@@ -100,7 +100,7 @@ public sealed class Renderer : IDisposable
         using var pictures = new CameraPictures(gl, width, height, Quality.Photo, Tools.Shadow);
         using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
         if (drawing.Cameras.Count > 0)
-            DrawScene(moment, drawing.Cameras[0], pictures, ownMap, drawing.Cameras[0].Thermal, isClear: true);
+            DrawScene(moment, drawing.Cameras[0], pictures, ownMap, drawing.Cameras[0].Thermal, isTransparent: true);
 
         pictures.Current.Bind();
         using var large = Snapshot.Take(gl, pictures.Current.Width, pictures.Current.Height, SKAlphaType.Premul);
@@ -177,7 +177,7 @@ public sealed class Renderer : IDisposable
         Tools.Final.WarmUp(pictures, camera, moment);
     }
 
-    void DrawScene(in Moment moment, Camera camera, CameraPictures pictures, GroundMap? ground, bool thermal, bool isClear = false)
+    void DrawScene(in Moment moment, Camera camera, CameraPictures pictures, GroundMap? ground, bool thermal, bool isTransparent = false)
     {
         var air = moment.Drawing.Atmosphere;
         var view = new View(camera, moment.Share, pictures.Width / (float)pictures.Height, moment.Drawing.Ground);
@@ -197,7 +197,7 @@ public sealed class Renderer : IDisposable
 
         block.ViewProjection = pictures.Begin(view, thermal);
         Tools.SharedView.Set(block);
-        Clear(isClear ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
+        Clear(isTransparent ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
             hangar!.Draw(moment, view.Frustum, block);
         else

@@ -25,7 +25,7 @@ sealed class ShadowMap : IDisposable
     Frustum frustum;
     bool isStale;
     long drawnSignature;
-    long drawnAt;
+    long drawnFrame;
 
     /// <summary>From the world into the map.</summary>
     public Matrix4x4 Projection { get; private set; }
@@ -78,14 +78,15 @@ sealed class ShadowMap : IDisposable
 
     void Fit(Matrix4x4 axes, Vector3 from, Vector3 to)
     {
-        const float towardsSun = 60;
-        const float awayFromSun = 30;
+        // Metres beyond the seen land in which things still throw or catch shadows
+        const float TowardsSun = 60;
+        const float AwayFromSun = 30;
         lightAxes = axes;
         low = from;
         high = to;
         isStale = true;
         Projection = axes * Matrix4x4.CreateOrthographicOffCenter(low.X, high.X, low.Y, high.Y,
-            -high.Z - towardsSun, -low.Z + awayFromSun) * View.OpenGlDepth;
+            -high.Z - TowardsSun, -low.Z + AwayFromSun) * View.OpenGlDepth;
         var right = new Vector3(axes.M11, axes.M21, axes.M31);
         var up = new Vector3(axes.M12, axes.M22, axes.M32);
         var middle = (low + high) / 2;
@@ -96,7 +97,7 @@ sealed class ShadowMap : IDisposable
     /// <summary>With <paramref name="mayWait"/> the map is drawn only once for each frame of the game.</summary>
     public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
     {
-        if (!mayWait || isStale || drawnAt != Game.Current.FrameCount)
+        if (!mayWait || isStale || drawnFrame != Game.Current.FrameCount)
             Draw(moment, models, withStill);
 
         all.Depths!.Bind(TextureSlot.Shadow);
@@ -104,7 +105,7 @@ sealed class ShadowMap : IDisposable
 
     void Draw(in Moment moment, ModelLayer models, bool withStill)
     {
-        drawnAt = Game.Current.FrameCount;
+        drawnFrame = Game.Current.FrameCount;
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(1.5f, 2);
         if (withStill)

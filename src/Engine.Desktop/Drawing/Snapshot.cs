@@ -6,17 +6,17 @@ namespace Engine.Desktop;
 /// <summary>Reads pictures back from the graphics card.</summary>
 public static unsafe class Snapshot
 {
-    /// <summary>What was drawn into the current target; rows there begin at the bottom.</summary>
+    /// <summary>Reads what was drawn into the current target. OpenGL begins with the lowest row, so the rows change places.</summary>
     public static SKBitmap Take(GL gl, int width, int height, SKAlphaType alpha = SKAlphaType.Opaque)
     {
         var picture = new SKBitmap(new SKImageInfo(width, height, SKColorType.Rgba8888, alpha));
         gl.ReadPixels(0, 0, (uint)width, (uint)height, PixelFormat.Rgba, PixelType.UnsignedByte, (void*)picture.GetPixels());
-        var aside = new byte[width * 4];
+        var savedRow = new byte[width * 4];
         for (var y = 0; y < height / 2; y++)
         {
-            Row(y).CopyTo(aside);
+            Row(y).CopyTo(savedRow);
             Row(height - 1 - y).CopyTo(Row(y));
-            aside.CopyTo(Row(height - 1 - y));
+            savedRow.CopyTo(Row(height - 1 - y));
         }
 
         return picture;

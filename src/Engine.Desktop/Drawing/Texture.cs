@@ -80,22 +80,25 @@ sealed unsafe class Texture : IDisposable
     void FillLayers(int level, int size, int layers, ReadOnlySpan<byte> pixels) => gl.TexImage3D(kind, level, InternalFormat.Rgba8,
         (uint)size, (uint)size, (uint)layers, 0, PixelFormat.Rgba, PixelType.UnsignedByte, pixels);
 
-    /// <summary>Adds smaller sizes, each half as large as the one before. A driver without a card takes many times longer for them.</summary>
+    /// <summary>Computes the mipmaps here: a driver without a graphics card takes many times longer.</summary>
     void AddMipmaps(ReadOnlySpan<byte> pixels, int layers = 0)
     {
         var width = Width;
         var height = Height;
         for (var level = 1; width > 1 && height > 1; level++)
         {
-            var wide = width * 4;
+            var rowSize = width * 4;
             var half = new byte[pixels.Length / 4];
             width /= 2;
             height /= 2;
-            var targetIndex = 0;
+            var target = 0;
             for (var y = 0; y < height * Math.Max(1, layers); y++)
-                for (var sourceIndex = y * 2 * wide; targetIndex < (y + 1) * width * 4; sourceIndex += 4)
-                    for (var colour = 0; colour < 4; colour++, sourceIndex++, targetIndex++)
-                        half[targetIndex] = (byte)((pixels[sourceIndex] + pixels[sourceIndex + 4] + pixels[sourceIndex + wide] + pixels[sourceIndex + wide + 4] + 2) / 4);
+            {
+                var source = y * 2 * rowSize;
+                for (var x = 0; x < width; x++, source += 4)   // each pixel is the mean of two by two
+                    for (var colour = 0; colour < 4; colour++, source++, target++)
+                        half[target] = (byte)((pixels[source] + pixels[source + 4] + pixels[source + rowSize] + pixels[source + rowSize + 4] + 2) / 4);
+            }
 
             if (layers > 0)
                 FillLayers(level, width, layers, half);
@@ -122,7 +125,7 @@ sealed unsafe class Texture : IDisposable
 
     void Set(TextureParameterName parameter, GLEnum value) => gl.TexParameter(kind, parameter, (int)value);
 
-    /// <summary>Makes the smaller sizes anew from the present picture.</summary>
+    /// <summary>Makes the mipmaps anew from the present picture.</summary>
     public void GenerateMipmaps()
     {
         Bind(TextureSlot.Scratch);
@@ -130,19 +133,19 @@ sealed unsafe class Texture : IDisposable
     }
 
     /// <summary>
-    /// Fixes the mipmap to read: the one that suits <paramref name="pixels"/> of the texture to one of the picture. Without a graphics card choosing it for
+    /// Fixes the mipmap to read: the one that suits so many pixels of the texture to one of the picture. Without a graphics card choosing it for
     /// each pixel takes long. Null lets the driver choose again.
     /// </summary>
-    public void SelectMipmap(float? pixels)
+    public void SelectMipmap(float? pixelRatio)
     {
-        int? size = pixels is { } known ? Math.Clamp((int)MathF.Round(MathF.Log2(known)), 0, MaxMipmapLevel) : null;
-        if (size == selectedMipmap)
+        int? level = pixelRatio is { } ratio ? Math.Clamp((int)MathF.Round(MathF.Log2(ratio)), 0, MaxMipmapLevel) : null;
+        if (level == selectedMipmap)
             return;
 
-        selectedMipmap = size;
+        selectedMipmap = level;
         Bind(TextureSlot.Scratch);
-        Set(TextureParameterName.TextureBaseLevel, (GLEnum)(size ?? 0));
-        Set(TextureParameterName.TextureMinFilter, size is null ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
+        Set(TextureParameterName.TextureBaseLevel, (GLEnum)(level ?? 0));
+        Set(TextureParameterName.TextureMinFilter, level is null ? GLEnum.LinearMipmapNearest : GLEnum.Linear);
     }
 
     public void Bind(TextureSlot slot)

@@ -14,9 +14,9 @@ readonly struct View
     /// <summary>Matrices here have depths from 0 to 1, the graphics card wants them from -1 to 1.</summary>
     public static readonly Matrix4x4 OpenGlDepth = new(1, 0, 0, 0, 0, 1, 0, 0, 0, 0, 2, 0, 0, 0, -1, 1);
 
-    /// <summary>Metres above and below the aim within which things matter for the picture.</summary>
-    const float HeightAboveAim = 14;
-    const float DepthBelowAim = 6;
+    /// <summary>Metres above and below <see cref="LookTarget"/> within which things matter for the picture.</summary>
+    const float HeightAboveTarget = 14;
+    const float DepthBelowTarget = 6;
 
     public readonly Frustum Frustum;
     public readonly Matrix4x4 ViewProjection;
@@ -25,7 +25,7 @@ readonly struct View
     public readonly Vector3 LookTarget;
     public readonly float Distance;
 
-    /// <summary>Where the picture's corners meet the land: four a little below the aim, four above.</summary>
+    /// <summary>Where the picture's corners meet the land: four a little below <see cref="LookTarget"/>, four above it.</summary>
     public readonly Corners Corners;
     readonly bool isOverLand;
 
@@ -53,7 +53,7 @@ readonly struct View
         for (var i = 0; i < 8; i++)
         {
             var ray = forward + right * (half * aspectRatio * ((i & 1) * 2 - 1)) + up * (half * ((i >> 1 & 1) * 2 - 1));
-            var height = LookTarget.Y + (i < 4 ? -DepthBelowAim : HeightAboveAim);
+            var height = LookTarget.Y + (i < 4 ? -DepthBelowTarget : HeightAboveTarget);
             var length = ray.Y < -0.05f ? (height - eye.Y) / ray.Y : Distance * 2;
             Corners[i] = eye + ray * Math.Clamp(length, 0, Distance * 2.2f);
         }
@@ -68,7 +68,7 @@ readonly struct View
 
     static float DistanceToLand(Vector3 eye, Vector3 forward, Ground? ground)
     {
-        const float farthest = 2000;
+        const float MaxDistance = 2000;
         if (ground is null)
             return 20;
 
@@ -77,7 +77,7 @@ readonly struct View
         {
             var position = eye + forward * distance;
             var drop = eye.Y - ground.HeightAt(position.X, position.Z);
-            distance = forward.Y < -0.05f ? Math.Clamp(drop / -forward.Y, 5, farthest) : farthest / 4;
+            distance = forward.Y < -0.05f ? Math.Clamp(drop / -forward.Y, 5, MaxDistance) : MaxDistance / 4;
         }
 
         return distance;

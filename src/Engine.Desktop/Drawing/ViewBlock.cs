@@ -40,8 +40,9 @@ struct ViewBlock
         Sky = new(air.Sky, shade);
         Bounce = new(air.Bounce, 0);
         Fog = new(air.Fog, 0);
-        var clear = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
-        Air = new(clear * air.FogPerMetre, 1 - clear - view.Distance * clear * air.FogPerMetre, ground?.WaterLevel ?? 0, time);
+        // The shaders compute fog as a straight line: the tangent of its curve at the distance of the land in the picture's middle.
+        var visibility = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
+        Air = new(visibility * air.FogPerMetre, 1 - visibility - view.Distance * visibility * air.FogPerMetre, ground?.WaterLevel ?? 0, time);
         Eye = new(view.Frustum.Eye, ground?.Size ?? 1);
         Halfway = new(Vector3.Normalize(air.ToSun - view.Frustum.Forward), air.Saturation);
         Right = new(view.Frustum.Right, 0);

@@ -14,7 +14,7 @@ void shine(vec3 world, vec3 N) {
 #else
 void shine(vec3 world, vec3 N) {
     vec3 own = colour.rgb * colour.rgb, albedo = own * state.y;
-    albedo = mix(vec3(dot(albedo, vec3(.3, .59, .11))), albedo, .78 * halfway.w);      // nobody can paint a toy
+    albedo = mix(vec3(dot(albedo, vec3(.3, .59, .11))), albedo, .78 * halfway.w);      // full colours would look like toys
     albedo = mix(albedo, vec3(.012, .011, .010) + albedo * .06, state.z);  // burnt
     float surface = extra.y * 255., open = pow(extra.x, skyColour.w);
 

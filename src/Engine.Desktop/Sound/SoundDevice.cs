@@ -53,7 +53,7 @@ public sealed unsafe class SoundDevice : IDisposable
     {
         while (samples > 0)
         {
-            var part = buffer.AsSpan(0, Math.Min((samples + 1) & ~1, buffer.Length));
+            var part = buffer.AsSpan(0, Math.Min((samples + 1) & ~1, buffer.Length));   // an even number, as left and right take turns
             desk.Mix(part);
             fixed (float* first = part)
                 SDL_PutAudioStreamData(stream, (nint)first, part.Length * sizeof(float));

@@ -34,7 +34,7 @@ public sealed unsafe class GameWindow : IDisposable
 
         AskForContext();
         if (width == 0)
-            (width, height) = SizeForScreen();
+            (width, height) = GetSizeForScreen();
 
         window = SDL_CreateWindow(title, width, height, SDL_WindowFlags.SDL_WINDOW_OPENGL
             | (title == HiddenTitle ? SDL_WindowFlags.SDL_WINDOW_HIDDEN
@@ -51,7 +51,7 @@ public sealed unsafe class GameWindow : IDisposable
         SetMinimumSize(width, height);
     }
 
-    static (int, int) SizeForScreen()
+    static (int, int) GetSizeForScreen()
     {
         SDL_Rect screen;
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
@@ -163,7 +163,7 @@ public sealed unsafe class GameWindow : IDisposable
 
     public void SwapBuffers() => SDL_GL_SwapWindow(window);
 
-    /// <summary>What this thread draws from here on goes to this window, until it leaves.</summary>
+    /// <summary>Lets this thread draw into the window, until <see cref="ReleaseCurrent"/>.</summary>
     public void MakeCurrent() => SDL_GL_MakeCurrent(window, context);
     public void ReleaseCurrent() => SDL_GL_MakeCurrent(window, null);
 

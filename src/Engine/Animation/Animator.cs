@@ -77,7 +77,8 @@ public sealed class Animator : Component
     /// <summary>A switch plays the clip of its name when it goes on, and the same backwards when it goes off.</summary>
     public void Set(string name, bool isOn)
     {
-        if (!(isOn ? switches.Add(name) : switches.Remove(name)) || Find(name) is not { } clip)
+        var hasChanged = isOn ? switches.Add(name) : switches.Remove(name);
+        if (!hasChanged || Find(name) is not { } clip)
             return;
 
         var start = isOn ? 0 : clip.Length;

@@ -10,10 +10,10 @@ public sealed class Clip(string name, float length, bool loops = false)
     public int FirstRow { get; init; }
     public int Rows { get; init; }
 
-    /// <summary>For clips from the chest up: where their rows over each clip of the legs begin.</summary>
+    /// <summary>For clips from the chest up: their first row over each clip of the legs.</summary>
     public IReadOnlyDictionary<Clip, int> FirstRowByLegClip { get; init; } = new Dictionary<Clip, int>();
 
-    /// <summary>For things without bones: puts the object where it is at a share of the clip.</summary>
+    /// <summary>For things without bones: places the object as it is at this share of the clip.</summary>
     public Action<SceneObject, float>? Move { get; init; }
 
     internal int GetRowOffset(float seconds) => Math.Clamp((int)(seconds / Length * Rows), 0, Math.Max(0, Rows - 1));

@@ -55,10 +55,10 @@ public sealed class Tween : IOperation
         isKilled = false;
     }
 
-    /// <summary>Ends here, without its completion.</summary>
+    /// <summary>Ends the tween where it is, without calling <see cref="Completed"/>.</summary>
     public void Kill() => isKilled = true;
 
-    /// <summary>Jumps to the end, with its completion.</summary>
+    /// <summary>Jumps to the end, and calls <see cref="Completed"/>.</summary>
     public void Finish()
     {
         if (IsOver)
@@ -70,7 +70,7 @@ public sealed class Tween : IOperation
 
     float Total => Runs < 0 ? float.PositiveInfinity : Length * Runs;
 
-    /// <summary>It may begin anew at any moment, also while the tweens step.</summary>
+    /// <summary>A tween that is over may be played again, even from the callback of another one.</summary>
     internal bool IsOver => isKilled || HasEnded || target.IsGone;
 
     internal void Step(float delta, float realDelta)

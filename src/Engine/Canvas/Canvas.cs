@@ -18,10 +18,10 @@ public sealed class Canvas : Component
     /// <summary>Arrows, Tab and Enter move through its controls. Off where keys steer the drone.</summary>
     public bool TakesKeys = true;
 
-    /// <summary>Its letters name places on the keyboard, so they show what is printed there.</summary>
+    /// <summary>Its key caps stand for places on the keyboard, and show what is printed there: "Z" for W on a French one.</summary>
     public bool NamesPhysicalKeys;
 
-    /// <summary>Counts up from canvas to canvas as they are shown for the first time.</summary>
+    /// <summary>Canvases are numbered in the order in which they are first shown, from 1.</summary>
     internal int Number;
 
     protected internal override void OnCreated()

@@ -12,8 +12,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// <summary>Units by which arrows scroll.</summary>
     const float ArrowScrollDistance = 90;
 
-    /// <summary>Page keys scroll by what is seen, and at most by so many units.</summary>
-    const float MaxPageDistance = 10_000;
+    /// <summary>Units, more than any list shows: <see cref="ScrollView.MoveBy"/> moves by what is seen at most.</summary>
+    const float PageDistance = 10_000;
 
     readonly record struct Place(Control Control, Canvas Canvas, Vector2 From, Vector2 To)
     {
@@ -93,6 +93,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         input.TakeKeyboard();
     }
 
+    /// <summary>Moves the focus with the arrows and Tab. True if such a key was used, even if it only scrolled.</summary>
     bool MoveFocus(Input input)
     {
         var arrow = Vector2.Zero;
@@ -155,10 +156,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     void TurnPage(Input input)
     {
-        if (input.IsPressed(Key.PageDown) && Scroll(new(0, MaxPageDistance)))
+        if (input.IsPressed(Key.PageDown) && Scroll(new(0, PageDistance)))
             input.TakePress(Key.PageDown);
 
-        if (input.IsPressed(Key.PageUp) && Scroll(new(0, -MaxPageDistance)))
+        if (input.IsPressed(Key.PageUp) && Scroll(new(0, -PageDistance)))
             input.TakePress(Key.PageUp);
     }
 
@@ -196,8 +197,8 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         && !sprite.Clip.IntersectsWith(Sprite.Bounds(sprite.Transform, sprite.Size));
 
     /// <summary>
-    /// The control where the player was before a popup came or a list was filled anew. What has been hidden since has given way to
-    /// something else.
+    /// Finds the control where the player was before a popup came or a list was filled anew, or else the nearest to its place. Null if that
+    /// control was hidden, as another panel has replaced it.
     /// </summary>
     Control? FindReturned(List<Place> places)
     {
@@ -222,7 +223,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     static bool Costs(Control control) => control is Button { CostIcon: not null };
     static bool TakesGold(Control control) => control is Button { CostIcon: "gold" };
 
-    /// <summary>The nearest in a direction; what lies aside counts as farther.</summary>
+    /// <summary>Finds the nearest control in a direction. Those to the side count as farther away.</summary>
     static Control? FindNext(List<Place> places, Place from, Vector2 direction)
     {
         Control? best = null;

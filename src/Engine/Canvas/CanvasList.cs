@@ -48,7 +48,7 @@ public sealed class CanvasList
 
     internal static bool IsRightToLeft(string language) => language.Split('-')[0] is "ar" or "he" or "fa" or "ur";
 
-    /// <summary>Everything stands on the other side than in English.</summary>
+    /// <summary>Screens are mirrored, as for right-to-left languages.</summary>
     public bool IsMirrored { get; private set; }
 
     /// <summary>Turns a key into the player's language; null for what is no key.</summary>
@@ -80,6 +80,7 @@ public sealed class CanvasList
     /// <summary>The graphic that the pointer would find at a point of the window.</summary>
     internal Graphic? FindGraphicAt(Vector2 window) => pointer.Hit(window).Graphic;
 
+    /// <summary>Turns canvas units into window pixels.</summary>
     internal Matrix3x2 Root => IsMirrored
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
@@ -176,7 +177,7 @@ public sealed class CanvasList
             needsLayout = true;
         }
 
-        // What hears of its new size may change others: a few rounds, then the next frame goes on.
+        // A callback for a new size may change other sizes: what four rounds don't settle waits for the next frame.
         for (var round = 0; (needsLayout || changedMarks.Count > 0) && round < 4; round++)
             if (needsLayout)
                 LayoutNow();

@@ -13,8 +13,8 @@ static class CanvasOrder
 
     static bool IsBefore(SceneObject one, SceneObject other)
     {
-        var depth = Depth(one);
-        var otherDepth = Depth(other);
+        var depth = GetDepth(one);
+        var otherDepth = GetDepth(other);
         var oneAbove = one;
         var otherAbove = other;
         for (var level = depth; level > otherDepth; level--)
@@ -35,5 +35,5 @@ static class CanvasOrder
         return oneAbove.Index < otherAbove.Index;
     }
 
-    static int Depth(SceneObject o) => o.parentObject is null ? 0 : Depth(o.parentObject) + 1;
+    static int GetDepth(SceneObject o) => o.parentObject is null ? 0 : GetDepth(o.parentObject) + 1;
 }

@@ -5,13 +5,13 @@ namespace Engine;
 /// <summary>Nothing in the game uses this. Paints all canvases onto a Skia surface; works without a window.</summary>
 public static class CanvasPainter
 {
-    /// <summary>What the window shows of the canvases, on a ground of one colour.</summary>
-    public static SKImage Picture(Game game, SKColor ground = default)
+    /// <summary>Returns a picture of all canvases, on a background of one colour.</summary>
+    public static SKImage Picture(Game game, SKColor background = default)
     {
         var window = game.Window;
         using var surface = SKSurface.Create(
             new SKImageInfo(window.Width, window.Height, SKColorType.Rgba8888, SKAlphaType.Premul));
-        surface.Canvas.Clear(ground);
+        surface.Canvas.Clear(background);
         Paint(game, surface);
         return surface.Snapshot();
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Brings the mouse to the graphics below it.</summary>
+/// <summary>Turns what the mouse does into pointer events for the graphics below it.</summary>
 sealed class CanvasPointer(Game game, CanvasList canvases)
 {
     /// <summary>Canvas units by which the pointer may slip during a click; beyond them it drags.</summary>
@@ -10,6 +10,8 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     Graphic? held;
     Graphic? dragged;
     Vector2 heldAt;
+
+    /// <summary>The button was pressed beside all canvases, so they ignore the pointer until it is released.</summary>
     bool isPressedOutside;
 
     /// <summary>The pointer is on something solid, or drags it; the battlefield must not react.</summary>

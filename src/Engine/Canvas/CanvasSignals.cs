@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>What controls tell everyone: the sound manager gives them their sounds.</summary>
+/// <summary>Raised for all controls. The sound manager listens, and plays their sounds.</summary>
 public static class CanvasSignals
 {
     public static readonly Signal<Control> Hovered = new();

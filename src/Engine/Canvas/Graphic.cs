@@ -31,7 +31,7 @@ public abstract class Graphic : Component
 
     protected internal abstract void Paint(Pen pen);
 
-    /// <summary>What the pointer does here. True ends it; else it goes on to the parent.</summary>
+    /// <summary>Handles a pointer event. False passes it on to the parent.</summary>
     protected internal virtual bool OnPointer(in PointerEvent pointerEvent) => false;
 
     public void Repaint() => Version++;
@@ -61,5 +61,5 @@ public abstract class Graphic : Component
             Repaint();
     }
 
-    protected internal override void OnEnabled() => _ = Rect;
+    protected internal override void OnEnabled() => _ = Rect;   // adds the rectangle, if there is none
 }

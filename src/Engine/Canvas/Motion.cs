@@ -27,12 +27,12 @@ public static class Motion
         return new(o, length, set) { Curve = Settle, Delay = delay, RealTime = true };
     }
 
-    static CanvasGroup Group(SceneObject o) => o.GetOrAdd<CanvasGroup>();
+    static CanvasGroup GetGroup(SceneObject o) => o.GetOrAdd<CanvasGroup>();
 
     /// <summary>Fades in and slides up a little; neighbours come one after the other.</summary>
     public static Tween Enter(SceneObject panel, int index = 0)
     {
-        var group = Group(panel);
+        var group = GetGroup(panel);
         var home = panel.LocalPosition;
         return Run(panel, Look.PanelInTime, index * Look.PanelInInterval, t =>
         {
@@ -41,24 +41,24 @@ public static class Motion
         });
     }
 
-    public static Tween Leave(SceneObject panel, Action? then = null)
+    public static Tween Leave(SceneObject panel, Action? completed = null)
     {
-        var group = Group(panel);
+        var group = GetGroup(panel);
         var startAlpha = group.Alpha;
         var tween = Run(panel, Look.PanelOutTime, 0, t => group.Alpha = startAlpha * (1 - t));
-        tween.Completed = then;
+        tween.Completed = completed;
         return tween;
     }
 
     public static Tween Fade(SceneObject panel)
     {
-        var group = Group(panel);
+        var group = GetGroup(panel);
         return Run(panel, Look.PopupInTime, 0, t => group.Alpha = t);
     }
 
     public static Tween PopUp(SceneObject popup)
     {
-        var group = Group(popup);
+        var group = GetGroup(popup);
         return Run(popup, Look.PopupInTime, 0, t =>
         {
             group.Alpha = t;

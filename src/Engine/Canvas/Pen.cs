@@ -29,8 +29,10 @@ public sealed class Pen(TextShaper textShaper)
     /// <summary>Pixels of one unit.</summary>
     public float Scale { get; internal set; } = 1;
 
-    /// <summary>The nearest place between two pixels, and the nearest width in whole ones.</summary>
+    /// <summary>Moves a position to the nearest edge of a pixel.</summary>
     public float Snap(float position) => MathF.Round(position * Scale) / Scale;
+
+    /// <summary>Rounds a width down to whole pixels, but never to 0.</summary>
     public float SnapWidth(float width) => MathF.Max(1, MathF.Floor(width * Scale)) / Scale;
 
     public SKPaint Fill(SKColor colour)
@@ -81,7 +83,7 @@ public sealed class Pen(TextShaper textShaper)
         Canvas.DrawRoundRect(bounds, radius, radius, Stroke(colour, width));
     }
 
-    /// <summary>A hairline across, or down when it has no width.</summary>
+    /// <summary>Draws a hairline: a horizontal one if its height is 0, a vertical one if its width is 0.</summary>
     public void Line(float x, float y, float width, float height, SKColor colour)
     {
         var thick = SnapWidth(1.5f);
@@ -107,7 +109,7 @@ public sealed class Pen(TextShaper textShaper)
         Canvas.DrawRoundRect(bounds, radius, radius, Soft(SKColors.Black.Alpha(alpha), blur));
     }
 
-    /// <summary>The lit bar at the bottom of what can be chosen; none means off.</summary>
+    /// <summary>Draws the lit bar at the bottom of what can be chosen. Without a colour it is dark.</summary>
     public void Lamp(SKRect bounds, SKColor? colour, float inset = 0) =>
         DrawLamp(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
 
@@ -184,7 +186,7 @@ public sealed class Pen(TextShaper textShaper)
 
     /// <summary>
     /// One line whose capitals are centred on y. Share 0 starts at x, 0.5 is centred there, 1 ends there; what is wider
-    /// than the room is set smaller, then cut. Gives the width.
+    /// than the room is set smaller, then cut. Returns the width.
     /// </summary>
     public float Text(string text, float x, float y, Font font, SKColor colour, float share = 0,
         float room = float.PositiveInfinity, bool outlined = false)

@@ -1,8 +1,8 @@
 namespace Engine;
 
 /// <summary>
-/// Keeps a press from what it wasn't meant for. For a moment nothing takes one: after a popup has come or gone by itself, and after
-/// a button that costs something.
+/// Ignores presses for a moment after a popup has come or gone by itself, and after a click on a button that costs something: they were
+/// hardly meant for what is there now.
 /// </summary>
 sealed class PressGuard(Game game, CanvasList canvases)
 {

@@ -8,7 +8,6 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
 {
     public Vector2 Size => Graphic.Rect.Size;
 
-    /// <summary>One colour all over, or how far shadows reach beyond it: see Graphic.</summary>
     public SKColor? PlainColour => Graphic.PlainColour;
     public float Bleed => Graphic.Bleed;
 
@@ -35,7 +34,7 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
         }
     }
 
-    /// <summary>A place of this sprite, turned out of the mirror.</summary>
+    /// <summary>Undoes the mirroring of a transform of this sprite, so that what is painted can be read.</summary>
     public Matrix3x2 Unmirror(in Matrix3x2 transform) =>
         IsMirrored ? new Matrix3x2(-1, 0, 0, 1, Size.X, 0) * transform : transform;
 

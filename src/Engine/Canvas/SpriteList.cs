@@ -32,31 +32,31 @@ public sealed class SpriteList
     /// <summary>Collects the sprites only when somebody asks for them, for a game that nobody looks at.</summary>
     internal void CollectLater(Action callback) => collect = callback;
 
-    internal void Collect(CanvasList canvases, WindowState window, long now)
+    internal void Collect(CanvasList canvases, WindowState window, long frameNumber)
     {
         collect = null;
         all.Clear();
-        frame = now;
+        frame = frameNumber;
         isResized = size != (window.Width, window.Height);   // nothing glides to its place in another window
         size = (window.Width, window.Height);
         Scale = canvases.Scale;
         foreach (var canvas in canvases.All)
         {
             var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
-            state = FromAbove(canvas.Owner.parentObject, state);
+            state = GetInheritedState(canvas.Owner.parentObject, state);
             Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, 0, isCanvas: true);
             AddLifted(int.MinValue);
         }
     }
 
-    /// <summary>What an inner canvas takes over from the objects it is lifted out of.</summary>
-    static State FromAbove(SceneObject? o, State state)
+    /// <summary>Returns the transform, opacity and so on that a canvas inherits from the objects above it.</summary>
+    static State GetInheritedState(SceneObject? o, State state)
     {
         if (o is null)
             return state;
 
-        state = ApplyGroup(o, FromAbove(o.parentObject, state));
-        return o.Get<Rectangle>() is { } rectangle ? state with { Transform = rectangle.MatrixIn(state.Transform) } : state;
+        state = ApplyGroup(o, GetInheritedState(o.parentObject, state));
+        return o.Get<Rectangle>() is { } rectangle ? state with { Transform = rectangle.GetMatrixIn(state.Transform) } : state;
     }
 
     static State ApplyGroup(SceneObject o, in State state) => o.Get<CanvasGroup>() is not { isOn: true } group ? state : state with
@@ -75,7 +75,7 @@ public sealed class SpriteList
         if (state.Alpha <= 0)
             return;
 
-        state = state with { Transform = rectangle.MatrixIn(above.Transform) };
+        state = state with { Transform = rectangle.GetMatrixIn(above.Transform) };
         var scrolls = false;
         foreach (var index in o.layout.IndexesOf<Graphic>())
             if (o.componentSlots[index] is Graphic { running: true, gone: false } graphic)

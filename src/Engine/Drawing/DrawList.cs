@@ -5,6 +5,9 @@ namespace Engine;
 /// <summary>All that a picture is made of. The game fills it; the renderer only reads it.</summary>
 public sealed partial class DrawList
 {
+    /// <summary>Its multiples, each without its whole part, spread evenly between 0 and 1.</summary>
+    const float GoldenRatio = 0.618034f;
+
     readonly Game game;
     readonly List<Model> models = [];
     readonly List<Camera> cameras = [];
@@ -100,7 +103,7 @@ public sealed partial class DrawList
         if (animator.Poses != null)
             Poses = animator.Poses.Rows;
 
-        return animatorsSoFar++ * 0.618034f % 1;
+        return animatorsSoFar++ * GoldenRatio % 1;
     }
 
     internal void Remove(Animator animator) => animators.Remove(animator);
@@ -112,13 +115,13 @@ public sealed partial class DrawList
     }
 
     /// <summary>The particles of all effects at a moment between the frame before (0) and the last one (1).</summary>
-    public void Collect(Particles into, float share)
+    public void Collect(Particles particles, float share)
     {
-        into.Clear();
-        into.Wind = Atmosphere.Wind;
-        into.Dust = Atmosphere.Dust;
+        particles.Clear();
+        particles.Wind = Atmosphere.Wind;
+        particles.Dust = Atmosphere.Dust;
         foreach (var effect in effects)
-            try { effect.DrawAt(share, into); }
+            try { effect.DrawAt(share, particles); }
             catch (Exception error) { game.Report(error); }
     }
 

@@ -86,12 +86,12 @@ public abstract class Effect : Component, IInterpolated
         currentPosition = position;
     }
 
-    internal void DrawAt(float share, Particles into)
+    internal void DrawAt(float share, Particles particles)
     {
         if (IsCleared)
             return;
 
         DrawnPosition = Vector3.Lerp(previousPosition, currentPosition, share);
-        Draw(into, MathF.Max(0, Age - (1 - share) * Time.Delta));
+        Draw(particles, MathF.Max(0, Age - (1 - share) * Time.Delta));
     }
 }

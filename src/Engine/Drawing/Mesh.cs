@@ -56,7 +56,7 @@ public sealed class Mesh
     /// <summary>Makes several at once, on all cores that the scheduler grants; those that are made already cost nothing.</summary>
     public static void Make(IEnumerable<Mesh> meshes) => Parallel.ForEach(meshes, new() { TaskScheduler = TaskScheduler.Current }, mesh => mesh.Make());
 
-    void Make() => _ = (Radius, LowDetailData);
+    void Make() => _ = (Radius, LowDetailData);   // which are made when they are first read
 
     /// <summary>Makes all meshes, so that no later picture has to wait for one. The scheduler holds the work to one core.</summary>
     public static Task MakeAllInBackground() => new TaskFactory(new ConcurrentExclusiveSchedulerPair().ExclusiveScheduler).StartNew(() =>

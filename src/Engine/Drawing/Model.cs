@@ -12,12 +12,12 @@ public sealed class Model : Component, IInterpolated
     public float Tint = 1;
     public float Burnt;
 
-    /// <summary>Times the warmth of its parts; below 0 all of them have that warmth.</summary>
+    /// <summary>In the thermal view: multiplies the heat of its parts. If it is negative, all parts are as hot as its absolute value.</summary>
     public float Heat = 1;
     public float Size { get; set { field = value; MarkMoved(); } } = 1;
     public Vector3 Offset { get; set { field = value; MarkMoved(); } }
 
-    /// <summary>How far the pattern of its surface has run, in patterns.</summary>
+    /// <summary>How far the pattern of its surface has moved, as on the tracks of a tank; 1 is a whole pattern.</summary>
     public Vector2 PatternOffset;
 
     /// <summary>Whether the model may move. Those that never do share a shadow layer, which is rarely redrawn.</summary>

@@ -5,7 +5,7 @@ public static class Packed
 {
     public static uint Byte(float share) => (uint)Math.Clamp(share * 255, 0, 255);
 
-    /// <summary>From 0xRRGGBB to the order that the picture wants, made brighter or darker.</summary>
+    /// <summary>Turns 0xRRGGBB into the order of a vertex, where red is the lowest byte, and makes it brighter or darker.</summary>
     public static uint Colour(uint rgb, float brightness = 1) =>
         Channel(rgb >> 16, brightness) | Channel(rgb >> 8, brightness) << 8 | Channel(rgb, brightness) << 16;
 

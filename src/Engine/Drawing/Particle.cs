@@ -11,7 +11,7 @@ public struct Particle
     public Vector3 Colour;
     public float Alpha;
 
-    /// <summary>For beams: from the position along this.</summary>
+    /// <summary>For beams: the offset from their start to their end.</summary>
     public Vector3 Axis;
     public float Heat;
     public float Rotation;
@@ -21,6 +21,8 @@ public struct Particle
 
     /// <summary>1 adds light, 0 covers.</summary>
     public float Glow;
+
+    /// <summary>Set by the renderer, which draws far particles first.</summary>
     public float Depth;
 }
 
@@ -29,7 +31,7 @@ public sealed class Particles
 {
     public readonly List<Particle> All = [];
 
-    /// <summary>Place and strength, colour.</summary>
+    /// <summary>W of the place is the light's strength.</summary>
     public readonly List<(Vector4 Place, Vector3 Colour)> Lights = [];
 
     /// <summary>Share of the particles to draw, lower on slow machines.</summary>

@@ -20,7 +20,7 @@ public sealed class Picture : Entity
     public int Width => Image?.Width ?? 0;
     public int Height => Image?.Height ?? 0;
 
-    /// <summary>None when the bytes are no picture.</summary>
+    /// <summary>Null when the bytes are no picture.</summary>
     public static Picture? FromFile(string name, byte[] bytes) =>
         SKImage.FromEncodedData(bytes) is { } image ? new(name, image) : null;
 

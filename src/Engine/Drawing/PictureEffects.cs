@@ -21,6 +21,6 @@ public enum PictureEffects
     /// <summary>Lines of a thermal screen.</summary>
     ScanLines = 16,
 
-    /// <summary>Little light, made much of, in green.</summary>
+    /// <summary>Amplifies the light, and shows it in green.</summary>
     NightVision = 32,
 }

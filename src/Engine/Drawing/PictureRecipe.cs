@@ -23,8 +23,8 @@ public sealed class PictureRecipe
         : this(path, () => Draw(width, height, draw)) { }
 
     /// <summary>
-    /// Takes a picture of a scene, for lists and cards: models, light and a camera, no play. Where nothing stands it
-    /// is clear. A game without a window gets an empty picture.
+    /// Takes a picture of a scene, for lists and cards: models, light and a camera, no play. The background is
+    /// transparent. A game without a window gets an empty picture.
     /// </summary>
     public static PictureRecipe FromScene(string path, int width, int height, Action build) =>
         new(path, () => Game.Current.Drawing.Photograph(width, height, build));

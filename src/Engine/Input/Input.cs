@@ -19,7 +19,7 @@ public sealed class Input
     /// <summary>The printed or the physical keys, whichever count in this frame.</summary>
     KeyStates keys;
 
-    IReadOnlyDictionary<Key, string> keyboard = new Dictionary<Key, string>();
+    IReadOnlyDictionary<Key, string> printedNames = new Dictionary<Key, string>();
 
     public Input() => keys = printedKeys;
 
@@ -137,7 +137,7 @@ public sealed class Input
     /// <summary>Keeps this frame's key presses from the rest of the game, while the player writes a text.</summary>
     public void TakeKeyboard() => keys.TakeFrom(Key.A);
 
-    /// <summary>The window lost the keyboard: nothing stays held, nor what was pressed a moment ago.</summary>
+    /// <summary>Releases all keys, as the window lost the keyboard: even those whose press is still waiting.</summary>
     public void ReleaseAll()
     {
         for (var key = 0; key < KeyStates.KeyCount; key++)
@@ -145,8 +145,8 @@ public sealed class Input
     }
 
     /// <summary>What is printed on the key that has this letter on an American keyboard: "Z" for W on a French one.</summary>
-    public string GetPrinted(Key physicalKey) => keyboard.GetValueOrDefault(physicalKey) ?? KeyCap.NameOf(physicalKey);
+    public string GetPrinted(Key physicalKey) => printedNames.GetValueOrDefault(physicalKey) ?? KeyCap.NameOf(physicalKey);
 
     /// <summary>Sets what is printed on the player's keyboard, for the host.</summary>
-    public void SetKeyboard(IReadOnlyDictionary<Key, string> printedLetters) => keyboard = printedLetters;
+    public void SetKeyboard(IReadOnlyDictionary<Key, string> printedLetters) => printedNames = printedLetters;
 }

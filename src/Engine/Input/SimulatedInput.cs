@@ -52,8 +52,8 @@ public static class SimulatedInput
         return middle;
     }
 
-    /// <summary>Waits until presses count.</summary>
-    static void Wait(this Game game)
+    /// <summary>Waits as long as presses are ignored.</summary>
+    static void WaitForPressGuard(this Game game)
     {
         game.Enter();
         game.Canvases.CheckPopup();
@@ -63,7 +63,7 @@ public static class SimulatedInput
 
     public static void ClickAt(this Game game, Vector2 position)
     {
-        game.Wait();
+        game.WaitForPressGuard();
         game.MoveTo(position);
         game.Input.Post(InputEvent.Press(Key.MouseLeft));
         game.Input.Post(InputEvent.Release(Key.MouseLeft));
@@ -79,7 +79,7 @@ public static class SimulatedInput
 
     public static void Press(this Game game, Key key)
     {
-        game.Wait();
+        game.WaitForPressGuard();
         game.Input.Post(InputEvent.Press(key));
         game.Input.Post(InputEvent.Release(key));
         game.Step();

@@ -8,12 +8,12 @@ sealed partial class Crowd
         public Vector2 Velocity;
         public Vector2 DesiredVelocity;
         public Vector2 ChosenVelocity;
-        public Vector2 BowOffset;         // from the middle of a vehicle to its bow
+        public Vector2 BowOffset;   // from the middle of a vehicle to its bow
         public float Speed;
         public float Radius;
         public int Priority;
-        public bool IsCrowded;       // others may touch it
-        public bool IsSqueezing;     // through others
+        public bool IsCrowded;   // others may touch it
+        public bool IsSqueezing;   // through others
 
         public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
         public readonly bool IsLong => BowOffset != default;
@@ -23,15 +23,15 @@ sealed partial class Crowd
     /// <summary>Metres between two walkers below which they may touch after this step.</summary>
     const float TouchDistance = 0.5f;
 
-    /// <summary>How much a change of speed or direction counts against one that leads away from the wish.</summary>
+    /// <summary>The cost of a change of velocity, where the same difference from the desired velocity costs 1.</summary>
     const float InertiaWeight = 0.15f;
 
-    /// <summary>Twelve, from straight ahead to back.</summary>
+    /// <summary>Twelve: straight ahead, then 30° to either side, 60° and so on, and back.</summary>
     static readonly Vector2[] directions = [.. Enumerable.Range(0, 12)
         .Select(i => (i + 1) / 2 * (i % 2 * 2 - 1) * MathF.PI / 6).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)))];
 
     /// <summary>The best of some speeds and directions: near to the wish, and far from a collision.</summary>
-    Vector2 Choose(int index)
+    Vector2 ChooseVelocity(int index)
     {
         ref var self = ref walkers[index];
         var neighbours = FindNeighbours(index);
@@ -39,7 +39,7 @@ sealed partial class Crowd
         var best = float.PositiveInfinity;
         Try(self.DesiredVelocity, ref self, neighbours);
         if (best <= Vector2.Distance(self.DesiredVelocity, self.Velocity) * InertiaWeight / self.Speed)
-            return choice;
+            return choice;   // no collision ahead
 
         Try(default, ref self, neighbours);
         var forward = self.DesiredVelocity == default ? Vector2.UnitY : Vector2.Normalize(self.DesiredVelocity);
@@ -58,7 +58,7 @@ sealed partial class Crowd
             var change = Vector2.Distance(velocity, self.Velocity);
             var cost = (Vector2.Distance(velocity, self.DesiredVelocity) + InertiaWeight * change) / self.Speed;
             if (cost < best)
-                cost += neighbours.Danger(velocity);
+                cost += neighbours.GetDanger(velocity);
 
             if (cost < best)
             {
@@ -68,41 +68,49 @@ sealed partial class Crowd
         }
     }
 
-    /// <summary>Finds the nearest walkers that matter at least as much as this one.</summary>
-    Neighbours FindNeighbours(int index)
+    /// <summary>Finds the nearest walkers that matter at least as much as this one, nearest first. Returns how many there are.</summary>
+    int FindNearest(int index, Span<(float DistanceSquared, int Walker)> found)
     {
         ref var self = ref walkers[index];
-        Span<(float Distance, int Walker)> found = stackalloc (float, int)[Neighbours.MaxCount];
         var count = 0;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + 2 + self.Speed, 2));
         while (search.Next())
         {
             ref var other = ref walkers[search.Walker];
-            var distance = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
-            if (distance >= search.ReachSquared || search.Walker == index || !MustAvoid(self, other))
+            var distanceSquared = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
+            if (distanceSquared >= search.ReachSquared || search.Walker == index || !MustAvoid(self, other))
                 continue;
 
+            // The farthest gives way when there are too many
             var slot = count < found.Length ? count++ : count - 1;
-            while (slot > 0 && found[slot - 1].Distance > distance)
+            while (slot > 0 && found[slot - 1].DistanceSquared > distanceSquared)
             {
                 found[slot] = found[slot - 1];
                 slot--;
             }
 
-            found[slot] = (distance, search.Walker);
+            found[slot] = (distanceSquared, search.Walker);
             if (count == found.Length)
-                search.ReachSquared = found[^1].Distance;
+                search.ReachSquared = found[^1].DistanceSquared;
         }
 
+        return count;
+    }
+
+    Neighbours FindNeighbours(int index)
+    {
+        ref var self = ref walkers[index];
+        Span<(float DistanceSquared, int Walker)> found = stackalloc (float, int)[Neighbours.MaxCount];
+        var count = FindNearest(index, found);
         Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
-        rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);
-        var row = 0;
-        for (var i = 0; i < count && row < Neighbours.MaxCount; i++)
+        rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);   // a gap that stays open where there is no neighbour
+        var column = 0;
+        for (var i = 0; i < count && column < Neighbours.MaxCount; i++)
         {
             ref var other = ref walkers[found[i].Walker];
             var toOther = other.FlatPosition - self.FlatPosition;
             var room = self.Radius + other.Radius;
-            if (found[i].Distance < (room + TouchDistance) * (room + TouchDistance))
+            if (found[i].DistanceSquared < (room + TouchDistance) * (room + TouchDistance))
             {
                 self.IsCrowded = true;
                 other.IsCrowded = true;
@@ -112,11 +120,11 @@ sealed partial class Crowd
             var isShared = other.Priority == self.Priority && other.DesiredVelocity != default;
             var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
-            for (var part = -ends; part <= ends && row < Neighbours.MaxCount; part++)
+            for (var part = -ends; part <= ends && column < Neighbours.MaxCount; part++)
             {
                 var toPart = toOther + other.BowOffset * part;
-                Set(rows[row..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
-                row++;
+                Set(rows[column..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
+                column++;
             }
         }
 
@@ -130,7 +138,7 @@ sealed partial class Crowd
     }
 
     /// <summary>The push that takes a walker out of others that it overlaps all the same; the less important one gives way.</summary>
-    Vector2 Push(int index)
+    Vector2 GetPush(int index)
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;

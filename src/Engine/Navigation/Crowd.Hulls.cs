@@ -9,12 +9,12 @@ sealed partial class Crowd
     /// <summary>Metres that a push moves a vehicle in a step, at most.</summary>
     const float MaxPushDistance = 0.3f;
 
-    /// <summary>How much of that leads back and to the right, so that two who are nose to nose or between walls get past each other, too.</summary>
+    /// <summary>The part of a push that leads back and to the right, so that vehicles also get past each other nose to nose or between walls.</summary>
     const float SidestepShare = 0.5f;
 
     readonly List<int> vehicles = [];
 
-    /// <summary>The way from a long agent's middle to that of its round bow.</summary>
+    /// <summary>The offset from a long agent's middle to that of its round bow; zero for others.</summary>
     static Vector2 GetBowOffset(NavAgent agent)
     {
         if (!agent.IsLong)
@@ -30,7 +30,7 @@ sealed partial class Crowd
         for (var i = 0; i < vehicles.Count; i++)
             for (var j = i + 1; j < vehicles.Count; j++)
             {
-                var offset = Overlap(walkers[vehicles[i]], walkers[vehicles[j]]);
+                var offset = GetOverlap(walkers[vehicles[i]], walkers[vehicles[j]]);
                 if (offset == default)
                     continue;
 
@@ -40,8 +40,8 @@ sealed partial class Crowd
             }
     }
 
-    /// <summary>The shortest way for one out of the other.</summary>
-    static Vector2 Overlap(in Walker walker, in Walker other)
+    /// <summary>Returns the shortest offset that moves a walker out of another one; zero when they don't overlap.</summary>
+    static Vector2 GetOverlap(in Walker walker, in Walker other)
     {
         var offset = walker.FlatPosition - other.FlatPosition;
         var min = walker.Reach + other.Reach;
@@ -54,13 +54,13 @@ sealed partial class Crowd
         foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), otherHeading, new(otherHeading.Y, -otherHeading.X)])
         {
             var along = Vector2.Dot(offset, axis);
-            var deep = HalfOf(walker, heading, axis) + HalfOf(other, otherHeading, axis) - MathF.Abs(along);
-            if (deep <= 0)
+            var depth = HalfOf(walker, heading, axis) + HalfOf(other, otherHeading, axis) - MathF.Abs(along);
+            if (depth <= 0)
                 return default;
 
-            if (deep < min)
+            if (depth < min)
             {
-                min = deep;
+                min = depth;
                 aside = along < 0 ? -axis : axis;
             }
         }

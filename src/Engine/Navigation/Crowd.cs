@@ -11,7 +11,7 @@ sealed partial class Crowd(NavigationWorld world)
     Walker[] walkers = new Walker[64];
     int lastPlannedIndex;
     int frame;
-    float maxRadius;   // radius of all
+    float maxRadius;   // of all walkers
 
     public int Count => agents.Count;
 
@@ -58,14 +58,14 @@ sealed partial class Crowd(NavigationWorld world)
             if (walkers[i].IsSqueezing)
                 walkers[i].ChosenVelocity = walkers[i].DesiredVelocity;
             else if ((frame + i) % 2 == 0 && (walkers[i].DesiredVelocity != default || walkers[i].Velocity != default))
-                walkers[i].ChosenVelocity = Choose(i);   // each walker chooses anew in every second frame
+                walkers[i].ChosenVelocity = ChooseVelocity(i);   // each walker chooses anew in every second frame
 
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref walkers[i], seconds);
 
         for (var i = 0; i < agents.Count; i++)
         {
-            var push = walkers[i].IsCrowded ? Push(i) : default;
+            var push = walkers[i].IsCrowded ? GetPush(i) : default;
             if (push != default)
                 Shift(i, push);
         }

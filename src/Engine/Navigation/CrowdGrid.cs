@@ -3,13 +3,13 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are looked at together.</summary>
+/// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are compared at once.</summary>
 sealed class CrowdGrid
 {
     /// <summary>Metres.</summary>
     const int SquareSize = 8;
 
-    /// <summary>The grid repeats itself after so many squares.</summary>
+    /// <summary>The grid repeats itself after so many squares, a power of two.</summary>
     const int SquaresPerSide = 32;
 
     readonly int[] starts = new int[SquaresPerSide * SquaresPerSide + 1];
@@ -43,18 +43,24 @@ sealed class CrowdGrid
         }
     }
 
-    /// <summary>Goes through those within a distance, given as its square, that lies within the next squares.</summary>
+    /// <summary>Goes through the walkers within a distance, given as its square. Only the nine squares around the position are searched.</summary>
     public Search SearchNear(Vector2 position, float reachSquared) => new(this, position, reachSquared);
 
-    static int NumberOf(Vector2 position, int x, int z) =>
-        ((int)MathF.Floor(position.Y / SquareSize) + z & SquaresPerSide - 1) * SquaresPerSide + ((int)MathF.Floor(position.X / SquareSize) + x & SquaresPerSide - 1);
+    /// <summary>The number of the square that lies <paramref name="x"/> columns and <paramref name="z"/> rows from a position.</summary>
+    static int NumberOf(Vector2 position, int x, int z)
+    {
+        const int LastSquare = SquaresPerSide - 1;
+        var column = (int)MathF.Floor(position.X / SquareSize) + x;
+        var row = (int)MathF.Floor(position.Y / SquareSize) + z;
+        return (row & LastSquare) * SquaresPerSide + (column & LastSquare);
+    }
 
     public ref struct Search(CrowdGrid grid, Vector2 position, float reachSquared)
     {
         int square;
-        int at;
+        int index;
         int end;
-        uint close;   // of the eight before 'at', a bit each
+        uint closeBits;   // a bit for each of the eight walkers before 'index'
 
         /// <summary>The square of the distance within which to search. It may shrink during the search.</summary>
         public float ReachSquared = reachSquared;
@@ -62,34 +68,34 @@ sealed class CrowdGrid
 
         public bool Next()
         {
-            while (close == 0)
+            while (closeBits == 0)
             {
-                while (at >= end)
+                while (index >= end)
                 {
                     if (square == 9)
                         return false;
 
-                    var which = (square++ + 4) % 9;   // the middle one first
-                    var number = NumberOf(position, which % 3 - 1, which / 3 - 1);
-                    at = grid.starts[number];
+                    var neighbour = (square++ + 4) % 9;   // the middle one first
+                    var number = NumberOf(position, neighbour % 3 - 1, neighbour / 3 - 1);
+                    index = grid.starts[number];
                     end = grid.starts[number + 1];
                 }
 
-                close = GetCloseBits();
-                at += Vector256<float>.Count;
+                closeBits = GetCloseBits();
+                index += Vector256<float>.Count;
             }
 
-            Walker = grid.walkers[at - Vector256<float>.Count + BitOperations.TrailingZeroCount(close)];
-            close &= close - 1;
+            Walker = grid.walkers[index - Vector256<float>.Count + BitOperations.TrailingZeroCount(closeBits)];
+            closeBits &= closeBits - 1;   // without its lowest bit
             return true;
         }
 
         readonly uint GetCloseBits()
         {
-            var across = Vector256.Create(grid.x, at) - Vector256.Create(position.X);
-            var along = Vector256.Create(grid.z, at) - Vector256.Create(position.Y);
+            var across = Vector256.Create(grid.x, index) - Vector256.Create(position.X);
+            var along = Vector256.Create(grid.z, index) - Vector256.Create(position.Y);
             var isNear = Vector256.LessThan(across * across + along * along, Vector256.Create(ReachSquared));
-            return isNear.ExtractMostSignificantBits() & (uint)((1L << Math.Min(8, end - at)) - 1);
+            return isNear.ExtractMostSignificantBits() & (uint)((1L << Math.Min(8, end - index)) - 1);
         }
     }
 }

@@ -41,14 +41,14 @@ sealed class Land
         Ground = ground;
         Left = around.Min.X;
         Near = around.Min.Z;
-        TileColumns = Tiles(around.Size.X);
-        TileRows = Tiles(around.Size.Z);
+        TileColumns = CountTiles(around.Size.X);
+        TileRows = CountTiles(around.Size.Z);
         tiles = new WalkableTile[TileColumns * TileRows];
         Array.Fill(tiles, WalkableTile.Open);
         OpenSea = WalkableTile.Flat(ground?.WaterLevel ?? 0, Navigation.SeaArea);
     }
 
-    static int Tiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / CellSize / TileSide));
+    static int CountTiles(float length) => Math.Max(1, (int)MathF.Ceiling(length / CellSize / TileSide));
 
     public int Count => tiles.Length;
     public WalkableTile this[int tile] { get => tiles[tile]; set => tiles[tile] = value; }

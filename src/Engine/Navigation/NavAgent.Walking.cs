@@ -22,7 +22,10 @@ public sealed partial class NavAgent
 
         var toCorner = Flat(corners[nextCorner] - stepStart);
         while (nextCorner + 1 < corners.Count && toCorner.LengthSquared() < TurnRadius * TurnRadius && CanTurn(mesh, toCorner, corners[nextCorner + 1]))
-            toCorner = Flat(corners[++nextCorner] - stepStart);
+        {
+            nextCorner++;
+            toCorner = Flat(corners[nextCorner] - stepStart);
+        }
 
         var distance = toCorner.Length();
         var isLast = nextCorner == corners.Count - 1;
@@ -32,6 +35,7 @@ public sealed partial class NavAgent
             return default;
         }
 
+        // It brakes in time for its destination, and never goes past a corner in one frame.
         var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
         return distance > 1e-4f ? toCorner * MathF.Min(speed / distance, 1 / Time.FrameDuration) : default;
     }
@@ -50,9 +54,10 @@ public sealed partial class NavAgent
     void LookAhead(NavMesh mesh)
     {
         const float LookAheadDistance = 6;
-        var toCorner = plannedPath.cornerList[nextCorner] - stepStart;
+        var corners = plannedPath.cornerList;
+        var toCorner = corners[nextCorner] - stepStart;
         var distance = toCorner.Length();
-        if (distance < LookAheadDistance && nextCorner + 1 < plannedPath.cornerList.Count && mesh.IsClear(stepStart, plannedPath.cornerList[nextCorner + 1]))
+        if (distance < LookAheadDistance && nextCorner + 1 < corners.Count && mesh.IsClear(stepStart, corners[nextCorner + 1]))
             nextCorner++;
         else if (!mesh.IsClear(stepStart, stepStart + toCorner * MathF.Min(1, LookAheadDistance / distance)))
             isStale = true;
@@ -77,7 +82,8 @@ public sealed partial class NavAgent
             isSqueezing = false;
         else if (blockedSeconds > MaxHeldTime && !isSqueezing)
         {
-            isHaltedByCrowd = nextCorner == plannedPath.cornerList.Count - 1 && Vector3.Distance(stepStart, plannedPath.cornerList[nextCorner]) < ArrivalRadius;
+            var corners = plannedPath.cornerList;
+            isHaltedByCrowd = nextCorner == corners.Count - 1 && Vector3.Distance(stepStart, corners[nextCorner]) < ArrivalRadius;
             isSqueezing = !isHaltedByCrowd;
         }
     }

@@ -5,15 +5,15 @@ public sealed partial class NavAgent : Component
 {
     internal readonly NavPath plannedPath = new();
     internal Vector3 stepStart;
-    internal Vector3 plannedDestination;        // where its path was to lead
-    internal Vector2? avoidanceVelocity;     // how it gets past others, when it can't go as it would like to
-    internal int nextCorner;           // the corner that it heads for
+    internal Vector3 plannedDestination;   // where its path was to lead
+    internal Vector2? avoidanceVelocity;   // how it gets past others, when it can't go as it would like to
+    internal int nextCorner;   // the corner that it heads for
     internal bool isPlanned;
     internal bool isStale;
     internal bool hasArrived;
     internal bool isHaltedByCrowd;
     internal bool isSqueezing;
-    internal float blockedSeconds;         // seconds for which others have kept it from its way
+    internal float blockedSeconds;   // seconds for which others have kept it from its way
     Vector3 destination;
 
     /// <summary>Metres a second.</summary>
@@ -135,7 +135,7 @@ public sealed partial class NavAgent : Component
 
     /// <summary>The nearest point within a radius at which it has room itself.</summary>
     public bool FindRoom(Vector3 around, float radius, out Vector3 found) =>
-        Owner.game.Navigation.MeshFor(this).Nearest(around, radius, Areas, out found) >= 0;
+        Owner.game.Navigation.MeshFor(this).FindNearest(around, radius, Areas, out found) >= 0;
 
     protected internal override void OnEnabled() => Owner.game.Navigation.Add(this);
 

@@ -24,43 +24,52 @@ sealed partial class NavMesh
     }
 
     /// <summary>
-    /// The patch nearest to a point, looked for in ever wider rings of tiles; -1 when none is within the radius. Only
-    /// that island counts, if one is given.
+    /// Finds the patch nearest to a point, in ever wider rings of tiles; -1 when none is within the radius. If an island is given, only its
+    /// patches count.
     /// </summary>
-    public int Nearest(Vector3 point, float radius, uint areas, out Vector3 found, int island = -1)
+    public int FindNearest(Vector3 point, float radius, uint areas, out Vector3 found, int island = -1)
     {
         found = point;
         var nearest = -1;
-        var distance = radius * radius;
+        var distanceSquared = radius * radius;
         var x = Math.Clamp(land.CellX(point.X) / Land.TileSide, 0, land.TileColumns - 1);
         var z = Math.Clamp(land.CellZ(point.Z) / Land.TileSide, 0, land.TileRows - 1);
         for (var ring = 0; ring < Math.Max(land.TileColumns, land.TileRows); ring++)
         {
             var gap = (ring - 1) * Land.TileSide * Land.CellSize;
-            if (gap > 0 && gap * gap > distance)
+            if (gap > 0 && gap * gap > distanceSquared)
                 break;
 
-            for (var b = Math.Max(0, z - ring); b <= Math.Min(land.TileRows - 1, z + ring); b++)
-                for (var a = Math.Max(0, x - ring); a <= Math.Min(land.TileColumns - 1, x + ring); a++)
-                    if (Math.Max(Math.Abs(a - x), Math.Abs(b - z)) == ring && land.DistanceSquaredTo(a, b, point) <= distance)
-                        foreach (var patch in tiles[b * land.TileColumns + a].Patches)
-                        {
-                            var isWanted = (areas >> Patches[patch].Area & 1) != 0 && (island < 0 || Patches[patch].Island == island);
-                            if (!isWanted || !(DistanceSquaredTo(patch, point) <= distance))
-                                continue;
-
-                            var inside = GetNearestPointIn(patch, point);
-                            var newDistance = Vector3.DistanceSquared(inside, point);
-                            if (newDistance <= distance)
-                            {
-                                nearest = patch;
-                                distance = newDistance;
-                                found = inside;
-                            }
-                        }
+            for (var tileZ = Math.Max(0, z - ring); tileZ <= Math.Min(land.TileRows - 1, z + ring); tileZ++)
+                for (var tileX = Math.Max(0, x - ring); tileX <= Math.Min(land.TileColumns - 1, x + ring); tileX++)
+                {
+                    var isInRing = Math.Max(Math.Abs(tileX - x), Math.Abs(tileZ - z)) == ring;
+                    if (isInRing && land.DistanceSquaredTo(tileX, tileZ, point) <= distanceSquared)
+                        SearchTile(tileZ * land.TileColumns + tileX, point, areas, island, ref nearest, ref distanceSquared, ref found);
+                }
         }
 
         return nearest;
+    }
+
+    /// <summary>Looks in one tile for a patch that is nearer than the nearest so far.</summary>
+    void SearchTile(int tile, Vector3 point, uint areas, int island, ref int nearest, ref float distanceSquared, ref Vector3 found)
+    {
+        foreach (var patch in tiles[tile].Patches)
+        {
+            var isWanted = (areas >> Patches[patch].Area & 1) != 0 && (island < 0 || Patches[patch].Island == island);
+            if (!isWanted || DistanceSquaredTo(patch, point) > distanceSquared)
+                continue;
+
+            var inside = GetNearestPointIn(patch, point);
+            var newDistanceSquared = Vector3.DistanceSquared(inside, point);
+            if (newDistanceSquared > distanceSquared)
+                continue;
+
+            nearest = patch;
+            distanceSquared = newDistanceSquared;
+            found = inside;
+        }
     }
 
     /// <summary>The squared distance to a patch, as seen from above.</summary>
@@ -88,18 +97,25 @@ sealed partial class NavMesh
         var open = new Stack<int>();
         var islands = 0;
         foreach (var tile in tiles)
-            foreach (var start in tile.Patches)
-                if (Patches[start].Island == 0)
+            foreach (var patch in tile.Patches)
+                if (Patches[patch].Island == 0)
                 {
-                    Patches[start].Island = ++islands;
-                    open.Push(start);
-                    while (open.TryPop(out var patch))
-                        foreach (var link in Patches[patch].Links)
-                            if (Patches[link.To].Island == 0)
-                            {
-                                Patches[link.To].Island = islands;
-                                open.Push(link.To);
-                            }
+                    islands++;
+                    MarkIsland(patch, islands, open);
+                }
+    }
+
+    /// <summary>Gives an island's number to a patch and to all that can be reached from there.</summary>
+    void MarkIsland(int start, int island, Stack<int> open)
+    {
+        Patches[start].Island = island;
+        open.Push(start);
+        while (open.TryPop(out var patch))
+            foreach (var link in Patches[patch].Links)
+                if (Patches[link.To].Island == 0)
+                {
+                    Patches[link.To].Island = island;
+                    open.Push(link.To);
                 }
     }
 }

@@ -15,6 +15,7 @@ sealed partial class NavMesh
         var stepZ = Math.Sign(offset.Z);
         var everyX = Land.CellSize / MathF.Abs(offset.X);
         var everyZ = Land.CellSize / MathF.Abs(offset.Z);
+        // The shares of the way at which it enters the next column and the next row of cells; 2 stands for never
         var nextX = stepX == 0 ? 2 : (land.MiddleX(x) + stepX * Land.CellSize / 2 - from.X) / offset.X;
         var nextZ = stepZ == 0 ? 2 : (land.MiddleZ(z) + stepZ * Land.CellSize / 2 - from.Z) / offset.Z;
         var reach = Land.MaxStepHeight * 2;
@@ -42,14 +43,14 @@ sealed partial class NavMesh
         }
     }
 
-    /// <summary>Takes a step as far as the land allows: at its edge one slides along, and from outside one comes back.</summary>
+    /// <summary>Takes a step as far as the land allows: along its edge, or from outside back onto it.</summary>
     public Vector3 Step(Vector3 position, Vector2 offset, uint areas)
     {
         foreach (var step in (ReadOnlySpan<Vector3>)[new(offset.X, 0, offset.Y), new(offset.X, 0, 0), new(0, 0, offset.Y), default])
             if (PatchAt(position + step) >= 0)
                 return OnLand(position + step);
 
-        return OnLand(Nearest(position, 5, areas, out var nearest) < 0
+        return OnLand(FindNearest(position, 5, areas, out var nearest) < 0
             ? position
             : position + (nearest - position) * MathF.Min(1, offset.Length() / Vector3.Distance(position, nearest)));
 

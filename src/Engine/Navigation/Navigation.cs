@@ -17,7 +17,7 @@ public static class Navigation
 
     /// <summary>The nearest point within a radius that one can walk to or from.</summary>
     public static bool TryFindNearest(Vector3 point, float radius, out Vector3 found, uint areas = LandAreas) =>
-        World.PersonMesh.Nearest(point, radius, areas, out found) >= 0;
+        World.PersonMesh.FindNearest(point, radius, areas, out found) >= 0;
 
     /// <summary>How many ways have been looked for since the game began.</summary>
     public static int SearchCount => World.SearchCount;

@@ -107,7 +107,7 @@ public sealed partial class NavigationWorld
 
             footprint.IsWatched = false;
             Unmap(footprint);
-            if (outline is { } obstacle && footprint.Collider.footprint == footprint && Counts(footprint.Collider))
+            if (outline is { } obstacle && footprint.Collider.footprint == footprint && CanMap(footprint.Collider))
                 Map(footprint, obstacle);
 
             watched.RemoveAt(i--);
@@ -115,7 +115,7 @@ public sealed partial class NavigationWorld
     }
 
     /// <summary>Walkers aren't mapped: each would stand in its own way.</summary>
-    static bool Counts(Collider part) =>
+    static bool CanMap(Collider part) =>
         part is { IsTrigger: false, attachedBody: null } && part.Owner.GetAbove<NavAgent>() is null;
 
     void Map(Footprint footprint, Obstacle obstacle)

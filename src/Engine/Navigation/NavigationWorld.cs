@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The walkers of one game and their map. Game code asks it through the class Navigation.</summary>
 public sealed partial class NavigationWorld
 {
-    /// <summary>What one frame may spend on new ways, in patches looked at.</summary>
+    /// <summary>Patches that the path searches of one frame may look at.</summary>
     const int MaxWorkPerFrame = 4000;
 
     readonly Game game;
@@ -34,7 +34,7 @@ public sealed partial class NavigationWorld
         if (land != null)
             Update();
         else if (game.Physics.Ground != null)
-            _ = (PersonMesh, VehicleMesh);   // while the scene begins, not when the first walker asks in the middle of a fight
+            _ = (PersonMesh, VehicleMesh);   // builds them while the scene begins, not when the first walker asks in the middle of a fight
 
         if (crowd.Count > 0)
             crowd.Step(Time.Delta);

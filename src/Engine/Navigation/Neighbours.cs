@@ -2,7 +2,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Up to eight others whom a walker minds, laid side by side so that one look takes in all.</summary>
+/// <summary>Up to eight others that a walker avoids. They lie side by side in vectors, so that all are computed at once.</summary>
 readonly struct Neighbours
 {
     public const int MaxCount = 8;
@@ -15,7 +15,7 @@ readonly struct Neighbours
     readonly Vector256<float> z;
     readonly Vector256<float> gapSquared;   // the square of the way beyond touching
 
-    // How a velocity becomes that of their meeting
+    // The velocity relative to an obstacle is share * velocity - obstacle
     readonly Vector256<float> share;
     readonly Vector256<float> obstacleX;
     readonly Vector256<float> obstacleZ;
@@ -34,7 +34,7 @@ readonly struct Neighbours
     }
 
     /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
-    public float Danger(Vector2 velocity)
+    public float GetDanger(Vector2 velocity)
     {
         var meetX = share * velocity.X - obstacleX;
         var meetZ = share * velocity.Y - obstacleZ;

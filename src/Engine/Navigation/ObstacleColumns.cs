@@ -17,7 +17,7 @@ readonly struct ObstacleColumns
     readonly float radiusSquared;
     readonly bool isUpright;
 
-    public ObstacleColumns(Obstacle obstacle, float grow)
+    public ObstacleColumns(Obstacle obstacle, float margin)
     {
         var solid = obstacle.Solid;
         var inverse = Quaternion.Conjugate(obstacle.Rotation);
@@ -28,7 +28,7 @@ readonly struct ObstacleColumns
         half = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
         var steep = Vector3.Abs(up);
         var max = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
-        half += grow * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);
+        half += margin * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);
         isUpright = steep.Y > 0.9999f;
         radiusSquared = solid.Kind != SolidKind.Box && isUpright ? half.X * half.X : float.PositiveInfinity;
     }

@@ -19,7 +19,7 @@ sealed partial class PathSearch
         var right = new Edge(eye, 0);
         for (var i = 1; i <= route.Count; i++)
         {
-            var (a, b) = i == route.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : Gate(i);
+            var (a, b) = i == route.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : GetGate(i);
             if (Narrow(ref right, left, b, i, 1) && Narrow(ref left, right, a, i, -1))
                 continue;
 
@@ -55,7 +55,7 @@ sealed partial class PathSearch
         (b.X - eye.X) * (a.Y - eye.Y) - (a.X - eye.X) * (b.Y - eye.Y);
 
     /// <summary>The left and the right post of the way into a patch.</summary>
-    (Vector2 Left, Vector2 Right) Gate(int index)
+    (Vector2 Left, Vector2 Right) GetGate(int index)
     {
         const float Post = 0.01f;
         var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
@@ -76,17 +76,17 @@ sealed partial class PathSearch
     void Add(Vector2 corner, int index, List<Vector3> corners)
     {
         index = Math.Min(index, route.Count - 1);
-        var into = route[index];
+        var patch = route[index];
         if (index > 0)
         {
             var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
             var along = link.AlongX ? corner.X : corner.Y;
             var past = link.Point(along - link.Low < link.High - along ? link.Low - 0.02f : link.High + 0.02f);
             if (mesh.DistanceSquaredTo(route[index - 1], new(past.X, 0, past.Y)) < 1e-5f)
-                into = route[index - 1];
+                patch = route[index - 1];
         }
 
-        var point = mesh.GetNearestPointIn(into, new(corner.X, 0, corner.Y));
+        var point = mesh.GetNearestPointIn(patch, new(corner.X, 0, corner.Y));
         if (Vector3.DistanceSquared(corners[^1], point) > 1e-3f)
             corners.Add(point);
     }

@@ -20,15 +20,15 @@ sealed partial class PathSearch(NavMesh mesh)
     Node[] nodes = [];
     int search;
 
-    /// <summary>Patches looked at so far. They limit the searches of a frame, and so do it alike on every machine.</summary>
+    /// <summary>Patches looked at so far. They limit the searches of a frame, since a limit of time would let the same game differ between machines.</summary>
     public int Work;
 
     public void Find(Vector3 from, Vector3 to, uint areas, NavPath path)
     {
         path.cornerList.Clear();
         path.Status = PathStatus.Invalid;
-        var first = mesh.Nearest(from, mesh.Reach, areas, out var start);
-        var last = mesh.Nearest(to, mesh.Reach, areas == Navigation.SeaAreaMask ? areas : Navigation.LandAreas, out var goal);
+        var first = mesh.FindNearest(from, mesh.Reach, areas, out var start);
+        var last = mesh.FindNearest(to, mesh.Reach, areas == Navigation.SeaAreaMask ? areas : Navigation.LandAreas, out var goal);
         Work++;
         if (first < 0 || last < 0)
             return;
@@ -38,7 +38,7 @@ sealed partial class PathSearch(NavMesh mesh)
         if (island != mesh.IslandOf(last))
         {
             path.Status = PathStatus.Partial;
-            last = mesh.Nearest(to, float.PositiveInfinity, areas, out goal, island);
+            last = mesh.FindNearest(to, float.PositiveInfinity, areas, out goal, island);
         }
 
         var reached = Spread(first, last, start, goal, areas);
@@ -102,18 +102,18 @@ sealed partial class PathSearch(NavMesh mesh)
     int FindNearestReached(Vector3 goal)
     {
         var nearest = -1;
-        var distance = float.PositiveInfinity;
+        var distanceSquared = float.PositiveInfinity;
         for (var i = 0; i < nodes.Length; i++)
         {
             if (nodes[i].Search != search)
                 continue;
 
             var height = mesh.Patches[i].Height - goal.Y;
-            var newDistance = mesh.DistanceSquaredTo(i, goal) + height * height;
-            if (newDistance < distance)
+            var newDistanceSquared = mesh.DistanceSquaredTo(i, goal) + height * height;
+            if (newDistanceSquared < distanceSquared)
             {
                 nearest = i;
-                distance = newDistance;
+                distanceSquared = newDistanceSquared;
             }
         }
 

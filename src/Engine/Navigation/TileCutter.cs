@@ -51,7 +51,7 @@ sealed class TileCutter(Land land, int clearanceCells)
         var depth = 0;
         var room = Land.TileSide - cell % Land.TileSide;
         row[0] = start;
-        while (width < room && Beside(cell + width, row[width - 1], start) is >= 0 and var found)
+        while (width < room && FindBeside(cell + width, row[width - 1], start) is >= 0 and var found)
             row[width++] = found;
 
         do
@@ -66,11 +66,11 @@ sealed class TileCutter(Land land, int clearanceCells)
         return (width, depth);
     }
 
-    bool FillNext(int cell, int width, int like)
+    bool FillNext(int cell, int width, int sameAreaAs)
     {
         for (var i = 0; i < width; i++)
         {
-            next[i] = Beside(cell + i, row[i], like);
+            next[i] = FindBeside(cell + i, row[i], sameAreaAs);
             if (next[i] < 0 || (i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.MaxStepHeight))
                 return false;
         }
@@ -80,10 +80,10 @@ sealed class TileCutter(Land land, int clearanceCells)
     }
 
     /// <summary>A free surface of that cell, a step away from the one beside it.</summary>
-    int Beside(int cell, int surface, int like)
+    int FindBeside(int cell, int surface, int sameAreaAs)
     {
         for (int i = tile.SurfaceStarts![cell], end = tile.SurfaceStarts[cell + 1]; i < end; i++)
-            if (IsFree(i) && tile.Areas[i] == tile.Areas[like]
+            if (IsFree(i) && tile.Areas[i] == tile.Areas[sameAreaAs]
                 && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.MaxStepHeight)
                 return i;
 

@@ -5,9 +5,10 @@ sealed partial class TileSampler
     /// <summary>The part of a triangle above a cell. <paramref name="Next"/> is the next one above the same cell.</summary>
     readonly record struct TriangleSpan(float Low, float High, float Facing, int Next);
 
-    /// <summary>Up to this, a triangle counts as upright.</summary>
+    /// <summary>A triangle counts as upright if the Y of its normal lies between this and its negative.</summary>
     const float UprightThreshold = 0.1f;
 
+    /// <summary>The last span above each cell; -1 if there is none.</summary>
     readonly int[] lastSpans = new int[SampleSide * SampleSide];
     readonly List<TriangleSpan> spans = [];
 
@@ -24,13 +25,13 @@ sealed partial class TileSampler
             {
                 var (low, high, facing, _) = spans[i];
                 if (facing > UprightThreshold)
-                    low = Bottom(cell, high);
+                    low = FindBottom(cell, high);
 
                 Insert(ref lowest[cell], new() { Low = low, High = high, IsFloor = isFloor });
             }
     }
 
-    float Bottom(int cell, float below)
+    float FindBottom(int cell, float below)
     {
         var found = float.NegativeInfinity;
         for (var i = lastSpans[cell]; i >= 0; i = spans[i].Next)

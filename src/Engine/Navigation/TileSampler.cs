@@ -132,9 +132,9 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     }
 
     /// <summary>Cells under a thing, the last ones included.</summary>
-    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int more = 0) =>
-        (Math.Max(0, land.CellX(bounds.Min.X) - more - left), Math.Max(0, land.CellZ(bounds.Min.Z) - more - front),
-            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + more - left), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + more - front));
+    (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int margin = 0) =>
+        (Math.Max(0, land.CellX(bounds.Min.X) - margin - left), Math.Max(0, land.CellZ(bounds.Min.Z) - margin - front),
+            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + margin - left), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + margin - front));
 
     void Insert(ref int head, Piece piece)
     {
@@ -226,6 +226,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             {
                 var straight = Math.Min(GetRoom(x + side, z, heights[i], 1), GetRoom(x, z + side, heights[i], 1));
                 var aslant = Math.Min(GetRoom(x + side, z + side, heights[i], 2), GetRoom(x - side, z + side, heights[i], 2));
+                // in half cells: 2 to the next cell, about 3 to a diagonal one
                 clearance[i] = (byte)Math.Min(clearance[i], Math.Min(straight + 2, aslant + 3));
             }
         }

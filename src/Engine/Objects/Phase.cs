@@ -45,6 +45,7 @@ sealed class Phase(PhaseKind kind)
         RunMarked(game);
     }
 
+    /// <summary>Steps the marked components. After an error it goes on with the next one; a 'try' around each would be slower.</summary>
     public void RunMarked(Game game)
     {
         for (current = 0; current < end; current++)

@@ -9,10 +9,20 @@ public sealed partial class SceneObject : Entity
     internal ComponentLayout layout;
     internal readonly List<SceneObject> childList = [];
     internal SceneObject? parentObject;
+
+    /// <summary>Its scene or template still adds things to it. None of its components have been created yet.</summary>
     internal bool isBeingBuilt;
+
+    /// <summary>Its components have been created, so new ones are created at once.</summary>
     internal bool awake;
+
+    /// <summary>The object itself is switched on.</summary>
     internal bool activeSelf = true;
+
+    /// <summary>The object and all those above it are switched on.</summary>
     internal bool inScene;
+
+    /// <summary>Survives a change of scene.</summary>
     internal bool kept;
 
     string tag = Untagged;

@@ -11,9 +11,9 @@ public sealed class Body : Component
 {
     internal RigidBody? rigid;   // while it is in the world
     internal readonly List<ShapeCollider> parts = [];
-    internal Vector3 middle;     // of its parts, relative to its object
-    internal float innerRadius;     // of its thinnest part
-    internal Vector3 previousMiddle;     // where its middle was before the last step
+    internal Vector3 middle;   // of its parts, relative to its object
+    internal float innerRadius;   // of its thinnest part
+    internal Vector3 previousMiddle;   // where its middle was before the last step
     internal int wheelCount;
 
     float mass = 1;

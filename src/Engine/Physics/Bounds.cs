@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>An upright box around something.</summary>
+/// <summary>An axis-aligned box around something.</summary>
 public readonly record struct Bounds(Vector3 Min, Vector3 Max)
 {
     public Vector3 Centre => (Min + Max) / 2;

@@ -68,7 +68,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
         box = new(bounds.Min, bounds.Max);
     }
 
-    /// <summary>Moves a shape that has no body. False when it needs another room.</summary>
+    /// <summary>Moves a shape that has no body. False when it has left its reserved bounds: the tree must then learn the new ones.</summary>
     public bool TryMove(Vector3 centre, Quaternion rotation)
     {
         Centre = centre;

@@ -17,9 +17,9 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         public int EntryNumberB;
         public int Seen;
         public Vector3 Point;
-        public Vector3 Normal;    // towards A
+        public Vector3 Normal;   // towards A
         public float StepShare;   // share of the step, for what was met in flight
-        public bool WasAwake;     // in the step before
+        public bool WasAwake;   // in the step before
 
         public readonly bool IsThere => A.EntryNumber == EntryNumberA && B.EntryNumber == EntryNumberB && !A.gone && !B.gone;
         public readonly bool IsAwake => A.IsAwake || B.IsAwake;
@@ -149,12 +149,12 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         Send(begun, "OnTriggerEnter", "OnCollisionEnter");
     }
 
-    static void Send(List<Pair> news, string trigger, string collision)
+    static void Send(List<Pair> changes, string trigger, string collision)
     {
-        news.Sort(static (a, b) => (a.StepShare, a.EntryNumberA, a.EntryNumberB).CompareTo((b.StepShare, b.EntryNumberA, b.EntryNumberB)));
-        for (var i = 0; i < news.Count; i++)
+        changes.Sort(static (a, b) => (a.StepShare, a.EntryNumberA, a.EntryNumberB).CompareTo((b.StepShare, b.EntryNumberA, b.EntryNumberB)));
+        for (var i = 0; i < changes.Count; i++)
         {
-            var pair = news[i];
+            var pair = changes[i];
             if (!pair.IsThere)
                 continue;
 
@@ -163,7 +163,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             Send(pair.B, message, new(pair.A, pair.Point, -pair.Normal));
         }
 
-        news.Clear();
+        changes.Clear();
     }
 
     /// <summary>Sends a message to the collider's object, and to that of its body.</summary>

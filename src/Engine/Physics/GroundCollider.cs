@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Makes the scene's ground solid. It lies at the origin, wherever its object is.</summary>
 public sealed class GroundCollider : SurfaceCollider
 {
-    /// <summary>The ground that is drawn unless set.</summary>
+    /// <summary>By default the ground that is drawn.</summary>
     public Ground? Ground;
 
     public override Bounds Bounds => shape?.Bounds ?? default;

@@ -4,7 +4,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>The land as the physics engine sees it. Each cell is two flat triangles, parted from its +x corner to its +z corner.</summary>
+/// <summary>The land as the physics engine sees it. A diagonal from its +x corner to its +z corner divides each cell into two flat triangles.</summary>
 sealed class GroundShape : SurfaceShape
 {
     /// <summary>The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.</summary>
@@ -102,7 +102,7 @@ sealed class GroundShape : SurfaceShape
         return new(right + far - last, last - far, last - right, cell);
     }
 
-    /// <summary>Follows the cells below its way.</summary>
+    /// <summary>Looks for a hit in one cell after the other, along the way.</summary>
     public override bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,
         out Vector3 normal)
     {
@@ -115,8 +115,8 @@ sealed class GroundShape : SurfaceShape
             || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
             return false;
 
-        var (x, stepX, nextX, everyX) = Walk(from.X, direction.X, start);
-        var (z, stepZ, nextZ, everyZ) = Walk(from.Z, direction.Z, start);
+        var (x, stepX, nextX, everyX) = StartWalk(from.X, direction.X, start);
+        var (z, stepZ, nextZ, everyZ) = StartWalk(from.Z, direction.Z, start);
         bool? above = null;   // it must have been above the surface to land on it
         while (start < end)
         {
@@ -152,7 +152,7 @@ sealed class GroundShape : SurfaceShape
             MathF.Max(heights[index + Ground.PointsPerSide], heights[index + Ground.PointsPerSide + 1]));
     }
 
-    /// <summary>Within a cell: over one triangle, then perhaps over the other.</summary>
+    /// <summary>Looks for a hit within a cell, whose triangles may both lie on the way.</summary>
     bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
         out float distance, out Vector3 normal)
     {
@@ -196,7 +196,7 @@ sealed class GroundShape : SurfaceShape
             from.Y + direction.Y * distance - plane.HeightAt(fromX + alongX * distance, fromZ + alongZ * distance);
     }
 
-    (int At, int Step, float Next, float Every) Walk(float from, float direction, float start)
+    (int At, int Step, float Next, float Every) StartWalk(float from, float direction, float start)
     {
         var index = Math.Clamp((int)((from + direction * start + half) / cell), 0, CellsPerSide - 1);
         if (direction == 0)

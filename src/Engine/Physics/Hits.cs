@@ -27,12 +27,12 @@ public readonly ref struct Hits
     public ref struct Enumerator
     {
         readonly HitBuffer buffer;
-        int at = -1;
+        int index = -1;
 
         internal Enumerator(HitBuffer buffer) => this.buffer = buffer;
 
-        public readonly Hit Current => buffer.Items[at];
-        public bool MoveNext() => ++at < buffer.Count;
+        public readonly Hit Current => buffer.Items[index];
+        public bool MoveNext() => ++index < buffer.Count;
         public readonly void Dispose() => buffer.HandBack();
     }
 }

@@ -32,7 +32,7 @@ public static class Layers
 
     public static uint AllBut(params ReadOnlySpan<string> layers) => ~Mask(layers);
 
-    /// <summary>Things on these layers pass through each other, and no contact is told.</summary>
+    /// <summary>Things on these layers pass through each other, and report no contacts.</summary>
     public static void IgnoreCollisions(int layer, uint others)
     {
         ignoredLayers[layer] |= others;

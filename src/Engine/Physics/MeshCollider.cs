@@ -5,7 +5,7 @@ public sealed class MeshCollider : SurfaceCollider
 {
     Mesh? mesh;
 
-    /// <summary>That of the object's Model unless set.</summary>
+    /// <summary>By default the mesh of the object's <see cref="Model"/>.</summary>
     public Mesh? Mesh { get => mesh ?? Get<Model>()?.Mesh; set => Set(ref mesh, value); }
 
     public override Bounds Bounds =>

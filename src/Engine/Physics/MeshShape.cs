@@ -98,7 +98,7 @@ sealed class MeshShape : SurfaceShape
 
         public bool Visit(in Triangle triangle, int number)
         {
-            Distance = MathF.Min(Distance, Vector3.Distance(triangle.Nearest(point), point));
+            Distance = MathF.Min(Distance, Vector3.Distance(triangle.GetNearestPoint(point), point));
             return Distance == 0;
         }
     }
@@ -144,7 +144,7 @@ sealed class MeshShape : SurfaceShape
             for (var i = 0; i < Solid.MaxSteps && distance <= HitDistance; i++)
             {
                 var offset = from + direction * distance;
-                offset -= triangle.Nearest(offset);
+                offset -= triangle.GetNearestPoint(offset);
                 if (!Solid.TryAdvance(offset, direction, radius, ref distance, out var normal))
                     return;
 

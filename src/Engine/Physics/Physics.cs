@@ -19,7 +19,7 @@ public static class Physics
     public static bool Raycast(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers, out _);
 
-    /// <summary>All in a direction, nearest first.</summary>
+    /// <summary>Finds all colliders in a direction, nearest first.</summary>
     public static Hits RaycastAll(Vector3 from, Vector3 direction, float length = MaxDistance, uint layers = Layers.All) =>
         World.Cast(from, direction, 0, length, layers);
 
@@ -30,11 +30,11 @@ public static class Physics
     public static Hits SphereCastAll(Vector3 from, float radius, Vector3 direction, float length = MaxDistance,
         uint layers = Layers.All) => World.Cast(from, direction, radius, length, layers);
 
-    /// <summary>All that reach into a ball.</summary>
+    /// <summary>Finds all colliders that reach into a ball.</summary>
     public static Hits Overlap(Vector3 centre, float radius, uint layers = Layers.All) =>
         World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
 
-    /// <summary>All that reach into a box.</summary>
+    /// <summary>Finds all colliders that reach into a box.</summary>
     public static Hits Overlap(Vector3 centre, Vector3 size, Quaternion rotation, uint layers = Layers.All) =>
         World.Overlap(new(SolidKind.Box, size / 2), centre, rotation, layers);
 }

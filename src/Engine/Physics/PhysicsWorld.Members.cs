@@ -44,7 +44,7 @@ public sealed partial class PhysicsWorld
             ((ShapeCollider)collider).Fit();
     }
 
-    /// <summary>A body comes in with the first of its colliders, or by itself.</summary>
+    /// <summary>Adds a body, unless the first of its colliders has brought it along.</summary>
     internal void Add(Body body)
     {
         if (body.rigid != null)
@@ -124,9 +124,9 @@ public sealed partial class PhysicsWorld
             return;
 
         part.shape = null;
-        if (part.staticBody is { } stand)
+        if (part.staticBody is { } staticBody)
         {
-            world.Remove(stand);
+            world.Remove(staticBody);
             game.Navigation.Forget(part);
         }
         else if (part.attachedBody is { } body)

@@ -6,14 +6,14 @@ namespace Engine;
 public abstract class ShapeCollider : Collider
 {
     internal ColliderShape? shape;   // while it is in the world
-    internal RigidBody? staticBody;       // holds it there when it has no body
-    internal bool wasMoved;          // by hand
+    internal RigidBody? staticBody;   // holds it there when it has no body
+    internal bool wasMoved;   // by hand
     Vector3 centre;
 
     /// <summary>Relative to its object.</summary>
     public Vector3 Centre { get => centre; set => Set(ref centre, value); }
 
-    /// <summary>The upright box around it, whether or not it is switched on.</summary>
+    /// <summary>The axis-aligned box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>
         Bounds.Around(Owner.ToWorld(centre), GetSolid(Owner.Scale).Extents(Owner.Rotation));
 
@@ -60,18 +60,18 @@ public abstract class ShapeCollider : Collider
     }
 
     /// <summary>Places the shape. The physics engine only hears of it when the shape leaves the room that was kept for it.</summary>
-    void Put(RigidBody stand, Vector3 position, Quaternion rotation)
+    void Put(RigidBody body, Vector3 position, Quaternion rotation)
     {
-        stand.Data.Orientation = rotation;
+        body.Data.Orientation = rotation;
         if (!wasMoved || !shape!.TryMove(position, rotation))
         {
-            stand.Position = position;
+            body.Position = position;
             return;
         }
 
-        stand.Data.Position = position;
-        if (stand.MotionType == MotionType.Kinematic)
-            stand.SetActivationState(true);
+        body.Data.Position = position;
+        if (body.MotionType == MotionType.Kinematic)
+            body.SetActivationState(true);
     }
 
     internal override void SyncFromObject()

@@ -3,8 +3,8 @@ namespace Engine;
 enum SolidKind : byte { Box, Sphere, Capsule }
 
 /// <summary>
-/// The geometry of a collider around its own middle. Half is half the size of a box; else X is the radius and Y half the
-/// length of a capsule's straight part.
+/// The geometry of a collider around its own middle. <paramref name="HalfSize"/> is half the size of a box. For the others its X is the
+/// radius, and its Y half the length of a capsule's straight part.
 /// </summary>
 readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
 {
@@ -22,7 +22,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
         _ => default,
     };
 
-    /// <summary>Half the size of the upright box around it when it is turned.</summary>
+    /// <summary>Half the size of the axis-aligned box around the shape once it is turned.</summary>
     public Vector3 Extents(Quaternion rotation) => Kind switch
     {
         SolidKind.Box => Vector3.Abs(Vector3.Transform(new(HalfSize.X, 0, 0), rotation))
@@ -120,7 +120,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
         var leave = Vector3.Max(a, b);
         distance = MathF.Max(enter.X, MathF.Max(enter.Y, enter.Z));
         var end = MathF.Min(length, MathF.Min(leave.X, MathF.Min(leave.Y, leave.Z)));
-        if (!(distance <= end) || end < 0)
+        if (!(distance <= end) || end < 0)   // distance is NaN for a ray along a face
             return false;
 
         if (radius > 0)

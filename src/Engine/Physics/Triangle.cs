@@ -49,7 +49,7 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
     }
 
     /// <summary>The nearest of its points.</summary>
-    public Vector3 Nearest(Vector3 point)
+    public Vector3 GetNearestPoint(Vector3 point)
     {
         var normal = Vector3.Cross(Edge1, Edge2);
         var offset = point - Corner;

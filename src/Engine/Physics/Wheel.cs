@@ -48,13 +48,13 @@ public sealed class Wheel : Component
         if (body.Live() is not { IsKinematic: false } vehicle)
             return;
 
-        IsGrounded = Find(vehicle, out var ground);
+        IsGrounded = FindGround(vehicle, out var ground);
         if (IsGrounded)
             Push(vehicle, ground);
     }
 
     /// <summary>Finds what the wheel stands on. Its own vehicle doesn't count.</summary>
-    bool Find(Body body, out Hit ground)
+    bool FindGround(Body body, out Hit ground)
     {
         var up = Owner.Up;
         foreach (var hit in Physics.RaycastAll(Position + up * Travel, -up, 2 * Travel + Radius, Layers.GetCollidingLayers(Owner.Layer)))

@@ -5,10 +5,11 @@ public sealed class Limiter(float peak)
 {
     public const int LookAheadSamples = 144;
 
+    // The share of the way to the new gain that each sample goes
     const float AttackRate = 1 / 36f;
     const float ReleaseRate = 1 / (0.09f * Sound.SampleRate);
 
-    readonly float ceiling = SoundPlan.Gain(peak);
+    readonly float ceiling = SoundPlan.ToGain(peak);
     readonly Vector2[] delayed = new Vector2[LookAheadSamples];
 
     /// <summary>Peaks that may still be the highest of the window, falling, and when each leaves it.</summary>

@@ -4,8 +4,12 @@ namespace Engine;
 readonly struct Listener
 {
     const float SpeedOfSound = 343;
-    const float MaxLag = 3;
-    const float Width = 0.6f;
+
+    /// <summary>Seconds by which a sound comes late at most.</summary>
+    const float MaxDelay = 3;
+
+    /// <summary>How far sounds at the picture's edge are to the side: 0 is the middle, 1 is one ear alone.</summary>
+    const float StereoWidth = 0.6f;
 
     /// <summary>A sound's version from afar is heard beyond this multiple of its near distance.</summary>
     const float FarVersionFactor = 3;
@@ -13,14 +17,14 @@ readonly struct Listener
     /// <summary>Half of the picture's height at a distance of one metre, for an eye without a lens.</summary>
     static readonly float unzoomedHalfHeight = MathF.Tan(MathF.PI / 6);
 
-    readonly Vector3 place;
+    readonly Vector3 position;
     readonly Quaternion inverseRotation;
     readonly float half;
     readonly float aspect;
 
     Listener(Camera camera)
     {
-        place = camera.Position;
+        position = camera.Position;
         inverseRotation = Quaternion.Conjugate(camera.Rotation);
         half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         aspect = Screen.Width / (float)Screen.Height;
@@ -28,7 +32,7 @@ readonly struct Listener
 
     public static Listener FromGame(Game game) => game.Drawing.Cameras is [.., var camera] ? new(camera) : default;
 
-    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - place, inverseRotation);
+    Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - position, inverseRotation);
 
     float Distance(Vector3 seen) => (seen with { Z = seen.Z * half / unzoomedHalfHeight }).Length();
 
@@ -43,12 +47,12 @@ readonly struct Listener
 
         var seen = ToLocal(source.Position);
         var distance = MathF.Max(source.MinDistance, Distance(seen));
-        if (!(distance < source.MaxDistance))   // nor what is nowhere
+        if (!(distance < source.MaxDistance))   // also when the distance is NaN
             return default;
 
         var min = source.MinDistance / source.MaxDistance;
         var gain = source.Volume * (source.MinDistance / distance - min) / (1 - min);
-        var side = Width * Math.Clamp(-seen.X / MathF.Max(MathF.Abs(seen.Z) * half * aspect, 1e-3f), -1, 1);
+        var side = StereoWidth * Math.Clamp(-seen.X / MathF.Max(MathF.Abs(seen.Z) * half * aspect, 1e-3f), -1, 1);
         var angle = (side + 1) * MathF.PI / 4;
         return gain * MathF.Sqrt(2) * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }
@@ -59,5 +63,5 @@ readonly struct Listener
     /// <summary>Seconds until a sound arrives.</summary>
     public float GetDelay(SoundSource source) => source.Is2D || source.DelayShare == 0 || half == 0
         ? 0
-        : MathF.Min(MaxLag, source.DelayShare * Vector3.Distance(source.Position, place) / SpeedOfSound);
+        : MathF.Min(MaxDelay, source.DelayShare * Vector3.Distance(source.Position, position) / SpeedOfSound);
 }

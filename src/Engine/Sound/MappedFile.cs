@@ -3,7 +3,7 @@ using System.IO.MemoryMappedFiles;
 
 namespace Engine;
 
-/// <summary>A file of samples that is read like memory. The system keeps of it what is used.</summary>
+/// <summary>A file of samples that is read like memory. The system loads only the parts that are used.</summary>
 sealed unsafe class MappedFile : MemoryManager<short>
 {
     readonly MemoryMappedViewAccessor view;

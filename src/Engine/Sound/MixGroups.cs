@@ -61,7 +61,7 @@ sealed class MixGroups
         }
     }
 
-    public float Gain(int group) => groups[group].Gain;
+    public float GetGain(int group) => groups[group].Gain;
 
     /// <summary>Moves all groups closer to their levels.</summary>
     public void Update(Voice[] voices, float seconds)
@@ -82,7 +82,7 @@ sealed class MixGroups
             for (var i = 0; i < duckingLevels.Length; i++)
                 level += duckingLevels[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
 
-            group.Gain = SoundPlan.Gain(level);
+            group.Gain = SoundPlan.ToGain(level);
         }
     }
 

@@ -202,7 +202,7 @@ public sealed class MixingDesk
             groups.Update(voices, BlockSize / (float)Sound.SampleRate);
             foreach (var voice in voices)
                 if (voice.IsBusy)
-                    voice.AddTo(block, areAllPaused ? 0 : groups.Gain(voice.Group));
+                    voice.AddTo(block, areAllPaused ? 0 : groups.GetGain(voice.Group));
         }
     }
 }

@@ -9,10 +9,11 @@ public static class SoundFile
 {
     const string NewSuffix = ".new";
     const int HeaderSize = 44;
+    const int ChannelsOffset = 22;
     const int ChunkHeader = 8;
     const int Footer = ChunkHeader + SHA256.HashSizeInBytes;
 
-    /// <summary>One channel, or left and right. It can be made again, so it isn't forced onto the disk as a save is.</summary>
+    /// <summary>Writes one channel, or left and right. A sound can be made again, so it isn't forced onto the disk as a save is.</summary>
     public static void Write(string path, float[][] channels)
     {
         var length = channels[0].Length * channels.Length * sizeof(short);
@@ -45,6 +46,7 @@ public static class SoundFile
         const int BitsPerSample = 16;
         var frame = channels * sizeof(short);
         "RIFF    WAVEfmt                     data"u8.CopyTo(file);
+        // The numbers behind 20 and 32 hold two fields of 16 bits each
         foreach (var (offset, number) in new[]
                  {
                      (4, HeaderSize + length + Footer - ChunkHeader), (16, 16), (20, PcmFormat | channels << 16), (24, Sound.SampleRate),
@@ -71,12 +73,12 @@ public static class SoundFile
                 return null;
 
         var file = new MappedFile(path);   // anew, so that what was only checked leaves the memory
-        return new(file.Bytes[22], file.Memory[(HeaderSize / sizeof(short))..^(Footer / sizeof(short))]);
+        return new(file.Bytes[ChannelsOffset], file.Memory[(HeaderSize / sizeof(short))..^(Footer / sizeof(short))]);
     }
 
     static bool IsIntact(ReadOnlySpan<byte> file)
     {
-        var channels = file[22];
+        var channels = file[ChannelsOffset];
         var length = file.Length - HeaderSize - Footer;
         if (channels is not (1 or 2) || length % (channels * sizeof(short)) != 0)
             return false;

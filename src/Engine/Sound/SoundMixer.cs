@@ -5,9 +5,16 @@ public sealed class SoundMixer
 {
     readonly Game game;
     readonly List<SoundSource> playing = [];
+
+    /// <summary>Kept, as a new delegate in each frame would be garbage.</summary>
+    readonly Predicate<SoundSource> advanceOrEnd;
     MixingDesk? desk;
 
-    internal SoundMixer(Game game) => this.game = game;
+    internal SoundMixer(Game game)
+    {
+        this.game = game;
+        advanceOrEnd = AdvanceOrEnd;
+    }
 
     public SoundPlan Plan
     {
@@ -71,12 +78,11 @@ public sealed class SoundMixer
     /// <summary>Sounds go on while game time stands still.</summary>
     internal void Update()
     {
-        playing.RemoveAll(endCheck ??= AdvanceOrEnd);
+        playing.RemoveAll(advanceOrEnd);
         desk?.Follow(playing, Listener.FromGame(game));
     }
 
-    Predicate<SoundSource>? endCheck;
-
+    /// <summary>Moves a source on in its sound. True once it has ended.</summary>
     bool AdvanceOrEnd(SoundSource source)
     {
         if (source.isPaused)

@@ -1,12 +1,13 @@
 namespace Engine;
 
-/// <summary>How loud the groups of sounds are, in decibels: by name of the moment, and then by group.</summary>
+/// <summary>How loud the groups of sounds are, and which of them make room for others.</summary>
 public sealed class SoundPlan
 {
+    /// <summary>Decibels by group, for each named situation, such as a pause.</summary>
     public Dictionary<string, Dictionary<string, float>> Snapshots { get; init; } = [];
     public Ducking[] Ducking { get; init; } = [];
 
-    public static float Gain(float decibels) => MathF.Pow(10, decibels / 20);
+    public static float ToGain(float decibels) => MathF.Pow(10, decibels / 20);
 }
 
 /// <summary>While one thing is heard others make room for it.</summary>

@@ -40,10 +40,12 @@ public sealed class PrefStore : IDisposable
 
     public void Set(string key, object? value)
     {
-        if (value is null ? !values.Remove(key) : values.TryGetValue(key, out var old) && old.Equals(value))
+        if (Equals(Get(key), value))
             return;
 
-        if (value != null)
+        if (value is null)
+            values.Remove(key);
+        else
             values[key] = value;
 
         if (folder != null && !HasUnsavedChanges)
@@ -56,7 +58,7 @@ public sealed class PrefStore : IDisposable
             Set(key, null);
     }
 
-    /// <summary>Tries again, now and then, to write what couldn't be written.</summary>
+    /// <summary>Tries again to write what couldn't be written. Called in each frame, it does so every two seconds.</summary>
     internal void RetryWrite()
     {
         if (HasUnsavedChanges && Environment.TickCount64 - lastTry > RetryDelayMs)
@@ -100,8 +102,8 @@ public sealed class PrefStore : IDisposable
 
     void Load()
     {
-        var snapshots = Numbers("*.snapshot").OrderDescending().ToArray();
-        generation = snapshots.Concat(Numbers("*.journal")).DefaultIfEmpty(0).Max();
+        var snapshots = FindNumbers("*.snapshot").OrderDescending().ToArray();
+        generation = snapshots.Concat(FindNumbers("*.journal")).DefaultIfEmpty(0).Max();
         var start = snapshots.FirstOrDefault(number => TryRead(GetSnapshotPath(number), mustBeWhole: true), 0);
         if (snapshots.Length > 0 && start != snapshots[0])
             log.Warn("The newest preferences can't be read. The copy before them is used.");
@@ -114,7 +116,7 @@ public sealed class PrefStore : IDisposable
             TryRead(GetJournalPath(number), mustBeWhole: false);
     }
 
-    IEnumerable<int> Numbers(string pattern) =>
+    IEnumerable<int> FindNumbers(string pattern) =>
         from file in Directory.EnumerateFiles(folder!, pattern)
         let number = int.TryParse(Path.GetFileNameWithoutExtension(file), out var found) ? found : 0
         where number > 0
@@ -155,7 +157,7 @@ public sealed class PrefStore : IDisposable
         journal = new(GetJournalPath(next), FileMode.Create, FileAccess.Write, FileShare.Read, bufferSize: 0);
         previous?.Dispose();
         generation = next;
-        foreach (var number in Numbers("*.*").Where(number => number < next - 1).ToArray())
+        foreach (var number in FindNumbers("*.*").Where(number => number < next - 1).ToArray())
         {
             SafeFile.TryDelete(GetSnapshotPath(number));
             SafeFile.TryDelete(GetJournalPath(number));

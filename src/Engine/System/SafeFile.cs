@@ -54,12 +54,12 @@ public static class SafeFile
     /// <summary>Reads a file with <paramref name="read"/>. If that returns null or throws, it gets the previous content. Null if neither can be read.</summary>
     public static T? Read<T>(string path, Func<byte[], T?> read) where T : class
     {
-        if (Try(path, read, out var isHeld) is { } newest)
+        if (Try(path, read, out var isLocked) is { } newest)
             return newest;
 
         if (Try(path + OldSuffix, read, out _) is { } before)
         {
-            if (!isHeld)
+            if (!isLocked)
                 TryDelete(path);   // or the next write would keep the damaged one
 
             return before;

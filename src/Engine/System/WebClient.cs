@@ -128,7 +128,7 @@ public sealed class WebClient : IDisposable
         try
         {
             ending.CancelAfter(TimeSpan.FromSeconds(request.Timeout));
-            using var message = Message(request, address);
+            using var message = CreateMessage(request, address);
             using var reply = await GetClient(request).SendAsync(message, HttpCompletionOption.ResponseHeadersRead, ending.Token);
             status = (int)reply.StatusCode;
             foreach (var header in reply.Headers.Concat(reply.Content.Headers))
@@ -166,7 +166,7 @@ public sealed class WebClient : IDisposable
         ? WebFailure.NoConnection
         : WebFailure.Broken;
 
-    static HttpRequestMessage Message(WebRequest request, Uri address)
+    static HttpRequestMessage CreateMessage(WebRequest request, Uri address)
     {
         var message = new HttpRequestMessage(request.Method, address);
         if (request.Form != null)

@@ -17,16 +17,16 @@ public sealed class WindowState
     /// <summary>Others wait for the player: the game goes on while its window is minimised.</summary>
     public Func<bool> RunsMinimised = () => false;
 
-    /// <summary>Comes a few times a second while the window is minimised and the game stands still.</summary>
+    /// <summary>Raised a few times a second while the game is paused because its window is minimised.</summary>
     public event Action? Resting;
 
-    /// <summary>From a host on a system that has them.</summary>
+    /// <summary>Set by a host whose system can show notifications.</summary>
     public ISystemNotifications? Notifications;
 
-    /// <summary>Waits for the next picture that a host draws; it is posted there once.</summary>
+    /// <summary>Gets the next picture that a host draws, once.</summary>
     public Action<SKImage>? PictureWanted;
 
-    /// <summary>What the player has copied, here or in another program. A host puts the system's own in place.</summary>
+    /// <summary>The system's clipboard, set by a host. Without it the game has a clipboard of its own.</summary>
     public Func<string>? ReadClipboard;
     public Action<string>? WriteClipboard;
 

@@ -151,7 +151,7 @@ sealed class Calls(Game game)
             ((Action)method)();
     }
 
-    /// <summary>What was asked for in this frame comes in the next at the earliest.</summary>
+    /// <summary>Moves the calls that are due out of a list. A call that was added in this frame isn't due before the next one.</summary>
     void TakeDue(List<int> waiting)
     {
         var kept = 0;

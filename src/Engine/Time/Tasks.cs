@@ -108,13 +108,13 @@ sealed class Tasks(Game game)
     {
         do
         {
-            var more = false;
+            var hasMore = false;
             task.isAdvancing = true;
-            try { more = task.steps.MoveNext(); }
+            try { hasMore = task.steps.MoveNext(); }
             catch (Exception error) { game.Report(error); }
 
             task.isAdvancing = false;
-            if (!more || task.stopping)
+            if (!hasMore || task.stopping)
             {
                 End(task);
                 return;

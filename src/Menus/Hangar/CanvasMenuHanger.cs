@@ -129,7 +129,6 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         MarkCurrentView();
     }
 
-    /// <summary>The last choice counts, however fast the player goes through the list.</summary>
     void Show(WeaponType weapon)
     {
         if (weapon == currentDisplayWeapn)

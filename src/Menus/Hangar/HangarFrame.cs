@@ -7,7 +7,7 @@ static class HangarFrame
     public const float MiddleLeft = Look.Margin + SideWidth + Look.Gap;
     public const float MiddleWidth = 1920 - 2 * MiddleLeft;
 
-    /// <summary>Where panels begin: beside the tabs, and below them.</summary>
+    /// <summary>The upper edge of the tabs and of the panel on the right. The panel on the left begins below the tabs.</summary>
     public const float ContentTop = 120;
 
     /// <summary>Makes the object a screen, and returns the page for its contents.</summary>

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public static class HangarNavigation
 {
-    /// <summary>Opens the hangar where the player finds it: among the drones, or at the slot for the weapon.</summary>
+    /// <summary>Opens the hangar with the list of drones, or with the weapons for the slot that this weapon fits.</summary>
     public static void Show(GearStaticData gear)
     {
         var weapon = gear as WeaponStaticData;

@@ -43,7 +43,7 @@ partial class D_panel_HomeScreen
     {
         o.Text(drone.nameKey, Font.Title).IsOutlined = true;
         var armour = RudidRepairPanel.Build(o.Column(0).Width(600), Key.R);
-        armour.ShowsWhole = true;
+        armour.ShowsUndamaged = true;
         armour.OnSetRudidRepairData(drone);
     }
 

@@ -30,7 +30,7 @@ public sealed partial class D_panel_UGI_Loading : Component
         var all = LoadingBackgrounds.All;
         var mission = PersistentDataManager.playerData is null || PersistentDataManager.gameMode == GameMode.PVPMode ? null
             : StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextLevelKey));
-        if ((mission is null ? null : FlightHints.Choose(mission)) is { } hint)
+        if (mission != null && FlightHints.Choose(mission) is { } hint)
             Show(hint);
         else if (all.ElementAtOrDefault(ChooseIndex(all)) is { } shown)
             Show(shown);

@@ -12,7 +12,7 @@ public static class FloatingText
         o.Text("", Font.Name).Bottom(260).IsOutlined = true;
     });
 
-    /// <summary>Shows the text for so many seconds; 0 means <see cref="DefaultDestroyTime"/>.</summary>
+    /// <summary>Shows the text for <paramref name="destroyTime"/> seconds; 0 means <see cref="DefaultDestroyTime"/>.</summary>
     public static void Show(string text, float destroyTime)
     {
         if (text == "")

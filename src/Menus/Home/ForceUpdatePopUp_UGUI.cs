@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Offers another build while the game starts. Getting it leaves the offer open, for players who come back without it.</summary>
+/// <summary>Offers another build while the game starts. The popup stays open while players get the build, since they may come back without it.</summary>
 [Templates]
 public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {

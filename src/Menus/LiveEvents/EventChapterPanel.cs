@@ -81,7 +81,7 @@ sealed class EventChapterPanel : Component
         var (icon, words, isMet) = DescribeNeed(needs, gear);
         line.Icon(icon, 28, Look.SecondaryText);
         line.Text(words, colour: Look.SecondaryText).Grow();
-        if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shownEvent).Price().GetPayablePrices() is [var price, ..])
+        if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shownEvent).GetPrice().GetPayablePrices() is [var price, ..])
             line.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label);
 
         if (isMet is { } met)

@@ -1,15 +1,15 @@
 namespace Kestrova;
 
 /// <summary>
-/// The way into an event: everything is looked at, then the entry is paid, once, and the mission begins. Nothing is taken before the
-/// services have written down that the player is in it.
+/// Enters an event: checks its conditions, takes the price of the entry once, and begins the mission. Nothing is taken before the services have
+/// registered the player for the event.
 /// </summary>
 public sealed class EventEntry : Component
 {
     /// <summary>Seconds to wait for the services' answer.</summary>
     const float WaitTimeout = 15;
 
-    /// <summary>What the player is about to pay for.</summary>
+    /// <summary>The event that waits for the services' answer.</summary>
     EventData? pendingEvent;
 
     static EventManager Events => HV_AsyncController.EventManager;
@@ -101,7 +101,7 @@ public sealed class EventEntry : Component
         pendingEvent = liveEvent;
         RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
-        Forget(league);   // what was refused before is said again
+        Forget(league);   // otherwise the services wouldn't be asked again after a refusal
         if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
             Fail(league.id);
         else if (league.type_id == "")

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Asks for the entry of an event.</summary>
+/// <summary>Asks the player to pay for the entry to an event.</summary>
 [Templates]
 public sealed class EventEntryPopup : Q_Panel
 {

@@ -19,7 +19,7 @@ public static class EventMission
     public static bool IsKnown(EventData liveEvent) => Find(liveEvent) is { } mission
         && Scene.CanLoad(liveEvent.modeData.SceneName is { Length: > 0 } scene ? scene : mission.sceneName);
 
-    /// <summary>Makes the event's mission the current one, flown with what the event asks for. The first time its record begins anew.</summary>
+    /// <summary>Makes the event's mission the current one, flown with what the event asks for. With <paramref name="isFirst"/>, its record begins anew.</summary>
     public static void Enter(EventData next, bool isFirst = false)
     {
         if (Find(next) is not { } mission)
@@ -31,7 +31,8 @@ public static class EventMission
         Arm(next.eligibilityData);
         state.Value.Changed = (mission, Read(mission));
         var modeData = next.modeData;
-        Write(mission, new(modeData.ChapterHeading, modeData.MissionSummary, modeData.MissionObjective, modeData.SceneName, modeData.SceneArtName, modeData.LightmapName, modeData.m_missionType));
+        Write(mission, new(modeData.ChapterHeading, modeData.MissionSummary, modeData.MissionObjective, modeData.SceneName, modeData.SceneArtName,
+            modeData.LightmapName, modeData.m_missionType));
         var missions = PersistentDataManager.playerData!.missionData;
         if (isFirst && mission.missionMode == GameMode.LEMode)   // never what was reached in the campaign
             missions.RemoveAll(record => record.pk == mission.pk);
@@ -105,7 +106,7 @@ public static class EventMission
             PersistentDataManager.ReturnToCampaign();
     }
 
-    /// <summary>The briefing: once before the first flight, and whenever somebody only wants to read.</summary>
+    /// <summary>Shows the briefing, either before the first flight or to a player who only wants to read it.</summary>
     public static void ShowBriefing(EventData liveEvent, bool mayStart)
     {
         D_Panel_StoryPopUp.SetLeEvent(liveEvent);

@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>The network of clips that the game brings along: newsreels of its own world. Nothing of it leaves the machine.</summary>
+/// <summary>An ad network that needs no connection: in place of ads it shows newsreels from the game's own world.</summary>
 [Templates]
 public sealed class HVNewsreelManager : HVAdSDK
 {

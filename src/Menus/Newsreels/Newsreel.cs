@@ -3,8 +3,8 @@ using System.Text.RegularExpressions;
 namespace Kestrova;
 
 /// <summary>
-/// A short piece of news from Kestrova: its headline, what is read, and the place that is seen. The scene of its name
-/// shows it; the place's still stands for it until then.
+/// A short piece of news from Kestrova: its headline, its sentences and its place. A picture of the place is shown until the
+/// newsreel's scene is ready.
 /// </summary>
 public sealed partial record Newsreel(string Key, string Place, string? Won = null, string? NotWon = null)
 {
@@ -16,18 +16,18 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
 
     public string Headline => LocalizationPlatform.GetTranslatedText(Key);
 
-    public string[] Sentences => Ends().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
+    public string[] Sentences => SentenceEnds().Split(LocalizationPlatform.GetTranslatedText($"{Key}_Text"));
 
     /// <summary>Finds the ends of sentences, also where no blank follows.</summary>
     [GeneratedRegex(@"(?<=[.!?]) +|(?<=[。！？]) *(?!$)")]
-    private static partial Regex Ends();
+    private static partial Regex SentenceEnds();
 
     static bool IsWon(string mission) => PersistentDataManager.CheckMissionEventCompleted(mission);
 
     /// <summary>True when the player has come as far as the news, and no farther.</summary>
     bool IsNewsNow => (Won is null || IsWon(Won)) && (NotWon is null || !IsWon(NotWon));
 
-    /// <summary>The newsreels take turns, also after a restart.</summary>
+    /// <summary>Returns the next newsreel that fits the player's progress. They take turns, also after a restart.</summary>
     public static Newsreel? TakeNext()
     {
         var all = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json")) ?? [];

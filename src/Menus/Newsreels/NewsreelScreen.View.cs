@@ -19,9 +19,9 @@ partial class NewsreelScreen
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         screen.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
-        screen.music = Source(o);
-        screen.ambience = Source(o);
-        screen.voice = Source(o);
+        screen.music = AddSource(o);
+        screen.ambience = AddSource(o);
+        screen.voice = AddSource(o);
         screen.ambience.Loops = true;
         screen.ambience.Volume = PlaceVolume;
     });
@@ -35,7 +35,7 @@ partial class NewsreelScreen
     SoundSource voice = null!;
 
     /// <summary>All else is hushed while this group is heard.</summary>
-    static SoundSource Source(SceneObject o) => o.Add<SoundSource>(s => { s.Is2D = true; s.Group = "Newsreel"; });
+    static SoundSource AddSource(SceneObject o) => o.Add<SoundSource>(s => { s.Is2D = true; s.Group = "Newsreel"; });
 
     void BuildWords(SceneObject o)
     {

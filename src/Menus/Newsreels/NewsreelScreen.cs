@@ -21,10 +21,10 @@ public sealed partial class NewsreelScreen : Q_Panel
 
     sealed record Inputs(Newsreel Reel, Action OnEnded);
 
-    /// <summary>Pixels across that a processor can draw beside the menu.</summary>
+    /// <summary>The film's largest width in pixels where the processor draws it.</summary>
     const int SmallWidth = 1280;
 
-    /// <summary>Pixels across that a graphics card can draw beside the menu.</summary>
+    /// <summary>The film's largest width in pixels where a graphics card draws it.</summary>
     const int LargeWidth = 1920;
 
     Inputs inputs = null!;
@@ -109,7 +109,10 @@ public sealed partial class NewsreelScreen : Q_Panel
 
         countdown.Value = $"{SecondsLeft(elapsed)}";
         if (spokenCount < sentences.Length && elapsed >= FirstSentenceDelay + spokenCount * SentenceInterval)
-            ShowSentence(sentences[spokenCount++]);
+        {
+            ShowSentence(sentences[spokenCount]);
+            spokenCount++;
+        }
 
         if (elapsed >= Newsreel.Duration - music.Clip?.Length && !music.IsPlaying)
             Play(music, TuneName);

@@ -116,7 +116,7 @@ partial class D_Panel_PVPMatchResultScreen
             return;
 
         cell.Text(FormatClock(seconds), Font.Value);
-        if (Match.MultiplayerData.Players.All(other => !(TimeOf(other, index) < seconds)))
+        if (!Match.MultiplayerData.Players.Any(other => TimeOf(other, index) < seconds))
             cell.Tag("Prize_Best");
     }
 

@@ -37,7 +37,7 @@ partial class D_Panel_PVPPlayWithFriend
         foreach (var button in new[] { createButton, goToRoomButton })
         {
             button.Font = Font.PanelTitle;
-            button.Price = MatchEntry.Price(Mode);
+            button.Price = MatchEntry.GetPrice(Mode);
         }
     }
 
@@ -55,7 +55,7 @@ partial class D_Panel_PVPPlayWithFriend
         o.Gap();
         joinButton = o.Button("Match_Join", key: Key.J).Height(80);
         joinButton.Font = Font.PanelTitle;
-        joinButton.Price = MatchEntry.Price(Mode);
+        joinButton.Price = MatchEntry.GetPrice(Mode);
         joinButton.Clicked = OnJoinRoom;
         OnValueChange("");
     }

@@ -4,13 +4,13 @@ namespace Kestrova;
 static class MatchEntry
 {
     /// <summary>Icon and amount of a seat's price; null when it is free.</summary>
-    public static (string Icon, string Amount)? Price(PVPFightData.eFightMode mode)
+    public static (string Icon, string Amount)? GetPrice(PVPFightData.eFightMode mode)
     {
-        var cost = Cost(mode);
+        var cost = GetCost(mode);
         return cost.Value > 0 ? (Utility.GetCurrencySprite(cost.Type), Utility.FormatAmount(cost.Value)) : null;
     }
 
-    public static (CurrencyType Type, int Value) Cost(PVPFightData.eFightMode mode)
+    public static (CurrencyType Type, int Value) GetCost(PVPFightData.eFightMode mode)
     {
         var type = CurrencyType.None;
         var value = 0;
@@ -20,7 +20,7 @@ static class MatchEntry
 
     public static bool CanPay(PVPFightData.eFightMode mode)
     {
-        var cost = Cost(mode);
+        var cost = GetCost(mode);
         return cost.Value < 1 || PersistentDataManager.CanPurchase(cost.Type, cost.Value);
     }
 
@@ -33,7 +33,7 @@ static class MatchEntry
         if (!rules.IsEligible)
             D_Panel_PVPEventCriteriaPopup.Open(rules);
         else if (!CanPay(mode))
-            D_Panel_TicketSalePopup.Open(Cost(mode));
+            D_Panel_TicketSalePopup.Open(GetCost(mode));
         else
             return true;
 
@@ -43,7 +43,7 @@ static class MatchEntry
     /// <summary>Asks before the player leaves a friends' room, since the price isn't paid back.</summary>
     public static void AskToLose(PVPFightData.eFightMode mode, Action leave)
     {
-        var price = Price(mode) is { } cost ? $"<icon={cost.Icon}> {cost.Amount}" : "";
+        var price = GetPrice(mode) is { } cost ? $"<icon={cost.Icon}> {cost.Amount}" : "";
         D_Panel_SimpleYesNo.Open("Key_Label_Warning", LocalizationPlatform.FormatText("Key_Tickets_Warning_MSG", price), leave,
             yesLabel: "Label_Leave", noLabel: "Key_Lable_No");
     }

@@ -29,7 +29,7 @@ public sealed class PVP_RewardCard : Component
         _ => 2,
     };
 
-    /// <summary>The number of coins in the pile, which fly into the purse.</summary>
+    /// <summary>The number of coins in the pile (1, 3 or 6), which fly into the purse.</summary>
     public int Coins => (Size + 1) * (Size + 2) / 2;
     public Vector2 FromCentre => Owner.GetOrAdd<Rectangle>().FromCentre;
 

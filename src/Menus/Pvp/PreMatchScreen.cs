@@ -19,7 +19,7 @@ public abstract class PreMatchScreen : Q_Panel
     protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
     protected static bool IsPlayWithFriends => Session is { IsPlayWithFriends: true };
     protected static bool IsHost => PhotonManager.IsMaster;
-    protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.Price(Mode) != null;
+    protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.GetPrice(Mode) != null;
     static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
 
     /// <summary>The tag of this screen's countdown.</summary>

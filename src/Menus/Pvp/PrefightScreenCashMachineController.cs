@@ -43,7 +43,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
             StartTask(CountAll());
     }
 
-    /// <summary>Takes out the stakes of players who have left, since they keep them.</summary>
+    /// <summary>Removes stakes that were taken back, as when a player has left.</summary>
     public void KeepOnly(Func<int, bool> hasWagered)
     {
         if (m_ListWagerAnimInfo.RemoveAll(info => info.isAnimationDone && !hasWagered(info.ActorNo)) > 0 && !isAnimationGoingOn)

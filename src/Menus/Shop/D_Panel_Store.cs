@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The shop: a tab for each kind of thing, and a card for each pack. What is offered for a while, or the best pack, has the large one.</summary>
+/// <summary>The shop: a tab for each kind of thing, and a card for each pack. A timed offer, or else the best pack, has a large card.</summary>
 public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
 {
     public const string Name = RUDID_PanelManager.StorePopupName;

@@ -71,7 +71,8 @@ partial class IAPStoreManagerScript
     {
         foreach (var item in bundle.items)
         {
-            if (CurrencyOf(item) is not (not CurrencyType.Max and var bought))
+            var bought = CurrencyOf(item);
+            if (bought == CurrencyType.Max)
                 continue;
 
             var (sourceName, source) = Utility.GetSourceSinkType(bought, "Source");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The shop behind its screens: what stands on its shelves, and the buying.</summary>
+/// <summary>The shop without its screens: which bundles it sells, and how they are bought.</summary>
 public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreManagerScript>
 {
     /// <summary>True once prices and offers are applied to everything that the shop sells.</summary>
@@ -23,7 +23,7 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
         ISInitalizeHVP = true;
     }
 
-    /// <summary>What a tab shows now. Offers with a time come and go with it; packs of upgrades stay, without their discount.</summary>
+    /// <summary>Returns the bundles that a tab shows now. Timed offers are among them only while they run, but packs of upgrades always.</summary>
     public static List<ContentBundleStaticData> GetBundles(ContentBundleType type)
     {
         var all = StaticDataFinder.GetContentBundlesByType(type);

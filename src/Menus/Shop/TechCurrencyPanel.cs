@@ -30,7 +30,7 @@ public sealed class TechCurrencyPanel : Component
             cards.Add(IAPButtonScript.Build(packs, bundle, i, isTall: true, OnRefresh));
     }
 
-    /// <summary>The one that the player was led to, else what is offered for a while.</summary>
+    /// <summary>Marks the card that the player was led to, or else the one with a timed offer.</summary>
     void OnStoreVisible()
     {
         var selectedCard = cards.Find(card => card.Bundle == D_Panel_Store.SelectedBundle);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Asks once, while the game starts, whether another build is on offer. The start waits until it may go on.</summary>
+/// <summary>Asks once, while the game starts, whether another build is on offer. The start waits for the player's answer.</summary>
 public sealed class ForceUpdateManager
 {
     const string PopUp = "ForceUpdatePopUp_UGUI";

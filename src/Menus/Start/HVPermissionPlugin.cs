@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The first thing that runs: shows the title picture, asks for what the game may do, and begins the start.</summary>
+/// <summary>The first thing that runs: shows the title picture, asks for permissions, and begins the start.</summary>
 public sealed class HVPermissionPlugin : Component
 {
     protected override void OnStarted()

@@ -135,7 +135,7 @@ public sealed partial class Loader : Component
         InboxSystemController.Instance.Initialize();
     }
 
-    /// <summary>False when there is no game to be played with it. The player's progress must not meet such a catalogue.</summary>
+    /// <summary>Reads the catalogue and the texts. False if they are incomplete: the player's progress must not be loaded then.</summary>
     static bool ReadCatalogue()
     {
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));

@@ -6,7 +6,7 @@ static class Scenes
 {
     const string MenuSceneName = "frontend_F";
 
-    /// <summary>What follows a match stands alone, and nobody comes back to it.</summary>
+    /// <summary>The screens after a match. They have no header, and the back button never leads to them.</summary>
     static string[] AfterMatches => [.. new[] { eScreen.Result, eScreen.Rewards, eScreen.WagerRewards }.Select(PVP_MultiplayerData.GetScreenName)];
 
     /// <summary>The program starts here.</summary>
@@ -38,7 +38,7 @@ static class Scenes
             s.BackButtonDefault = RUDID_PanelManager.HomeScreenName;
             s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
-            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // OTOScreen: the shop leads back
+            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to OTOScreen
         });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.WithoutName();
@@ -47,7 +47,7 @@ static class Scenes
         {
             m.HomeScreen = hangar;
             m.HangerScreen = hangar;
-            m.MissionScreen = title;   // one hangar, seen from two sides
+            m.MissionScreen = title;
             m._camera = hangar.GetBelow<Camera>(inactiveToo: true);
         });
     });

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the start puts beside the scenes.</summary>
+/// <summary>Templates from which the start creates objects that outlive its scene.</summary>
 [Templates]
 static class StartTemplates
 {

@@ -2,21 +2,21 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    /// <summary>Refuses a login because the account belongs to another player.</summary>
+    /// <summary>The code of a refused login when the account belongs to another player.</summary>
     const int OtherPlayerCode = 10001;
 
-    /// <summary>Refuses a login because the player has another account.</summary>
+    /// <summary>The code of a refused login when the player has another account.</summary>
     const int OtherAccountCode = 10003;
 
-    /// <summary>Refuses a login to an account that has ended, or that the services have lost.</summary>
+    /// <summary>The reason of a refusal when the login to the account has ended, or the services have lost it.</summary>
     const string AccountLoginRefusedReason = "Log in to the account first";
 
     const string HasLostAccountKey = "has_lost_account";
 
-    /// <summary>A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.</summary>
+    /// <summary>In seconds. A login to an account is renewed when it ends within this time. Otherwise it would end in a game that is never closed.</summary>
     const long RenewalThreshold = 30 * 86400;
 
-    /// <summary>Logs a signed-out player in to their account again. A failure comes as a key of the texts.</summary>
+    /// <summary>Logs a signed-out player in to their account again. After a failure, <paramref name="failed"/> gets the key of a text that says why.</summary>
     public void SignInAgain(string name, string password, Action done, Action<string> failed) => StartTask(LogInAgain(name, password, done, failed));
 
     Steps LogInAgain(string name, string password, Action done, Action<string> failed)
@@ -70,7 +70,7 @@ public sealed partial class CloudSave
 
     /// <summary>
     /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, <see cref="Difference"/> is set:
-    /// its progress can be taken over or replaced. A failure comes as a key of the texts.
+    /// its progress can be taken over or replaced. After a failure, <paramref name="failed"/> gets the key of a text that says why.
     /// </summary>
     public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(ConnectAccount(account, token, done, failed));
 
@@ -85,8 +85,8 @@ public sealed partial class CloudSave
 
             var call = Login.Current is { } login ? GameService.Connect(login, account, token) : GameService.LogIn(account, token);
             yield return Until(call);
-            var isOther = call.Reply["code"].AsInt == OtherAccountCode;
-            if (!call.Succeeded && (isOther || call.Reply["code"].AsInt == OtherPlayerCode))
+            var hasOtherAccount = call.Reply["code"].AsInt == OtherAccountCode;
+            if (!call.Succeeded && (hasOtherAccount || call.Reply["code"].AsInt == OtherPlayerCode))
             {
                 call = GameService.LogIn(account, token);
                 yield return Until(call);
@@ -106,7 +106,7 @@ public sealed partial class CloudSave
             if (isLinked || Difference != null)
                 done();
             else
-                failed(isOther && call.IsAnswered ? "Label_SignIn_Taken" : "Label_RequireNetDesc");
+                failed(hasOtherAccount && call.IsAnswered ? "Label_SignIn_Taken" : "Label_RequireNetDesc");
         }
         finally
         {
@@ -133,10 +133,10 @@ public sealed partial class CloudSave
             }
         }
 
-        LastPrizes.Collect(done, failed);   // last: an event that ended in between would neither go along nor pay
+        LastPrizes.Collect(done, failed);   // last, so that an event that has ended meanwhile pays, too
     }
 
-    /// <summary>Keeps the account's friends who play the game, too.</summary>
+    /// <summary>Stores the account's friends who play the game.</summary>
     static void StoreFriends(ServiceCall call) => PersistentDataManager.UpdateFriendsList([.. call.Reply["friends"].AsArray.Select(friend =>
         new PlayerFriend(friend["user"].AsString ?? "", friend["name"].AsString ?? "", friend["facebook"].AsString ?? ""))]);
 

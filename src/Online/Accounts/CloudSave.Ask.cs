@@ -5,7 +5,7 @@ public sealed partial class CloudSave
     Action? parkedRequest;
 
     /// <summary>
-    /// Sends a request that needs a login. Without a login, <paramref name="failed"/> is called at once. The last request that failed so is sent again after
+    /// Sends a request that needs a login. Without a login, <paramref name="failed"/> is called at once. The last such request is sent again after
     /// the next login, so <paramref name="answered"/> may still follow.
     /// </summary>
     public static void Ask(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
@@ -20,6 +20,7 @@ public sealed partial class CloudSave
         failed();
     }
 
+    /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
     Steps RetryParkedRequest()
     {
         var ask = parkedRequest;

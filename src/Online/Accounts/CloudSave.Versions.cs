@@ -1,8 +1,12 @@
 namespace Kestrova;
 
-/// <summary>Finds out whether the saves here and on the services continue each other.</summary>
+/// <summary>
+/// Finds out whether the saves here and on the services continue each other. A save's version token is the one from the services, followed by
+/// fingerprints: that of the save on the services, and those of saves that were sent since.
+/// </summary>
 public sealed partial class CloudSave
 {
+    /// <summary>The services refuse tokens of more than 1000 characters.</summary>
     const int MaxTokenLength = 900;
 
     /// <summary>Adds the save's fingerprint to the token before the save is sent. If the reply gets lost, both sides still know which save comes next.</summary>
@@ -42,7 +46,8 @@ public sealed partial class CloudSave
         var localFingerprint = PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(player));
         var remoteFingerprint = PlayerData.ComputeFingerprint(save ?? "");
         var tokenParts = player.versionToken.Split(' ');
-        if (account == "" && remoteFingerprint != "" && (remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint)))
+        var isContinued = remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint);
+        if (account == "" && remoteFingerprint != "" && isContinued)
         {
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
             player.MergePrizes(other);

@@ -18,12 +18,16 @@ public sealed partial class CloudSave : Component
 
     readonly List<(Action? Arrived, Action? Failed)> pendingCallbacks = [];
     bool isDue = true;
+
+    /// <summary>The player is logged in, and the local progress continues the one on the services.</summary>
     bool isConnected;
     bool isUploaded;
     bool isBusy;
+
+    /// <summary>While this is true, nothing is uploaded.</summary>
     bool isHeld;
 
-    /// <summary>No retry before this time, in milliseconds like Time.RealMillis.</summary>
+    /// <summary>No retry before this time, in milliseconds like Time.RealMillis. Setting another time ends the wait.</summary>
     long nextRetryTime;
 
     public static CloudSave? Instance => instance.Value;
@@ -113,10 +117,11 @@ public sealed partial class CloudSave : Component
         if (callbacks.Count == 0)
             return;
 
-        StartTask(CloudSave.RunCallbacks([.. callbacks], isSaved));
+        StartTask(RunCallbacks([.. callbacks], isSaved));
         callbacks.Clear();
     }
 
+    /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
     static Steps RunCallbacks((Action? Arrived, Action? Failed)[] callbacks, bool isSaved)
     {
         foreach (var (arrived, failed) in callbacks)
@@ -130,6 +135,7 @@ public sealed partial class CloudSave : Component
         if (!isConnected)
             yield return Until(StartTask(Connect()));
 
+        // The second try has no fingerprints in its token, since services of an earlier version refuse them.
         for (var tries = 1; tries <= 2 && isConnected && !isUploaded && Login.Current is { } login; tries++)
             yield return Until(StartTask(Send(login, isAgain: tries == 2)));
     }

@@ -9,6 +9,7 @@ public static class GameService
     /// <summary>Logs in without an account. An installation is always the same player until that player gets an account.</summary>
     public static ServiceCall LogInAsGuest() => LogInAsGuest(InstallationId.Get(), InstallationId.Secret);
 
+    /// <summary>"K4_" marks the id as that of an installation.</summary>
     internal static ServiceCall LogInAsGuest(string installation, string secret) =>
         new("user/login/unregistered/", null, [("uid", "K4_" + installation)], ("Installation-Secret", secret));
 
@@ -33,6 +34,7 @@ public static class GameService
         var word = Settings.Text("saveWord");
         return new("game/player/save_game/", login, Fields());
 
+        // Runs on the request's thread, since packing a save takes long.
         IEnumerable<(string, string)> Fields()
         {
             yield return ("game_state", SavePackage.Pack(login.UserId, save, word));

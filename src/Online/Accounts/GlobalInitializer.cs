@@ -15,7 +15,7 @@ public sealed class GlobalInitializer
 
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();
-        PersistentDataManager.LoadPlayerData(player, player);
+        PersistentDataManager.LoadPlayerData(player, name: player);
         if (FacebookManager.LoggedIn && !PersistentDataManager.PlayerConnectedToFacebook())
             FacebookManager.Logout();   // the player never said which progress to keep
 

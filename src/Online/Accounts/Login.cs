@@ -12,7 +12,7 @@ public sealed record Login(string UserId, string Key)
             : null;
         set
         {
-            Prefs.Delete(BackendManager.SessionKey);   // first: the new name must never stand beside the old key
+            Prefs.Delete(BackendManager.SessionKey);   // first: the new id must never stand beside the old key
             if (value is null)
             {
                 Prefs.Delete(BackendManager.LoggedInKey);

@@ -8,7 +8,7 @@ namespace Kestrova;
 public sealed record ProgressDifference(Login Login, string Account, string Token, PlayerData? RemoteProgress)
 {
     /// <summary>
-    /// Says where there is new progress, as a key of the texts. Compared anew each time, since the player may have played on.
+    /// The key of the text that says where there is new progress. Compared anew each time, since the player may have played on.
     /// If this progress was sent without a reply, nobody knows which is newer: the text then says only that they differ.
     /// </summary>
     public string MessageKey

@@ -31,7 +31,7 @@ static class SavePackage
     static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
         new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(jsonOptions)));
 
-    /// <summary>Null unless the package has this player's save. A package without the mark isn't compressed.</summary>
+    /// <summary>Null unless the package has this player's save. A package without the prefix isn't compressed.</summary>
     public static string? Unpack(string player, string package)
     {
         try

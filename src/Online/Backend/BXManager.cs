@@ -48,6 +48,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     /// <summary>The backend's address. Ends in "/v1/app"; the game's id follows in each request.</summary>
     public static string BaseURL => client.Value.Urls[(int)(instance?.env ?? ENVIRONMENT.SANDBOX)];
 
+    /// <summary>Only Android and iOS are asked for a network; Windows counts as connected.</summary>
     internal bool IsConnected => runtimePlatform >= BXRuntimePlatform.WIN_PHONE_8_0 || Web.HasNetwork;
 
     /// <summary>The platform's name for push services.</summary>

@@ -10,5 +10,5 @@ public readonly record struct BXClanMembershipRequest(Guid request_id, BXUser? u
     public string IdToString => request_id.ToString(BXManager.GUID_FORMAT_STRING);
 
     internal static BXClanMembershipRequest Read(JsonMap data) =>
-        new(JsonMap.Id(data, "request_id"), BXUser.Read(data.Get<JsonMap>("user")), Timer.FindDate(data, "expiry_time"));
+        new(JsonMap.ReadId(data, "request_id"), BXUser.Read(data.Get<JsonMap>("user")), Timer.FindDate(data, "expiry_time"));
 }

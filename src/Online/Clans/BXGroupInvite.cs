@@ -7,6 +7,6 @@ public readonly record struct BXGroupInvite(Guid id, DateTime sent_time, DateTim
     internal static BXGroupInvite FromMailbox(JsonMap custom, string kind) =>
         Read(custom.Get<JsonMap>("invite"), BXUserGroup.Read(kind, custom));
 
-    internal static BXGroupInvite Read(JsonMap data, BXUserGroup? group) => new(JsonMap.Id(data, "id"),
+    internal static BXGroupInvite Read(JsonMap data, BXUserGroup? group) => new(JsonMap.ReadId(data, "id"),
         Timer.FindDate(data, "sent_time") ?? default, Timer.FindDate(data, "expiry_time"), group, data.Find<string>("role"));
 }

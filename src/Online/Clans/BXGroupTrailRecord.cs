@@ -14,7 +14,7 @@ public sealed class BXGroupTrailRecord
 
     internal static BXGroupTrailRecord Read(JsonMap data) => new()
     {
-        group_id = JsonMap.Id(data, "group_id"),
+        group_id = JsonMap.ReadId(data, "group_id"),
         group_type = data.Get<string>("group_type"),
         event_name = data.Get<string>("evt"),
         actor = data.Find<JsonMap>("user") is { } user ? BXUser.Read(user) : null,

@@ -50,7 +50,7 @@ public abstract partial class BXUserGroup
 
     public virtual void update(JsonMap data)
     {
-        id = JsonMap.Id(data, "id");
+        id = JsonMap.ReadId(data, "id");
         name = ReadText("name", name);
         description = ReadText("description", description);
         image_url = ReadText("image_url", image_url);
@@ -65,7 +65,10 @@ public abstract partial class BXUserGroup
             scores.set(scoresData);
 
         if (data.Find<JsonMap>("wallet") is { } money)
-            (wallet ??= new(this)).set(money);
+        {
+            wallet ??= new(this);
+            wallet.set(money);
+        }
 
         npc = data.Find("npc", npc);
 

@@ -46,9 +46,11 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         Ask("create", table, _ => done(), failed, ("value", value.ToJsonString()));
     }
 
+    static string[] GetValues(string[] pairs) => [.. pairs.Where((_, i) => i % 2 == 1)];
+
     static string JoinTrimmed(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
-    /// <summary>Loads the tester's record, and counts these calls in it.</summary>
+    /// <summary>Loads the tester's record, and counts a login in it.</summary>
     public override void LoadPlayerObject(Action<string?> callback) => Ask("player", PlayersTable, rows =>
     {
         var player = rows[0].Value;
@@ -95,7 +97,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
 
         Log.Note("no record found! creating unique");
         Create(table, [], fields, () => { }, _ => { });
-    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(index, [.. fields.Where((_, i) => i % 2 == 1)]));
+    }, _ => Log.Note("Error in SaveRecordUnique"), BuildIndexFields(index, GetValues(fields)));
 
     public override void DeleteRecord(string table, string index, string[] keys) =>
         Ask("delete", table, _ => Log.Note("Deletion successful"), Log.Error, BuildIndexFields(index, keys));

@@ -16,12 +16,12 @@ public sealed partial class TesterNetwork : IRoomListener
 
         room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = RoomName };
         if (room.Connect())
-            host!.StartTask(Stay(room));
+            host!.StartTask(KeepAlive(room));
         else
             room = null;
     }
 
-    static Steps Stay(RoomClient room)
+    static Steps KeepAlive(RoomClient room)
     {
         while (room.IsConnected)
         {

@@ -7,8 +7,8 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     const string ProfileExistsError = "E_PROFILE_EXISTS";
     const int NoProfileCode = -10003;
     const int ProfileExistsCode = -10004;
-    const int NetworkCheckInterval = 10;
-    const int PollInterval = 120;
+    const int NetworkCheckInterval = 10;   // seconds
+    const int PollInterval = 120;   // seconds
 
     readonly Queue<string> opponents = [];
 
@@ -23,15 +23,13 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     EventManager? events;
 
-    /// <summary>The events. They may be needed while a scene is being made, before OnCreated.</summary>
-    EventManager Events => events ?? AddEvents();
-
-    EventManager AddEvents() => events ??= Owner.Add<EventManager>();
+    /// <summary>Adds the events with the first call. They may be needed while a scene is being made, before OnCreated.</summary>
+    EventManager GetOrAddEvents() => events ??= Owner.Add<EventManager>();
 
     /// <summary>The login has failed for now, and nothing more will be tried.</summary>
     public static readonly Signal OnLoginGivenUp = new();
 
-    public static EventManager EventManager => Instance.Events;
+    public static EventManager EventManager => Instance.GetOrAddEvents();
 
     /// <summary>
     /// A name for the opponent in events that are flown alone: another one at each read. All eight names come before one is repeated.
@@ -57,7 +55,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     protected override void OnCreated()
     {
         base.OnCreated();
-        AddEvents();
+        GetOrAddEvents();
         Listen(HV_AsyncMultiplayer.OnAsyncSuccessEvent, BeginLogin);
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, OnLoggedIn);
         Listen(HV_AsyncMultiplayer.OnLoginFailureEvent, (code, message, _) =>

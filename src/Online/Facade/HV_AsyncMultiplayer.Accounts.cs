@@ -69,12 +69,20 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         var clearedAttributes = new OrderedDictionary<string, string>();
-        foreach (var kind in new[] { bDelinkFB && player!.IsFBLinked ? Facebook : "", bDelinkGP && player!.IsGPLinked ? Google : "" }.Where(kind => kind != ""))
-            foreach (var key in new[] { kind + "_ID", GetMappedKey(kind + "_ID"), kind + "_Email", kind + "_PicUrl", "picture_url" })
-                clearedAttributes[key] = "";
+        if (bDelinkFB && player!.IsFBLinked)
+            ClearAccount(Facebook);
+
+        if (bDelinkGP && player!.IsGPLinked)
+            ClearAccount(Google);
 
         if (clearedAttributes.Count > 0 && InitialCheck(tag))
             ChangeProfile(user, clearedAttributes, TagOr(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
+
+        void ClearAccount(string kind)
+        {
+            foreach (var key in new[] { kind + "_ID", GetMappedKey(kind + "_ID"), kind + "_Email", kind + "_PicUrl", "picture_url" })
+                clearedAttributes[key] = "";
+        }
     }
 
     /// <summary>Sends the token that lets the backend ask this account for friends. DateTime.MinValue stands for a token that never expires.</summary>

@@ -22,7 +22,11 @@ public sealed partial class HV_AsyncMultiplayer
             isJoiningChat = false;
             Fail(OnJoinChatServerFailureEvent, error, tag);
         });
-        Subscribe(Events.BXManager.OnServerError, (error, _) => isJoiningChat &= error.request?.GetURL().StartsWith("chat/") != true);
+        Subscribe(Events.BXManager.OnServerError, (error, _) =>
+        {
+            if (error.request?.GetURL().StartsWith("chat/") == true)
+                isJoiningChat = false;
+        });
     }
 
     partial void ForgetChat() => DisconnectChatServer();

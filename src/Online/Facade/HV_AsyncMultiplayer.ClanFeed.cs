@@ -7,7 +7,9 @@ namespace Kestrova;
 /// <summary>The news of the player's clan. The game polls them, and posts what the player tells the members, asks them for, or gives them.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    const int Day = 86400;
+    const int Day = 86400;   // seconds
+
+    /// <summary>Seconds until a gift that the news tell of is also in the inventory, at most.</summary>
     const int MaxDeliveryDelay = 5;
 
     /// <summary>Seconds between two fetches of a clan's first news.</summary>
@@ -108,9 +110,12 @@ public sealed partial class HV_AsyncMultiplayer
         if (received.Exists(activity => activity is { bIsNew: true, activityType: ActivityType.CLAN_INFO_UPDATED }))
             GetClanInfo(ownClan.id, nameof(ActivityType.CLAN_INFO_UPDATED));
 
-        foreach (var donor in received.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>().SelectMany(request => request.senders)
-            .Where(donor => donor.lastTimestamp > (long)ownClan.membersRefreshTimestamp).Select(donor => donor.user!.userName).Distinct())
-            GetProfileScores(donor, nameof(ActivityType.GIFT_RECEIVED));
+        var newDonors = received.Select(activity => activity.data).OfType<HV_ClanActivityItemRequested>()
+            .SelectMany(request => request.senders)
+            .Where(donor => donor.lastTimestamp > (long)ownClan.membersRefreshTimestamp)
+            .Select(donor => donor.user!.userName);
+        foreach (var donorName in newDonors.Distinct())
+            GetProfileScores(donorName, nameof(ActivityType.GIFT_RECEIVED));
     }
 
     /// <summary>Posts a message to the clan's news.</summary>

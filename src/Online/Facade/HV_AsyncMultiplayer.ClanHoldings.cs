@@ -8,7 +8,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The start of a tag that marks scores which are only read.</summary>
     const string clanProfileScoreTag = "clanProfileScore";
 
-    static readonly IReadOnlyDictionary<string, string> firstScores = new[] { "level", "rank" }.Select(name => (name, "0"))
+    static readonly IReadOnlyDictionary<string, string> initialScores = new[] { "level", "rank" }.Select(name => (name, "0"))
         .Concat(new[] { "xp", "hp", "rp" }.Concat(Enumerable.Range(1, 15).Select(number => $"x{number}")).Select(name => (name, "0.0")))
         .ToDictionary();
 
@@ -72,7 +72,7 @@ public sealed partial class HV_AsyncMultiplayer
         signal.Raise(clanRecord, clanRecord.savedData, tag);
     }
 
-    /// <summary>Fetches the scores of any clan.</summary>
+    /// <summary>Fetches the scores of any clan, by a change that adds 0: its reply has them all.</summary>
     public void GetClanProfileScores(HV_Clan targetClan, string? tag)
     {
         if (clan != null && targetClan is { IsValid: true, owner: { userName.Length: > 0 } owner } && InitialCheck(tag))

@@ -190,7 +190,7 @@ public sealed partial class HV_AsyncMultiplayer
         StartClanActivityPolling(0, null);
     }
 
-    /// <summary>Fetches all details of a clan that the player has joined. The list of its members ends this.</summary>
+    /// <summary>Fetches all details of a clan that the player has joined. The player has entered once the list of members arrives.</summary>
     void EnterClan(string clanId, string? tag)
     {
         pendingEntry = (clanId, tag, Now);
@@ -239,7 +239,7 @@ public sealed partial class HV_AsyncMultiplayer
             InitializeClan(backendClan);
             player!.clan!.AddMember(owner, ClanRole.owner);
             player.clan.SetRole(player.userName, ClanRole.owner);
-            UpdateClanProfileScores(firstScores, null, null);
+            UpdateClanProfileScores(initialScores, null, null);
         }
 
         OnSuccess(backendClan, tag);

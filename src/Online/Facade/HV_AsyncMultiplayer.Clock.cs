@@ -103,7 +103,9 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnTimeReceived(long seconds, DateTime date, string? tag)
     {
-        isSyncing &= tag != SyncTag;
+        if (tag == SyncTag)
+            isSyncing = false;
+
         var isFirst = currentTimeInSeconds == 0;
         currentTimeInSeconds = seconds > 0 ? seconds : ConvertToUnixTimestamp(date);
         advancedAt = Now;
@@ -119,7 +121,9 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnTimeFailed(BXException error, string? tag)
     {
-        isSyncing &= tag != SyncTag;
+        if (tag == SyncTag)
+            isSyncing = false;
+
         if (TryOtherClock(tag))
             return;
 

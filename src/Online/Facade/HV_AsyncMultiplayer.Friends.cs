@@ -74,9 +74,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnFriendRequests(List<BXFriendRequest> requests, string? tag)
     {
-        List<HV_FriendRequest> changed = !isPlayerValid ? [] :
-            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.friendRequests.AddFriendRequest).Where(index => index >= 0)
-                .Select(index => player.friendRequests.requestList[index])];
+        var changed = new List<HV_FriendRequest>();
+        foreach (var request in requests)
+            if (isPlayerValid && !IsPlayer(request.sender) && player!.friendRequests.AddFriendRequest(request) is >= 0 and var index)
+                changed.Add(player.friendRequests.requestList[index]);
+
         OnSuccess(requests, tag);
         if (isPlayerValid)
             OnGetPendingFriendRequestsSuccessEvent.Raise(player!.friendRequests, changed, tag);

@@ -78,9 +78,11 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnGiftRequests(List<BXGiftRequest> requests, string? tag)
     {
-        List<HV_GiftRequest> changed = !isPlayerValid ? [] :
-            [.. requests.Where(request => !IsPlayer(request.sender)).Select(player!.giftRequests.AddGiftRequest).Where(index => index >= 0)
-                .Select(index => player.giftRequests.requestList[index])];
+        var changed = new List<HV_GiftRequest>();
+        foreach (var request in requests)
+            if (isPlayerValid && !IsPlayer(request.sender) && player!.giftRequests.AddGiftRequest(request) is >= 0 and var index)
+                changed.Add(player.giftRequests.requestList[index]);
+
         OnSuccess(requests, tag);
         if (!isPlayerValid)
             return;

@@ -52,10 +52,10 @@ public sealed partial class HV_AsyncMultiplayer
         if (bUpdateExistingEventData)
             changed["existingEventsData"] = player.existingEventsData.Text;
 
-        ChangeProfile(user, changed, tag, () => OnLeaguesKept(tag), OnUpdateExistingLeaguesFailureEvent);
+        ChangeProfile(user, changed, tag, () => OnExistingLeaguesSaved(tag), OnUpdateExistingLeaguesFailureEvent);
     }
 
-    void OnLeaguesKept(string? tag)
+    void OnExistingLeaguesSaved(string? tag)
     {
         if (player is null)
             return;

@@ -33,6 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Leaderboards.OnUserLBEntryFailed, FailPlaceForRewards);
     }
 
+    /// <summary>An address needs some text in place of a missing id.</summary>
     static string ToPathId(string id) => id == "" ? "null" : id;
 
     /// <summary>Fetches <paramref name="max"/> entries after the first <paramref name="start"/> ones, the player's place, and their friends.</summary>
@@ -87,13 +88,13 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Takes over the board's entries, and the others that came with them.</summary>
-    void OnBoard(LBEntry ownEntry, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> placeOfOthers,
+    void OnBoard(LBEntry ownEntry, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> getOtherScores,
         Signal<HV_GameScores, string?> signal, string? tag)
     {
         GameScores = CreateScores(board, others);
         GameScores.PopulateYou(ownEntry, board.total_entries, board.total_score);
         GameScores.Populate(GameScores.global, board);
-        GameScores.Populate(placeOfOthers(GameScores), others);
+        GameScores.Populate(getOtherScores(GameScores), others);
         OnSuccess(board, tag);
         if (isPlayerValid)
             signal.Raise(GameScores, tag);

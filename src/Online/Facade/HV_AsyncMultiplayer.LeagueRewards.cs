@@ -35,13 +35,13 @@ public sealed partial class HV_AsyncMultiplayer
         }
     });
 
-    static string RewardsTag(string league, string board = "") => $"{rewardsTag};{league};{board}";
+    static string CreateRewardsTag(string league, string board = "") => $"{rewardsTag};{league};{board}";
     static bool IsForRewards(string? tag) => tag?.StartsWith(rewardsTag) == true;
     static string LeagueOf(string? tag) => tag?.Split(';').ElementAtOrDefault(1) ?? "";
     static string BoardOf(string? tag) => tag?.Split(';').ElementAtOrDefault(2) ?? "";
 
     /// <summary>Checks a league that has just ended.</summary>
-    public void AskForRewards(HV_League league) => GetLeagueInfo(league.id, RewardsTag(league.id));
+    public void AskForRewards(HV_League league) => GetLeagueInfo(league.id, CreateRewardsTag(league.id));
 
     /// <summary>Checks all leagues that the player has joined, also those that haven't ended by this game's clock.</summary>
     public void AskForAllRewards()
@@ -50,8 +50,16 @@ public sealed partial class HV_AsyncMultiplayer
         unKnownLeagues.Clear();
         var joined = player!.existingLeagues.Values.Select(league => HV_Player.GetLeagueDecoded(league).League)
             .Union(player.leagues.leagueList.Where(IsLeagueInExisting).Select(league => league.id));
-        foreach (var id in joined.Where(unKnownLeagues.Add).ToArray())
-            GetLeagueInfo(id, RewardsTag(id));
+        FetchUnknownLeagues(joined);
+    }
+
+    /// <summary>Fetches the details of these leagues, except those that were requested already.</summary>
+    void FetchUnknownLeagues(IEnumerable<string> ids)
+    {
+        var newIds = ids.Except(unKnownLeagues).ToArray();
+        unKnownLeagues.UnionWith(newIds);
+        foreach (var id in newIds)
+            GetLeagueInfo(id, CreateRewardsTag(id));
     }
 
     /// <summary>True while some leagues or boards haven't answered.</summary>
@@ -76,7 +84,7 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var board in league.leaderboardConfigs)
             if ((board.bIsLeagueGroupBased || league.bIsGroupingBased) && league.groupInfo is null)
             {
-                GetLeagueGroup(league, RewardsTag(league.id));   // the reply calls this method again
+                GetLeagueGroup(league, CreateRewardsTag(league.id));   // the reply calls this method again
                 return;
             }
             else if (checkingLeagues.Add(board.id) && !AskForPlace(league, board))
@@ -86,7 +94,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Fetches the player's place on a board. False when no request was sent.</summary>
     bool AskForPlace(HV_League league, HV_LeaderboardConfig board)
     {
-        var tag = RewardsTag(league.id, board.id);
+        var tag = CreateRewardsTag(league.id, board.id);
         if (board.bIsLeagueGroupBased && board.bIsClanBased)
             return league.groupInfo is { Count: > 0 } group
                 ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
@@ -165,8 +173,7 @@ public sealed partial class HV_AsyncMultiplayer
     void CheckUnknownLeagues()
     {
         var joined = player!.existingLeagues.Values.Select(league => HV_Player.GetLeagueDecoded(league).League);
-        foreach (var id in joined.Where(id => id != "" && player.leagues.GetLeague(id) is null && unKnownLeagues.Add(id)).ToArray())
-            GetLeagueInfo(id, RewardsTag(id));
+        FetchUnknownLeagues(joined.Where(id => id != "" && player.leagues.GetLeague(id) is null));
     }
 
     void OnLeagueInfoForRewards(HV_League league)

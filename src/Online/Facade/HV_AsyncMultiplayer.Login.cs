@@ -85,7 +85,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         bIsLoggedIn = true;
         isMailboxKnown = false;
-        SavedData = SavedData ?? [];
+        SavedData ??= [];
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
             player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
@@ -105,13 +105,22 @@ public sealed partial class HV_AsyncMultiplayer
         if (!bIsLoggedIn)
             return;   // a listener has logged the player out
 
-        ChangeProfile(user, Changes(user), null);
+        InitializeDisplayName();
+        ChangeProfile(user, GetChanges(user), null);
         GetUserSavedData(userName, null, null, tag);
         HV_ServerLayer.InitInventory(user);
     }
 
+    void InitializeDisplayName()
+    {
+        if (player!.display_name == "")
+            HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
+
+        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
+    }
+
     /// <summary>The attributes that have changed since the player's last login.</summary>
-    IEnumerable<KeyValuePair<string, string>> Changes(BXUser user)
+    IEnumerable<KeyValuePair<string, string>> GetChanges(BXUser user)
     {
         var profile = ThisDevice;
         var language = DeviceInfoManager.GetLanguage();
@@ -122,10 +131,6 @@ public sealed partial class HV_AsyncMultiplayer
             profile["picture_url"] = emblem;
 
         profile["event_group_id"] = player!.user.event_group_id is { Length: > 0 } group ? group : "0";
-        if (player.display_name == "")
-            HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
-
-        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
         profile["display_name"] = player.display_name;
         return profile.Where(attribute => user.attribs.GetValueOrDefault(attribute.Key, "") != attribute.Value);
     }

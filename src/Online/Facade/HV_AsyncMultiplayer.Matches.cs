@@ -114,13 +114,13 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var from = session.from.state;
         var to = session.to.state;
-        var isAnswered = revengeSession is { bRevengeLooping: true }
-            ? HV_Session_State.CanTakeRevenge == from || HV_Session_State.CanTakeRevenge == to
+        var isAvenged = revengeSession is { bRevengeLooping: true }
+            ? from == HV_Session_State.CanTakeRevenge || to == HV_Session_State.CanTakeRevenge
             : (from, to) == (HV_Session_State.RevengeTaken, HV_Session_State.RevengeTaken);
         if (revengeSession is { } avenged)
         {
             session.bRevengeLooping |= avenged.bRevengeLooping;
-            if (isAnswered)
+            if (isAvenged)
             {
                 avenged.from.state = HV_Session_State.RevengeTakenAgainst;
                 avenged.to.state = HV_Session_State.RevengeTakenAgainst;

@@ -32,7 +32,11 @@ public sealed partial class HV_AsyncMultiplayer
             OnFaliure(error, tag, bIgnoreRequestCount: !isPollingOnce);
             isPollingOnce = false;
         });
-        Subscribe(Events.BXManager.OnServerError, (error, _) => isPollingOnce &= error.request?.GetURL().StartsWith("notifications/") != true);
+        Subscribe(Events.BXManager.OnServerError, (error, _) =>
+        {
+            if (error.request?.GetURL().StartsWith("notifications/") == true)
+                isPollingOnce = false;
+        });
         Subscribe(Events.Notifications.OnPostNotificationSuccess, tag =>
         {
             OnSuccess(null, tag);
@@ -84,8 +88,8 @@ public sealed partial class HV_AsyncMultiplayer
         APICount++;
         var news = new News();
         var asksForLeagues = false;
-        foreach (var message in messages.Where(message => IsPlayer(message.receiver) && arrivedMessages.TryAdd(message)))
-            if (!TryApply(message, news))
+        foreach (var message in messages)
+            if (IsPlayer(message.receiver) && arrivedMessages.TryAdd(message) && !TryApply(message, news))
                 HandleClanMessage(message, tag);
 
         if (isPlayerValid)

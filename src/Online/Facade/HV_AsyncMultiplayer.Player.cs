@@ -57,7 +57,7 @@ public sealed partial class HV_AsyncMultiplayer
         HV_ServerLayer.BXUserInventory?.owner.id = player.userName;
         Remember(player);
         foreach (var clan in (user.groups ?? []).OfType<BXClan>().Where(clan => !player.IsJoinedToClan(clan.IdToString())).ToList())
-            InitializeClan(clan);   // the clan's details in it are newer
+            InitializeClan(clan);   // a clan that the player has already is newer here
     }
 
     /// <summary>Remembers the player on this machine.</summary>

@@ -82,14 +82,14 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (key, value) in user.gameData?.attribs ?? [])
             changed[HV_User.GameDataPrefix + key] = value;
 
-        AddKnown(changed, ("latitude", Degrees(user.latitude)), ("longitude", Degrees(user.longitude)), ("language", user.language),
+        AddKnown(changed, ("latitude", FormatDegrees(user.latitude)), ("longitude", FormatDegrees(user.longitude)), ("language", user.language),
             ("lang", user.language == "" ? "" : GetMappedLanguageCode(user.language)), ("display_name", player.display_name),
             ("prev_username", player.prevUserName), ("event_group_id", user.event_group_id), ("customData", user.customData), ("roles", user.roles),
             ("extras", user.extras), ("existingLeagues", player.existingLeagues.Text),
             ("existingEventsData", player.existingEventsData.Text), ("clanMiscData", JsonSerializer.Serialize(player.clanMiscData)));
         return changed;
 
-        static string Degrees(double value) => value == 0 ? "" : value.ToString(CultureInfo.InvariantCulture);
+        static string FormatDegrees(double value) => value == 0 ? "" : value.ToString(CultureInfo.InvariantCulture);
     }
 
     static void AddKnown(OrderedDictionary<string, string> to, params (string Key, string Value)[] attributes)

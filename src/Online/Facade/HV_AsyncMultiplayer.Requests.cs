@@ -46,6 +46,8 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
+    static string TagOr(string? tag, string defaultTag) => string.IsNullOrEmpty(tag) ? defaultTag : tag;
+
     void OnSuccess(object? response, string? tag, bool bIgnoreRequestCount = false)
     {
         if (!bIgnoreRequestCount)

@@ -31,8 +31,6 @@ public sealed partial class HV_AsyncMultiplayer
             user.RefreshScores(TagOr(tag, uName));
     }
 
-    static string TagOr(string? tag, string defaultTag) => string.IsNullOrEmpty(tag) ? defaultTag : tag;
-
     void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> signal)
     {
         var scores = isPlayerValid ? ScoresOf(user) : null;

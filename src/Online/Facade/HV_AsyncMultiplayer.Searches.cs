@@ -69,7 +69,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (userSearch is { } search && search.Tag == tag)
         {
             OnSuccess(users, tag);
-            FindUsers(search, users);
+            HandleFoundUsers(search, users);
             return;
         }
 
@@ -80,7 +80,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Collects what was found. If a player's visible name fits, the other attributes aren't searched.</summary>
-    void FindUsers(UserSearch search, List<BXUser> users)
+    void HandleFoundUsers(UserSearch search, List<BXUser> users)
     {
         search.Found.AddRange(users.Select(user => HV_User.Create(user)!));
         var isOver = search.Step == 0 ? search.Found.Count > 0 : search.Step == namesOfUsers.Length - 1;

@@ -25,7 +25,14 @@ public sealed partial class HV_AsyncMultiplayer
         {
             IsSaveDataBusy = false;
             OnSuccess(state, tag);
-            OnUpdatePlayerSavedDataSuccessEvent.Raise(HV_User.Create(user)!, IsLocalUser(user) ? SavedData ??= Texts(state) : Texts(state), tag);
+            var texts = ReadTexts(state);
+            if (IsLocalUser(user))
+            {
+                SavedData ??= texts;
+                texts = SavedData;
+            }
+
+            OnUpdatePlayerSavedDataSuccessEvent.Raise(HV_User.Create(user)!, texts, tag);
         });
         Subscribe(Events.Storage.OnStateUpdateFailed, (error, tag) =>
         {
@@ -37,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool IsLocalUser(BXUser user) => IsLoginCreated && NameOf(user) == userName;
 
-    static Dictionary<string, string> Texts(BXAppState state) =>
+    static Dictionary<string, string> ReadTexts(BXAppState state) =>
         state.entries.DistinctBy(entry => entry.key).ToDictionary(entry => entry.key ?? "", entry => entry.value as string ?? "");
 
     /// <summary>Fetches the texts with these keys, or all.</summary>
@@ -49,7 +56,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnSavedData(BXUser user, string version, BXAppState state, string? tag)
     {
-        var texts = Texts(state);
+        var texts = ReadTexts(state);
         if (IsLocalUser(user) && version == LatestVersion)
         {
             MergeSavedData(texts, state);

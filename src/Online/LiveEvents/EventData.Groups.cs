@@ -32,6 +32,7 @@ public sealed partial class EventData
         if (bucket <= Utility.ParseEnum(ePlayerLeaderboardBucket.NONE, selectedGroup) || league is not { Status: HV_LeagueStatus.Started, bIsSessionBased: true })
             return false;
 
+        // -1 empties the player's entry. Once that is done, UpgradeGroup sends the score to the new bucket.
         bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, FlightTag.OfUpgrade(this, bucket, newScore),
             session => session.bTakesBack = true);
         return bGroupUpgradeInProcess;

@@ -52,7 +52,7 @@ public sealed partial class EventData
             progressRewardIndex = (int)data.GetNumber("index", -1);
         }
 
-        if (kind is "0" or "1" or "2")
+        if (kind is "0" or "1" or "2")   // all modes but PVP_EVENT
             rankScore = data.GetNumber("rankScore", -1);
     }
 

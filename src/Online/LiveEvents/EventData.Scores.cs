@@ -41,6 +41,7 @@ public sealed partial class EventData
         scoreSubmitt = total;
         RanksClimbed = 0;
     }
+
     internal void ResetSubmittScore()
     {
         bSubmitInProcess = false;
@@ -72,7 +73,8 @@ public sealed partial class EventData
 
     void UpdateRankedProgress(double newScore)
     {
-        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || ((newScore == -1 || newScore == rankScore) && !bSubmitInProcess))
+        var isUnchanged = newScore == -1 || newScore == rankScore;
+        if (Status != HV_LeagueStatus.Started || bGroupUpgradeInProcess || rankRewards.Count == 0 || (isUnchanged && !bSubmitInProcess))
             return;
 
         var delta = newScore - Math.Max(rankScore, 0);

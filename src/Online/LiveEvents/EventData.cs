@@ -103,7 +103,7 @@ public sealed partial class EventData
     public HV_LeaderboardConfig? GetLeaderboardWith_lb_tag(string lb_tag) =>
         lb_tag == "" ? null : league?.leaderboardConfigs.Find(board => board.description == lb_tag);
 
-    /// <summary>The id of the board that decides about these rewards.</summary>
+    /// <summary>The id of the board that decides about these rewards. For "allianceRewards", the setting "alliance_lb_tag" describes the board.</summary>
     internal string GetBoardId(string rewards) => rewards switch
     {
         "rankRewards" => ranked_lb_id,

@@ -9,7 +9,7 @@ public sealed partial class EventManager
     /// <summary>The tag of requests for a board that only their caller handles.</summary>
     public const string PrivateBoardTag = "Fetch_GlobalLeaderBoard";
 
-    /// <summary>The tag of requests for the event's boards. Nothing may stand between the two marks, since a text there would be a group's name.</summary>
+    /// <summary>The tag of requests for the event's boards. Nothing may stand between the two separators, since a text there would be a group's name.</summary>
     public static string BoardTag(EventData liveEvent) => $"{LB_Seperator}{LB_Seperator}{liveEvent.league!.id}";
 
     public void GetLeaderboards(EventData liveEvent)

@@ -6,8 +6,8 @@ public sealed partial class EventManager
     /// <summary>The backend's name for the score of the current season.</summary>
     const string SeasonScoreName = "x11";
 
-    /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight. Until then, this class doesn't send it again.</summary>
-    internal bool IsAwaited;
+    /// <summary>True while a <see cref="LiveEventResult"/> sends the last flight, so that this class doesn't send it, too.</summary>
+    internal bool IsSendingResult;
 
     void SubscribeToScores()
     {
@@ -55,7 +55,7 @@ public sealed partial class EventManager
     {
         if (liveEvent.IsOver)
             EventFlightPoints.Forget(liveEvent);
-        else if (!IsAwaited && !liveEvent.bSubmitInProcess && EventFlightPoints.Load(liveEvent).UnconfirmedPoints > 0)
+        else if (!IsSendingResult && !liveEvent.bSubmitInProcess && EventFlightPoints.Load(liveEvent).UnconfirmedPoints > 0)
             Send(liveEvent);
     }
 
@@ -157,10 +157,12 @@ public sealed partial class EventManager
         if (FindByTag(tag) is not { } liveEvent)
             return;
 
-        var wasOnItsWay = liveEvent.bSubmitInProcess;
+        var wasSubmitting = liveEvent.bSubmitInProcess;
         liveEvent.ResetSubmittScore();
-        liveEvent.bGroupUpgradeInProcess &= !tag!.Contains(EventData.GroupScoreResetTag) && !tag.Contains(EventData.GroupUpgradeTag);
-        if (wasOnItsWay && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(new FlightTag(tag).SourceLeague) is { } sourceEvent)
+        if (tag!.Contains(EventData.GroupScoreResetTag) || tag.Contains(EventData.GroupUpgradeTag))
+            liveEvent.bGroupUpgradeInProcess = false;
+
+        if (wasSubmitting && tag.Contains(EventData.GoobalScoreSubmittTag) && GetEventWRTLeagueID(new FlightTag(tag).SourceLeague) is { } sourceEvent)
         {
             sourceEvent.rankScore -= new FlightTag(tag).Delta;
             sourceEvent.SaveProgress();

@@ -199,7 +199,7 @@ public sealed partial class EventManager : Component
             SelectEvent(next);
     }
 
-    /// <summary>Null between two seasons.</summary>
+    /// <summary>Null between two seasons. The player joins a season that has just begun.</summary>
     public EventData? RunningSeason
     {
         get

@@ -22,7 +22,7 @@ public sealed class LiveEventResult : Component
 
     protected override void OnCreated()
     {
-        Events.IsAwaited = true;
+        Events.IsSendingResult = true;
         Listen(EventData.OnScoreUpdatedEvent, OnBoard);
         Listen(EventData.OnScoreMissmatchedEvent, (_, _, _) => ShowProblem("Label_Caution", "Server_error_Msg", SendScoreForParallelEvent));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) =>
@@ -150,7 +150,7 @@ public sealed class LiveEventResult : Component
 
         m_bISScoreSubmitProcessComplete = true;
         if (HV_AsyncController.Exists)
-            Events.IsAwaited = false;
+            Events.IsSendingResult = false;
 
         PopupSpawner.ClosePleaseWait();
     }

@@ -77,7 +77,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
                 Score when score != -1 => score,
                 _ => double.NaN,
             };
-            if (condition.Field == Fight)
+            if (condition.Field == Fight)   // can't be tested, and so counts like the condition before it
             {
                 if (!isMet)
                     return false;

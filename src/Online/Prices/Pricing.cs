@@ -49,7 +49,7 @@ public static class Pricing
 
         void End(PricingItemCollection? serverTable)
         {
-            state.Value.CurrentTable = Choose(serverTable, local);
+            state.Value.CurrentTable = ChooseAndSave(serverTable, local);
             callback?.Invoke();
         }
     }
@@ -69,7 +69,7 @@ public static class Pricing
         }
     }
 
-    static PricingItemCollection? Choose(PricingItemCollection? serverTable, PricingItemCollection? local)
+    static PricingItemCollection? ChooseAndSave(PricingItemCollection? serverTable, PricingItemCollection? local)
     {
         if (serverTable is { IsError: false, ShouldMergeWithLocalData: true } && local != null)
             serverTable = local.Merge(serverTable);

@@ -48,16 +48,22 @@ public sealed class PricingItem
     }
 
     /// <summary>0 if the item has no price in this currency. The name is also tried in lower and in upper case.</summary>
-    public double GetPrice(string currency) =>
-        Find(prices ??= HVJsonHelper.Deserialize<Dictionary<string, double>>(currencies), currency);
+    public double GetPrice(string currency)
+    {
+        prices ??= HVJsonHelper.Deserialize<Dictionary<string, double>>(currencies);
+        return Find(prices, currency);
+    }
 
     public double GetPrice(Enum currency) => GetPrice($"{currency}");
     public int GetPrice_Int(string currency) => (int)GetPrice(currency);
     public int GetPrice_Int(Enum currency) => (int)GetPrice(currency);
 
     /// <summary>Names are "Extra_1" and so on.</summary>
-    public string GetExtra(string name) =>
-        Find(texts ??= HVJsonHelper.Deserialize<Dictionary<string, string?>>(extras), name) ?? "";
+    public string GetExtra(string name)
+    {
+        texts ??= HVJsonHelper.Deserialize<Dictionary<string, string?>>(extras);
+        return Find(texts, name) ?? "";
+    }
 
     static T? Find<T>(Dictionary<string, T>? values, string name)
     {

@@ -49,7 +49,10 @@ public sealed class PricingItemCollection
         IsError = other.IsError;
         UserCohortIds = other.UserCohortIds;
         foreach (var (name, groups) in other.Items ?? [])
-            (Items ??= [])[name] = groups;
+        {
+            Items ??= [];
+            Items[name] = groups;
+        }
 
         return this;
     }

@@ -34,7 +34,7 @@ public sealed partial class PhotonManager
             return false;
 
         botData.SetActorNumber(number);
-        room.Put(new(number, botData.NickName, false, botData.AsValues(ServerTime)) { IsVirtual = true });
+        room.Put(new(number, botData.NickName, false, botData.CreateNewVersion(ServerTime)) { IsVirtual = true });
         return true;
     }
 
@@ -65,8 +65,8 @@ public sealed partial class PhotonManager
             RefreshBotData(bot);
     }
 
-    /// <summary>Reads a computer player from the room's values. False when there is none.</summary>
-    bool TryReadBot(string key, string? text)
+    /// <summary>Takes over a computer player from the room's values, or removes them if the text is null. False when there is none now.</summary>
+    bool ApplyBot(string key, string? text)
     {
         if (text == null)
             RemoveBot(key);

@@ -48,7 +48,7 @@ public sealed partial class PhotonManager
                 isCounting = CountDownTimer is { IsTimerRunning: true };
             }
             else if (key.StartsWith(BotDataKeyPrefix, StringComparison.Ordinal))
-                haveBotsChanged |= TryReadBot(key, value as string);
+                haveBotsChanged |= ApplyBot(key, value as string);
 
         OnRoomDataChanged.Raise(changes, room.Values);
         if (haveBotsChanged)

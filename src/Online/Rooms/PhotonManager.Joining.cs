@@ -15,7 +15,7 @@ public sealed partial class PhotonManager
     const short RoomClosedCode = 32764;
     const short RoomFullCode = 32765;
 
-    /// <summary>Reported for all <see cref="serverErrorCodes"/>.</summary>
+    /// <summary>The game gets this code in place of each of the <see cref="serverErrorCodes"/>.</summary>
     const short ServerErrorCode = -1;
 
     /// <summary>Nobody can enter any room now. Our server doesn't send the codes without a name.</summary>
@@ -66,7 +66,8 @@ public sealed partial class PhotonManager
             return;
 
         State = joiningState;
-        if (!(details.name == "" ? Client.JoinRandom(expectedRoomProps) : Client.JoinOrCreate(details.name, roomOptions!)))
+        var isSent = details.name == "" ? Client.JoinRandom(expectedRoomProps) : Client.JoinOrCreate(details.name, roomOptions!);
+        if (!isSent)
             HandleDisconnect(DisconnectCause.ExceptionOnConnect);
     }
 
@@ -198,10 +199,17 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Refuses players who return to a full room after too long a silence, and new players once a match has begun or the room is full.</summary>
-    bool MayStay(PhotonPlayerData member, bool isRejoin, int lastSeenAt) => member.IsBot
-        || (isRejoin
-            ? !(IsUserRoomFull && lastSeenAt != int.MinValue && unchecked(ServerTime - lastSeenAt) > PlayerInActiveTTL_ms)
-            : !(CurrentScreen?.cs > CloseRoomAfterScreen || UsersConnectedInRoom > UsersMax));
+    bool MayStay(PhotonPlayerData member, bool isRejoin, int lastSeenAt)
+    {
+        if (member.IsBot)
+            return true;
+
+        if (!isRejoin)
+            return !(CurrentScreen?.cs > CloseRoomAfterScreen) && UsersConnectedInRoom <= UsersMax;
+
+        var wasSilentTooLong = lastSeenAt != int.MinValue && unchecked(ServerTime - lastSeenAt) > PlayerInActiveTTL_ms;
+        return !IsUserRoomFull || !wasSilentTooLong;
+    }
 
     public static bool CanUserReJoinRoom => IsInitialized && !IsUserActive && Instance!.WasConnectedToRoom && Instance.LastJoinedRoomName != ""
         && Instance.LastScreen != eScreen.None && Instance.CanReconnectScreen(Instance.LastScreen);

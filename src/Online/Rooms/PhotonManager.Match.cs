@@ -14,6 +14,8 @@ public sealed partial class PhotonManager
 
     int cachedServerTimestamp;
     int screenSwitchedTimestamp;
+
+    /// <summary>Seconds from the switch of the screen to the last reminder.</summary>
     int remindedAt;
     int heartbeatAt;
     int waitingSince;
@@ -95,9 +97,10 @@ public sealed partial class PhotonManager
         if (IsSinglePlayer && bIgnoreBots)
             return GetPlayerData(MyActorNumber) is { } ownData && hasReached(ownData);
 
-        return PlayersData.Values
-            .Where(member => !(member.IsBot && (bIgnoreBots || bIgnoreInActivePlayers)) && !(bIgnoreInActivePlayers && !IsPlayerActive(member.an)))
-            .All(member => hasReached(member));
+        return PlayersData.Values.All(member => IsIgnored(member) || hasReached(member));
+
+        bool IsIgnored(PhotonPlayerData member) =>
+            member.IsBot ? bIgnoreBots || bIgnoreInActivePlayers : bIgnoreInActivePlayers && !IsPlayerActive(member.an);
     }
 
     /// <summary>
@@ -114,7 +117,8 @@ public sealed partial class PhotonManager
 
         if (manager.IsOffline)
         {
-            (manager.CurrentScreen ??= new()).Copy(screen);
+            manager.CurrentScreen ??= new();
+            manager.CurrentScreen.Copy(screen);
             OnSwitchToScreen.Raise(manager.CurrentScreen, screen.fd);
             return true;
         }

@@ -100,6 +100,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     public static int ConnectedRegionIndex => IsInitialized ? Instance!.GetRegionIndex(Instance.ConnectedRegion) : -1;
 
     public static bool IsPlayerActive(int actorNumber) => Instance?.Room?.Find(actorNumber) is { IsInactive: false };
+
     /// <summary>True if a member has left for good. After a loss of the connection, their place is held for a while.</summary>
     public static bool HasGone(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
     public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
@@ -143,7 +144,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
             NickName = Prefs.GetText(NickNamePref);
 
         if (NickName == "")
-            NickName = $"{Random.Shared.Next(786, 2147482861)}";
+            NickName = $"{Random.Shared.Next(786, 2147482861)}";   // any number will do
 
         Client.NickName = NickName;
         State = eState.INITIALIZED;

@@ -97,7 +97,7 @@ static class Accounts
     {
         var token = Secret.CreateKey();
         var until = call.Now + TokenLifetimeDays * 86400;
-        call.Player = ById(call.Db, id)?.Player ?? "";   // whose disk budget this takes
+        call.Player = ById(call.Db, id)?.Player ?? "";   // the login counts for this player's disk budget
         call.Db.Execute("INSERT INTO account_token (digest, account, until) VALUES (@digest, @id, @until)",
             new { digest = Secret.Digest(token), id, until });
         return new { id, access_token = token, expires_at = until };

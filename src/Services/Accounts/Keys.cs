@@ -1,6 +1,6 @@
 namespace Services;
 
-/// <summary>Session keys of the game's own service. A player may hold many, one for each login, and they don't run out.</summary>
+/// <summary>Session keys of the game's own service. A player may hold many, one for each login, and they don't expire.</summary>
 static class Keys
 {
     /// <summary>The game acts on these exact words.</summary>

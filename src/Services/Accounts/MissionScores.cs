@@ -9,14 +9,14 @@ static class MissionScores
     const int MaxBoardLength = 100;
     const int MaxMetaLength = 2048;
 
-    sealed record BestScore(string Player, long Score, string Meta, long Reached);
+    sealed record BestScore(string Player, long Score, string Meta, long ReachedAt);
 
     public static void Map(GameWire wire)
     {
         wire.Change("scoreboard/set_score/", Set);
         wire.Read("scoreboard/get_scores/", call => Show(call, Find(call)));
         wire.Read("scoreboard/friends/", call => Show(call, call.Fields.All.Where(field => field.Name == "friends").Select(field => field.Value).Distinct()
-            .SelectMany(friend => Find(call, "AND player = @friend", friend)).OrderByDescending(best => best.Score).ThenBy(best => best.Reached).Take(MaxShown)));
+            .SelectMany(friend => Find(call, "AND player = @friend", friend)).OrderByDescending(best => best.Score).ThenBy(best => best.ReachedAt).Take(MaxShown)));
         wire.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
     }
 
@@ -39,7 +39,7 @@ static class MissionScores
     }
 
     static List<BestScore> Find(Call call, string playerFilter = "", string friend = "") => call.Db.All<BestScore>($"""
-        SELECT player, score, meta, reached FROM mission_score WHERE board = @board {playerFilter} ORDER BY score DESC, reached, player LIMIT @MaxShown
+        SELECT player, score, meta, reached AS ReachedAt FROM mission_score WHERE board = @board {playerFilter} ORDER BY score DESC, reached, player LIMIT @MaxShown
         """, new { board = call.Fields["scoreboard"] ?? "", friend, MaxShown });
 
     static object Show(Call call, IEnumerable<BestScore> all) =>

@@ -29,11 +29,13 @@ static class Friends
     public static string RequirePlayer(Call call, string prefix) =>
         Players.Find(call.Db, call.Fields.RequireText(prefix + ":mode"), call.Fields.RequireText(prefix + ":id")) ?? throw Refusal.NoProfile();
 
+    /// <summary>The part of a list that the fields 'start' and 'limit' ask for. Nothing for friends who don't play, since the services know none.</summary>
     public static IEnumerable<T> Page<T>(Call call, IEnumerable<T> all) =>
         call.Fields["show"] == "unregistered"
             ? []
             : all.Skip(call.Fields.GetNumber("start", 0, 0, int.MaxValue)).Take(call.Fields.GetNumber("limit", 100, 1, 100));
 
+    /// <summary>Selects all friends of '@player': those who have accepted, and those whom the player's Zuvez account has added.</summary>
     public const string Query = """
         SELECT friend FROM friend WHERE player = @player
         UNION

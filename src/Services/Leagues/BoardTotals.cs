@@ -8,7 +8,7 @@ namespace Services;
 /// </summary>
 public sealed class BoardTotals(TimeProvider time)
 {
-    /// <summary>Less is counted each time, so that a new entry is seen at once.</summary>
+    /// <summary>Smaller boards are counted each time, so that a new entry is seen at once.</summary>
     const int MinCachedRows = 1000;
 
     const int MaxCached = 10_000;

@@ -107,7 +107,7 @@ static class Boards
             var first = Math.Max(1, rank - higher);
             nearbyRows = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
             if (ranking.Count <= MaxCompared)   // places are compared with those when the player reached this score
-                earlierRanks = Ranking.ForBoard(call, board, DateTimeOffset.FromUnixTimeSeconds(ownRow.Reached)).Rows(0, MaxCompared)
+                earlierRanks = Ranking.ForBoard(call, board, DateTimeOffset.FromUnixTimeSeconds(ownRow.ReachedAt)).Rows(0, MaxCompared)
                     .ToDictionary(then => then.Row.Owner, then => then.Rank);
         }
 

@@ -36,7 +36,7 @@ public sealed class PilotScores(ServiceData serviceData)
     const int MinEventLevel = 20;
     const int MaxKept = 100;
 
-    public sealed record Standing(Pilot Pilot, double Score, long Reached);
+    public sealed record Standing(Pilot Pilot, double Score, long ReachedAt);
 
     sealed record Flight(double Hour, double Points);
 
@@ -55,14 +55,14 @@ public sealed class PilotScores(ServiceData serviceData)
             return flights;
 
         var ability = measures.Skill * pilot.Skill * (pilot.Skill > 0 ? 1 : WeaknessFactor) + measures.Taste * eventRandom["taste"].Gaussian;
-        for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)
+        for (var day = opens / 24 - 1; day < (int)(ends / 24) + 2; day++)   // a day more on both sides, for the time zones
         {
             var today = eventRandom[day];
             if (today["free"].Uniform > FlyingDays)
                 continue;
 
             var hour = 24 * day + (today["noon"].Uniform < NoonShare ? NoonHour : EveningHour) - pilot.Zone + HourDeviation * today["hour"].Gaussian;
-            var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));
+            var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));   // 60 to 140 % of the pilot's usual number
             for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Uniform, n++)   // a flight begins 6 to 10 minutes after the one before
                 if (hour >= opens && hour < ends - MinHoursLeft)
                     flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread
@@ -92,7 +92,7 @@ public sealed class PilotScores(ServiceData serviceData)
             standings.Clear();
 
         return standings.GetOrAdd((league.Id, moment.ToUnixTimeSeconds()), _ =>
-            [.. (league.IsSeason ? GetSeasonStandings(league, moment) : GetEventStandings(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.Reached)]);
+            [.. (league.IsSeason ? GetSeasonStandings(league, moment) : GetEventStandings(league, moment)).OrderByDescending(s => s.Score).ThenBy(s => s.ReachedAt)]);
     }
 
     IEnumerable<Standing> GetEventStandings(League league, DateTimeOffset time)
@@ -118,7 +118,7 @@ public sealed class PilotScores(ServiceData serviceData)
             .Concat(events.Where(league => league.Start < season.Start)
                 .SelectMany(league => Standings(league, season.Start)).Select(standing => standing with { Score = -standing.Score }))
             .GroupBy(standing => standing.Pilot)
-            .Select(all => new Standing(all.Key, all.Sum(standing => standing.Score), all.Max(standing => standing.Reached)))
+            .Select(all => new Standing(all.Key, all.Sum(standing => standing.Score), all.Max(standing => standing.ReachedAt)))
             .Where(standing => standing.Score > 0);
     }
 }

@@ -5,11 +5,12 @@ namespace Services;
 /// <summary>The places on one leaderboard at this moment: players as the store has them, and the services' own pilots among them.</summary>
 sealed class Ranking
 {
-    public sealed record Row(string Owner, double Score, long Reached);
+    public sealed record Row(string Owner, double Score, long ReachedAt);
 
     /// <summary>Competitors up to which the services' own pilots fill a board. The more players it has, the fewer pilots fly along.</summary>
     const int MinCompetitors = 300;
 
+    const string RowColumns = "owner, score, reached AS ReachedAt";
     const string Order = "ORDER BY score DESC, reached, owner";
 
     readonly Db db;
@@ -62,7 +63,7 @@ sealed class Ranking
         var places = Math.Max(0, MinCompetitors - ranking.Players);
         ranking.pilots.AddRange(call.Context.PilotScores.Standings(board.League, time ?? now)
             .Where(standing => Array.IndexOf(call.Context.Data.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
-            .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.Reached)));
+            .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.ReachedAt)));
         return ranking;
     }
 
@@ -103,7 +104,7 @@ sealed class Ranking
         if (a.Score != b.Score)
             return b.Score.CompareTo(a.Score);
 
-        return a.Reached != b.Reached ? a.Reached.CompareTo(b.Reached) : string.CompareOrdinal(a.Owner, b.Owner);
+        return a.ReachedAt != b.ReachedAt ? a.ReachedAt.CompareTo(b.ReachedAt) : string.CompareOrdinal(a.Owner, b.Owner);
     }
 
     List<T> Read<T>(string columns, string clauses, object values, string joinedTable = "")
@@ -113,16 +114,16 @@ sealed class Ranking
         return db.All<T>($"SELECT {columns} FROM {joinedTable} ({source}) AS entries {clauses}", all);
     }
 
-    public Row? FindRow(string owner) => Read<Row>("owner, score, reached", "WHERE owner = @owner", new { owner }).FirstOrDefault();
+    public Row? FindRow(string owner) => Read<Row>(RowColumns, "WHERE owner = @owner", new { owner }).FirstOrDefault();
 
     /// <summary>Begins with the friends: SQLite would otherwise look through the whole board for them.</summary>
     public List<Row> FriendsOf(string player) =>
-        Read<Row>("owner, score, reached", "WHERE owner = friend", new { player }, joinedTable: $"({Friends.Query}) AS friends CROSS JOIN");
+        Read<Row>(RowColumns, "WHERE owner = friend", new { player }, joinedTable: $"({Friends.Query}) AS friends CROSS JOIN");
 
     /// <summary>A row's place. <see cref="Count"/> rises if the place shows that more players have come since they were counted.</summary>
     public long Rank(Row row)
     {
-        var better = CountAbove(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @Reached OR reached = @Reached AND owner < @Owner)", row).Single();
+        var better = CountAbove(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @ReachedAt OR reached = @ReachedAt AND owner < @Owner)", row).Single();
         Players = Math.Max(Players, better + 1);
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
@@ -131,7 +132,7 @@ sealed class Ranking
     public List<(long Rank, Row Row)> Rows(long skip, int count)
     {
         var leftOut = Math.Max(0, skip - pilots.Count);
-        var players = Read<Row>("owner, score, reached", $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
+        var players = Read<Row>(RowColumns, $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
         var pilotsBefore = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
         return [.. players.Concat(pilots.Skip(pilotsBefore)).Order(Comparer<Row>.Create(Compare))
             .Select((row, i) => (Rank: leftOut + pilotsBefore + i + 1, Row: row)).Where(ranked => ranked.Rank > skip).Take(count)];

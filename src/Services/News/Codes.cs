@@ -60,18 +60,18 @@ static class Codes
         {
             var redemption = call.Body<Redemption>();
             if (redemption is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
-                return wire.Aes64(new { status = "error", code = "E001", message = "Something is missing" });
+                return wire.Encrypt(new { status = "error", code = "E001", message = "Something is missing" });
 
             wire.CheckGame(redemption.gameId);
             if (Find(call, "reward", redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
-                return wire.Aes64(new { status = "error", code = "E002", message = "Unknown code" });
+                return wire.Encrypt(new { status = "error", code = "E002", message = "Unknown code" });
 
             if (redemption.requestType == null)
                 call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
             else if (use.IsDone != 0)
-                return wire.Aes64(new { status = "error", code = "E003", message = "Claimed already" });
+                return wire.Encrypt(new { status = "error", code = "E003", message = "Claimed already" });
 
-            return redemption.requestType == null ? wire.Aes64(new { status = "ok" }) : wire.Aes64(new { status = "ok", developerData = code.gives });
+            return redemption.requestType == null ? wire.Encrypt(new { status = "ok" }) : wire.Encrypt(new { status = "ok", developerData = code.gives });
         });
     }
 

@@ -21,7 +21,7 @@ static class Configuration
         wire.Get("config", call =>
         {
             wire.CheckGame(call.Fields["gameId"]);
-            return wire.Aes64(new
+            return wire.Encrypt(new
             {
                 status = "ok",
                 gameVariableVersion = changes.Value.version,
@@ -30,7 +30,7 @@ static class Configuration
                 changes.Value.files,
             });
         });
-        wire.Get("rates", _ => PluginWire.Zip64(context.Data.Read<JsonElement[]>("rates.json")));
+        wire.Get("rates", _ => PluginWire.Compress(context.Data.Read<JsonElement[]>("rates.json")));
 
         var names = new Lazy<Dictionary<string, string>>(() => context.Data.ReadTable("countries.tsv").ToDictionary(row => row[0], row => row[1]));
         app.MapMethods("/country", ["GET", "HEAD"], http =>
@@ -62,8 +62,13 @@ static class Configuration
     static string Country(HttpContext http, string header)
     {
         var country = header == "" ? "" : http.Request.Headers[header].ToString();
-        var locale = Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LANG") ?? "";
-        return (country != "" ? country : locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "").ToUpperInvariant();
+        if (country == "")
+        {
+            var locale = Environment.GetEnvironmentVariable("LC_ALL") ?? Environment.GetEnvironmentVariable("LANG") ?? "";   // such as "de_AT.UTF-8"
+            country = locale.Split('.')[0].Split('_').ElementAtOrDefault(1) ?? "";
+        }
+
+        return country.ToUpperInvariant();
     }
 
     /// <summary>Sends a file of the folder. By the ETag the game knows files that it has seen, so the ETag depends on address and content.</summary>

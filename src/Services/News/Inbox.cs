@@ -18,7 +18,7 @@ static class Inbox
             var now = call.Context.Time.GetUtcNow();
             var season = call.Context.Data.Calendar.GetRunning(now).First(league => league.IsSeason);
             string Text(string key) => texts.Value[key].GetValueOrDefault(request!.lan ?? "", texts.Value[key]["English"]);
-            return wire.Aes64(new
+            return wire.Encrypt(new
             {
                 status = "ok",
                 sortBy = "expire_ts",

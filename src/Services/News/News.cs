@@ -26,7 +26,7 @@ static class News
             wire.CheckGame(request?.gameId);
             var knownFeeds = request!.newsFeedsOnDevice ?? [];
             var feeds = storedFeeds.Value.Concat(Events(call.Context)).ToList();
-            return wire.ZipAes64(new
+            return wire.CompressAndEncrypt(new
             {
                 isError = false,
                 errorCode = 0,
@@ -53,8 +53,12 @@ static class News
             yield return Card(last, 70, "NONE", "News_EventOver", last);
     }
 
-    /// <summary>The title is the key of a text that the game has in all its languages.</summary>
-    static Feed Card(League league, int position, string navigation, string title, League picturedLeague) => new(int.Parse(league.Id), position, navigation, title, "", Reply.Json(new
+    /// <summary>
+    /// The title is the key of a text that the game has in all its languages. A game gets a card again when its version changes: here, when a coming event
+    /// has begun.
+    /// </summary>
+    static Feed Card(League league, int position, string navigation, string title, League picturedLeague) => new(
+        int.Parse(league.Id), position, feedVersion: navigation, feedName: title, urlBanner: "", callOfAction: Reply.Json(new
     {
         Category = "EVENT",
         Navigation = navigation,

@@ -18,7 +18,7 @@ static class Prices
             wire.CheckGame(request?.gameId);
             var table = prices.Value;
             var isKnown = request!.serverItemVersion == table.version;
-            return PluginWire.Raw(wire.PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
+            return PluginWire.ToText(wire.PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
             {
                 userCohortIds = new[] { 0 },
                 serverItemVersion = table.version,
@@ -31,12 +31,12 @@ static class Prices
         wire.Post("prices/old/getVersion", call =>
         {
             wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
-            return wire.Aes64(new { Version = $"{prices.Value.version}.0.0" });
+            return wire.Encrypt(new { Version = $"{prices.Value.version}.0.0" });
         });
         wire.Post("prices/old/getItemData", call =>
         {
             wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
-            return wire.Aes64(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty("0"), i + 1)) });
+            return wire.Encrypt(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty("0"), i + 1)) });
         });
     }
 

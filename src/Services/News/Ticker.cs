@@ -24,7 +24,7 @@ static class Ticker
             wire.CheckGame(call.Fields["gameId"]);
             var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
                 new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
-            return PluginWire.Zip64(lines.Concat(Leaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
+            return PluginWire.Compress(lines.Concat(Leaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
         wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
@@ -36,7 +36,7 @@ static class Ticker
             foreach (var text in post.data.TakeLast(MaxAtOnce))   // older ones, which were sent before, stand in front
                 SaveLine(call, sender, text, badWords.Value);
 
-            return PluginWire.Zip64(new { status = "ok" });
+            return PluginWire.Compress(new { status = "ok" });
         });
     }
 

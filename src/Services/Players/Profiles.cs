@@ -14,7 +14,10 @@ static class Profiles
     const int MaxPublicBytes = 16 * 1024;
 
     const string ChangedPrefix = "attrib:";
+
+    /// <summary>Marks the values that the game has read before. If another machine has changed one of them since, the update is refused.</summary>
     const string KnownPrefix = "known:";
+
     const string Device = "device_id";
 
     public static void Map(BackendWire wire)

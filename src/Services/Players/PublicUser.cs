@@ -6,16 +6,16 @@ namespace Services;
 /// </summary>
 static class PublicUser
 {
-    const string GameData = "gameData_";
+    const string GameDataPrefix = "gameData_";
     const string UserName = "username";
 
     static readonly string[] nameAttributes = ["name", "first_name", "last_name"];
     static readonly string[] shownAttributes = [UserName, .. nameAttributes, "display_name", "country", "picture_url", "image_url"];
 
     public static bool IsName(string attribute) => nameAttributes.Contains(attribute);
-    public static bool IsShown(string attribute) => shownAttributes.Contains(attribute) || attribute.StartsWith(GameData);
+    public static bool IsShown(string attribute) => shownAttributes.Contains(attribute) || attribute.StartsWith(GameDataPrefix);
 
-    public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR substr(name, 1, {GameData.Length}) = '{GameData}'");
+    public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR substr(name, 1, {GameDataPrefix.Length}) = '{GameDataPrefix}'");
 
     /// <summary>The attributes that boards show: few, since a board has many rows.</summary>
     public static Dictionary<string, string> GetBoardAttributes(Db db, string player) => Read(db, player, "");

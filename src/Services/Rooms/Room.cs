@@ -70,8 +70,15 @@ sealed partial class Room
     public int Places => plan.Places;
 
     /// <summary>Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.</summary>
-    bool IsFull => seats.Count + Enumerable.Range(1, Places).Count(bot => bot != lastNumber + 1 && !HasNumber(bot) && values.Values.ContainsKey(RoomRights.Bot + bot))
-        >= Places;
+    bool IsFull
+    {
+        get
+        {
+            var newcomer = lastNumber + 1;
+            var botCount = Enumerable.Range(1, Places).Count(number => number != newcomer && !HasNumber(number) && values.Values.ContainsKey(RoomRights.Bot + number));
+            return seats.Count + botCount >= Places;
+        }
+    }
 
     /// <summary>Whether a player has this number, even one whose connection is lost.</summary>
     public bool HasNumber(int number) => seats.Exists(seat => seat.Number == number);

@@ -8,6 +8,6 @@ public sealed class RoomClock(TimeProvider time, int start)
     /// <summary>Milliseconds since the start, for the services' own timeouts.</summary>
     public long Ticks => (long)time.GetElapsedTime(begun).TotalMilliseconds;
 
-    /// <summary>Milliseconds as players are told them. After the largest number follows the smallest, below zero; games expect that.</summary>
+    /// <summary>Milliseconds as players are told them. The number overflows to below zero, as games expect.</summary>
     public int Now => unchecked((int)(start + Ticks));
 }

@@ -52,6 +52,7 @@ public sealed class Service : IAsyncDisposable
             builder.Logging.AddProvider(options.Log);
 
         LimitedLog.Use(builder.Services, options.Time);
+        builder.Services.AddSingleton<IHostLifetime, NoSignalHandling>();
         builder.Services.Configure<HostOptions>(host => host.ShutdownTimeout = shutdownTimeout);
         ListenOptions? chat = null;
         ServiceContext context = null!;
@@ -105,7 +106,7 @@ public sealed class Service : IAsyncDisposable
 
         var game = new GameWire(app, context);
         Guests.Map(game);
-        Connections.Map(game, context);
+        AccountConnections.Map(game, context);
         Saves.Map(game, context);
         MissionScores.Map(game);
         Presents.Map(game);
@@ -158,8 +159,6 @@ public sealed class Service : IAsyncDisposable
     /// <summary>All requests that the services answer, such as "GET /generate_204".</summary>
     public IEnumerable<string> Routes => ((IEndpointRouteBuilder)app).DataSources.SelectMany(source => source.Endpoints).OfType<RouteEndpoint>()
         .Select(route => $"{route.Metadata.GetMetadata<HttpMethodMetadata>()!.HttpMethods[0]} {route.RoutePattern.RawText}");
-
-    public Task Ended => app.WaitForShutdownAsync();
 
     public async ValueTask DisposeAsync()
     {

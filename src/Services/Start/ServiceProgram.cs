@@ -82,8 +82,9 @@ public static class ServiceProgram
     static async Task<int> Serve(ServiceOptions options)
     {
         await using var service = await Service.Start(options);
+        var stop = WaitForSignal(PosixSignal.SIGINT, PosixSignal.SIGQUIT, PosixSignal.SIGTERM);
         Console.WriteLine(service.Url);
-        await service.Ended;
+        await stop;
         return 0;
     }
 
@@ -100,11 +101,25 @@ public static class ServiceProgram
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the game that started them
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
         await using var service = await Service.Start(options with { Address = FreeAddress(options.Address), ChatPort = 0 });
+        var stop = WaitForSignal(PosixSignal.SIGTERM);
         LocalPlace.WriteAddress(options.Folder, service.Url);
         starter.WriteLine(service.Url);
-        await Task.WhenAny(service.Ended, service.Games.WaitUntilAllGone());
+        await Task.WhenAny(stop, service.Games.WaitUntilAllGone());
         GC.KeepAlive(signals);
         return 0;
+    }
+
+    /// <summary>Waits for one of these signals, which then don't end the program.</summary>
+    static async Task WaitForSignal(params PosixSignal[] signals)
+    {
+        var received = new TaskCompletionSource(TaskCreationOptions.RunContinuationsAsynchronously);
+        var registrations = signals.Select(signal => PosixSignalRegistration.Create(signal, context =>
+        {
+            context.Cancel = true;
+            received.TrySetResult();
+        })).ToArray();
+        await received.Task;
+        GC.KeepAlive(registrations);
     }
 
     static string FreeAddress(string address)

@@ -19,10 +19,10 @@ sealed class DiskBudget(TimeProvider time)
 
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
-        bool TryTake(string budget, double megabytes, double aMinute) => limits.TryTake($"{address} {budget}", aMinute * Megabyte, bytes, megabytes * Megabyte);
+        bool TryTake(string budget, double megabytes, double perMinute) => limits.TryTake($"{address} {budget}", perMinute * Megabyte, bytes, megabytes * Megabyte);
         // Together, the small budgets behind an address have 24 MB: more than 300 new guests can use at once.
-        var fitsSmallBudget = bytes > 0 && TryTake("player " + player, megabytes: 1 / 16.0, aMinute: 1 / 64.0) && TryTake("players", megabytes: 24, aMinute: 8);
-        if (!fitsSmallBudget && !TryTake("all", megabytes: 64, aMinute: 4))
+        var fitsSmallBudget = bytes > 0 && TryTake("player " + player, megabytes: 1 / 16.0, perMinute: 1 / 64.0) && TryTake("players", megabytes: 24, perMinute: 8);
+        if (!fitsSmallBudget && !TryTake("all", megabytes: 64, perMinute: 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");
 
         job.IsCounted = true;

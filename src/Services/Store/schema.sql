@@ -1,4 +1,5 @@
--- Times are seconds since 1970. An owner is a player, or a group.
+-- Times are seconds since 1970. A row with 'until' expires then. An owner is a player, or a group. 'known' is a name in lowercase, so that no other
+-- differs from it only by capitals.
 -- Stores outlive versions: add tables and indexes as you like, but never change what a table holds.
 
 -- accounts
@@ -8,10 +9,11 @@ CREATE INDEX IF NOT EXISTS guest_player ON guest (player);
 CREATE TABLE IF NOT EXISTS game_key (digest text PRIMARY KEY, player text NOT NULL, made bigint NOT NULL);
 CREATE TABLE IF NOT EXISTS save (player text PRIMARY KEY, content text NOT NULL, token text NOT NULL, saved double precision NOT NULL, saver text NOT NULL);
 CREATE TABLE IF NOT EXISTS save_origin (player text PRIMARY KEY, token text NOT NULL);
+-- replies to changes, kept for retries
 CREATE TABLE IF NOT EXISTS answered (id text, player text, reply text NOT NULL, until bigint NOT NULL, PRIMARY KEY (player, id));
 CREATE INDEX IF NOT EXISTS answered_until ON answered (until);
 
--- players
+-- players: their logins ('visit'), the ids by which they are found ('identity'), their wallets ('purse') and texts ('state')
 CREATE TABLE IF NOT EXISTS visit (digest text PRIMARY KEY, player text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS visit_player ON visit (player);
 CREATE INDEX IF NOT EXISTS visit_until ON visit (until);
@@ -107,12 +109,16 @@ CREATE INDEX IF NOT EXISTS activity_made ON activity (made);
 CREATE TABLE IF NOT EXISTS entry (board text, owner text, score double precision NOT NULL, reached bigint NOT NULL, PRIMARY KEY (board, owner));
 CREATE INDEX IF NOT EXISTS entry_best ON entry (board, score DESC, reached, owner);
 CREATE INDEX IF NOT EXISTS entry_owner ON entry (owner);
+-- the points that each copy of a player's game has brought to an event
 CREATE TABLE IF NOT EXISTS flown (
     board text, owner text, game text, points double precision NOT NULL, until bigint NOT NULL, PRIMARY KEY (board, owner, game));
 CREATE INDEX IF NOT EXISTS flown_owner ON flown (owner);
 CREATE INDEX IF NOT EXISTS flown_until ON flown (until);
+-- the rules with which a league has opened
 CREATE TABLE IF NOT EXISTS opened (league text PRIMARY KEY, template text NOT NULL, until bigint NOT NULL);
+-- up to when a player has been told about leagues
 CREATE TABLE IF NOT EXISTS league_mark (player text PRIMARY KEY, told bigint NOT NULL);
+-- groups of competitors
 CREATE TABLE IF NOT EXISTS segment (id text PRIMARY KEY, league text NOT NULL, kind text NOT NULL, made bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS segment_league ON segment (league);
 CREATE TABLE IF NOT EXISTS segment_member (segment text, member text, PRIMARY KEY (segment, member));

@@ -29,7 +29,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     public T? Body<T>() where T : class => fields.Json<T>(Fields.BodyName);
 
     /// <summary>Throws a Refusal when this was done more often than <see cref="Limits"/> allow. A request counts once, even if its transaction runs again.</summary>
-    public void LimitRate(string action, double aMinute, double? burst = null)
+    public void LimitRate(string action, double perMinute, double? burst = null)
     {
         var count = counted.GetValueOrDefault(action) + 1;
         var countedBefore = http.Items[action] as int? ?? 0;
@@ -37,7 +37,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
         if (count <= countedBefore)
             return;
 
-        context.Limits.Take(action, aMinute, 1, burst);
+        context.Limits.Take(action, perMinute, 1, burst);
         http.Items[action] = count;
     }
 

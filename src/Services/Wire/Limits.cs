@@ -17,23 +17,23 @@ public sealed class Limits(TimeProvider time)
     double cleanedAt;
 
     /// <summary>Throws a Refusal when there isn't enough left.</summary>
-    public void Take(string name, double aMinute, double amount = 1, double? burst = null)
+    public void Take(string name, double perMinute, double amount = 1, double? burst = null)
     {
-        if (!TryTake(name, aMinute, amount, burst))
+        if (!TryTake(name, perMinute, amount, burst))
             throw Refusal.Limit("Too often. Wait a minute.");
     }
 
     /// <summary>Takes an amount, and returns whether there was enough. An amount of 0 asks whether one is left, a negative one is given back.</summary>
-    public bool TryTake(string name, double aMinute, double amount = 1, double? burst = null)
+    public bool TryTake(string name, double perMinute, double amount = 1, double? burst = null)
     {
         lock (gate)
         {
             var now = time.GetElapsedTime(begun).TotalMinutes;
-            var used = Math.Round(Math.Max(0, fullAt.GetValueOrDefault(name) - now) * aMinute, 3);   // or the last one would be refused for a billionth too much
-            if (amount >= 0 && used + Math.Max(1, amount) > (burst ?? aMinute))
+            var used = Math.Round(Math.Max(0, fullAt.GetValueOrDefault(name) - now) * perMinute, 3);   // or the last one would be refused for a billionth too much
+            if (amount >= 0 && used + Math.Max(1, amount) > (burst ?? perMinute))
                 return false;
 
-            fullAt[name] = now + (used + amount) / aMinute;
+            fullAt[name] = now + (used + amount) / perMinute;
             if (now < cleanedAt + 1)
                 return true;
 

@@ -13,7 +13,7 @@ public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context
     public Wrapping PluginCipher { get; } = new(context.Settings["cipherKey"], context.Settings["cipherVector"]);
     public Wrapping CodeCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
 
-    /// <summary>One byte for each letter: a reply is plain ASCII, or the very bytes of an encrypted text.</summary>
+    /// <summary>One byte for each character: a reply is plain ASCII, or comes from <see cref="ToText"/>.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
 
     public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, null, answer);
@@ -24,13 +24,17 @@ public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context
 
     public void Change(string path, Func<Call, object?> lookUp, Func<Call, string> answer) => Map("POST", path, Always, null, answer, lookUp: lookUp);
 
-    public static string Raw(byte[] bytes) => Encoding.Latin1.GetString(bytes);
+    /// <summary>A reply of these very bytes: each becomes one character, and again one byte when it is sent.</summary>
+    public static string ToText(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 
-    public string Aes64(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));
+    /// <summary>The reply as encrypted JSON, in Base64.</summary>
+    public string Encrypt(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));
 
-    public string ZipAes64(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply)))));
+    /// <summary>The reply as compressed and encrypted JSON, in Base64.</summary>
+    public string CompressAndEncrypt(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply)))));
 
-    public static string Zip64(object reply) => Wrapping.ToBase64(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
+    /// <summary>The reply as compressed JSON, in Base64.</summary>
+    public static string Compress(object reply) => Wrapping.ToBase64(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
 
     /// <summary>Throws a Refusal for other games.</summary>
     public void CheckGame(string? game)

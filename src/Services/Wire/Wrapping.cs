@@ -4,7 +4,7 @@ using System.Text;
 
 namespace Services;
 
-/// <summary>How the game's plugins pack their texts: encrypted, compressed, written as letters, or several of these.</summary>
+/// <summary>How the game's plugins pack their texts: encrypted, compressed, in Base64, or several of these.</summary>
 public sealed class Wrapping(string key, string vector)
 {
     const int MaxTextBytes = 4 << 20;

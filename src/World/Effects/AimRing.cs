@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Shows on the ground how far the chosen weapon reaches around its aim; its size is its object's.</summary>
+/// <summary>Shows on the ground how far the chosen weapon reaches around its aim. Its diameter is the object's scale.</summary>
 public sealed class AimRing : Effect, IColoured
 {
     const int StrokeCount = 24;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Random numbers that are the same for every picture of an effect, and cost next to nothing.</summary>
+/// <summary>Random numbers that are the same for every picture of an effect. Its PCG generator costs next to nothing.</summary>
 struct EffectRandom(int seed)
 {
     uint state = (uint)seed * 747796405 + 2891336453;

@@ -17,13 +17,13 @@ public sealed class Explosion : Effect
             return;
 
         var random = new EffectRandom(Seed);
-        Flash(particles, age);
-        Skirt(particles, age, ref random);
-        Fireball(particles, age, ref random);
-        Debris(particles, age, ref random);
+        DrawFlash(particles, age);
+        DrawSkirt(particles, age, ref random);
+        DrawFireball(particles, age, ref random);
+        DrawDebris(particles, age, ref random);
     }
 
-    void Flash(Particles particles, float age)
+    void DrawFlash(Particles particles, float age)
     {
         if (age < 0.14f)
         {
@@ -41,7 +41,7 @@ public sealed class Explosion : Effect
     }
 
     /// <summary>Dust driven outwards along the ground.</summary>
-    void Skirt(Particles particles, float age, ref EffectRandom random)
+    void DrawSkirt(Particles particles, float age, ref EffectRandom random)
     {
         var spread = 1 - MathF.Exp(-age * 7 / MathF.Sqrt(Size));
         var dust = particles.GetDustColour(DrawnPosition);
@@ -57,7 +57,7 @@ public sealed class Explosion : Effect
         }
     }
 
-    void Fireball(Particles particles, float age, ref EffectRandom random)
+    void DrawFireball(Particles particles, float age, ref EffectRandom random)
     {
         var root = MathF.Sqrt(Size);
         for (var i = particles.FitBudget(13 + Size * 5); i > 0; i--)
@@ -82,29 +82,29 @@ public sealed class Explosion : Effect
     }
 
     /// <summary>Dark pieces, and glowing ones that draw a line; some trail smoke.</summary>
-    void Debris(Particles particles, float age, ref EffectRandom random)
+    void DrawDebris(Particles particles, float age, ref EffectRandom random)
     {
         var root = MathF.Sqrt(Size);
         for (var i = particles.FitBudget(12 + Size * 7); i > 0; i--)
         {
             var velocity = random.Direction(0.15f) * random.Between(7, 22) * root;
             var size = random.Between(0.6f, 1.6f);
-            var position = Thrown(velocity, age);
+            var position = GetDebrisPosition(velocity, age);
             if (position.Y < DrawnPosition.Y - 0.2f)
                 continue;
 
             if (i % 2 == 0)
                 particles.Speck(position, 0.26f * root * size, new(0.03f, 0.027f, 0.024f));
             else if (age < 1.3f)
-                particles.Beam(Thrown(velocity, MathF.Max(0, age - 0.055f)), position, 0.11f * root, spark, 1 - age / 1.3f);
+                particles.Beam(GetDebrisPosition(velocity, MathF.Max(0, age - 0.055f)), position, 0.11f * root, spark, 1 - age / 1.3f);
 
             if (i % 6 == 0)
                 for (var step = 1; step < 6 && age > step * 0.07f; step++)
-                    particles.Puff(ref random, Thrown(velocity, age - step * 0.07f), (0.14f + step * 0.07f) * root, new(0.2f, 0.18f, 0.16f),
+                    particles.Puff(ref random, GetDebrisPosition(velocity, age - step * 0.07f), (0.14f + step * 0.07f) * root, new(0.2f, 0.18f, 0.16f),
                         0.42f * (1 - step / 7f) * Math.Clamp(1.6f - age, 0, 1));
         }
     }
 
-    Vector3 Thrown(Vector3 velocity, float age) => DrawnPosition
+    Vector3 GetDebrisPosition(Vector3 velocity, float age) => DrawnPosition
         + new Vector3(0, 0.3f, 0) + velocity * (1 - MathF.Exp(-age * 1.1f)) / 1.1f - new Vector3(0, 4.9f * age * age, 0);
 }

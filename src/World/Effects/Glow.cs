@@ -1,10 +1,15 @@
 namespace Kestrova.World;
 
-/// <summary>A lamp: its shine, and with Reach the light it throws on the ground below.</summary>
+/// <summary>The shine of a lamp, and the light that it throws on the ground.</summary>
 public sealed class Glow : Effect
 {
+    /// <summary>Metres that a lamp hangs above the ground, as those of streets do.</summary>
+    const float LampHeight = 5.8f;
+
     public float Size = 1.3f;
     public float Strength = 0.8f;
+
+    /// <summary>Metres across the light on the ground; 0 for none.</summary>
     public float Reach;
     public Vector3 Colour = new(1, 0.78f, 0.45f);
 
@@ -15,6 +20,6 @@ public sealed class Glow : Effect
 
         particles.Glow(DrawnPosition, Size, Colour, Strength);
         if (Reach > 0)
-            particles.Glow(DrawnPosition with { Y = DrawnPosition.Y - 5.8f }, Reach, Colour * new Vector3(1, 0.75f, 0.55f), Strength * 0.52f, heat: 0.3f);
+            particles.Glow(DrawnPosition with { Y = DrawnPosition.Y - LampHeight }, Reach, Colour * new Vector3(1, 0.75f, 0.55f), Strength * 0.52f, heat: 0.3f);
     }
 }

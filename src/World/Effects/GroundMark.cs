@@ -6,7 +6,7 @@ public sealed class GroundMark : Component
     const int FormCount = 1000;
 
     public float Radius = 3.5f;
-    public bool IsOfShell;
+    public bool IsShellMark;
 
     protected override void OnEnabled()
     {
@@ -14,7 +14,7 @@ public sealed class GroundMark : Component
             return;
 
         var form = Game.Current.Random.Next(FormCount);
-        if (IsOfShell)
+        if (IsShellMark)
             ground.ShellMark(Position, Radius * (0.7f + form % 7 * 0.1f), form);
         else
             ground.Crater(Position, Radius, form);

@@ -19,14 +19,14 @@ public sealed class MuzzleFlash : Effect
         var random = new EffectRandom(Seed);
         var along = Owner.Forward;
         if (age < FlashDuration)
-            Flash(particles, along);
+            DrawFlash(particles, along);
 
         for (var i = 0; i < 3; i++)
             particles.Puff(ref random, DrawnPosition + along * Size * (0.5f + i * 0.45f + age) + particles.Wind * age, Size * (0.3f + i * 0.12f + age),
                 new(0.62f, 0.6f, 0.56f), 0.3f * (1 - age / SmokeDuration));
     }
 
-    void Flash(Particles particles, Vector3 along)
+    void DrawFlash(Particles particles, Vector3 along)
     {
         particles.Beam(DrawnPosition - along * 0.1f * Size, DrawnPosition + along * 1.5f * Size, 0.3f * Size, outside, 1);
         particles.Beam(DrawnPosition, DrawnPosition + along * 0.8f * Size, 0.2f * Size, inside, 1);

@@ -1,8 +1,10 @@
 namespace Kestrova.World;
 
-/// <summary>The three kinds of sprites that all effects are made of.</summary>
+/// <summary>Adds the sprites and lights that all effects are made of.</summary>
 static class ParticleExtensions
 {
+    // Tiles of the texture that all sprites share.
+    const int PuffTileCount = 2;
     const float BallTile = 2;
     const float RayTile = 3;
 
@@ -12,7 +14,7 @@ static class ParticleExtensions
         particles.All.Add(new()
         {
             Position = position, Size = size, Colour = colour, Alpha = opacity, Heat = heat,
-            Rotation = random.Next() * MathF.Tau, Tile = (int)(random.Next() * 2),
+            Rotation = random.Next() * MathF.Tau, Tile = (int)(random.Next() * PuffTileCount),
         });
 
     /// <summary>A solid speck: debris, snow.</summary>

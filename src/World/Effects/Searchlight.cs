@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>A beam that wanders from one crowd of enemies to the next.</summary>
+/// <summary>A beam that wanders from one enemy to the next.</summary>
 public sealed class Searchlight : Effect
 {
     /// <summary>Seconds for which it follows one unit.</summary>
@@ -9,10 +9,10 @@ public sealed class Searchlight : Effect
     /// <summary>How fast the light closes in on its target: at 1, it goes about two thirds of the way in a second.</summary>
     const float FollowSpeed = 1.8f;
 
-    /// <summary>Metres.</summary>
+    /// <summary>Metres within which it finds enemies.</summary>
     const float MaxDistance = 62;
 
-    /// <summary>Metres: its circle on the ground.</summary>
+    /// <summary>Metres across its circle on the ground.</summary>
     const float CircleWidth = 12;
 
     static readonly Vector3 white = new(0.86f, 0.93f, 1);
@@ -24,7 +24,7 @@ public sealed class Searchlight : Effect
     {
         base.OnEnabled();
         aim = Position with { Y = 0 };
-        Every(FollowDuration, Choose, 0);
+        Every(FollowDuration, ChooseTarget, 0);
     }
 
     protected override void OnDisabled()
@@ -33,7 +33,7 @@ public sealed class Searchlight : Effect
         CancelCalls();
     }
 
-    void Choose()
+    void ChooseTarget()
     {
         var nearbyEnemies = Scene.FindAllByTag("Soldier").FindAll(unit => MissionManagerScript.IsEnemy(unit) && unit.ActiveInScene
             && Vector3.Distance(unit.Position, Position) < MaxDistance);
@@ -42,14 +42,14 @@ public sealed class Searchlight : Effect
 
     protected override void OnFrame()
     {
-        if (target is { } crowd)
-            aim += (crowd.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
+        if (target is { } enemy)
+            aim += (enemy.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
     }
 
-    public override void Draw(Particles particles, float age) => Shine(particles, DrawnPosition, aim, CircleWidth);
+    public override void Draw(Particles particles, float age) => DrawBeam(particles, DrawnPosition, aim, CircleWidth);
 
     /// <summary>A beam, and its circle on the ground.</summary>
-    public static void Shine(Particles particles, Vector3 from, Vector3 aim, float circleWidth)
+    public static void DrawBeam(Particles particles, Vector3 from, Vector3 aim, float circleWidth)
     {
         particles.Glow(from, 1.6f, white, 1);
         foreach (var width in new[] { 0.8f, 2.6f, 5.5f })

@@ -22,21 +22,21 @@ public sealed class ShellHit : Effect
 
         var random = new EffectRandom(Seed);
         if (age < FlashDuration)
-            Flash(particles, 1 - age / FlashDuration);
+            DrawFlash(particles, 1 - age / FlashDuration);
 
-        Dust(particles, age, ref random);
+        DrawDust(particles, age, ref random);
         if (age < BurnDuration)
-            Burn(particles, age, ref random);
+            DrawFire(particles, age, ref random);
     }
 
-    void Flash(Particles particles, float remaining)
+    void DrawFlash(Particles particles, float remaining)
     {
         particles.Glow(DrawnPosition + new Vector3(0, Size * 0.5f, 0), Size * 5, fire, 0.8f * remaining);
         particles.Glow(DrawnPosition + new Vector3(0, Size * 0.4f, 0), Size * 2, new(1, 0.96f, 0.85f), remaining);
         particles.Light(DrawnPosition + new Vector3(0, Size, 0), 2.4f * remaining * Size, fire);
     }
 
-    void Burn(Particles particles, float age, ref EffectRandom random)
+    void DrawFire(Particles particles, float age, ref EffectRandom random)
     {
         var remaining = 1 - age / BurnDuration;
         for (var i = 0; i < 5; i++)
@@ -53,7 +53,7 @@ public sealed class ShellHit : Effect
         }
     }
 
-    void Dust(Particles particles, float age, ref EffectRandom random)
+    void DrawDust(Particles particles, float age, ref EffectRandom random)
     {
         var spread = 1 - MathF.Exp(-age * 6);
         var dust = particles.GetDustColour(DrawnPosition);

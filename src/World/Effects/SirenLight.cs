@@ -22,7 +22,7 @@ public sealed class SirenLight : Effect
     public override void Draw(Particles particles, float age)
     {
         if (siren.IsWailing)
-            Turn(particles, age);
+            DrawBeams(particles, age);
         else if (siren.IsReady)
         {
             particles.Glow(DrawnPosition, 3 + 0.8f * MathF.Sin(age * 3), violet, 1);
@@ -30,7 +30,7 @@ public sealed class SirenLight : Effect
         }
     }
 
-    void Turn(Particles particles, float age)
+    void DrawBeams(Particles particles, float age)
     {
         particles.Glow(DrawnPosition, 4, red, 1);
         particles.Light(DrawnPosition, 3.5f, red);

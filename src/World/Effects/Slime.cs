@@ -30,7 +30,7 @@ public sealed class Slime : Effect
 
         var random = new EffectRandom(Seed);
         for (var i = particles.FitBudget(30); i > 0; i--)
-            Lump(particles, ref random, age);
+            DrawLump(particles, ref random, age);
 
         var spread = 1 - MathF.Exp(-age * 2.2f);
         for (var i = particles.FitBudget(40); i > 0; i--)
@@ -46,7 +46,7 @@ public sealed class Slime : Effect
         }
     }
 
-    void Lump(Particles particles, ref EffectRandom random, float age)
+    void DrawLump(Particles particles, ref EffectRandom random, float age)
     {
         var direction = random.Direction(0);
         var reach = random.Between(0.3f, 1);

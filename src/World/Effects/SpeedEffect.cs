@@ -1,6 +1,9 @@
 namespace Kestrova.World;
 
-/// <summary>What a vehicle leaves behind, the more the faster it goes.</summary>
+/// <summary>
+/// What a vehicle leaves behind, the more the faster it goes: most at <paramref name="fullSpeed"/> metres a second. It follows a change of
+/// speed by the share <paramref name="reaction"/> in each frame.
+/// </summary>
 public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
 {
     Vector3 last;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>White smoke along the way that a rocket really flew, and the flame at its tail. The smoke outlives the rocket.</summary>
+/// <summary>White smoke along the path of a rocket, and the flame at its tail. The smoke outlives the rocket.</summary>
 public sealed class Trail : Effect
 {
     readonly TrailPath path = new();

@@ -15,40 +15,40 @@ sealed class Army : Component
     /// <summary>Metres from the middle of the road.</summary>
     const float KerbDistance = 6;
 
-    const int YardCount = 40;
+    const int WaypointCount = 40;
 
     /// <summary>Units have this many times their usual health, or the picture would soon be empty.</summary>
     const float HealthFactor = 5;
 
     const float RemovalDelay = 5;
 
-    readonly List<SceneObject> yards = [];
-    readonly Dictionary<SceneObject, List<SceneObject>> wayOf = [];
+    readonly List<SceneObject> waypoints = [];
+    readonly Dictionary<SceneObject, List<SceneObject>> vehiclePaths = [];
 
     public LayerType Side;
 
-    /// <summary>1 for those who come from the far side of the town, -1 for those from this one.</summary>
+    /// <summary>The sign of Z on the side of the road that this army holds.</summary>
     public int Home;
 
-    /// <summary>One for each vehicle, which begins at its first point and goes round; those that come later come from the gate.</summary>
-    public Vector2[][] Ways = [];
+    /// <summary>The path of each vehicle, which begins at the first point and goes round. Vehicles that come later begin at the gate.</summary>
+    public Vector2[][] Paths = [];
     public Vector2 Gate;
     public (int Count, string Unit)[] People = [];
     public (int Count, string Unit)[] Vehicles = [];
 
     static Random RandomSource => Game.Current.Random;
-    static Vector3 Land(float x, float z) => Game.Current.Drawing.Ground!.PointAt(x, z);
+    static Vector3 GetGroundPoint(float x, float z) => Game.Current.Drawing.Ground!.PointAt(x, z);
 
     protected override void OnStarted()
     {
-        for (var i = 0; i < YardCount; i++)
-            yards.Add(CreateWaypoint(OnOwnSide()));
+        for (var i = 0; i < WaypointCount; i++)
+            waypoints.Add(CreateWaypoint(ChooseOwnSidePoint()));
 
-        foreach (var name in Each(People))
-            March(name, OnOwnSide());
+        foreach (var name in ListUnits(People))
+            SpawnSoldier(name, ChooseOwnSidePoint());
 
-        foreach (var (name, path) in Each(Vehicles).Zip(Ways))
-            Drive(name, path[0], [.. path.Select(point => CreateWaypoint(Land(point.X, point.Y)))]);
+        foreach (var (name, path) in ListUnits(Vehicles).Zip(Paths))
+            SpawnVehicle(name, path[0], [.. path.Select(point => CreateWaypoint(GetGroundPoint(point.X, point.Y)))]);
 
         Listen(MessageManagerScript.GameObjectDiedEventList, (unit, _) =>
         {
@@ -59,15 +59,15 @@ sealed class Army : Component
 
     SceneObject CreateWaypoint(Vector3 position) => new("Spot", Owner) { Position = position };
 
-    static IEnumerable<string> Each((int Count, string Unit)[] kinds) =>
+    static IEnumerable<string> ListUnits((int Count, string Unit)[] kinds) =>
         kinds.SelectMany(kind => Enumerable.Repeat(kind.Unit, kind.Count));
 
-    Vector3 OnOwnSide() => Land(RandomSource.Between(-Width, Width), Home * RandomSource.Between(KerbDistance, Depth));
+    Vector3 ChooseOwnSidePoint() => GetGroundPoint(RandomSource.Between(-Width, Width), Home * RandomSource.Between(KerbDistance, Depth));
 
-    void March(string name, Vector3 from) => Spawn(name, from, TraverseMode.RANDOM, yards, keepsGoing: RandomSource.Next(3) > 0);
+    void SpawnSoldier(string name, Vector3 from) => Spawn(name, from, TraverseMode.RANDOM, waypoints, keepsGoing: RandomSource.Next(3) > 0);
 
-    void Drive(string name, Vector2 from, List<SceneObject> path) =>
-        wayOf[Spawn(name, Land(from.X, from.Y), path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, path, keepsGoing: true)] = path;
+    void SpawnVehicle(string name, Vector2 from, List<SceneObject> path) =>
+        vehiclePaths[Spawn(name, GetGroundPoint(from.X, from.Y), path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, path, keepsGoing: true)] = path;
 
     SceneObject Spawn(string name, Vector3 position, TraverseMode traversalMode, List<SceneObject> destinations, bool keepsGoing)
     {
@@ -85,9 +85,9 @@ sealed class Army : Component
     {
         yield return Seconds(RemovalDelay);
         fallen.Active = false;
-        if (wayOf.Remove(fallen, out var path))
-            Drive(fallen.Name, Gate, path);
+        if (vehiclePaths.Remove(fallen, out var path))
+            SpawnVehicle(fallen.Name, Gate, path);
         else
-            March(fallen.Name, Land(RandomSource.Between(-Width, Width), Home * (Depth + SpawnMargin)));
+            SpawnSoldier(fallen.Name, GetGroundPoint(RandomSource.Between(-Width, Width), Home * (Depth + SpawnMargin)));
     }
 }

@@ -26,7 +26,7 @@ public static class Battlefield
         {
             army.Side = LayerType.Enemy;
             army.Home = -1;
-            army.Ways = Convoy(12);
+            army.Paths = CreateConvoyPaths(12);
             army.Gate = new(-TurningDistance, 3);
             army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
             army.Vehicles = [(5, "Technical"), (4, "Truck"), (2, "TroopCarrier"), (1, "Tank")];
@@ -35,21 +35,21 @@ public static class Battlefield
         {
             army.Side = LayerType.Ally;
             army.Home = 1;
-            army.Ways = [.. posts.Select(post => new[] { post })];
+            army.Paths = [.. posts.Select(post => new[] { post })];
             army.Gate = new(-3, 55);
             army.People = [(55, "Marine"), (20, "MarineGunner")];
             army.Vehicles = [(4, "Technical"), (1, "Truck"), (2, "TroopCarrier"), (1, "HeavyTank")];
         });
-        GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 2), 430, 430, 205, 5).Thermal = thermal;
+        GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 2), height: 430, distance: 430, azimuth: 205, fieldOfView: 5).Thermal = thermal;
     }
 
-    /// <summary>The ways of a convoy: up the road in one lane and down in the other, evenly apart.</summary>
-    static Vector2[][] Convoy(int vehicles)
+    /// <summary>The paths of a convoy: up the road in one lane and down in the other, evenly apart.</summary>
+    static Vector2[][] CreateConvoyPaths(int vehicles)
     {
         Vector2[] road = [.. Sadir.Road.Where(point => MathF.Abs(point.X) < TurningDistance)];
-        Vector2[] round =
+        Vector2[] loop =
             [.. road.Select(point => point - new Vector2(0, LaneOffset)), .. road.Reverse().Select(point => point + new Vector2(0, LaneOffset))];
-        Vector2[] stops = [.. Enumerable.Range(0, vehicles).Select(i => round[i * round.Length / vehicles])];
+        Vector2[] stops = [.. Enumerable.Range(0, vehicles).Select(i => loop[i * loop.Length / vehicles])];
         return [.. Enumerable.Range(0, vehicles).Select(i => stops[i..].Concat(stops[..i]).ToArray())];
     }
 

@@ -14,11 +14,11 @@ static class CardPages
         .. from place in Places.All
            from time in Enum.GetValues<Daytime>()
            from weather in Enum.GetValues<Weather>()
-           select new Scene($"Gallery/card/{place.SceneName(time, weather)}", () =>
+           select new Scene($"Gallery/card/{place.GetSceneName(time, weather)}", () =>
            {
                Game.Current.Drawing.Detail = Detail.Best;
                place.Show(time, weather);
-               GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 4), 170, 330, 205, 9);
+               GalleryCamera.Create(Game.Current.Drawing.Ground!.PointAt(0, 4), height: 170, distance: 330, azimuth: 205, fieldOfView: 9);
            }),
     ];
 }

@@ -15,33 +15,33 @@ static class ControlsPage
         o.Screen();
         o.Plate(PlateKind.Plain, new(0x10, 0x17, 0x1B)).Fill();
         var page = o.Page().List().Box("Controls").Height(1720);
-        Buttons(page);
-        Prices(page);
-        Tabs(page);
-        Rows(page);
-        Bars(page);
-        Switches(page);
-        Signs(page);
-        Messages(page);
-        Slots(page);
-        Sides(page);
-        Aims(page);
-        Fonts(page);
-        Colours(page);
+        AddButtons(page);
+        AddPrices(page);
+        AddTabs(page);
+        AddRows(page);
+        AddBars(page);
+        AddSwitches(page);
+        AddSigns(page);
+        AddMessages(page);
+        AddSlots(page);
+        AddSides(page);
+        AddAims(page);
+        AddFonts(page);
+        AddColours(page);
     }
 
-    static SceneObject Part(SceneObject page, string title, float x, float y)
+    static SceneObject AddPart(SceneObject page, string title, float x, float y)
     {
         page.Text(title, heading).At(x, y - 27);
         return page.Box(title + " part").At(x, y).Right(0).Bottom(0);
     }
 
-    static void Caption(SceneObject o, string text, float middle, float y) =>
+    static void AddCaption(SceneObject o, string text, float middle, float y) =>
         o.Text(text, Font.Small, Look.SecondaryText, Align.Centre).At(middle - 100, y - 14).Width(200);
 
-    static void Buttons(SceneObject page)
+    static void AddButtons(SceneObject page)
     {
-        var o = Part(page, "Buttons", 48, 64);
+        var o = AddPart(page, "Buttons", 48, 64);
         ButtonKind[] kinds = [ButtonKind.Main, ButtonKind.Normal, ButtonKind.Danger, ButtonKind.Quiet];
         string[] labels = ["Start", "Hangar", "Delete", "Not now"];
         string[] states = ["Normal", "Hover", "Pressed", "Disabled", "Focus"];
@@ -54,7 +54,7 @@ static class ControlsPage
             }
 
         for (var state = 0; state < states.Length; state++)
-            Caption(o, states[state], state * 216 + 96, 386);
+            AddCaption(o, states[state], state * 216 + 96, 386);
 
         var upgrade = o.Button("Upgrade", "upgrade", ButtonKind.Main, Key.U).At(1096, 28).Size(400, 64);
         upgrade.Price = ("cash", "12 500");
@@ -64,9 +64,9 @@ static class ControlsPage
         o.Button("", "lock").At(1256, 204).Size(64, 64).Usable = false;
     }
 
-    static void Prices(SceneObject page)
+    static void AddPrices(SceneObject page)
     {
-        var o = Part(page, "Prices", 1600, 64);
+        var o = AddPart(page, "Prices", 1600, 64);
         Font size = new(26, Weight.SemiBold);
         (string, string)[] prices = [("cash", "12 500"), ("gold", "340"), ("token", "25"), ("ticket", "1"), ("energy", "1")];
         var column = o.Column(9.6f, Align.Start).At(0, 30);
@@ -79,18 +79,18 @@ static class ControlsPage
         o.Price("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsOld = true;
     }
 
-    static void Tabs(SceneObject page)
+    static void AddTabs(SceneObject page)
     {
-        var tabs = Part(page, "Tabs", 48, 530).Tabs().At(0, 22);
+        var tabs = AddPart(page, "Tabs", 48, 530).Tabs().At(0, 22);
         tabs.Tab("Drones", "drone").Owner.Badge("1");
         tabs.Tab("Weapons", "loadout").IsChosen = true;
         tabs.Tab("Boosters", "damage-up").ShowState(hovered: true);
         tabs.Tab("Locked", "lock");
     }
 
-    static void Rows(SceneObject page)
+    static void AddRows(SceneObject page)
     {
-        var o = Part(page, "List rows", 48, 690);
+        var o = AddPart(page, "List rows", 48, 690);
         var list = o.Column(8).At(0, 22).Width(420);
         list.Add<Choice>();
         (string Name, string Remark)[] rows =
@@ -109,9 +109,9 @@ static class ControlsPage
         }
     }
 
-    static void Bars(SceneObject page)
+    static void AddBars(SceneObject page)
     {
-        var o = Part(page, "Bars", 508, 690);
+        var o = AddPart(page, "Bars", 508, 690);
         o.Statistic("damage", "Damage").At(0, 32).Width(440).Show("480", 0.52f, "+70", 0.62f);
         o.Statistic("accuracy", "Accuracy").At(0, 112).Width(440).ShowFull("Max");
         o.Text("Progress", colour: Look.SecondaryText).At(0, 193);
@@ -130,18 +130,18 @@ static class ControlsPage
         void Hit() => Get<Bar>()!.Value = Get<Bar>()!.Value == 0.43f ? 0.58f : 0.43f;
     }
 
-    static void Switches(SceneObject page)
+    static void AddSwitches(SceneObject page)
     {
-        var o = Part(page, "Switches", 1000, 530);
+        var o = AddPart(page, "Switches", 1000, 530);
         o.Toggle("On", true).At(0, 36);
         o.Toggle("Off").At(96, 36);
         o.Slider("Volume", 0.6f).At(212, 30).Width(300);
         o.Text("60 %", Font.Value).At(536, 37);
     }
 
-    static void Signs(SceneObject page)
+    static void AddSigns(SceneObject page)
     {
-        var o = Part(page, "Rating, badges, keys", 1000, 690).Row(18).At(0, 13);
+        var o = AddPart(page, "Rating, badges, keys", 1000, 690).Row(18).At(0, 13);
         o.Stars(3, size: 34).Height(66);
         o.Badge("3").Rect.IgnoresLayout = false;
         o.Badge("12").Rect.IgnoresLayout = false;
@@ -151,19 +151,19 @@ static class ControlsPage
         o.Rank("14");
     }
 
-    static void Messages(SceneObject page)
+    static void AddMessages(SceneObject page)
     {
-        var toasts = Part(page, "Toast", 1000, 820);
+        var toasts = AddPart(page, "Toast", 1000, 820);
         toasts.ToastPlate("Halberd is now level 5", isGood: true).At(0, 22).Width(460);
         toasts.ToastPlate("No connection, trying again", isGood: false).At(0, 106).Width(460);
-        Part(page, "Tooltip", 1510, 820).TipPlate("Thermal view", "Warm targets glow white", Key.T).At(0, 22).Width(362);
-        var loading = Part(page, "Loading", 1510, 1008).Loading("Looking for a pilot").At(8, 18);
+        AddPart(page, "Tooltip", 1510, 820).TipPlate("Thermal view", "Warm targets glow white", Key.T).At(0, 22).Width(362);
+        var loading = AddPart(page, "Loading", 1510, 1008).Loading("Looking for a pilot").At(8, 18);
         loading.GetBelow<Spinner>(inactiveToo: true)!.IsImmediate = true;
     }
 
-    static void Slots(SceneObject page)
+    static void AddSlots(SceneObject page)
     {
-        var o = Part(page, "Slots", 48, 1112).Row(12).At(0, 22);
+        var o = AddPart(page, "Slots", 48, 1112).Row(12).At(0, 22);
         o.Add<Choice>();
         o.Slot("cannon", "Rattler").Size(166, 160);
         o.Slot("missile", "Tern").Size(166, 160).IsChosen = true;
@@ -171,32 +171,32 @@ static class ControlsPage
         o.LockedSlot("Level 6").Size(166, 160);
     }
 
-    static void Sides(SceneObject page)
+    static void AddSides(SceneObject page)
     {
-        var o = Part(page, "Sides", 800, 1112);
+        var o = AddPart(page, "Sides", 800, 1112);
         string[] icons = ["truck", "tank", "civilian", "zombie"];
         foreach (var side in Enum.GetValues<Side>())
         {
             var x = 40 + 122 * (int)side;
             o.SideMark(side, 24, icons[(int)side]).At(x - 30, 24).Health = 0.7f;
             o.SideMark(side, 9).At(x - 11.25f, 116.75f);
-            Caption(o, side.ToString(), x, 165);
+            AddCaption(o, side.ToString(), x, 165);
         }
     }
 
-    static void Aims(SceneObject page)
+    static void AddAims(SceneObject page)
     {
-        var o = Part(page, "Lock and focus", 1320, 1112);
+        var o = AddPart(page, "Lock and focus", 1320, 1112);
         o.Icon("tank", 56, Look.Text).At(48, 55);
         o.Box("Target").At(16, 38).Size(120, 90).Add<Brackets>();
-        Caption(o, "target", 76, 165);
+        AddCaption(o, "target", 76, 165);
         o.Button("Repair").At(196, 48).Size(160, 64).ShowState(focused: true);
-        Caption(o, "keyboard focus", 276, 165);
+        AddCaption(o, "keyboard focus", 276, 165);
     }
 
-    static void Fonts(SceneObject page)
+    static void AddFonts(SceneObject page)
     {
-        var o = Part(page, "Type", 48, 1352).Row(26, Align.End).At(0, 0).Height(110);
+        var o = AddPart(page, "Type", 48, 1352).Row(26, Align.End).At(0, 0).Height(110);
         (string, Font)[] fonts =
         [
             ("Result 80", Font.Result), ("Number 60", Font.Number), ("Title 44", Font.Title), ("Name 34", Font.Name),
@@ -206,9 +206,9 @@ static class ControlsPage
             o.Text(name, font);
     }
 
-    static void Colours(SceneObject page)
+    static void AddColours(SceneObject page)
     {
-        var o = Part(page, "Colours", 48, 1528);
+        var o = AddPart(page, "Colours", 48, 1528);
         (string, SKColor)[] colours =
         [
             ("void", Look.Void), ("panel", Look.Panel), ("raised", Look.Raised), ("control", Look.Control),
@@ -220,7 +220,7 @@ static class ControlsPage
         {
             var (name, colour) = colours[i];
             o.Box(name).At(i * 122, 24).Size(112, 72).Add<Swatch>(s => s.Colour = colour);
-            Caption(o, name, i * 122 + 56, 121);
+            AddCaption(o, name, i * 122 + 56, 121);
         }
     }
 }

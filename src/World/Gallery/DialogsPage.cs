@@ -64,6 +64,6 @@ static class DialogsPage
         remoteData.InitSubObjects();
         remoteData.currency[0].Add(5560);
         ProgressComparison.Open(new(new("", ""), "", "", remoteData));
-        Game.Current.Input.Post(InputEvent.Press(Key.Left));
+        Game.Current.Input.Post(InputEvent.Press(Key.Left));   // chooses a side, so that the page shows what would be lost
     }
 }

@@ -18,12 +18,12 @@ static class GearPages
         new SceneObject(drone) { Rotation = Turn.Yaw(-24) }.ShowDrone(drone);
     }
 
-    static void ShowWeapons(string ending)
+    static void ShowWeapons(string suffix)
     {
         Game.Current.Drawing.Atmosphere = HangarStage.Light;
         foreach (var (i, type) in Enum.GetNames<WeaponType>().Where(GearMeshes.Weapons.ContainsKey).Index())
             new SceneObject(type) { Position = new(4.2f - i % 4 * 2.8f, 0.5f + i / 4 * 1.2f, 0), Rotation = Turn.Yaw(-65) }
-                .Show(GearMeshes.Weapons[type + ending].Mesh);
+                .Show(GearMeshes.Weapons[type + suffix].Mesh);
 
         GalleryCamera.Create(new(0, 2.2f, 0), height: 0.8f, distance: 20, azimuth: 0, fieldOfView: 20);
     }

@@ -17,14 +17,14 @@ static class HomePage
         o.Screen();
         o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(760);
         o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.85f)).Left(0).Right(0).Bottom(0).Height(320);
-        Header(o);
-        Missions(o.Column(24).Left(48).Top(136).Width(456));
-        Drone(o.Column(12, Align.Centre).Bottom(220));
-        Events(o.Column(24).Right(48).Top(136).Width(408).Bottom(176));
-        Dock(o.Row(16).Even().Left(48).Right(48).Bottom(48));
+        AddHeader(o);
+        AddMissions(o.Column(24).Left(48).Top(136).Width(456));
+        AddDrone(o.Column(12, Align.Centre).Bottom(220));
+        AddEvents(o.Column(24).Right(48).Top(136).Width(408).Bottom(176));
+        AddDock(o.Row(16).Even().Left(48).Right(48).Bottom(48));
     }
 
-    static void Header(SceneObject o)
+    static void AddHeader(SceneObject o)
     {
         var header = o.Header();
         header.Start.Rank("14");
@@ -41,7 +41,7 @@ static class HomePage
         header.End.Button("", "settings").Size(64, 64);
     }
 
-    static void Missions(SceneObject o)
+    static void AddMissions(SceneObject o)
     {
         var next = o.Panel("Next mission", "Tier 1, 6 of 14");
         next.Photo("Gallery/ford", "Dry Ford", 190);
@@ -70,7 +70,7 @@ static class HomePage
         mission.Text("7 attempts left", colour: Look.SecondaryText);
     }
 
-    static void Drone(SceneObject o)
+    static void AddDrone(SceneObject o)
     {
         o.Text("DZ1 Kestrel", Font.Name).IsOutlined = true;
         var armour = o.Row(14);
@@ -80,7 +80,7 @@ static class HomePage
         armour.Button("", "repair").Size(52, 52);
     }
 
-    static void Events(SceneObject o)
+    static void AddEvents(SceneObject o)
     {
         var news = o.Panel().Pad(2, 2, 2, 20);
         news.Photo("Gallery/watch", "Winter Watch", 216);
@@ -105,7 +105,7 @@ static class HomePage
         }
     }
 
-    static void Dock(SceneObject o)
+    static void AddDock(SceneObject o)
     {
         string[] places = ["Missions", "Hangar", "Online", "Events", "Shop"];
         for (var i = 0; i < places.Length; i++)

@@ -19,15 +19,15 @@ static class HudPage
     {
         o.Hud();
         o.Box("Marks").Fill().Add<Marks>();
-        Target(o);
+        AddTarget(o);
         o.Box("Reticle").Add<Reticle>();
-        Objectives(o.Glass("Objectives").At(40, 32).Width(452));
+        AddObjectives(o.Glass("Objectives").At(40, 32).Width(452));
         o.Box("Heading").Top(14).Add<HeadingTape>(h => h.Heading = 287);
-        Challenge(o.Glass("Challenge", Look.Amber).Top(104).Size(488, 62));
-        Corner(o, thermal);
-        Drone(o, thermal ? 0.31f : 0.82f);
-        Weapons(o.Row(10).Left(452).Bottom(40));
-        Radar(o);
+        AddChallenge(o.Glass("Challenge", Look.Amber).Top(104).Size(488, 62));
+        AddCorner(o, thermal);
+        AddDrone(o, thermal ? 0.31f : 0.82f);
+        AddWeapons(o.Row(10).Left(452).Bottom(40));
+        AddRadar(o);
         if (!thermal)
             return;
 
@@ -63,7 +63,7 @@ static class HudPage
         }
     }
 
-    static void Target(SceneObject o)
+    static void AddTarget(SceneObject o)
     {
         var target = o.Box("Target").Size(212, 176);
         target.Add<Brackets>(b => { b.Length = 34; b.IsOutlined = true; }).Close(1);
@@ -73,7 +73,7 @@ static class HudPage
         target.Text("642 m", new(22, Weight.SemiBold)).At(228, 40).IsOutlined = true;
     }
 
-    static void Objectives(SceneObject glass)
+    static void AddObjectives(SceneObject glass)
     {
         var first = glass.Row(14);
         first.Icon("objective", 28, Look.Amber);
@@ -86,7 +86,7 @@ static class HudPage
         second.Text("1", Font.Value);
     }
 
-    static void Challenge(SceneObject glass)
+    static void AddChallenge(SceneObject glass)
     {
         var row = glass.Row(14);
         row.Icon("rocket", 32, Look.Amber);
@@ -94,7 +94,7 @@ static class HudPage
         row.Text("0:24", new(22, Weight.SemiBold), Look.SecondaryText);
     }
 
-    static void Corner(SceneObject o, bool thermal)
+    static void AddCorner(SceneObject o, bool thermal)
     {
         Font number = new(32, Weight.SemiBold);
         var clock = o.Glass("Clock").Right(120).Top(32).Size(356, 72).Row(12);
@@ -103,8 +103,8 @@ static class HudPage
         clock.Text("12 480", number);
         o.Button("", "pause").Right(36).Top(32).Size(72, 72);
         var views = o.Column(10).Right(36).Top(118);
-        View("thermal", Key.T, thermal);
-        View("zoom", Key.Z, true);
+        AddView("thermal", Key.T, thermal);
+        AddView("zoom", Key.Z, isChosen: true);
 
         var combo = o.Column(4, Align.End).Right(138).Top(112);
         var words = combo.Row(8);
@@ -112,7 +112,7 @@ static class HudPage
         words.Text("×4", new(54, Weight.Bold), Look.Amber).IsOutlined = true;
         combo.Bar(BarKind.Progress, 0.6f).Size(182, 10);
 
-        void View(string icon, Key key, bool isChosen)
+        void AddView(string icon, Key key, bool isChosen)
         {
             var button = views.HudButton(icon, key);
             button.IsChosen = isChosen;
@@ -120,7 +120,7 @@ static class HudPage
         }
     }
 
-    static void Drone(SceneObject o, float health)
+    static void AddDrone(SceneObject o, float health)
     {
         var glass = o.Glass("Drone").Left(40).Bottom(40).Size(388, 136).Pad(16, 18);
         var armour = glass.Row(12).Grow();
@@ -142,7 +142,7 @@ static class HudPage
         flares.KeyCap(Key.F).Colour = Look.Text;
     }
 
-    static void Weapons(SceneObject row)
+    static void AddWeapons(SceneObject row)
     {
         row.Weapon("cannon", "Rattler", Key.Digit1).ShowHeat(0.74f);
         var chosen = row.Weapon("missile", "Halberd", Key.Digit2);
@@ -154,7 +154,7 @@ static class HudPage
         row.HudButton("waypoint", Key.G, 92, 136);
     }
 
-    static void Radar(SceneObject o)
+    static void AddRadar(SceneObject o)
     {
         Blip[] blips =
         [

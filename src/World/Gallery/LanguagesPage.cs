@@ -27,7 +27,7 @@ static class LanguagesPage
     ];
 
     public static readonly Scene Scene = new("Gallery/languages", () => Show("en"));
-    static readonly Scene[] inOne = [.. samples.Select(s => new Scene($"Gallery/languages/{s.Code}", () => Show(s.Code)))];
+    static readonly Scene[] languagePages = [.. samples.Select(s => new Scene($"Gallery/languages/{s.Code}", () => Show(s.Code)))];
 
     static void Show(string language)
     {

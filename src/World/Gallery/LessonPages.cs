@@ -26,7 +26,7 @@ static class LessonPages
         LocalizationPlatform.LoadLocalization();
     }
 
-    /// <summary>Once the menu stands.</summary>
+    /// <summary>Begins the lesson once the menu stands.</summary>
     sealed class Opener : Component
     {
         protected override void OnStarted()

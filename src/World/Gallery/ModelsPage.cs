@@ -19,32 +19,32 @@ static class ModelsPage
     static void Show(string[] names)
     {
         Game.Current.Drawing.Ground = new();
-        var sizes = names.ToDictionary(name => name, name => 2 * Reach(Appearances.Find(name)!) + Gap);
+        var sizes = names.ToDictionary(name => name, name => 2 * GetRadius(Appearances.Find(name)!) + Gap);
         var width = MathF.Sqrt(sizes.Values.Sum(size => size * size) * AspectRatio);
         var x = 0f;
         var z = 0f;
-        var deep = 0f;
+        var rowDepth = 0f;
         foreach (var (name, size) in sizes.OrderBy(thing => thing.Value))
         {
             if (x + size > width)
             {
                 x = 0;
-                z -= deep;
-                deep = 0;
+                z -= rowDepth;
+                rowDepth = 0;
             }
 
-            deep = MathF.Max(deep, size);
+            rowDepth = MathF.Max(rowDepth, size);
             new SceneObject(name) { Position = new(width / 2 - x - size / 2, 0, z - size / 2), Rotation = Turn.Yaw(200) }.AddModel(name);
             x += size;
         }
 
         var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + CameraDistance * CameraDistance));
-        GalleryCamera.Create(new(0, 0, (z - deep) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: float.RadiansToDegrees(angle));
+        GalleryCamera.Create(new(0, 0, (z - rowDepth) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: float.RadiansToDegrees(angle));
     }
 
-    /// <summary>How far it and its parts stretch over the ground.</summary>
-    static float Reach(Appearance appearance) =>
-        appearance.Parts.Select(part => part.At.Length() + (part.Mesh is { } mesh ? Reach(mesh) : 0)).Append(Reach(appearance.Mesh)).Max();
+    /// <summary>Metres over the ground from the middle of a model to its outermost corner, or that of its parts.</summary>
+    static float GetRadius(Appearance appearance) =>
+        appearance.Parts.Select(part => part.At.Length() + (part.Mesh is { } mesh ? GetRadius(mesh) : 0)).Append(GetRadius(appearance.Mesh)).Max();
 
-    static float Reach(Mesh mesh) => mesh.Vertices.Max(corner => new Vector2(corner.Position.X, corner.Position.Z).Length());
+    static float GetRadius(Mesh mesh) => mesh.Vertices.Max(corner => new Vector2(corner.Position.X, corner.Position.Z).Length());
 }

@@ -28,16 +28,16 @@ static class PortraitPages
     static Scene People(string name, string clip, params string[] units) => Page(name, 5.8f, () =>
     {
         for (var i = 0; i < places.Length; i++)
-            Troops.Unit(units[i % units.Length], places[i].X, places[i].Y, 130 + i * 37 % 50, clip: clip);
+            Troops.AddUnit(units[i % units.Length], places[i].X, places[i].Y, yaw: 130 + i * 37 % 50, clip: clip);
     });
 
-    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => Troops.Unit(unit, 0, 0, 125));
+    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => Troops.AddUnit(unit, 0, 0, yaw: 125));
 
-    static Scene Page(string name, float fieldOfView, Action put) => new($"Gallery/portrait/{name}", () =>
+    static Scene Page(string name, float fieldOfView, Action addUnits) => new($"Gallery/portrait/{name}", () =>
     {
         var ground = new Ground();
         Game.Current.Drawing.Ground = ground;
-        put();
+        addUnits();
         GalleryCamera.Create(ground.PointAt(0, 0, 1.1f), height: 14, distance: 30, azimuth: 180, fieldOfView);
     });
 }

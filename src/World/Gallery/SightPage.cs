@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Tries out what a drone's camera is told by messages, and its three ways of seeing.</summary>
+/// <summary>Buttons that send a drone's camera its messages, and switch between its three views.</summary>
 [Templates]
 static class SightPage
 {
@@ -47,7 +47,7 @@ static class SightPage
         {
             var forward = Owner.Forward;
             var target = Position + forward * (Position.Y / -forward.Y);
-            Troops.AgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), 0, blast => blast.Size = blasts[weapon - 1]);
+            Troops.AddAgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), 0, blast => blast.Size = blasts[weapon - 1]);
         }
     }
 }

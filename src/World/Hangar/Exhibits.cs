@@ -36,7 +36,7 @@ static class Exhibits
         return o;
     }
 
-    /// <summary>Swept wings and long tails put a drone's middle behind its origin.</summary>
+    /// <summary>Shows a drone with its middle at the object. Swept wings and long tails put it up to 1.75 m behind the drone's own origin.</summary>
     public static SceneObject ShowCentred(this SceneObject o, string drone)
     {
         o.Child("Drone", new(0, 0, drone[..3] switch { "DZ1" => 0, "DZ2" => 1, _ => 1.75f })).ShowDrone(drone);

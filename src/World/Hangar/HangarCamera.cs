@@ -86,7 +86,7 @@ sealed class HangarCamera : Component
         if (IsShowingPrizes)
             return atPrizes;
 
-        return home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, progress * progress * (3 - 2 * progress));
+        return home.Towards(Game.Current.Canvases.IsMirrored ? atDrones.Mirrored : atDrones, Ease.InOut(progress));
     }
 
     void PlaceCamera()

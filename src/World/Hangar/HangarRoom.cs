@@ -13,19 +13,19 @@ static class HangarRoom
     public static MeshData Build()
     {
         var room = new MeshBuilder { Unevenness = 0.02f };
-        Walls(room);
-        Evening(room);
-        DoorFrame(room);
+        AddWalls(room);
+        AddEvening(room);
+        AddDoorFrame(room);
         for (var i = 0; i < 5; i++)
-            Rib(room, -15 + i * 7);
+            AddRib(room, -15 + i * 7);
 
-        Crates(room);
-        BombCart(room.At(-11.4f, 0, 4.5f, yaw: 12));
-        ToolChest(room.At(-15.9f, 0, 8, yaw: 90));
+        AddCrates(room);
+        AddBombCart(room.At(-11.4f, 0, 4.5f, yaw: 12));
+        AddToolChest(room.At(-15.9f, 0, 8, yaw: 90));
         return room.Bake();
     }
 
-    static void Walls(MeshBuilder room)
+    static void AddWalls(MeshBuilder room)
     {
         var behind = new Vector3(0, 4, -99);
         room.Paint(0x39434c, Surface.Corrugated)
@@ -39,13 +39,13 @@ static class HangarRoom
                 new(side * WallDistance, RoofHeight, 20), new(side * WallDistance, RoofHeight, -WallDistance));
     }
 
-    static void Evening(MeshBuilder room)
+    static void AddEvening(MeshBuilder room)
     {
         var behind = new Vector3(0, 2, -99);
-        Band(0, 1, 0x4a4038, 0x7a5c46, 0.12f);
-        Band(1, 2.3f, 0xffb46a, 0xf29a5e, 0.26f);
-        Band(2.3f, 4.2f, 0xf29a5e, 0xb98a8c, 0.26f);
-        Band(4.2f, 8, 0xb98a8c, 0x5d7396, 0.26f);
+        AddBand(0, 1, 0x4a4038, 0x7a5c46, 0.12f);
+        AddBand(1, 2.3f, 0xffb46a, 0xf29a5e, 0.26f);
+        AddBand(2.3f, 4.2f, 0xf29a5e, 0xb98a8c, 0.26f);
+        AddBand(4.2f, 8, 0xb98a8c, 0x5d7396, 0.26f);
         for (var i = 0; i < 9; i++)
         {
             var x = -13 + i * 3;
@@ -60,18 +60,18 @@ static class HangarRoom
         for (var i = 0; i < 10; i++)
             room.Box(-9 + i * 2, 0.62f, -20.5f, 0.07f, 0.05f, 0.07f);
 
-        void Band(float low, float high, uint from, uint to, float glow) => room.Paint(from, Surface.Plain, glow: glow)
+        void AddBand(float low, float high, uint from, uint to, float glow) => room.Paint(from, Surface.Plain, glow: glow)
             .Face(behind, new(-14, low, -22), new(14, low, -22), new(14, high, -22), new(-14, high, -22)).Fade(from, to);
     }
 
-    static void DoorFrame(MeshBuilder room)
+    static void AddDoorFrame(MeshBuilder room)
     {
         room.Paint(Yellow, Surface.Plain).Box(-9.6f, 0, -16.9f, 0.25f, 6.4f, 0.2f).Box(8.1f, 0, -16.9f, 0.25f, 6.4f, 0.2f);
         for (var i = 0; i < 9; i++)
             room.Paint(i % 2 == 0 ? Yellow : 0x1c1d1f, Surface.Plain).Box(-8.7f + i * 2, DoorTop, -16.9f, 2, 0.3f, 0.2f);
     }
 
-    static void Rib(MeshBuilder room, float z)
+    static void AddRib(MeshBuilder room, float z)
     {
         room.Paint(0x4b555e, Surface.Plain).Box(0, 10, z, 34, 0.6f, 0.5f);
         foreach (var side in Sides.Both)
@@ -82,7 +82,7 @@ static class HangarRoom
             room.Box(x, 9.6f, z + 3, 3.4f, 0.12f, 0.5f, bottom: true);
     }
 
-    static void Crates(MeshBuilder room)
+    static void AddCrates(MeshBuilder room)
     {
         var random = new Random(4);
         uint[] colours = [0x5d6a48, 0x4b5560, 0x7a6238];
@@ -93,20 +93,20 @@ static class HangarRoom
                     .Paint(0x22262a, Surface.Plain).Box(0, 0.34f, 0, 1.27f, 0.07f, 0.87f);
     }
 
-    static void BombCart(MeshBuilder room)
+    static void AddBombCart(MeshBuilder room)
     {
         room.Paint(0xb98a24, Surface.Plain).Box(0, 0.42f, 0, 1, 0.1f, 2.2f).Box(0, 0.5f, -1, 0.9f, 0.5f, 0.08f);
         room.Paint(0x151618, Surface.Plain);
         foreach (var side in Sides.Both)
             foreach (var end in Sides.Both)
-                room.Cylinder(new(side * 0.5f, 0.2f, end * 0.8f), new(side * 0.6f, 0.2f, end * 0.8f), 0.2f, 0.2f, 16);
+                room.Cylinder(new(side * 0.5f, 0.2f, end * 0.8f), new(side * 0.6f, 0.2f, end * 0.8f), 0.2f, 0.2f, sides: 16);
 
         for (var i = 0; i < 3; i++)
             room.Within(Matrix4x4.CreateTranslation(-0.3f + i * 0.3f, 0.74f, 0.1f),
                 missile => Missiles.Halberd(missile, Missiles.Olive));
     }
 
-    static void ToolChest(MeshBuilder room)
+    static void AddToolChest(MeshBuilder room)
     {
         room.Paint(0xa5281e, Surface.Plain).Box(0, 0.12f, 0, 1.3f, 1, 0.65f).Paint(0xd0d3d5, Surface.Plain);
         for (var i = 0; i < 5; i++)

@@ -19,7 +19,7 @@ static class WeaponBackdrop
 
     static readonly Vector3 dark = new(0.3f, 0.32f, 0.335f);
 
-    /// <summary>Metres from the middle, how far they reach, and the light that they add: the door, its shine on the floor, lamps.</summary>
+    /// <summary>The light of the door, its shine on the floor, and lamps. Places and reaches are metres, seen from the middle.</summary>
     static readonly (Vector2 At, Vector2 Reach, Vector3 Light)[] patches =
     [
         (new(-2.6f, 1.6f), new(2.4f, 1), new(0.5f, 0.33f, 0.1f)),
@@ -35,7 +35,7 @@ static class WeaponBackdrop
         for (var i = 0; i < corners.Length; i++)
         {
             var (row, column) = Math.DivRem(i, Columns);
-            corners[i] = Corner(new Vector2(column - Columns / 2, row - Rows / 2) * CellSize, row);
+            corners[i] = CreateCorner(new Vector2(column - Columns / 2, row - Rows / 2) * CellSize, row);
             if (row > 0 && column > 0)
                 indices.AddRange(new[] { i, i - 1, i - Columns - 1, i, i - Columns - 1, i - Columns }.Select(index => (ushort)index));
         }
@@ -51,7 +51,7 @@ static class WeaponBackdrop
     };
 
     /// <summary>A corner of the backdrop, which faces away from all lamps and shines by itself.</summary>
-    static Vertex Corner(Vector2 point, int row)
+    static Vertex CreateCorner(Vector2 point, int row)
     {
         var colour = patches.Aggregate(dark,
             (sum, patch) => sum + patch.Light * MathF.Exp(-((point - patch.At) / patch.Reach).LengthSquared()));

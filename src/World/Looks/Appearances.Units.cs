@@ -7,7 +7,7 @@ namespace Kestrova.World;
 
 public static partial class Appearances
 {
-    /// <summary>With a running engine.</summary>
+    /// <summary>The <see cref="Appearance.Heat"/> of vehicles with a running engine.</summary>
     const float RunningHeat = 1.35f;
 
     /// <summary>People are shown a little larger than life, or they would be lost between the houses.</summary>

@@ -6,10 +6,10 @@ public sealed class BurningRow : Component
     const float BurntShare = 0.8f;
     const float TreeHeat = 1.2f;
 
-    /// <summary>Metres around the row.</summary>
+    /// <summary>Metres around the row in which trees burn, and people run away.</summary>
     const float FireRadius = 9;
 
-    /// <summary>Metres that people run away from it.</summary>
+    /// <summary>Metres that people run away from the row.</summary>
     const float FleeDistance = 20;
 
     /// <summary>Seconds from one tree to the next.</summary>
@@ -27,14 +27,14 @@ public sealed class BurningRow : Component
 
         var start = from.Position;
         var toEnd = to.Position - from.Position;
-        float Along(Vector3 position) => Math.Clamp(Vector3.Dot(position - start, toEnd) / toEnd.LengthSquared(), 0, 1);
-        Vector3 Aside(Vector3 position) => (position - start - toEnd * Along(position)) with { Y = 0 };
+        float GetShareAlong(Vector3 position) => Math.Clamp(Vector3.Dot(position - start, toEnd) / toEnd.LengthSquared(), 0, 1);
+        Vector3 GetOffset(Vector3 position) => (position - start - toEnd * GetShareAlong(position)) with { Y = 0 };
 
-        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && Aside(walk.Position).Length() < FireRadius))
-            if (Navigation.TryFindNearest(walk.Position + Vector3.Normalize(Aside(walk.Position) + Vector3.UnitX * 0.01f) * FleeDistance, FireRadius, out var open))
+        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && GetOffset(walk.Position).Length() < FireRadius))
+            if (Navigation.TryFindNearest(walk.Position + Vector3.Normalize(GetOffset(walk.Position) + Vector3.UnitX * 0.01f) * FleeDistance, FireRadius, out var open))
                 walk.SetAgentWaypoint(open, FireRadius);
 
-        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && Aside(o.Position).Length() < FireRadius).OrderBy(o => Along(o.Position))]));
+        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && GetOffset(o.Position).Length() < FireRadius).OrderBy(o => GetShareAlong(o.Position))]));
     }
 
     Steps Burn(SceneObject[] trees)

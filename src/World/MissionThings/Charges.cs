@@ -5,11 +5,11 @@ namespace Kestrova.World;
 /// <summary>Explosives under the nearest bridge. Told to blow, they take it down with all who are on it.</summary>
 public sealed class Charges : Component
 {
-    /// <summary>Metres of the deck.</summary>
-    const float Length = 50;
+    /// <summary>Metres.</summary>
+    const float DeckLength = 50;
 
-    /// <summary>Metres of the deck.</summary>
-    const float Width = 10;
+    /// <summary>Metres.</summary>
+    const float DeckWidth = 10;
 
     /// <summary>Seconds from one charge to the next.</summary>
     const float FuseDelay = 0.13f;
@@ -22,6 +22,7 @@ public sealed class Charges : Component
 
     const float ShakeStrength = 3;
 
+    /// <summary>Metres along the deck from its middle, in the order in which the charges blow.</summary>
     static readonly float[] places = [-19, 19, -11, 11, -4, 4];
     static readonly Template blast = Resources.Template("Explosions/Explosion_Shell")!;
 
@@ -34,25 +35,25 @@ public sealed class Charges : Component
 
         foreach (var along in places)
         {
-            PoolManagerScript.FindPooledObject(blast, bridge.ToWorld(new(along % 3, 0, along)), Quaternion.Identity);
+            PoolManagerScript.FindPooledObject(blast, bridge.ToWorld(new(along % 3, 0, along)), Quaternion.Identity);   // 1 or 2 m beside the middle
             yield return Seconds(FuseDelay);
         }
 
         MessageManagerScript.CameraShakeEvent(ShakeStrength);
-        foreach (var unit in Crossing(bridge))
+        foreach (var unit in FindUnitsOn(bridge))
             unit.Kill(Owner);
 
         Break(bridge);
         yield return Until(StartTask(Sink(bridge)));
     }
 
-    static List<SceneObject> Crossing(SceneObject bridge) =>
+    static List<SceneObject> FindUnitsOn(SceneObject bridge) =>
         [.. Scene.ActiveObjects.Where(unit => unit.Tag is "Soldier" or "Vehicle" && IsOn(bridge, unit.Position))];
 
-    static bool IsOn(SceneObject bridge, Vector3 position, float length = Length)
+    static bool IsOn(SceneObject bridge, Vector3 position, float length = DeckLength)
     {
         var offset = bridge.ToLocal(position);
-        return MathF.Abs(offset.X) < Width / 2 && MathF.Abs(offset.Z) < length / 2;
+        return MathF.Abs(offset.X) < DeckWidth / 2 && MathF.Abs(offset.Z) < length / 2;
     }
 
     static void Break(SceneObject bridge)

@@ -14,7 +14,7 @@ public sealed class FallingCrane : Component
     /// <summary>Degrees by which the crane turns over.</summary>
     const float FallAngle = 88;
 
-    /// <summary>Metres from its middle to the edge over which it goes.</summary>
+    /// <summary>Metres from the crane's middle to the edge over which it tips.</summary>
     const float EdgeDistance = 7.5f;
 
     /// <summary>Metres from one cloud of dust along its boom to the next.</summary>

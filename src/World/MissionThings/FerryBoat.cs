@@ -12,7 +12,7 @@ public sealed class FerryBoat : Component
     /// <summary>Seconds for which the infected look for what made the sound.</summary>
     const float LureDuration = 13;
 
-    /// <summary>Everybody hears it.</summary>
+    /// <summary>Loud enough for everybody within <see cref="HornRadius"/>.</summary>
     const float HornVolume = 99;
 
     /// <summary>Metres around the foot of the ramp where cars wait.</summary>
@@ -32,6 +32,9 @@ public sealed class FerryBoat : Component
     /// <summary>Metres that a unit steps before it falls.</summary>
     const float StepDistance = 1.3f;
 
+    /// <summary>Metres a second.</summary>
+    const float WalkSpeed = 1.4f;
+
     /// <summary>Places for vehicles on the deck.</summary>
     static readonly Vector3[] parkingPlaces = [new(-1.9f, 1.95f, 2), new(1.9f, 1.95f, 3.5f), new(-1.9f, 1.95f, 10), new(1.9f, 1.95f, 11)];
     static readonly Vector3 ramp = new(0, 2.2f, 20);
@@ -44,7 +47,7 @@ public sealed class FerryBoat : Component
 
     public DistractTriggerScript Lure = null!;
 
-    /// <summary>Metres a second that it makes at last; a ferry backs off from its ramp.</summary>
+    /// <summary>Metres a second at full speed; negative, as a ferry backs off from its ramp.</summary>
     public float Speed = -7;
 
     int boardedCount;
@@ -61,7 +64,7 @@ public sealed class FerryBoat : Component
         Horn.Active = true;
     }
 
-    /// <summary>One more car: the one that waits at the ramp, if it is still there.</summary>
+    /// <summary>Takes one more car aboard: the one that waits at the ramp, if it is still there.</summary>
     [Message] public void Board()
     {
         if (boardedCount == parkingPlaces.Length)
@@ -139,7 +142,7 @@ public sealed class FerryBoat : Component
         {
             var distance = Vector3.Distance(unit.Position with { Y = 0 }, start with { Y = 0 });
             fallSpeed += distance > StepDistance ? 9.8f * Time.Delta : 0;
-            unit.Position += direction * Time.Delta * 1.4f - new Vector3(0, fallSpeed * Time.Delta, 0);
+            unit.Position += direction * Time.Delta * WalkSpeed - new Vector3(0, fallSpeed * Time.Delta, 0);
             yield return NextFrame;
         }
 

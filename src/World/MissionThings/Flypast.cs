@@ -1,9 +1,9 @@
 namespace Kestrova.World;
 
-/// <summary>A helicopter that crosses the mission's last picture, low enough for its shadow to be seen.</summary>
+/// <summary>A helicopter that crosses the view at the end of a mission, low enough for its shadow to be seen.</summary>
 public sealed class Flypast : Component
 {
-    /// <summary>Metres from the middle of the picture to where it comes from.</summary>
+    /// <summary>Metres from the middle of the view to where it comes from.</summary>
     const float StartDistance = 120;
 
     /// <summary>Metres above the ground.</summary>

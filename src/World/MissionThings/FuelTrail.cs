@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Fuel that has run out along a road. Lit at the beginning of its way, it burns on to the end, under vehicles that still drive there.</summary>
+/// <summary>Fuel spilt along a road. Once it is lit, the fire runs from the first point to the last, under vehicles that still drive there.</summary>
 public sealed class FuelTrail : Component
 {
     /// <summary>Metres from one fire to the next.</summary>

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>A plank from the quay to the deck of a ship. Once it is open, everybody of ours who comes to its foot runs aboard.</summary>
 public sealed class Gangway : Component
 {
-    /// <summary>Metres around its foot.</summary>
+    /// <summary>Metres around the foot of the plank from which people run aboard.</summary>
     const float FootRadius = 4;
 
     /// <summary>Seconds from one man to the next.</summary>

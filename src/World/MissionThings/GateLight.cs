@@ -47,6 +47,6 @@ public sealed class GateLight : Effect
     public override void Draw(Particles particles, float age)
     {
         if (shine > 0)
-            Searchlight.Shine(particles, DrawnPosition, circle.Centre, circle.Radius);
+            Searchlight.DrawBeam(particles, DrawnPosition, circle.Centre, circle.Radius);
     }
 }

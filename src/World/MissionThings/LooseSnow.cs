@@ -17,7 +17,7 @@ public sealed class LooseSnow : Component
     /// <summary>Metres around the heap.</summary>
     public float BurialRadius = 11;
 
-    /// <summary>The key of what the player hears at Advise, as long as there is snow.</summary>
+    /// <summary>The key of the message that <see cref="Advise"/> shows until the snow has come down.</summary>
     public string Advice = "";
 
     Vector3 foot;

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>The lamps and windows of a town flicker and go out. What is left is the moon, and the thermal sight.</summary>
 public sealed class PowerCut : Component
 {
-    /// <summary>The name of all that shines with the town's power.</summary>
+    /// <summary>Objects with this name go out with the town's power.</summary>
     public const string LightName = "Light";
 
     /// <summary>The lightmap for the time after the power cut.</summary>
@@ -30,12 +30,12 @@ public sealed class PowerCut : Component
             return;
 
         SwitchOff(Lights);
-        BeDark();
+        DarkenTown();
     }
 
     static IEnumerable<SceneObject> Lights => Scene.ActiveObjects.Where(o => o.Name == LightName);
 
-    void BeDark()
+    void DarkenTown()
     {
         LoadLightmap.Load(Darkness);
         if (MissionManagerScript.Instance is { } mission)
@@ -64,7 +64,7 @@ public sealed class PowerCut : Component
             yield return Seconds(StreetInterval);
         }
 
-        BeDark();
+        DarkenTown();
     }
 
     static void Toggle(IEnumerable<SceneObject> lights)

@@ -1,12 +1,12 @@
 namespace Kestrova.World;
 
 /// <summary>
-/// Two who look out of a bell tower. When its top has gone they have climbed down to the floor that is left, and they fall
-/// with the tower.
+/// Two marines who look out of a bell tower: from between its bells, or from the breach once its top has gone. They fall with
+/// the tower.
 /// </summary>
 public sealed class Spotters : Component
 {
-    /// <summary>Metres from the middle of its foot: between the bells, and in the breach.</summary>
+    /// <summary>Metres from the middle of the tower's foot: between the bells, and in the breach.</summary>
     static readonly Vector3[][] places =
     [
         [new(2, 11.56f, 0.3f), new(-2, 11.56f, -0.3f)],

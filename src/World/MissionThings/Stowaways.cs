@@ -6,7 +6,7 @@ public sealed class Stowaways : Component
     const int Count = 3;
 
     /// <summary>Metres to the roof.</summary>
-    const float SeatHeight = 2.85f;
+    const float RoofHeight = 2.85f;
 
     /// <summary>Metres from one to the next.</summary>
     const float Spacing = 1.1f;
@@ -16,6 +16,6 @@ public sealed class Stowaways : Component
     [Message] void Appear()
     {
         for (var i = 0; i < Count; i++)
-            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * 0.5f - 0.25f, SeatHeight, -0.4f - i * Spacing) }.AddModel("Ghost");
+            new SceneObject("Ghost", Vehicle) { LocalPosition = new(i % 2 * 0.5f - 0.25f, RoofHeight, -0.4f - i * Spacing) }.AddModel("Ghost");
     }
 }

@@ -15,6 +15,9 @@ public sealed class WaitingPlane : Component
     /// <summary>Degrees.</summary>
     const float MaxClimbAngle = 9;
 
+    /// <summary>Degrees a second by which the nose rises.</summary>
+    const float PitchSpeed = 5;
+
     [Message] public void Leave() => StartTask(TakeOff());
 
     Steps TakeOff()
@@ -24,7 +27,7 @@ public sealed class WaitingPlane : Component
         for (var time = 0f; time < TakeOffDuration; time += Time.Delta)
         {
             var speed = time * Acceleration;
-            climb = speed < LiftOffSpeed ? 0 : MathF.Min(MaxClimbAngle, climb + 5 * Time.Delta);
+            climb = speed < LiftOffSpeed ? 0 : MathF.Min(MaxClimbAngle, climb + PitchSpeed * Time.Delta);
             Position += (direction * speed + Vector3.UnitY * MathF.Tan(float.DegreesToRadians(climb)) * speed) * Time.Delta;
             Owner.LookAt(Position + direction + Vector3.UnitY * MathF.Tan(float.DegreesToRadians(climb)));
             yield return NextFrame;

@@ -30,14 +30,14 @@ sealed class CameraFlight : Component
 
     CameraShot GetCurrentShot()
     {
-        var next = Array.FindIndex(Shots, shot => shot.At > Time.Now);
+        var next = Array.FindIndex(Shots, shot => shot.Time > Time.Now);
         if (next < 0)
             return Shots[^1];
 
         if (next == 0)
             return Shots[0];
 
-        var last = Shots[next - 1];
-        return last.Towards(Shots[next], Ease.InOut((Time.Now - last.At) / (Shots[next].At - last.At)));
+        var previous = Shots[next - 1];
+        return previous.Towards(Shots[next], Ease.InOut((Time.Now - previous.Time) / (Shots[next].Time - previous.Time)));
     }
 }

@@ -6,13 +6,15 @@ sealed class Extra : Component
     Vector2[] path = [];
     float speed;
     float startTime;
+    string? moveClip;
     string? restClip;
+    string? currentClip;
 
     /// <summary>
     /// Adds somebody or something that follows the points at this speed, in metres a second, from this second on. People play
     /// <paramref name="moveClip"/> on their way, and <paramref name="restClip"/> before and after.
     /// </summary>
-    public static SceneObject Acts(string name, float speed, float startTime, string? moveClip, string? restClip, params ReadOnlySpan<(float X, float Z)> points)
+    public static SceneObject AddActor(string name, float speed, float startTime, string? moveClip, string? restClip, params ReadOnlySpan<(float X, float Z)> points)
     {
         var extra = new SceneObject(name).AddModel(name);
         Vector2[] path = [.. points.ToArray().Select(point => new Vector2(point.X, point.Z))];
@@ -27,14 +29,11 @@ sealed class Extra : Component
         return extra;
     }
 
-    public static SceneObject Walks(string name, float startTime, params ReadOnlySpan<(float, float)> points) =>
-        Acts(name, 1.5f, startTime, Clips.Stroll, Clips.Stand, points);
+    public static SceneObject AddWalker(string name, float startTime, params ReadOnlySpan<(float, float)> points) =>
+        AddActor(name, 1.5f, startTime, Clips.Stroll, Clips.Stand, points);
 
-    public static SceneObject Drives(string name, float speed, float startTime, params ReadOnlySpan<(float, float)> points) =>
-        Acts(name, speed, startTime, null, null, points);
-
-    string? moveClip;
-    string? currentClip;
+    public static SceneObject AddVehicle(string name, float speed, float startTime, params ReadOnlySpan<(float, float)> points) =>
+        AddActor(name, speed, startTime, null, null, points);
 
     protected override void OnFrame() => MoveTo((Time.Now - startTime) * speed);
 

@@ -6,10 +6,10 @@ partial class Newsreels
     const float BoomHeight = 24.5f;
 
     /// <summary>The crane lifts a container below its boom, or lets it down.</summary>
-    static void Hoist(string container, float z, float yaw, float from, float to, float startTime, float duration)
+    static void HoistContainer(string container, float z, float yaw, float from, float to, float startTime, float duration)
     {
         const float Top = 2.6f;
-        var load = Troops.UnitAt(container, new(2, from, z), yaw);
+        var load = Troops.AddUnitAt(container, new(2, from, z), yaw);
         var ropes = load.Child("Ropes", new(0, Top, 0), o => o.AddModel("Ropes"));
         foreach (var model in new[] { load, ropes }.SelectMany(o => o.GetAll<Model>()))
             model.Moves = true;
@@ -30,29 +30,34 @@ partial class Newsreels
         Velga.Place.Show(Daytime.Dawn);
         for (var i = 0; i < 3; i++)
         {
-            var boat = Extra.Drives("FishingBoat", 4.2f, 0, (30 + i * 9, -88 - i % 2 * 5), (28 + i * 9, -24 - i % 2 * 3));
+            var boat = Extra.AddVehicle("FishingBoat", speed: 4.2f, startTime: 0, (30 + i * 9, -88 - i % 2 * 5), (28 + i * 9, -24 - i % 2 * 3));
             boat.Add<Wake>(wake => { wake.Width = 0.8f; wake.Length = 12; });
             boat.Child("Lamp", new(0, 4.1f, -0.6f)).Add<Glow>(lamp => lamp.Size = 1.6f);
         }
 
-        Hoist("RedContainer", -5, 90, 2.2f, 13, 0.5f, 7);
-        Extra.Walks("Technician", 6, (10, 4), (26, -9));
-        Extra.Walks("Survivor0", 7, (16, 8), (38, -10));
-        Stands("Technician", -2, -9, 120, Clips.Stand);
-        CameraFlight.Along(new(0, 14, -2, 30, 62, 60, 24), new(6, 34, -44, 34, 74, 32, 26), new(15, 30, -22, 32, 68, 44, 24));
+        HoistContainer("RedContainer", z: -5, yaw: 90, from: 2.2f, to: 13, startTime: 0.5f, duration: 7);
+        Extra.AddWalker("Technician", startTime: 6, (10, 4), (26, -9));
+        Extra.AddWalker("Survivor0", startTime: 7, (16, 8), (38, -10));
+        AddStanding("Technician", -2, -9, yaw: 120, Clips.Stand);
+        CameraFlight.Along(
+            new(time: 0, x: 14, z: -2, height: 30, distance: 62, azimuth: 60, fieldOfView: 24),
+            new(6, 34, -44, 34, 74, 32, 26),
+            new(15, 30, -22, 32, 68, 44, 24));
     }
 
-    /// <summary>Round the ship below the large crane, and then by the warmth of those who work there.</summary>
+    /// <summary>The camera flies round the ship below the large crane, and ends with the thermal view of those who work there.</summary>
     static void ShowCranes()
     {
         Velga.Place.Show(Daytime.Night);
-        Hoist("BlueContainer", -5, 90, 15, 2.2f, 0, 10);
+        HoistContainer("BlueContainer", z: -5, yaw: 90, from: 15, to: 2.2f, startTime: 0, duration: 10);
         foreach (var (x, z, yaw) in new[] { (-4f, -10f, 170f), (7, -11, 190), (-12, -9, 160), (13, -9, 220) })
-            Stands("Technician", x, z, yaw, x < 0 ? Clips.Work : Clips.Stand);
+            AddStanding("Technician", x, z, yaw, x < 0 ? Clips.Work : Clips.Stand);
 
-        Extra.Walks("Technician", 0, (-24, -6), (-4, -8), (4, -11));
-        Extra.Walks("Technician", 2, (24, -4), (10, -10));
-        var camera = CameraFlight.Along(new(0, -4, -17, 40, 84, 210, 22), new(15, 0, -14, 34, 70, 140, 19));
+        Extra.AddWalker("Technician", startTime: 0, (-24, -6), (-4, -8), (4, -11));
+        Extra.AddWalker("Technician", startTime: 2, (24, -4), (10, -10));
+        var camera = CameraFlight.Along(
+            new(time: 0, x: -4, z: -17, height: 40, distance: 84, azimuth: 210, fieldOfView: 22),
+            new(15, 0, -14, 34, 70, 140, 19));
         camera.Owner.RunAt(10, () => { camera.Thermal = true; camera.Effects = PictureEffects.ScanLines; });
     }
 }

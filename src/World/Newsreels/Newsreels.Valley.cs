@@ -10,14 +10,17 @@ partial class Newsreels
         {
             var x = 57 + i * 3.2f;
             if (i % 2 == 0)
-                Stands("Gabions", x + 1.6f, -4, 0);
+                AddStanding("Gabions", x + 1.6f, -4, yaw: 0);
 
-            Stands(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
+            AddStanding(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, yaw: 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
         }
 
-        Extra.Walks("Survivor0", 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
-        Extra.Drives("Delivery", 3, 5, (96, 27), (84, 25), (77, 18));
-        CameraFlight.Along(new(0, 1, 1, 44, 100, 190, 22), new(7, 54, 3, 36, 84, 196, 22), new(15, 68, 3, 26, 56, 190, 20));
+        Extra.AddWalker("Survivor0", startTime: 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
+        Extra.AddVehicle("Delivery", speed: 3, startTime: 5, (96, 27), (84, 25), (77, 18));
+        CameraFlight.Along(
+            new(time: 0, x: 1, z: 1, height: 44, distance: 100, azimuth: 190, fieldOfView: 22),
+            new(7, 54, 3, 36, 84, 196, 22),
+            new(15, 68, 3, 26, 56, 190, 20));
     }
 
     /// <summary>The camera flies from the river to the green, where carpenters are at work on the tower.</summary>
@@ -35,8 +38,11 @@ partial class Newsreels
                 man.LocalRotation = Turn.Yaw(180);
             });
 
-        Extra.Walks("Survivor2", 2, (-60, -40), (-78, -42));
-        Extra.Walks("Survivor1", 0, (-86, -46), (-74, -40));
-        CameraFlight.Along(new(0, -70, 30, 36, 80, 190, 22), new(7, -70, -20, 34, 70, 215, 22), new(15, -72, -30, 32, 46, 214, 20));
+        Extra.AddWalker("Survivor2", startTime: 2, (-60, -40), (-78, -42));
+        Extra.AddWalker("Survivor1", startTime: 0, (-86, -46), (-74, -40));
+        CameraFlight.Along(
+            new(time: 0, x: -70, z: 30, height: 36, distance: 80, azimuth: 190, fieldOfView: 22),
+            new(7, -70, -20, 34, 70, 215, 22),
+            new(15, -72, -30, 32, 46, 214, 20));
     }
 }

@@ -18,13 +18,13 @@ static partial class Newsreels
 
     static Ground Ground => Game.Current.Drawing.Ground!;
 
-    static SceneObject Stands(string name, float x, float z, float yaw, string? clip = null) => Troops.Unit(name, x, z, yaw, clip: clip);
+    static SceneObject AddStanding(string name, float x, float z, float yaw, string? clip = null) => Troops.AddUnit(name, x, z, yaw, clip: clip);
 
     /// <summary>Things of one kind that the place has, found while the scene is still being built.</summary>
-    static List<SceneObject> Things(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
+    static List<SceneObject> FindThings(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
 
-    static void Chimney(float x, float z, float height) =>
-        Troops.Effect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
+    static void AddChimneySmoke(float x, float z, float height) =>
+        Troops.AddEffect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
 
     /// <summary>Runs an action after this many seconds.</summary>
     static void RunAt(this SceneObject o, float second, Action action) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = action };

@@ -108,7 +108,7 @@ static class CampaignMaps
         }
     }
 
-    /// <summary>The line through a cell enters and leaves where its edges have that height.</summary>
+    /// <summary>Adds the part of a contour line that runs through one cell: it enters and leaves where the cell's edges have this height.</summary>
     static void AddContourSegment(SKPathBuilder path, float[,] heights, int x, int y, float level)
     {
         ReadOnlySpan<(int X, int Y)> corners = [(x, y), (x + 1, y), (x + 1, y + 1), (x, y + 1)];

@@ -22,14 +22,14 @@ static class GearPhotos
     [
         .. GearMeshes.Drones.Keys.SelectMany(name => CreateRecipes(name,
             drone => drone.Child("Drone", new(0, -1.3f, 0)).ShowCentred(name),
-            dronePose, Length(name), "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
+            dronePose, GetLength(name), "DronesIcon/", "RudidThumbnails/", "Zuvez/")),
         .. GearMeshes.Weapons.SelectMany(weapon => CreateRecipes(weapon.Key,
             o => o.Child("Weapon", new(0, 0, -weapon.Value.Middle)).Show(weapon.Value.Mesh),
             weaponPose, weapon.Value.Front - weapon.Value.Back, "WeaponIcon/", "WeaponThumbnails/")),
     ];
 
     /// <summary>Metres that fill the width of a drone's picture.</summary>
-    static float Length(string drone) => drone[..3] switch { "DZ1" => 10, "DZ2" => 11.2f, _ => 12.4f };
+    static float GetLength(string drone) => drone[..3] switch { "DZ1" => 10, "DZ2" => 11.2f, _ => 12.4f };
 
     static IEnumerable<PictureRecipe> CreateRecipes(string name, Action<SceneObject> show, Pose pose, float length, string small,
         params string[] large)

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>
-/// Pictures of currencies, gifts and advice, by the names that the catalogue has for them: icons of the set, small for lists and
-/// large for cards.
+/// Pictures of currencies, gifts and advice, by the names that the catalogue has for them. They are drawn from the
+/// game's icons, small for lists and large for cards.
 /// </summary>
 [Templates]
 static class ItemPictures

@@ -12,17 +12,17 @@ static class LoadingPictures
 
     static readonly PictureRecipe[] all =
     [
-        new(Folder + "loading_not_rotate", Size, Size, Ring),
-        new(Folder + "loading_rotate", Size, Size, canvas => Arc(canvas, 0)),
+        new(Folder + "loading_not_rotate", Size, Size, DrawRing),
+        new(Folder + "loading_rotate", Size, Size, canvas => DrawArc(canvas, 0)),
         .. Enumerable.Range(0, Steps).Select(step => new PictureRecipe(Folder + step, Size, Size, canvas =>
         {
-            Ring(canvas);
-            Arc(canvas, step * 360f / Steps);
+            DrawRing(canvas);
+            DrawArc(canvas, step * 360f / Steps);
         })),
     ];
 
-    static void Ring(SKCanvas canvas) => Draw(canvas, Look.Line, 0, 359.9f);
-    static void Arc(SKCanvas canvas, float angle) => Draw(canvas, Look.Amber, angle - 90, 110);
+    static void DrawRing(SKCanvas canvas) => Draw(canvas, Look.Line, 0, 359.9f);
+    static void DrawArc(SKCanvas canvas, float angle) => Draw(canvas, Look.Amber, angle - 90, 110);
 
     static void Draw(SKCanvas canvas, SKColor colour, float startAngle, float length)
     {

@@ -24,34 +24,34 @@ static class TitlePicture
     static void Draw(SKCanvas canvas)
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
-        Sky(canvas, paint);
+        DrawSky(canvas, paint);
         paint.IsDither = false;   // only the sky's wide slopes would show steps, and it takes time
-        Clouds(canvas, paint);
+        DrawClouds(canvas, paint);
         for (var ridge = 0; ridge < Ridges; ridge++)
         {
-            Ridge(canvas, paint, ridge);
+            DrawRidge(canvas, paint, ridge);
             if (ridge == Ridges - 2)
-                Town(canvas, paint);
+                DrawTown(canvas, paint);
         }
 
         canvas.Translate(Width / 2, 350);
         canvas.RotateDegrees(-4);
-        Drone(canvas, paint);
+        DrawDrone(canvas, paint);
     }
 
-    static void Sky(SKCanvas canvas, SKPaint paint)
+    static void DrawSky(SKCanvas canvas, SKPaint paint)
     {
         using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(0, HorizonY),
             [high, new(0xff4a4a5e), haze, low], [0, 0.45f, 0.78f, 1], SKShaderTileMode.Clamp);
         paint.Shader = dusk;
         canvas.DrawRect(0, 0, Width, HorizonY + 60, paint);
-        Glow(canvas, paint, sun, 560, 230, light.Alpha(0.75f));
+        DrawGlow(canvas, paint, sun, 560, 230, light.Alpha(0.75f));
         paint.Color = new(0xfffff1d2);
         canvas.DrawCircle(sun, 30, paint);
     }
 
-    /// <summary>Long thin ones, lit from below near the sun.</summary>
-    static void Clouds(SKCanvas canvas, SKPaint paint)
+    /// <summary>Draws long thin clouds, lit from below near the sun.</summary>
+    static void DrawClouds(SKCanvas canvas, SKPaint paint)
     {
         var random = new Random(12);
         for (var i = 0; i < 26; i++)
@@ -59,11 +59,11 @@ static class TitlePicture
             var centre = new SKPoint(random.Next(Width), HorizonY - 110 - random.Next(190));
             var length = random.Next(120, 360);
             var lit = MathF.Max(0, 1 - SKPoint.Distance(centre, sun) / 900);
-            Glow(canvas, paint, centre, length, random.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
+            DrawGlow(canvas, paint, centre, length, random.Next(4, 13), Look.Mix(new(0xff5a4a5c), light, lit).Alpha(0.5f));
         }
     }
 
-    static void Glow(SKCanvas canvas, SKPaint paint, SKPoint centre, float width, float height, SKColor colour)
+    static void DrawGlow(SKCanvas canvas, SKPaint paint, SKPoint centre, float width, float height, SKColor colour)
     {
         using var fading = SKShader.CreateRadialGradient(default, 1, [colour, colour.Alpha(0.22f), colour.Alpha(0)],
             [0, 0.45f, 1], SKShaderTileMode.Clamp, SKMatrix.CreateScaleTranslation(width, height, centre.X, centre.Y));
@@ -73,7 +73,7 @@ static class TitlePicture
     }
 
     /// <summary>Hills with mist at their feet; the farther ones drown in haze, the nearest is a dark ground for the game's name.</summary>
-    static void Ridge(SKCanvas canvas, SKPaint paint, int ridge)
+    static void DrawRidge(SKCanvas canvas, SKPaint paint, int ridge)
     {
         var foot = HorizonY + 10 + 47 * ridge;
         var height = 66 - 6 * ridge;
@@ -84,7 +84,7 @@ static class TitlePicture
         for (var x = 0; x <= Width; x += 6)
         {
             var phase = x / (430f + 90 * ridge) + 3.7f * ridge;
-            var rise = Peaks(phase) + 0.45f * Peaks(2.7f * phase + 0.3f) + 0.18f * Peaks(7.3f * phase) + 0.06f * Peaks(19 * phase);
+            var rise = GetPeakHeight(phase) + 0.45f * GetPeakHeight(2.7f * phase + 0.3f) + 0.18f * GetPeakHeight(7.3f * phase) + 0.06f * GetPeakHeight(19 * phase);
             outline.LineTo(x, foot - height * rise);
         }
 
@@ -99,15 +99,15 @@ static class TitlePicture
         paint.Shader = null;
     }
 
-    static float Peaks(float x) => 1 - 2 * MathF.Abs(x - MathF.Round(x)) * (1 + 0.4f * MathF.Sin(1.7f * x));
+    static float GetPeakHeight(float x) => 1 - 2 * MathF.Abs(x - MathF.Round(x)) * (1 + 0.4f * MathF.Sin(1.7f * x));
 
     /// <summary>The town's first lamps, down in the valley.</summary>
-    static void Town(SKCanvas canvas, SKPaint paint)
+    static void DrawTown(SKCanvas canvas, SKPaint paint)
     {
         var random = new Random(3);
         float Around(float middle, float reach) => middle + reach * (random.NextSingle() - random.NextSingle());
 
-        Glow(canvas, paint, town, 190, 40, low.Alpha(0.25f));
+        DrawGlow(canvas, paint, town, 190, 40, low.Alpha(0.25f));
         for (var i = 0; i < 90; i++)
         {
             paint.Color = light.Alpha(Around(0.65f, 0.35f));
@@ -115,19 +115,19 @@ static class TitlePicture
         }
     }
 
-    /// <summary>Seen from the front, around its nose. The last light touches it from below.</summary>
-    static void Drone(SKCanvas canvas, SKPaint paint)
+    /// <summary>Draws the drone from the front, with its nose at the origin. The last light touches it from below.</summary>
+    static void DrawDrone(SKCanvas canvas, SKPaint paint)
     {
         paint.Color = low;
-        Body(canvas, paint);
+        DrawBody(canvas, paint);
         canvas.Translate(0, -2.5f);
         paint.Color = near;
-        Body(canvas, paint);
+        DrawBody(canvas, paint);
         paint.Color = Look.Amber;
         canvas.DrawCircle(0, 62, 6, paint);
     }
 
-    static void Body(SKCanvas canvas, SKPaint paint)
+    static void DrawBody(SKCanvas canvas, SKPaint paint)
     {
         foreach (var side in new[] { -1, 1 })
         {

@@ -37,7 +37,7 @@ static class AtmosphereExtensions
         Weather.Snowfall => clear with
         {
             FogPerMetre = 0.0045f, Sun = clear.Sun * 0.3f, Sky = clear.Sky * 1.1f, Wind = new(5, 0, 2.5f),
-            Fog = Vector3.Lerp(clear.Fog, new(clear.Fog.Length() / 1.73f), 0.6f),
+            Fog = Vector3.Lerp(clear.Fog, new(clear.Fog.Length() / 1.73f), 0.6f),   // towards a grey as bright: 1.73 is the length of (1, 1, 1)
         },
         Weather.Duststorm => clear with
         {
@@ -50,10 +50,10 @@ static class AtmosphereExtensions
     public static void AddParticles(this Weather weather)
     {
         if (weather == Weather.Snowfall)
-            Above<Snowfall>();
+            AddInView<Snowfall>();
         else if (weather == Weather.Duststorm)
-            Above<Duststorm>();
+            AddInView<Duststorm>();
 
-        static void Above<T>() where T : Effect, new() => new SceneObject("Weather").Add<T>().Owner.Add<FollowsView>();
+        static void AddInView<T>() where T : Effect, new() => new SceneObject("Weather").Add<T>().Owner.Add<ViewFollower>();
     }
 }

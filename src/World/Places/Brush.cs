@@ -15,18 +15,21 @@ public static class Brush
     const float GrassSoftness = 1;
     const uint Soot = 0x1a1612;
 
+    /// <summary>Strokes are this many times wider than the road, as their edges fade away.</summary>
+    const float StrokeWidthFactor = 1.25f;
+
     /// <summary><paramref name="marks"/> is the share of the white lines that is left.</summary>
     public static void Road(this Ground ground, Vector2[] path, float width, uint colour, float marks = 1) =>
-        ground.Along(Kind.Asphalt, path, width * 1.25f, colour, 1, marks, AsphaltSoftness);
+        ground.PaintAlong(Kind.Asphalt, path, width * StrokeWidthFactor, colour, 1, marks, AsphaltSoftness);
 
     public static void Track(this Ground ground, Vector2[] path, float width, uint colour, float opacity = 1) =>
-        ground.Along(Kind.Track, path, width * 1.25f, colour, opacity, 1, GravelSoftness);
+        ground.PaintAlong(Kind.Track, path, width * StrokeWidthFactor, colour, opacity, 1, GravelSoftness);
 
     public static void TyreMarks(this Ground ground, Vector2[] path, float width, uint colour, float opacity) =>
-        ground.Along(Kind.Tyres, path, width, colour, opacity, 1, WornSoftness);
+        ground.PaintAlong(Kind.Tyres, path, width, colour, opacity, 1, WornSoftness);
 
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
-        ground.Along(Kind.RiverBed, path, width * 1.25f, colour, 1, 1, RiverBedSoftness);
+        ground.PaintAlong(Kind.RiverBed, path, width * StrokeWidthFactor, colour, 1, 1, RiverBedSoftness);
 
     /// <summary>A field whose rows run along its depth, <paramref name="rows"/> metres apart.</summary>
     public static void Field(this Ground ground, MapRectangle spot, uint colour, float rows = 1.5f) =>
@@ -39,7 +42,7 @@ public static class Brush
     /// <summary>Paints a rectangle with a sharp edge: lines on a street, rugs, rails.</summary>
     public static void Mark(this Ground ground, MapRectangle spot, uint colour, float opacity) => ground.Shade(spot, colour, opacity, width: 0.2f, AsphaltSoftness);
 
-    /// <summary>Painted along a way.</summary>
+    /// <summary>Paints a line with sharp edges along a path.</summary>
     public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float opacity)
     {
         foreach (var (from, to) in path.Zip(path.Skip(1)))
@@ -65,7 +68,7 @@ public static class Brush
         ground.Stamp(Kind.Shade, outer, colour, opacity, new(outer.HalfWidth, outer.HalfDepth, width), softness);
     }
 
-    /// <summary>Dirt and shade around a building, by what of it is solid.</summary>
+    /// <summary>Dirt and shade around the solid blocks of a building.</summary>
     public static void ShadeFoot(this Ground ground, string building, Vector3 position, float yaw, float opacity = 0.5f)
     {
         foreach (var block in Solids.GetBlocks(building))
@@ -80,7 +83,7 @@ public static class Brush
     public static void ShellMark(this Ground ground, Vector3 position, float radius, float form = 0) =>
         ground.Stamp(Kind.ShellMark, new(position.X, position.Z, radius, radius), Soot, opacity: 1, new(form, 0, 0), SoilSoftness);
 
-    static void Along(
+    static void PaintAlong(
         this Ground ground, Kind kind, Vector2[] path, float width, uint colour, float opacity, float marks, float softness)
     {
         var corners = new List<PaintVertex>();
@@ -88,8 +91,8 @@ public static class Brush
         for (var i = 0; i + 1 < path.Length; i++)
         {
             var next = along + Vector2.Distance(path[i], path[i + 1]);
-            var side = Across(path, i) * width / 2;
-            var nextSide = Across(path, i + 1) * width / 2;
+            var side = GetSideDirection(path, i) * width / 2;
+            var nextSide = GetSideDirection(path, i + 1) * width / 2;
             var right = CreateVertex(i, -side, -1, along);
             var left = CreateVertex(i, side, 1, along);
             var nextLeft = CreateVertex(i + 1, nextSide, 1, next);
@@ -107,7 +110,7 @@ public static class Brush
         };
     }
 
-    static Vector2 Across(Vector2[] path, int i)
+    static Vector2 GetSideDirection(Vector2[] path, int i)
     {
         var along = Vector2.Normalize(path[Math.Min(i + 1, path.Length - 1)] - path[Math.Max(i - 1, 0)]);
         return new(-along.Y, along.X);
@@ -115,13 +118,13 @@ public static class Brush
 
     static void Stamp(this Ground ground, Kind kind, MapRectangle spot, uint colour, float opacity, Vector3 measures, float softness)
     {
-        PaintVertex Corner(float x, float z) => new()
+        PaintVertex CreateCorner(float x, float z) => new()
         {
             Position = spot.Point(x, z), Across = new(x, z), Colour = ToColour(colour, opacity),
             Kind = new((float)kind, measures.X, measures.Y, measures.Z),
         };
         ground.Strokes.Add(new(softness,
-            [Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, -1), Corner(1, 1), Corner(-1, 1)]));
+            [CreateCorner(-1, -1), CreateCorner(1, -1), CreateCorner(1, 1), CreateCorner(-1, -1), CreateCorner(1, 1), CreateCorner(-1, 1)]));
     }
 
     static Vector4 ToColour(uint rgb, float opacity) =>

@@ -28,7 +28,7 @@ static class Karvel
     static readonly float[] rows = [-138, -102, -78, -42, -18, 18, 42, 78, 102, 138];
 
     /// <summary>
-    /// What stands on them, north at the top. R a ruin, F one that still burns, B a block of flats, T a tenement, P a park,
+    /// What stands on the plots, north at the top. R a ruin, F one that still burns, B a block of flats, T a tenement, P a park,
     /// M a square with a monument, C a car park, and X rubble.
     /// </summary>
     static readonly string[] plots =
@@ -53,17 +53,17 @@ static class Karvel
         Paint(site);
         for (var row = 0; row < rows.Length; row++)
             for (var column = 0; column < columns.Length; column++)
-                Fill(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column]);
+                FillPlot(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180), plots[row][column]);
 
-        Lamps(site, areOn: time != Daytime.Day);
-        Scars(site);
-        Belongings(site);
-        Yards(site);
-        Airfield(site, areLightsOn: time != Daytime.Day);
+        AddLamps(site, areOn: time != Daytime.Day);
+        AddWarDamage(site);
+        AddBelongings(site);
+        AddYards(site);
+        AddAirfield(site, areLightsOn: time != Daytime.Day);
     }
 
     /// <summary>East of the town the avenue ends at a runway.</summary>
-    static void Airfield(Site site, bool areLightsOn)
+    static void AddAirfield(Site site, bool areLightsOn)
     {
         const float West = 163;
         const float Middle = 180;
@@ -102,17 +102,17 @@ static class Karvel
             for (var x = -9f; x <= 9; x += 3)
                 ground.Mark(new(Middle + x, side * (Length - 9), 0.8f, 7), White, 0.8f);
 
-            site.House("Hangar", Middle + 36, side * 38, 270);
+            site.AddHouse("Hangar", Middle + 36, side * 38, 270);
             site.Put("Van", Middle + 20, side * 21, side * 30);
         }
 
-        site.House("Watchtower", Middle + 34, 17, 270);
+        site.AddHouse("Watchtower", Middle + 34, 17, 270);
         site.Put("Clutter0", Middle + 23, -20);
         site.Put("Clutter1", Middle + 24, 27);
         foreach (var (name, x, z, yaw) in new[] { ("StrikePlane", 27f, -66f, 215f), ("Courier", 27, 62, 300), ("Truck", 24, 8, 80), ("Helicopter", 25, -4, 130) })
         {
             ground.Stain(new(Middle + x, z, 9, 7), Soot, 0.7f);
-            site.Wreck(name, Middle + x, z, yaw);
+            site.AddWreck(name, Middle + x, z, yaw);
         }
 
         if (areLightsOn)
@@ -124,7 +124,7 @@ static class Karvel
                 }
     }
 
-    static float WidthOf(float street) => street == 0 ? 11 : 8;
+    static float GetStreetWidth(float street) => street == 0 ? 11 : 8;
 
     static void Paint(Site site)
     {
@@ -138,7 +138,11 @@ static class Karvel
                 ground.Stain(patch, site.Pick(0x7d7462u, 0x35322eu, 0x6d5446u), 0.6f);
         }
 
-        MapRectangle[] streets = [.. eastWest.Select(z => new MapRectangle(0, z, WidthOf(z) / 2, 300, 90)), .. northSouth.Select(x => new MapRectangle(x, 0, WidthOf(x) / 2, 300))];
+        MapRectangle[] streets =
+        [
+            .. eastWest.Select(z => new MapRectangle(0, z, GetStreetWidth(z) / 2, 300, 90)),
+            .. northSouth.Select(x => new MapRectangle(x, 0, GetStreetWidth(x) / 2, 300)),
+        ];
         foreach (var street in streets)
             ground.Paving(street with { HalfWidth = street.HalfWidth * 1.9f }, Pavement, slab: 1.8f);
 
@@ -153,14 +157,14 @@ static class Karvel
 
         foreach (var x in northSouth)
             foreach (var z in eastWest)
-                Crossing(ground, new(x, z, WidthOf(x) / 2, WidthOf(z) / 2));
+                PaintCrossing(ground, new(x, z, GetStreetWidth(x) / 2, GetStreetWidth(z) / 2));
 
         foreach (var rail in new[] { -3.3f, -1.8f })
             ground.Mark(new(0, rail, 300, 0.04f), 0x8a8780, 0.8f);
     }
 
     /// <summary>Bare asphalt, and white stripes on all four sides.</summary>
-    static void Crossing(Ground ground, MapRectangle middle)
+    static void PaintCrossing(Ground ground, MapRectangle middle)
     {
         ground.Shade(middle, Asphalt, 1, width: 1.5f, softness: 0);
         ground.Road(MapCurve.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
@@ -170,14 +174,14 @@ static class Karvel
                     ground.Mark(crossing.GetNeighbour(x, side * (crossing.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
     }
 
-    /// <summary>The plot looks towards its street.</summary>
-    static void Fill(Site site, MapRectangle plot, char kind)
+    /// <summary>Fills a plot, whose front looks towards its street.</summary>
+    static void FillPlot(Site site, MapRectangle plot, char kind)
     {
         switch (kind)
         {
             case 'R' or 'F':
                 site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), 0.8f);
-                var ruin = site.House(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, 0.6f);
+                var ruin = site.AddHouse(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
                 if (kind == 'F')
                     ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire =>
                     {
@@ -188,37 +192,37 @@ static class Karvel
 
                 break;
             case 'B' or 'T':
-                site.House((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, 0.6f);
+                site.AddHouse((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
                 break;
             case 'P':
-                Park(site, plot);
+                AddPark(site, plot);
                 break;
             case 'M':
                 site.Ground.Paving(plot.GetNeighbour(-1, -1, 9, 9), 0x776e60, slab: 3);
-                site.House("Monument", plot.X, plot.Z - 1, 0, 0.3f);
+                site.AddHouse("Monument", plot.X, plot.Z - 1, 0, shade: 0.3f);
                 site.KeepFree(plot);
                 break;
             case 'C':
-                CarPark(site, plot);
+                AddCarPark(site, plot);
                 break;
             default:
                 site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, 0.9f);
                 site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Between(0, 360));
-                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, 0.9f, 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
+                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, smallest: 0.9f, largest: 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
                 break;
         }
     }
 
     /// <summary>Behind the houses that still stand people grow what they eat: lawns, beds, and a path to the door.</summary>
-    static void Yards(Site site)
+    static void AddYards(Site site)
     {
         for (var row = 0; row < rows.Length; row++)
             for (var column = 0; column < columns.Length; column++)
                 if (plots[row][column] is 'B' or 'T')
-                    Yard(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180));
+                    AddYard(site, new(columns[column], rows[row], 9, 8, row % 2 == 0 ? 0 : 180));
     }
 
-    static void Yard(Site site, MapRectangle plot)
+    static void AddYard(Site site, MapRectangle plot)
     {
         var ground = site.Ground;
         ground.Shade(plot.GetNeighbour(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
@@ -231,18 +235,18 @@ static class Karvel
         }
     }
 
-    static void Park(Site site, MapRectangle plot)
+    static void AddPark(Site site, MapRectangle plot)
     {
         site.Ground.Shade(plot, Grass, 0.9f, width: 1, softness: 1);
         site.Ground.Paving(plot with { HalfDepth = 0.9f }, 0x70685a);
         site.Ground.Paving(plot with { HalfWidth = 0.9f }, 0x70685a);
         foreach (var (x, z, tree) in new[] { (-0.55f, -0.55f, "Tree2"), (0.55f, 0.55f, "Tree0"), (0.55f, -0.55f, "DeadTree"), (-0.5f, 0.6f, "GreenBush") })
-            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Between(0.9f, 1.2f), Soot, 2);
+            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Between(0.9f, 1.2f), Soot, shadeWidth: 2);
 
         site.KeepFree(plot);
     }
 
-    static void CarPark(Site site, MapRectangle plot)
+    static void AddCarPark(Site site, MapRectangle plot)
     {
         site.Ground.Shade(plot, Asphalt, 0.95f, width: 0.6f, softness: 0);
         foreach (var side in Shapes.Sides.Both)
@@ -256,49 +260,49 @@ static class Karvel
     }
 
     /// <summary>Places lamps along the avenue, and at the corners of the side streets.</summary>
-    static void Lamps(Site site, bool areOn)
+    static void AddLamps(Site site, bool areOn)
     {
         foreach (var (i, x) in new float[] { -128, -100, -66, -36, -14, 22, 46, 76, 104, 132 }.Index())
-            Lamp(site, x, 0, i % 2 == 0 ? 1 : -1, areOn);
+            AddLamp(site, x, 0, i % 2 == 0 ? 1 : -1, areOn);
 
         foreach (var z in new float[] { -60, 60 })
             foreach (var (i, x) in new float[] { -78, -44, -10, 28, 64, 100 }.Index())
-                Lamp(site, x, z, i % 2 == 0 ? 1 : -1, areOn);
+                AddLamp(site, x, z, i % 2 == 0 ? 1 : -1, areOn);
     }
 
-    static void Lamp(Site site, float x, float street, int side, bool isOn) =>
-        site.Lamp(x, street + side * (WidthOf(street) / 2 + 1.4f), side > 0 ? 180 : 0, isOn);
+    static void AddLamp(Site site, float x, float street, int side, bool isOn) =>
+        site.AddLamp(x, street + side * (GetStreetWidth(street) / 2 + 1.4f), side > 0 ? 180 : 0, isOn);
 
     /// <summary>What the night of the war has left. Wrecks stand at the kerb, so that the streets stay open.</summary>
-    static void Scars(Site site)
+    static void AddWarDamage(Site site)
     {
         for (var i = 0; i < 60; i++)
             site.Ground.Crater(new(site.Between(-140, 140), 0, site.Between(-120, 120)), site.Between(2.5f, 6), site.Between(0, 360), 0.9f);
 
-        site.House("Tram", 33, -2.55f, 90, 0.3f);
-        site.Wreck("RedCar", -34, -5.8f, 100);
-        site.Wreck("Van", 4.5f, 20, 12);
+        site.AddHouse("Tram", 33, -2.55f, 90, shade: 0.3f);
+        site.AddWreck("RedCar", -34, -5.8f, 100);
+        site.AddWreck("Van", 4.5f, 20, 12);
         foreach (var street in eastWest.Where(z => z != 0))
             for (var x = site.Between(-150, -130); x < 150; x += site.Between(28, 60))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 9))
-                    site.Wreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Between(-25, 25));
+                    site.AddWreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Between(-25, 25));
 
-        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, 0.5f, 1.1f, shade: Soot, shadeWidth: 3);
-        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, 0.8f, 1.3f, shade: Soot, shadeWidth: 1.2f);
+        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, smallest: 0.5f, largest: 1.1f, shade: Soot, shadeWidth: 3);
+        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, smallest: 0.8f, largest: 1.3f, shade: Soot, shadeWidth: 1.2f);
     }
 
     /// <summary>What people left when they ran: cars at the kerb, market stalls along the avenue, crates and drums in the yards.</summary>
-    static void Belongings(Site site)
+    static void AddBelongings(Site site)
     {
         foreach (var street in eastWest)
             for (var x = site.Between(-145, -130); x < 145; x += site.Between(9, 26))
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 13))
-                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (WidthOf(street) / 2 + 0.9f), 90 + site.Pick(0, 180) + site.Between(-7, 7));
+                    site.Put(site.Pick(cars), x, street + site.Pick(-1, 1) * (GetStreetWidth(street) / 2 + 0.9f), 90 + site.Pick(0, 180) + site.Between(-7, 7));
 
         foreach (var (from, side) in new[] { (-52, -1), (-46, 1), (30, 1), (30, -1), (67, -1), (54, 1), (104, 1), (110, -1) })
             for (var stall = 0; stall < 3; stall++)
                 site.Put(site.Pick("RedStall", "BlueStall", "YellowStall"), from + stall * 3.6f, side * 9.2f, side > 0 ? 180 : 0);
 
-        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, 0.8f, 1.2f, shade: Soot, shadeWidth: 2);
+        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, smallest: 0.8f, largest: 1.2f, shade: Soot, shadeWidth: 2);
     }
 }

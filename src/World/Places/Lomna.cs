@@ -63,7 +63,7 @@ static class Lomna
 
     static void Build(Site site, Daytime time)
     {
-        site.Shape(Height);
+        site.Shape(GetHeight);
         site.Ground.WaterLevel = -0.9f;
         site.Level(Road.Where(p => River.DistanceTo(p.X, p.Y) > 19).ToArray(), 12);
         Paint(site);
@@ -71,18 +71,18 @@ static class Lomna
         bridge.Layer = Layers.IndexOf("Ground");   // can be walked on
         bridge.Add<MeshCollider>();
         foreach (var (name, x, z, yaw) in houses)
-            site.House(name, x, z, yaw);
+            site.AddHouse(name, x, z, yaw);
 
         site.PutWithClearance("Van", -71, -46, 130);
         site.PutWithClearance("Clutter1", 56, 17, 30);
-        Gardens(site);
-        Array.ForEach(orchards, orchard => Orchard(site, orchard));
-        Array.ForEach(harvestedFields, field => Stubble(site, field));
-        Fields(site);
+        AddGardens(site);
+        Array.ForEach(orchards, orchard => AddOrchard(site, orchard));
+        Array.ForEach(harvestedFields, field => AddHarvestedField(site, field));
+        AddFields(site);
         Plant(site);
     }
 
-    static float Height(float x, float z)
+    static float GetHeight(float x, float z)
     {
         var distance = River.DistanceTo(x, z);
         var bank = Noise.SmoothStep(0, 9, distance - 8 - 4 * Noise.Hills(x / 25, z / 25, 2, 5));
@@ -103,7 +103,7 @@ static class Lomna
         ground.Stain(farmyard, Dirt, 1);
         ground.Stain(green with { HalfWidth = 19, HalfDepth = 16 }, Dirt, 0.9f);
         foreach (var lane in lanes)
-            site.Lane(lane, 4.2f, Dirt);
+            site.AddLane(lane, 4.2f, Dirt);
 
         ground.Paving(green, 0x7d7464, slab: 1.3f);
         ground.Track(Road, 8.4f, Dirt, 0.7f);
@@ -115,7 +115,7 @@ static class Lomna
     }
 
     /// <summary>Beds of greens beside each house, where there is room.</summary>
-    static void Gardens(Site site)
+    static void AddGardens(Site site)
     {
         foreach (var (_, x, z, yaw) in houses.Where(house => house.Name.StartsWith("ValleyHouse")))
             foreach (var (aside, along) in new[] { (-9.5f, 0f), (0, 12), (0, -12) })
@@ -126,18 +126,18 @@ static class Lomna
             }
     }
 
-    static void Orchard(Site site, MapRectangle orchard)
+    static void AddOrchard(Site site, MapRectangle orchard)
     {
         foreach (var point in orchard.Points(spacing: 9.5f).Where(point => site.IsFree(point.X, point.Y, 1.5f)))
         {
             site.Ground.Stain(new(point.X, point.Y, 3, 7, orchard.Yaw), 0x85744a, 0.85f);
-            site.Plant("FruitTree", point.X, point.Y, site.Between(0.8f, 1), LeafShade, 1.6f);
+            site.Plant("FruitTree", point.X, point.Y, site.Between(0.8f, 1), LeafShade, shadeWidth: 1.6f);
         }
 
         site.KeepFree(orchard);
     }
 
-    static void Stubble(Site site, MapRectangle field)
+    static void AddHarvestedField(Site site, MapRectangle field)
     {
         Sow(site, field, 0xb39c58, rows: 1.5f);
         foreach (var point in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(spacing: 10))
@@ -145,7 +145,7 @@ static class Lomna
     }
 
     /// <summary>Plots of three strips.</summary>
-    static void Fields(Site site)
+    static void AddFields(Site site)
     {
         var valley = new MapRectangle(-30, -5, 1, 1, FieldYaw);
         for (var across = -4; across <= 4; across++)
@@ -153,12 +153,12 @@ static class Lomna
             {
                 var plot = valley.GetNeighbour(across * 50, along * 46, 20, 20) with { Yaw = FieldYaw + site.Pick(0, 90) + site.Between(-4, 4) };
                 for (var strip = -1; strip <= 1; strip++)
-                    Strip(site, plot.GetNeighbour(strip * 13.6f, 0, 6.2f, 20));
+                    AddStrip(site, plot.GetNeighbour(strip * 13.6f, 0, 6.2f, 20));
             }
     }
 
     /// <summary>Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.</summary>
-    static void Strip(Site site, MapRectangle area)
+    static void AddStrip(Site site, MapRectangle area)
     {
         var (colour, rows) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
@@ -186,11 +186,11 @@ static class Lomna
     static void Plant(Site site)
     {
         Vector2 middle = new(-30, -5);
-        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, 0.8f, 1.3f, (x, z) =>
+        site.Scatter(["Tree0", "Tree1", "Tree0", "Tree2"], 3400, middle, 215, room: 2.4f, smallest: 0.8f, largest: 1.3f, (x, z) =>
             IsWood(x, z) || ((River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
-            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), LeafShade, 2.4f);
-        site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, 0.8f, 1.6f, (x, z) =>
-            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, 0x33401c, 1);
-        site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, 0.3f, 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
+            && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), LeafShade, shadeWidth: 2.4f);
+        site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, smallest: 0.8f, largest: 1.6f, (x, z) =>
+            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, shade: 0x33401c, shadeWidth: 1);
+        site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, smallest: 0.3f, largest: 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
     }
 }

@@ -5,7 +5,7 @@ public static class MapCurve
 {
     const float StepLength = 3;
 
-    /// <summary>A smooth curve through the points, in steps of about three metres.</summary>
+    /// <summary>A Catmull-Rom curve through the points, in steps of about three metres.</summary>
     public static Vector2[] Through(params ReadOnlySpan<(float X, float Z)> points)
     {
         var path = new List<Vector2>();

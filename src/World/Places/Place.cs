@@ -4,7 +4,7 @@ namespace Kestrova.World;
 sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
 {
     /// <summary>The name of its scene at an hour: "Sadir_Dusk", "Oster_Dawn_Snowfall".</summary>
-    public string SceneName(Daytime time, Weather weather = Weather.Clear) =>
+    public string GetSceneName(Daytime time, Weather weather = Weather.Clear) =>
         weather == Weather.Clear ? $"{Name}_{time}" : $"{Name}_{time}_{weather}";
 
     public void Show(Daytime time, Weather weather = Weather.Clear)

@@ -13,6 +13,6 @@ static class Places
         .. from place in All
            from time in Enum.GetValues<Daytime>()
            from weather in Enum.GetValues<Weather>()
-           select new Scene(place.SceneName(time, weather), () => place.Show(time, weather)),
+           select new Scene(place.GetSceneName(time, weather), () => place.Show(time, weather)),
     ];
 }

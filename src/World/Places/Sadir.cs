@@ -16,7 +16,7 @@ static class Sadir
     /// <summary>The track that crosses the road.</summary>
     public static readonly Vector2[] Track = MapCurve.Through((6, -300), (2, -120), (4, -2), (-8, 90), (-30, 300));
 
-    static readonly Vector2[] river = [.. Enumerable.Range(-100, 201).Select(step => new Vector2(RiverAt(step * 3), step * 3))];
+    static readonly Vector2[] river = [.. Enumerable.Range(-100, 201).Select(step => new Vector2(GetRiverX(step * 3), step * 3))];
 
     static readonly Vector2[][] lanes =
     [
@@ -37,32 +37,32 @@ static class Sadir
     static readonly uint[] crops = [0x6f7a42, 0x7d8049, 0x5f7040, 0x9a8d5c];
 
     /// <summary>The x of the river's middle at this z.</summary>
-    public static float RiverAt(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
+    public static float GetRiverX(float z) => -92 + 11 * MathF.Sin(z / 38) + 4 * MathF.Sin(z / 17 + 1);
 
     static void Build(Site site, Daytime time)
     {
         site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, 0.12f, 1)
-            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.SmoothStep(BedWidth * 0.8f, BedWidth * 0.3f, MathF.Abs(x - RiverAt(z))));
+            + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.SmoothStep(BedWidth * 0.8f, BedWidth * 0.3f, MathF.Abs(x - GetRiverX(z))));
         site.Level(Road, 16);
         site.Level(Track, 12);
         Paint(site);
         Array.ForEach(checkpoints, site.KeepFree);
-        Market(site);
-        Fields(site);
-        Houses(site);
-        Yards(site);
+        AddMarket(site);
+        AddFields(site);
+        AddHouses(site);
+        AddYards(site);
         Plant(site);
         if (time == Daytime.Night)
-            Lamps(site);
+            AddLamps(site);
     }
 
     /// <summary>Places lamps in the lanes. The road is dark, as those who drive there like it.</summary>
-    static void Lamps(Site site)
+    static void AddLamps(Site site)
     {
         foreach (var lane in lanes)
             for (var i = 6; i < lane.Length; i += 13)
                 if (MathF.Abs(lane[i].Y - Road.ZAt(lane[i].X)) > 16 && lane[i].Length() < 120)
-                    site.Lamp(lane[i].X + 3.2f, lane[i].Y + 3.2f, 225, isOn: true);
+                    site.AddLamp(lane[i].X + 3.2f, lane[i].Y + 3.2f, 225, isOn: true);
     }
 
     static void Paint(Site site)
@@ -73,15 +73,15 @@ static class Sadir
                 i % 2 == 0 ? 0xd6c096u : 0x9c8258u, 0.5f);
 
         for (var z = -200f; z < 200; z += 4)   // the banks keep a little water
-            ground.Weeds(new(RiverAt(z) + site.Pick(-1, 1) * site.Between(10, 16), z, site.Between(3, 6), site.Between(5, 10)), 0x6f7446, 0.6f);
+            ground.Weeds(new(GetRiverX(z) + site.Pick(-1, 1) * site.Between(10, 16), z, site.Between(3, 6), site.Between(5, 10)), 0x6f7446, 0.6f);
 
         foreach (var lane in lanes)
-            site.Lane(lane, 4.8f, TroddenEarth);
+            site.AddLane(lane, 4.8f, TroddenEarth);
 
         ground.RiverBed(river, BedWidth, 0x9f9178);
         ground.TyreMarks(river, 3, 0x5a4e3c, 0.4f);
         site.KeepFree(river, BedWidth);
-        site.Lane(Track, 6, 0x9c845f);
+        site.AddLane(Track, 6, 0x9c845f);
         ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slab: 1.6f);
         ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slab: 1.6f);
         ground.Road(Road, 8.5f, 0x5f5a54);
@@ -92,7 +92,7 @@ static class Sadir
         site.KeepFree(Road);
     }
 
-    static void Market(Site site)
+    static void AddMarket(Site site)
     {
         site.KeepFree(new MapRectangle(2, -1, 30, 14));
         for (var i = -3; i < 5; i++)
@@ -116,15 +116,15 @@ static class Sadir
             site.PutWithClearance(name, x, z, yaw);
 
         foreach (var (x, z) in new[] { (-9.5f, 20f), (29, -14), (-24, 11), (-5, -19), (11.5f, 23), (47, 8), (-53, -9) })
-            site.Plant(site.Pick(palms), x, z, site.Between(0.9f, 1.15f), ShadeColour, 1.7f);
+            site.Plant(site.Pick(palms), x, z, site.Between(0.9f, 1.15f), ShadeColour, shadeWidth: 1.7f);
     }
 
     /// <summary>Small watered fields, on the far bank and around the town.</summary>
-    static void Fields(Site site)
+    static void AddFields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)
             for (var distance = 27; distance < site.Between(50, 90); distance += 23)
-                Sow(new(RiverAt(z) - distance - site.Between(0, 4), z, site.Between(7, 9.5f), site.Between(5, 7.5f), site.Between(-6, 6)));
+                Sow(new(GetRiverX(z) - distance - site.Between(0, 4), z, site.Between(7, 9.5f), site.Between(5, 7.5f), site.Between(-6, 6)));
 
         for (var i = 0; i < 26; i++)
         {
@@ -143,7 +143,7 @@ static class Sadir
         }
     }
 
-    static void Houses(Site site)
+    static void AddHouses(Site site)
     {
         (string, float, float, float)[] fixedHouses =
         [
@@ -153,24 +153,24 @@ static class Sadir
             ("DesertHouse0", 53, -26, 0), ("Watchtower", 10.5f, 12.5f, 0),
         ];
         foreach (var (name, x, z, yaw) in fixedHouses)
-            site.House(name, x, z, yaw);
+            site.AddHouse(name, x, z, yaw);
 
         site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
         site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rows: 1.2f);
         site.KeepFree(new MapRectangle(-49, 31, 13, 11));
         site.KeepFree(new MapRectangle(2, 0, 11, 66));
         for (var i = 0; i < 3000; i++)
-            Try(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
+            TryAddHouse(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
 
         for (var i = 0; i < 110; i++)
-            Try(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
+            TryAddHouse(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
 
-        void Try(float x, float z, float alley) =>
-            site.TryHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
+        void TryAddHouse(float x, float z, float alley) =>
+            site.TryAddHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
     }
 
     /// <summary>What people keep between their houses: beds of greens, rugs in the sun, drums and crates.</summary>
-    static void Yards(Site site)
+    static void AddYards(Site site)
     {
         for (var i = 0; i < 620; i++)
         {
@@ -196,16 +196,16 @@ static class Sadir
     static void Plant(Site site)
     {
         Vector2 middle = new(-25, 0);
-        site.Scatter(palms, 150, default, 100, room: 1.2f, 0.85f, 1.15f, shade: ShadeColour);
-        site.Scatter(palms, 1500, middle, 215, room: 1.2f, 0.8f, 1.2f, (x, z) => MathF.Abs(x - RiverAt(z)) < 19
+        site.Scatter(palms, 150, default, 100, room: 1.2f, smallest: 0.85f, largest: 1.15f, shade: ShadeColour);
+        site.Scatter(palms, 1500, middle, 215, room: 1.2f, smallest: 0.8f, largest: 1.2f, (x, z) => MathF.Abs(x - GetRiverX(z)) < 19
             || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), ShadeColour);
-        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, 0.6f, 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
-        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, 0.4f, 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, 0x5a4a34);
+        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, smallest: 0.6f, largest: 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
+        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, smallest: 0.4f, largest: 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, shade: 0x5a4a34);
         for (var z = -170f; z < 170; z += site.Between(5, 13))
         {
-            var x = RiverAt(z) + site.Pick(-1, 1) * site.Between(6, 8);
+            var x = GetRiverX(z) + site.Pick(-1, 1) * site.Between(6, 8);
             if (Road.DistanceTo(x, z) > 7)
-                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), 0x5a4a34, 1.7f);
+                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), shade: 0x5a4a34, shadeWidth: 1.7f);
         }
     }
 }

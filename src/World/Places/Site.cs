@@ -55,7 +55,7 @@ sealed class Site
     }
 
     /// <summary>Water on which boats sail. Shots end on it, too.</summary>
-    public void Sea(float level)
+    public void AddSea(float level)
     {
         const float Depth = 4;
         Ground.WaterLevel = level;
@@ -68,7 +68,7 @@ sealed class Site
     public void KeepFree(MapRectangle spot) => taken.Add(spot);
 
     /// <summary>A way of trodden earth, which stays free.</summary>
-    public void Lane(Vector2[] path, float width, uint colour, float opacity = 1)
+    public void AddLane(Vector2[] path, float width, uint colour, float opacity = 1)
     {
         Ground.Track(path, width, colour, opacity);
         KeepFree(path, width);
@@ -105,7 +105,7 @@ sealed class Site
     }
 
     /// <summary>A building, with shade at its foot and, when it is dark, light in some windows. Nothing is scattered into it.</summary>
-    public SceneObject House(string name, float x, float z, float yaw, float shade = 0.5f)
+    public SceneObject AddHouse(string name, float x, float z, float yaw, float shade = 0.5f)
     {
         Ground.ShadeFoot(name, new(x, 0, z), yaw, shade);
         foreach (var block in Solids.GetBlocks(name))
@@ -122,7 +122,7 @@ sealed class Site
     }
 
     /// <summary>Places a street lamp, which lights the ground before it.</summary>
-    public void Lamp(float x, float z, float yaw, bool isOn)
+    public void AddLamp(float x, float z, float yaw, bool isOn)
     {
         const float ArmLength = 1.5f;
         const float Height = 6.2f;
@@ -138,7 +138,7 @@ sealed class Site
     }
 
     /// <summary>Something that burnt out long ago.</summary>
-    public void Wreck(string name, float x, float z, float yaw) =>
+    public void AddWreck(string name, float x, float z, float yaw) =>
         PutWithClearance(name, x, z, yaw).Add<Wreck>(wreck => wreck.FireSize = 0);
 
     /// <summary>How steep the land is: metres of height for each metre of distance.</summary>
@@ -146,10 +146,10 @@ sealed class Site
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 
     /// <summary>Places a house only where an alley is left all around it.</summary>
-    public void TryHouse(string name, float x, float z, float yaw, float alley)
+    public void TryAddHouse(string name, float x, float z, float yaw, float alley)
     {
         if (IsFree(x, z, alley + 3) && Solids.GetBlocks(name).All(block => IsFree(block.ToMapRectangle(x, z, yaw), alley)))
-            House(name, x, z, yaw);
+            AddHouse(name, x, z, yaw);
     }
 
     /// <summary>Spreads trees, bushes and rocks over a circle, or the ring beyond <paramref name="innerRadius"/>, where there is room for them.</summary>

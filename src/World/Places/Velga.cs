@@ -49,43 +49,43 @@ static class Velga
     static void Build(Site site, Daytime time)
     {
         site.Shape((_, z) => z < QuayEdgeZ - 1 ? -6 : QuayHeight);
-        site.Sea(level: 0);
+        site.AddSea(level: 0);
         Paint(site);
         for (var i = -20; i < 20; i++)
             site.PutAt("Wall", new(i * 8 + 4, -1.1f, QuayEdgeZ - 0.6f));
 
-        site.House("Crane", 2, -5, 180, shade: 0.12f);
-        Stack(site);
-        site.House("Warehouse", 46, 30, 180, 0.4f);
-        site.House("Warehouse", 20, 74, 0);
+        site.AddHouse("Crane", 2, -5, 180, shade: 0.12f);
+        AddStacks(site);
+        site.AddHouse("Warehouse", 46, 30, 180, shade: 0.4f);
+        site.AddHouse("Warehouse", 20, 74, 0);
         for (var i = 0; i < 3; i++)
-            site.House("OilTank", -70 + i * 20, 64, 0);
+            site.AddHouse("OilTank", -70 + i * 20, 64, 0);
 
         site.PutAt("Freighter", new(-16, 0.2f, -22.5f), 90);
         for (var i = 0; i < 9; i++)
             site.Put(i % 2 == 0 ? "Clutter0" : "Clutter1", -44 + i * 11, 10.5f + i % 3, i * 40);
 
-        Lamps(site, areOn: time is Daytime.Dusk or Daytime.Night);
+        AddLamps(site, areOn: time is Daytime.Dusk or Daytime.Night);
         site.Put("BlueCar", 36, 8, 10);
         site.Put("Van", -14, 9.5f, 85);
-        Yards(site);
-        Town(site);
+        AddYards(site);
+        AddTown(site);
         AddWear(site);
     }
 
     /// <summary>Places lamps along the quay, between the stacks and on both sides of the road.</summary>
-    static void Lamps(Site site, bool areOn)
+    static void AddLamps(Site site, bool areOn)
     {
         for (var i = 0; i < 9; i++)
         {
             if (i != 4)   // the crane stands there
-                site.Lamp(-104 + i * 26, -8.5f, 0, areOn);
+                site.AddLamp(-104 + i * 26, -8.5f, 0, areOn);
 
-            site.Lamp(-98 + i * 24.5f, i % 2 == 0 ? 50.2f : 37.8f, i % 2 == 0 ? 180 : 0, areOn);
+            site.AddLamp(-98 + i * 24.5f, i % 2 == 0 ? 50.2f : 37.8f, i % 2 == 0 ? 180 : 0, areOn);
         }
 
-        foreach (var (x, z) in new[] { (-24, 24.6f), (4, 24.6f), (16, 24.6f), (-44, 24.6f), (70, 14), (-84, 20) })
-            site.Lamp(x, z, x % 3 * 90, areOn);
+        foreach (var (x, z, yaw) in new[] { (-24, 24.6f, 0), (4, 24.6f, 90), (16, 24.6f, 90), (-44, 24.6f, -180), (70, 14, 90), (-84, 20, 0) })
+            site.AddLamp(x, z, yaw, areOn);
     }
 
     static void Paint(Site site)
@@ -99,13 +99,13 @@ static class Velga
         foreach (var yard in new[] { depot, storage })
             ground.Paving(yard, 0x7a7064, slab: 3);
 
-        Bays(ground, stacks.GetNeighbour(-10, 0, 22, 13), spacing: 4);
-        Bays(ground, empties.GetNeighbour(0, 0, 18, 7), spacing: 4);
-        Bays(ground, trailers.GetNeighbour(0, 0, 18, 7), spacing: 4.5f);
+        PaintBays(ground, stacks.GetNeighbour(-10, 0, 22, 13), spacing: 4);
+        PaintBays(ground, empties.GetNeighbour(0, 0, 18, 7), spacing: 4);
+        PaintBays(ground, trailers.GetNeighbour(0, 0, 18, 7), spacing: 4.5f);
         foreach (var x in new[] { -60f, 23, 68, 117 })
             ground.Road(MapCurve.Through((x, 44), (x, 24), (x, 8)), 6, 0x66635d, marks: 0.4f);
 
-        Pitch(ground, new(-66, 100, 29, 17));
+        PaintPitch(ground, new(-66, 100, 29, 17));
         ground.Road(MapCurve.Through((-300, 8), (300, 8)), 6, 0x66635d, marks: 0.5f);
         ground.Road(MapCurve.Through((-300, 44), (0, 44), (300, 44)), 9, 0x55534f);
         ground.Road(MapCurve.Through((-300, StreetZ), (300, StreetZ)), 8, 0x55534f);
@@ -118,7 +118,7 @@ static class Velga
     }
 
     /// <summary>The pitch where the dockers play on Sundays.</summary>
-    static void Pitch(Ground ground, MapRectangle pitch)
+    static void PaintPitch(Ground ground, MapRectangle pitch)
     {
         ground.Shade(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, width: 2, softness: 1);
         ground.Field(pitch, 0x66743e, rows: 5);
@@ -139,14 +139,14 @@ static class Velga
     }
 
     /// <summary>White lines from edge to edge.</summary>
-    static void Bays(Ground ground, MapRectangle yard, float spacing)
+    static void PaintBays(Ground ground, MapRectangle yard, float spacing)
     {
         for (var x = -yard.HalfWidth; x <= yard.HalfWidth; x += spacing)
             ground.Mark(yard.GetNeighbour(x, 0, 0.07f, yard.HalfDepth), White, 0.6f);
     }
 
     /// <summary>Two rows of stacks with a lane through them.</summary>
-    static void Stack(Site site)
+    static void AddStacks(Site site)
     {
         for (var column = 0; column < 13; column++)
             for (var row = 0; row < 2; row++)
@@ -183,7 +183,7 @@ static class Velga
     }
 
     /// <summary>What waits for a ship, or for a train.</summary>
-    static void Yards(Site site)
+    static void AddYards(Site site)
     {
         for (var x = -16; x <= 16; x += 4)
             if (x % 16 != 0 && site.Pick(true, true, false))
@@ -218,11 +218,11 @@ static class Velga
             site.PutAt("FishingBoat", new(x, 0.1f, QuayEdgeZ - 3), yaw);
     }
 
-    /// <summary>A container at most, on what carries it.</summary>
+    /// <summary>Puts a carrier there, such as a trailer, and a container on most of them. Without a carrier, the container stands on the ground.</summary>
     static void PutContainer(Site site, string? carrier, Vector2 position, float yaw = 0)
     {
         const float BedHeight = 1.2f;
-        if (carrier is { })
+        if (carrier != null)
             site.Put(carrier, position.X, position.Y, yaw);
 
         if (carrier is null || site.Between(0, 1) < 0.7f)
@@ -232,23 +232,23 @@ static class Velga
     }
 
     /// <summary>The houses of the dockers, beyond the last street, and sheds on both sides of the harbour.</summary>
-    static void Town(Site site)
+    static void AddTown(Site site)
     {
         foreach (var side in Shapes.Sides.Both)
             foreach (var z in new[] { 22, 82 })
-                site.House("Warehouse", side * 158, z, 0);
+                site.AddHouse("Warehouse", side * 158, z, 0);
 
         site.KeepFree(new MapRectangle(0, StreetZ, 300, 6));
         site.Ground.Shade(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
         for (var x = -160f; x < 160; x += site.Between(17, 22))
             for (var z = StreetZ + 15; z < StreetZ + 65; z += 22)
-                site.TryHouse(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
+                site.TryAddHouse(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
                     site.Pick(180, 180, 90) + site.Between(-3, 3), alley: 1);
 
-        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, 0.8f, 1.2f,
-            (_, z) => z > StreetZ + 6, LeafShade, 2);
+        site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, smallest: 0.8f, largest: 1.2f,
+            (_, z) => z > StreetZ + 6, LeafShade, shadeWidth: 2);
         for (var x = -150f; x < 150; x += site.Between(7, 13))
-            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Between(-0.5f, 0.5f), site.Between(0.7f, 0.9f), LeafShade, 2);
+            site.Plant(site.Pick("Tree0", "Tree1"), x, StreetZ - 7 + site.Between(-0.5f, 0.5f), site.Between(0.7f, 0.9f), LeafShade, shadeWidth: 2);
 
         for (var x = -150f; x < 150; x += site.Between(8, 24))
             site.Put(site.Pick(cars), x, StreetZ + site.Pick(-4.9f, 4.9f), 90 + site.Between(-4, 4));

@@ -42,7 +42,7 @@ static class Actions
         raised[Bone.Weapon] = new(-48, 24, 16);
         raised.WeaponShift = new(0.02f, -0.02f, 0.12f);
         raised[Bone.Head] = new(20, 6);
-        var fetching = Pose.Lerp(raised, raised, 0).Holding(left: 0);
+        var fetching = raised.Copy().Holding(left: 0);
         fetching[Bone.Head] = new(28, 18);
         fetching[Bone.LeftArm] = new(34, 0, 26);
         fetching[Bone.LeftForearm] = new(-70);

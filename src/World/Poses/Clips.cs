@@ -29,6 +29,8 @@ public static class Clips
 
     public const string Reload = "Reload";
 
+    // With the whole body again: getting out, hurt or afraid.
+
     /// <summary>Jumps down from a truck or out of a hatch. Begins 1 m behind the place where the person stands at the end.</summary>
     public const string JumpOut = "JumpOut";
 

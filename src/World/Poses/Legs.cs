@@ -7,7 +7,7 @@ namespace Kestrova.World;
 readonly record struct Footwork(float Reach, float Lift, float GroundShare, float HipHeight);
 
 /// <summary>
-/// Legs whose feet go where they should. A stride takes a person 2 * Reach / Ground metres on; with the length of its
+/// Legs whose feet go where they should. A stride takes a person 2 * Reach / GroundShare metres on; with the length of its
 /// clip that has to give the speed, or feet slide.
 /// </summary>
 static class Legs

@@ -40,7 +40,7 @@ sealed class PoseSheetBuilder
             for (var i = 0; i < clip.Rows; i++)
                 for (var j = 0; j < steps; j++)
                     rows.Add(motions[clip.Name](GetPhase(i, clip.Rows, clip.Loops))
-                        .WithUpperBody(motion(GetPhase(j, steps, false))).ToMatrices());
+                        .WithUpperBody(motion(GetPhase(j, steps, loops: false))).ToMatrices());
         }
 
         clips.Add(new(name, seconds) { Rows = steps, FirstRowByLegClip = over });

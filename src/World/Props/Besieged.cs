@@ -16,17 +16,17 @@ public sealed class Besieged : Component
     BoxCollider walls = null!;
 
     protected override void OnCreated() => walls = Get<BoxCollider>()!;
-    protected override void OnEnabled() => Every(AttackInterval, Tear, AttackInterval);
+    protected override void OnEnabled() => Every(AttackInterval, AttackWalls, AttackInterval);
     protected override void OnDisabled() => CancelCalls();
 
-    void Tear()
+    void AttackWalls()
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
 
         var half = walls.Size / 2 + new Vector3(AttackDistance, 0, AttackDistance);
         var damage = 0f;
-        SceneObject? last = null;
+        SceneObject? attacker = null;
         foreach (var hit in Physics.Overlap(Position, half.Length(), infectedLayers))
         {
             var offset = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
@@ -34,7 +34,7 @@ public sealed class Besieged : Component
                 continue;
 
             damage += DamagePerSecond * AttackInterval;
-            last = hit.Object;
+            attacker = hit.Object;
             if (health.isBoomShiner)
                 hit.Object.Send("OnSuicideTrigger");
             else
@@ -42,7 +42,7 @@ public sealed class Besieged : Component
         }
 
         if (damage >= Get<HealthScript>()!.m_Health)
-            Owner.Kill(last);
+            Owner.Kill(attacker);
         else if (damage > 0)
             Send("OnTakeDamageAmount", damage);
     }

@@ -18,20 +18,20 @@ static class LitWindows
             CityBlock0, CityBlock1, Laboratory, Tenement0, Tenement1,
         }.ToFrozenDictionary(house => house.Name, house => new Mesh($"{house.Name}Lights", () => Make(house)));
 
-    /// <summary>None in ruins, barns and huts that have a light of their own.</summary>
+    /// <summary>Null for ruins, barns, and huts that have a light of their own.</summary>
     public static Mesh? FindLights(string house) => meshes.GetValueOrDefault(house);
 
     static MeshData Make(Mesh house)
     {
         var lights = new MeshBuilder();
-        var random = new Random(house.Name.Length);
+        var random = new Random(house.Name.Length);   // the same windows in every game
         var pane = Opening.LitWindow;
         lights.Paint(pane.Colour, pane.Surface, pane.Heat, pane.Glow);
         for (var i = 0; i + 3 < house.Vertices.Length; i++)
             if (IsPane(house.Vertices.AsSpan(i, 4)))
             {
                 if (random.NextSingle() < LitShare)
-                    Light(lights, house.Vertices.AsSpan(i, 4));
+                    AddLight(lights, house.Vertices.AsSpan(i, 4));
 
                 i += 3;
             }
@@ -56,7 +56,7 @@ static class LitWindows
         return MathF.Abs(high - low - Opening.Window.Height) < 0.01f;
     }
 
-    static void Light(MeshBuilder mesh, ReadOnlySpan<Vertex> pane)
+    static void AddLight(MeshBuilder mesh, ReadOnlySpan<Vertex> pane)
     {
         var outwards = Packed.Normal(pane[0].Normal);
         Span<Vector3> corners = stackalloc Vector3[pane.Length];

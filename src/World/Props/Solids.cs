@@ -2,7 +2,7 @@ using System.Collections.Frozen;
 
 namespace Kestrova.World;
 
-/// <summary>A box that stops people, shots and looks; its place is relative to the model.</summary>
+/// <summary>A box that stops people, shots and lines of sight; its place is relative to the model.</summary>
 readonly record struct Block(float X, float Z, float Width, float Height, float Depth, float Bottom = 0)
 {
     public Vector3 Centre => new(X, Bottom + Height / 2, Z);

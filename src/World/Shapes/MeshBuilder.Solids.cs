@@ -85,14 +85,14 @@ public sealed partial class MeshBuilder
         }
 
         if (caps && endRadius > 0.01f)
-            Disc(to, endRadius);
+            AddDisc(to, endRadius);
 
         if (caps && radius > 0.01f)
-            Disc(from, radius);
+            AddDisc(from, radius);
 
         return this;
 
-        void Disc(Vector3 middle, float size)
+        void AddDisc(Vector3 middle, float size)
         {
             Span<Vector3> rim = stackalloc Vector3[sides];
             for (var i = 0; i < sides; i++)

@@ -93,7 +93,7 @@ public sealed partial class MeshBuilder
         foreach (var corner in corners)
             Add(corner, normal, colour);
 
-        Fan(first, corners.Length, inwards);
+        AddFan(first, corners.Length, inwards);
         return this;
     }
 
@@ -114,7 +114,7 @@ public sealed partial class MeshBuilder
             Add(corners[i], Vector3.Normalize(Vector3.TransformNormal(normals[i], partTransform)),
                 GetColour(brightness.IsEmpty ? 1 : brightness[i]));
 
-        Fan(first, corners.Length, Vector3.Dot(normal, outwards) < 0);
+        AddFan(first, corners.Length, Vector3.Dot(normal, outwards) < 0);
         return this;
     }
 
@@ -125,7 +125,7 @@ public sealed partial class MeshBuilder
         foreach (var corner in new[] { a, b, c })
             vertices.Add(Darken(corner, brightness));
 
-        Fan(first, 3, isReversed: false);
+        AddFan(first, 3, isReversed: false);
         return this;
     }
 
@@ -190,12 +190,12 @@ public sealed partial class MeshBuilder
         var made = vertices.ToArray();
         var madeIndices = indices.ToArray();
         occlusion.Bake(made, madeIndices);
-        return Parts(made, madeIndices);
+        return CreateMeshData(made, madeIndices);
     }
 
-    public MeshData Bake() => Parts(vertices.ToArray(), indices.ToArray());
+    public MeshData Bake() => CreateMeshData(vertices.ToArray(), indices.ToArray());
 
-    MeshData Parts(Vertex[] made, ushort[] order) =>
+    MeshData CreateMeshData(Vertex[] made, ushort[] order) =>
         new(made, order) { ShadowIndexCount = shadowIndices < 0 ? order.Length : shadowIndices };
 
     static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
@@ -217,7 +217,7 @@ public sealed partial class MeshBuilder
         Extra = 255 | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
     });
 
-    void Fan(int first, int count, bool isReversed)
+    void AddFan(int first, int count, bool isReversed)
     {
         if (first + count > ushort.MaxValue)
             throw new InvalidOperationException("A model has too many corners; split it.");

@@ -9,18 +9,18 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
     public void Bake(Vertex[] vertices, ushort[] indices)
     {
         var tree = new TriangleTree(vertices, indices);
-        var centres = CentresOfFaces(vertices, indices);
+        var centres = GetFaceCentres(vertices, indices);
         var directions = CreateDirections(Rays);
         Parallel.For(0, vertices.Length, new() { TaskScheduler = TaskScheduler.Current }, i =>
         {
             var normal = Packed.Normal(vertices[i].Normal);
             var origin = Vector3.Lerp(vertices[i].Position, centres[i], 0.08f) + normal * 0.02f;
-            var light = 1 - Strength + Strength * OpenSky(tree, directions, origin, normal);
+            var light = 1 - Strength + Strength * GetOpenSkyShare(tree, directions, origin, normal);
             vertices[i].Extra = vertices[i].Extra & ~255u | Packed.Byte(light);
         });
     }
 
-    float OpenSky(TriangleTree tree, Vector3[] directions, Vector3 origin, Vector3 normal)
+    float GetOpenSkyShare(TriangleTree tree, Vector3[] directions, Vector3 origin, Vector3 normal)
     {
         var open = 0f;
         var all = 0f;
@@ -41,7 +41,7 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
     }
 
     /// <summary>Rays start a little inside their face, or the neighbour's edge would block them.</summary>
-    static Vector3[] CentresOfFaces(Vertex[] vertices, ushort[] indices)
+    static Vector3[] GetFaceCentres(Vertex[] vertices, ushort[] indices)
     {
         var centres = new Vector3[vertices.Length];
         for (var i = 0; i < indices.Length; i += 3)

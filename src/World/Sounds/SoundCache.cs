@@ -5,7 +5,7 @@ namespace Kestrova.World.Sounds;
 /// <summary>The finished sounds, in a folder of the player's. They are made once, when they are missing.</summary>
 public static class SoundCache
 {
-    /// <summary>One higher whenever a recipe changes: then all are made anew.</summary>
+    /// <summary>Raise it whenever a recipe changes: then all sounds are made anew.</summary>
     const int Version = 3;
 
     /// <summary>Bytes that stay free on the disk: the player's progress needs them more.</summary>
@@ -13,7 +13,7 @@ public static class SoundCache
 
     static string FolderIn(string folder) => Path.Combine(folder, $"Sounds {Version}");
 
-    /// <summary>Gets ready what is there, and answers whether that is all.</summary>
+    /// <summary>Loads the sounds that the folder has. False when some are missing.</summary>
     public static bool Load(string folder)
     {
         var isComplete = true;
@@ -47,8 +47,8 @@ public static class SoundCache
         Path.Combine(FolderIn(folder), $"{recipe.Sound.Path} {take + 1}.wav");
 
     /// <summary>
-    /// Makes what is missing, and tells the path of each sound that is there. What menus need comes first;
-    /// <paramref name="menusReady"/> runs before the rest, which uses all cores. What the disk has no room for stays silent.
+    /// Makes the missing sounds, and calls <paramref name="made"/> with the path of each that is ready. What menus need comes first;
+    /// <paramref name="menusReady"/> runs before the rest, which uses all cores. Sounds for which the disk has no room stay silent.
     /// </summary>
     public static void Make(string folder, Action<string> made, Action? menusReady = null, long leftFree = MinFreeBytes)
     {
@@ -98,7 +98,7 @@ public static class SoundCache
         bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MaxBytes;
     }
 
-    /// <summary>A second game that starts at the same time waits, and finds all done.</summary>
+    /// <summary>Lets a second game that starts at the same time wait until all sounds are made.</summary>
     static FileStream AcquireLock(string folder)
     {
         Directory.CreateDirectory(FolderIn(folder));

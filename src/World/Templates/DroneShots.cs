@@ -29,8 +29,8 @@ static class DroneShots
         });
     }
 
-    /// <summary>One sound for each look.</summary>
-    static Template[] Sounds(DroneWeaponRecord data)
+    /// <summary>The sound of an explosion, once for each of its sizes.</summary>
+    static Template[] GetSounds(DroneWeaponRecord data)
     {
         var sound = data is { Shot: ShotKind.Shell, Blast: < 1 } ? SoundTemplates.LightHit : SoundTemplates.FindOneShot(data.Boom);
         return sound is null ? [] : [.. Enumerable.Repeat(sound, VariantCount)];
@@ -56,7 +56,7 @@ static class DroneShots
             hit.m_TracerPrefab = EffectTemplates.CannonTracer;
             hit.m_TracerSpeed = 260;
             hit.m_ExplosionUpgradeFXPrefabList = explosions;
-            hit.m_SoundFXPrefabList = Sounds(data);
+            hit.m_SoundFXPrefabList = GetSounds(data);
             hit.GroundImpactPrefab = mark;
             hit.m_DamageRadius = 1.4f + data.Blast;
         });
@@ -71,7 +71,7 @@ static class DroneShots
         flight.m_ExplosionAOEPrefab = area;
         flight.m_ExplosionUpgradeFXPrefabList = explosions;
         flight.GroundImpactPrefab = mark;
-        flight.m_SoundFXPrefabList = Sounds(data);
+        flight.m_SoundFXPrefabList = GetSounds(data);
         if (data.Shot == ShotKind.Cluster)
         {
             flight.isClusterBombSkeet = true;
@@ -159,8 +159,8 @@ static class DroneShots
     {
         o.Add<GroundMark>(mark =>
         {
-            mark.IsOfShell = data.Shot == ShotKind.Shell;
-            mark.Radius = mark.IsOfShell ? 0.6f + data.Blast * 0.6f : data.Blast * 2;
+            mark.IsShellMark = data.Shot == ShotKind.Shell;
+            mark.Radius = mark.IsShellMark ? 0.6f + data.Blast * 0.6f : data.Blast * 2;
         });
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 0.1f; life.m_Pooled = true; });
     }

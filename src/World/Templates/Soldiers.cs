@@ -58,7 +58,7 @@ static class Soldiers
         if (data.Type == UnitType.SoldierStealth)
         {
             unit.Add<UnitStealth>();
-            unit.Add<GhostSteps>();
+            unit.Add<GhostFootprints>();
         }
         else if (data is { Side: "TeamEnemy", Weapon: not null })
             unit.Add<Torch>();

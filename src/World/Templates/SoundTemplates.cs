@@ -6,10 +6,10 @@ namespace Kestrova.World;
 [Templates]
 static class SoundTemplates
 {
-    /// <summary>Metres, as the lens shows them.</summary>
+    /// <summary>Metres within which a sound is full. A lens brings sounds nearer, as it does the picture.</summary>
     const float NearDistance = 80;
 
-    /// <summary>Metres, as the lens shows them.</summary>
+    /// <summary>Metres at which a sound is gone.</summary>
     const float FarDistance = 900;
 
     /// <summary>A share of the time that sound needs: the player's own hits are heard within two frames.</summary>
@@ -64,7 +64,7 @@ static class SoundTemplates
     /// <summary>Finds the sound of a unit's weapon. Null for a silent one, whose clip is "".</summary>
     public static Template? FindUnitWeaponSound(string clip) => clip == "" ? null : Find(unitWeaponSounds, clip);
 
-    /// <summary>Sounds once where it is put.</summary>
+    /// <summary>Finds a sound that is heard once, where its object appears.</summary>
     public static Template? FindOneShot(string clip) => Find(oneShotSounds, clip);
 
     static Template? Find(FrozenDictionary<string, Template> sounds, string clip)
@@ -76,14 +76,14 @@ static class SoundTemplates
         return null;
     }
 
-    /// <summary>How an explosion of that size sounds, from its beginning. Those of others belong to the war far below.</summary>
+    /// <summary>Adds the sound of an explosion, which begins at once. Those that the player didn't cause sound far away.</summary>
     public static void AddExplosionSound(this SceneObject o, float size, bool isOwn = true)
     {
         var clip = size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" };
         o.AddWorldSound<GameSoundScript>(isOwn ? clip : clip + "_far", BlastPitchVariation, isOwn ? OwnLag : OthersLag).m_PlayOnAwake = true;
     }
 
-    /// <summary>Goes on as long as its object is there: engines.</summary>
+    /// <summary>Adds a sound that goes on as long as its object is there, such as an engine's.</summary>
     public static void AddLoopingSound(this SceneObject o, string clip, float pitch = 1)
     {
         var sound = o.AddWorldSound<GameSoundScript>(clip, GunPitchVariation);

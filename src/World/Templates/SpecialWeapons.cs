@@ -47,7 +47,7 @@ static class SpecialWeapons
         }))];
     }));
 
-    static readonly Template run = new("Shots/AirStrike", o =>
+    static readonly Template bombingRun = new("Shots/AirStrike", o =>
     {
         o.Add<InstigatorScript>();
         var plane = o.Child("Plane", build: p => p.AddModel("StrikePlane"));
@@ -71,7 +71,7 @@ static class SpecialWeapons
 
     static readonly Template beam = new("Shots/SOLCannon", o => AddFallingProjectile(o, beamBlast, speed: 320).isICBM = true);
 
-    static readonly Template airStrike = Weapon(WeaponType.Bomb_AirStrike, run, fromAbove: false);
+    static readonly Template airStrike = Weapon(WeaponType.Bomb_AirStrike, bombingRun, fromAbove: false);
     static readonly Template skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.FindWeaponSound("solar_cannon"));
 
     static void AddBlastDamage(SceneObject o, float damage, float radius, float shake)

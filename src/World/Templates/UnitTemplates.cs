@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Every kind of unit by the name of its look: "Units/Rifleman". What it can do stands in data/units.json.</summary>
+/// <summary>Every kind of unit by its name: "Units/Rifleman". What it can do stands in data/units.json.</summary>
 [Templates]
 public static class UnitTemplates
 {

@@ -13,11 +13,21 @@ sealed class UnitWeaponRecord
     /// <summary>How far it looks for targets; by default a little beyond its range.</summary>
     public float? Sight { get; init; }
 
+    /// <summary>Seconds from the decision to fire until the first shot.</summary>
     public float Aim { get; init; }
+
+    /// <summary>Seconds after a shot, or after a whole burst.</summary>
     public float Pause { get; init; }
+
+    /// <summary>Shots in a burst; 0 for no bursts.</summary>
     public int Burst { get; init; }
+
+    /// <summary>Seconds between the shots of a burst.</summary>
     public float BurstPause { get; init; }
+
+    /// <summary>Shots until the weapon has to reload; 0 if it never has to.</summary>
     public int Clip { get; init; }
+
     public float Reload { get; init; }
 
     /// <summary>0 hits exactly, 1 anything.</summary>

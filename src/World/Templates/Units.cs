@@ -24,7 +24,7 @@ static class Units
     /// <summary>Metres from where the player sends soldiers at which they begin to fight again.</summary>
     const float ArrivalRadius = 6;
 
-    /// <summary>Degrees a second: a boat is no car.</summary>
+    /// <summary>Degrees a second. Boats turn more slowly than cars.</summary>
     const float BoatTurnSpeed = 50;
 
     /// <summary>Metres a second squared.</summary>
@@ -35,7 +35,7 @@ static class Units
     static readonly uint allyTargets = Layers.Mask("TeamEnemy", "TeamZombie");
     static readonly uint infectedTargets = Layers.Mask("TeamAlly", "TeamEnemy");
 
-    /// <summary>Our soldiers let nobody burst beside them, and waste no shots on concrete.</summary>
+    /// <summary>Units at which our soldiers don't shoot: bloaters would burst beside them, and bunkers withstand them.</summary>
     static readonly UnitType[] leftToPlayer = [UnitType.Zombie_Boomshiner, UnitType.Bunker];
 
     public static void Build(SceneObject unit, UnitRecord data)
@@ -63,7 +63,7 @@ static class Units
         if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
         {
             eyes.m_AlertAlliesMax = Math.Max(eyes.m_AlertAlliesMax, MinCryCount);
-            if (eyes.m_TargetTagList is not [Player.Tag])   // riflemen would aim at the drone, out of their reach, and stand still
+            if (eyes.m_TargetTagList is not [Player.Tag])   // or riflemen would hear of the drone, which is out of their reach, and stand still
                 eyes.m_AlertAlliesRadius = data.Cry;
         }
 
@@ -136,7 +136,7 @@ static class Units
             t.muzzleRef = muzzle;
             t.m_TargetTagList = data.At;
             t.m_RequireLOS = !data.Climbs;
-            if (data.Climbs || data.At is [Player.Tag])   // at houses far away or at the player alone, whatever others cry out
+            if (data.Climbs || data.At is [Player.Tag])   // units that fire at far houses, or at the player alone, heed no cries
                 t.m_AlertAlliesMax = int.MaxValue;
 
             t.m_TargetLayer = (LayerType)unit.Layer switch

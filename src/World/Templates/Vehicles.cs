@@ -112,11 +112,11 @@ static class Vehicles
             unit.Add<Suspect>();
 
         if (unit.Name == "FuelTruck")
-            unit.Add<FuelTank>();   // nobody leaves the road with that
+            unit.Add<FuelTank>();   // its driver stays on the road, whatever happens
         else if (data.Type == UnitType.Truck)
             unit.Child("Driver", build: AddPanicTrigger);
 
-        if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // it turns: what stands still never meets anybody
+        if (data.Jams > 0 && unit.Find("Dish") is { } dish)   // the dish turns, as a trigger that stands still never meets anybody
         {
             dish.Tag = "ECMZone";
             dish.Layer = Layers.IndexOf("Trigger");

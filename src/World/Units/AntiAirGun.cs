@@ -16,13 +16,13 @@ static class AntiAirGun
         var gun = new MeshBuilder();
         foreach (var side in Sides.Both)
         {
-            VehicleParts.Wheel(gun, side * 1.0f, 0, radius: 0.4f, width: 0.22f);
+            VehicleParts.AddWheel(gun, side * 1.0f, 0, radius: 0.4f, width: 0.22f);
             gun.Paint(Colour, heat: 0.33f).Box(side * 0.8f, 0.05f, 0, 1.9f, 0.12f, 0.18f);
         }
 
         return gun.Box(0, 0.05f, 0, 0.2f, 0.12f, 3.6f)
             .Cylinder(new(0, 0.1f, 0), new(0, 0.75f, 0), 0.65f, 0.5f, sides: 10)
-            .Bake(new(30, 1.5f));
+            .Bake(new(Rays: 30, Reach: 1.5f));
     }
 
     public static MeshData Seats()
@@ -34,7 +34,7 @@ static class AntiAirGun
         return seats.Paint(Colour, heat: 0.33f)
             .Pair(0.55f, 0, 0, 0.12f, 0.75f, 0.8f, topDepth: 0.6f)
             .Pair(0.8f, -0.12f, -0.62f, 0.34f, 0.06f, 0.36f)
-            .Bake(new(30, 1.2f, OnGround: false));
+            .Bake(new(Rays: 30, Reach: 1.2f, OnGround: false));
     }
 
     public static MeshData Barrels()
@@ -49,6 +49,6 @@ static class AntiAirGun
                 .Paint(0x4c5a34, Surface.Plain, heat: 0.35f).Box(side * 0.5f, -0.2f, 0, 0.22f, 0.4f, 0.5f);
 
         return barrels.Paint(Colour, heat: 0.33f).Box(0, -0.35f, 0.55f, 1.5f, 0.85f, 0.05f, topWidth: 0.9f)
-            .Bake(new(20, 1, OnGround: false));
+            .Bake(new(Rays: 20, Reach: 1, OnGround: false));
     }
 }

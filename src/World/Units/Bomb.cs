@@ -7,7 +7,7 @@ static class Bomb
     {
         const uint Green = 0x4c5438;
         var bomb = new MeshBuilder();
-        bomb.Paint(Green, Surface.Plain, heat: 0.35f).Loft(10,
+        bomb.Paint(Green, Surface.Plain, heat: 0.35f).Loft(sides: 10,
             new(1.15f, 0, 0.02f, 0.02f, 2), new(0.9f, 0, 0.16f, 0.16f, 2), new(0.45f, 0, 0.23f, 0.23f, 2),
             new(-0.4f, 0, 0.22f, 0.22f, 2), new(-1, 0, 0.11f, 0.11f, 2), new(-1.15f, 0, 0.08f, 0.08f, 2));
         bomb.Paint(0xd8b030, Surface.Plain, heat: 0.35f)

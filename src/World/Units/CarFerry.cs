@@ -24,6 +24,6 @@ static class CarFerry
             .Paint(0xd8702c, Surface.Plain).Box(-3.6f, 5.5f, -7.5f, 0.8f, 0.6f, 2.4f, topWidth: 0.7f, topDepth: 0.85f)
             .Paint(0x7d8286, Surface.Corrugated, heat: 0.4f).Box(0, 1.9f, 14.6f, 7, 0.15f, 2.6f, shiftZ: 0.4f)
             .Paint(0x303334, Surface.Plain).Cylinder(new(0, 7.6f, -7.4f), new(0, 10.4f, -7.6f), 0.08f, 0.04f, sides: 4)
-            .Bake(new(30, 3, OnGround: false));
+            .Bake(new(Rays: 30, Reach: 3, OnGround: false));
     }
 }

@@ -7,7 +7,7 @@ static class Coach
 
     public static MeshData Bus()
     {
-        var bus = Wheels(new(), [3.1f, -2.6f], 1.22f, 0.5f);
+        var bus = AddWheels(new(), [3.1f, -2.6f], x: 1.22f, radius: 0.5f);
         bus.Paint(0xd7b45a, heat: 0.4f).Box(0, 0.5f, 0, 2.45f, 1.1f, 10.4f)
             .Paint(0xe6dfc8, heat: 0.42f).Box(0, 1.6f, 0, 2.42f, 1.35f, 10.2f, topWidth: 0.94f, topDepth: 0.97f)
             .SmallPartsFollow()
@@ -16,13 +16,13 @@ static class Coach
             .Paint(0x8a8470, Surface.Plain, heat: 0.45f).Box(0, 2.95f, -1.2f, 1.5f, 0.12f, 5.2f)
             .Paint(0x8d4a55, Surface.Fabric).Box(-0.2f, 3.05f, -0.6f, 0.9f, 0.36f, 1.1f)
             .Paint(0x4f6a52, Surface.Fabric).Box(0.2f, 3.05f, -2.4f, 1.1f, 0.42f, 1.4f);
-        Panes(bus, halfWidth: 1.19f, from: -4.6f, to: 4.2f, count: 7, bottom: 1.75f, top: 2.55f);
-        return Front(bus, z: 5.14f, halfWidth: 1.08f, bottom: 1.65f, top: 2.7f).Bake(new(40, 2.5f));
+        AddPanes(bus, halfWidth: 1.19f, from: -4.6f, to: 4.2f, count: 7, bottom: 1.75f, top: 2.55f);
+        return AddFront(bus, z: 5.14f, halfWidth: 1.08f, bottom: 1.65f, top: 2.7f).Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     public static MeshData Camper()
     {
-        var van = Wheels(new(), [1.95f, -1.75f], 1.02f, 0.38f);
+        var van = AddWheels(new(), [1.95f, -1.75f], x: 1.02f, radius: 0.38f);
         van.Paint(0xe4dfd0, heat: 0.4f).Box(0, 0.45f, -0.3f, 2.1f, 1.0f, 5.6f)
             .Box(0, 1.45f, -0.75f, 2.1f, 1.25f, 4.7f, topWidth: 0.95f)
             .Box(0, 2.3f, 1.75f, 2.0f, 0.42f, 1.2f, topDepth: 0.7f, shiftZ: -0.15f, bottom: true)
@@ -31,14 +31,14 @@ static class Coach
             .Paint(0x4f8a80).Box(0, 1.1f, -0.3f, 2.13f, 0.2f, 5.62f)
             .Paint(0xd8dcdc, Surface.Corrugated, heat: 0.5f).Box(0, 2.7f, -1, 0.9f, 0.22f, 0.9f)
             .Paint(0xb8603a, Surface.Fabric).Box(0, 2.7f, -2.3f, 1.5f, 0.3f, 0.9f);
-        Panes(van, halfWidth: 1.05f, from: -2.7f, to: 0.9f, count: 3, bottom: 1.7f, top: 2.3f);
-        return Front(van, z: 2.36f, halfWidth: 0.92f, bottom: 1.2f, top: 2.2f).Bake(new(40, 2.5f));
+        AddPanes(van, halfWidth: 1.05f, from: -2.7f, to: 0.9f, count: 3, bottom: 1.7f, top: 2.3f);
+        return AddFront(van, z: 2.36f, halfWidth: 0.92f, bottom: 1.2f, top: 2.2f).Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     /// <summary>Long, black and armoured, with a flag on each wing.</summary>
     public static MeshData Limousine()
     {
-        var car = Wheels(new(), [1.95f, -1.95f], 0.98f, 0.42f);
+        var car = AddWheels(new(), [1.95f, -1.95f], x: 0.98f, radius: 0.42f);
         car.Paint(0x17191c, heat: 0.38f).Box(0, 0.42f, 0, 1.95f, 0.62f, 6.0f, topWidth: 0.97f, topDepth: 0.99f)
             .Paint(0x17191c, heat: 0.36f).Box(0, 1.04f, -0.45f, 1.8f, 0.7f, 3.7f, topWidth: 0.82f, topDepth: 0.78f)
             .SmallPartsFollow()
@@ -51,20 +51,20 @@ static class Coach
                 .Paint(Glass, Surface.Glass).Hull(side * 0.84f,
                     (1.0f, 1.12f, 0.04f), (0.78f, 1.6f, 0.0f), (-1.75f, 1.6f, 0.0f), (-2.0f, 1.12f, 0.04f));
 
-        return Front(car, z: 1.36f, halfWidth: 0.78f, bottom: 1.08f, top: 1.66f, lean: 0.36f).Bake(new(40, 1.5f));
+        return AddFront(car, z: 1.36f, halfWidth: 0.78f, bottom: 1.08f, top: 1.66f, lean: 0.36f).Bake(new(Rays: 40, Reach: 1.5f));
     }
 
-    static MeshBuilder Wheels(MeshBuilder mesh, float[] axles, float x, float radius)
+    static MeshBuilder AddWheels(MeshBuilder mesh, float[] axles, float x, float radius)
     {
         foreach (var z in axles)
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(mesh, side * x, z, radius, width: 0.28f);
+                VehicleParts.AddWheel(mesh, side * x, z, radius, width: 0.28f);
 
         return mesh;
     }
 
     /// <summary>Side windows.</summary>
-    static void Panes(MeshBuilder mesh, float halfWidth, float from, float to, int count, float bottom, float top)
+    static void AddPanes(MeshBuilder mesh, float halfWidth, float from, float to, int count, float bottom, float top)
     {
         mesh.Paint(Glass, Surface.Glass);
         var step = (to - from) / count;
@@ -79,7 +79,7 @@ static class Coach
             }
     }
 
-    static MeshBuilder Front(MeshBuilder mesh, float z, float halfWidth, float bottom, float top, float lean = 0.06f) => mesh
+    static MeshBuilder AddFront(MeshBuilder mesh, float z, float halfWidth, float bottom, float top, float lean = 0.06f) => mesh
         .Paint(Glass, Surface.Glass).Face(new(0, bottom, z - 2),
             new(-halfWidth, bottom, z + 0.03f), new(halfWidth, bottom, z + 0.03f),
             new(halfWidth * 0.94f, top, z - lean), new(-halfWidth * 0.94f, top, z - lean));

@@ -16,25 +16,25 @@ static class Gunboat
         .Cylinder(new(0, 0, 0), new(0, 0.55f, 0), 0.3f, 0.2f, sides: 7)
         .Box(0, 0.5f, 0.15f, 0.25f, 0.25f, 0.9f)
         .Cylinder(new(0, 0.63f, 0.4f), new(0, 0.63f, 2), 0.05f, 0.04f, sides: 5)
-        .Bake(new(20, 1, OnGround: false));
+        .Bake(new(Rays: 20, Reach: 1, OnGround: false));
 
     public static MeshData Boat()
     {
-        var boat = Hull(frames, Colour);
-        Bridge(boat);
+        var boat = CreateHull(frames, Colour);
+        AddBridge(boat);
 
         boat.Paint(0x2b2a27, Surface.Corrugated, heat: 0.95f)
             .Box(0, 1.1f, -4.8f, 1.9f, 0.5f, 1.8f, topWidth: 0.95f, topDepth: 0.95f);
-        return boat.Bake(new(30, 2, OnGround: false));
+        return boat.Bake(new(Rays: 30, Reach: 2, OnGround: false));
     }
 
     /// <summary>A boat's hull from bow to stern, also for other boats.</summary>
-    public static MeshBuilder Hull((float Z, float HalfWidth)[] frames, uint colour)
+    public static MeshBuilder CreateHull((float Z, float HalfWidth)[] frames, uint colour)
     {
         var boat = new MeshBuilder();
         for (var i = 0; i + 1 < frames.Length; i++)
             foreach (var side in Sides.Both)
-                Planks(boat, frames[i], frames[i + 1], side, colour);
+                AddHullSection(boat, frames[i], frames[i + 1], side, colour);
 
         var (z, width) = frames[^1];
         return boat.Paint(colour, heat: 0.36f).Face(new(0, 1, 0),
@@ -42,7 +42,7 @@ static class Gunboat
     }
 
     /// <summary>Side, deck and the red below the water line.</summary>
-    static void Planks(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side, uint colour)
+    static void AddHullSection(MeshBuilder boat, (float Z, float HalfWidth) front, (float Z, float HalfWidth) rear, int side, uint colour)
     {
         Vector3 Point((float Z, float HalfWidth) frame, float share, float y) => new(side * frame.HalfWidth * share, y, frame.Z);
         float Rail(float z) => 1.35f + z * 0.05f;
@@ -58,7 +58,7 @@ static class Gunboat
             Point(rear, 0.7f, -0.2f), Point(front, 0.7f, -0.2f));
     }
 
-    static void Bridge(MeshBuilder boat) => boat
+    static void AddBridge(MeshBuilder boat) => boat
         .Paint(0xc9cdd0, heat: 0.38f)
         .Box(0, 1.2f, 0.2f, 2.3f, 1.4f, 3.4f, topWidth: 0.92f, topDepth: 0.85f, shiftZ: -0.1f)
         .Box(0, 2.55f, -0.3f, 1.9f, 0.12f, 2.6f)

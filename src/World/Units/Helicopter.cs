@@ -16,19 +16,19 @@ static class Helicopter
     static MeshData Build(uint colour, Surface paint, bool isArmed)
     {
         var heli = new MeshBuilder();
-        heli.Paint(colour, paint, heat: 0.4f).Loft(10,
+        heli.Paint(colour, paint, heat: 0.4f).Loft(sides: 10,
             new(4.2f, 1.5f, 0.05f, 0.05f, 2.4f), new(3.7f, 1.5f, 0.55f, 0.5f, 2.6f), new(2.6f, 1.65f, 0.85f, 0.85f, 3),
             new(1.2f, 1.85f, 1.0f, 1.05f, 3.2f), new(-1.2f, 1.9f, 1.0f, 1.0f, 3.2f), new(-2.6f, 2.1f, 0.6f, 0.65f, 2.6f),
             new(-7.2f, 2.6f, 0.18f, 0.25f, 2.2f), new(-7.8f, 2.65f, 0.05f, 0.1f, 2));
-        heli.Paint(0x22343c, Surface.Glass).Loft(8,
+        heli.Paint(0x22343c, Surface.Glass).Loft(sides: 8,
             new(3.5f, 2.0f, 0.2f, 0.1f, 2.4f), new(2.7f, 2.3f, 0.62f, 0.42f, 2.6f), new(1.6f, 2.7f, 0.62f, 0.4f, 2.8f),
             new(1.1f, 2.75f, 0.5f, 0.25f, 2.6f));
         foreach (var side in Sides.Both)
         {
-            Engine(heli, side);
-            VehicleParts.Wheel(heli, side * 1.25f, 0.6f, radius: 0.32f, width: 0.2f);
+            AddEngine(heli, side);
+            VehicleParts.AddWheel(heli, side * 1.25f, 0.6f, radius: 0.32f, width: 0.2f);
             if (isArmed)
-                Wing(heli, side, colour);
+                AddWing(heli, side, colour);
             else
                 heli.Paint(0xc03a2a).Hull(side * 0.98f, (1.0f, 1.6f, 0.05f), (1.0f, 2.2f, 0.05f), (-1.2f, 2.2f, 0.05f), (-1.2f, 1.6f, 0.05f));
 
@@ -49,20 +49,20 @@ static class Helicopter
         else
             heli.Paint(0xc03a2a).Box(0, 2.62f, -3.2f, 0.26f, 0.12f, 1.5f).Box(0, 2.62f, -3.2f, 1.3f, 0.12f, 0.26f);
 
-        return heli.Bake(new(30, 2, OnGround: false));
+        return heli.Bake(new(Rays: 30, Reach: 2, OnGround: false));
     }
 
-    static void Engine(MeshBuilder heli, int side)
+    static void AddEngine(MeshBuilder heli, int side)
     {
-        heli.Paint(0x3f4434, heat: 0.9f).Loft(8,
+        heli.Paint(0x3f4434, heat: 0.9f).Loft(sides: 8,
             new(1.1f, 3.0f, 0.1f, 0.1f, 3), new(0.9f, 3.0f, 0.36f, 0.36f, 3), new(-1.2f, 3.0f, 0.36f, 0.34f, 3),
             new(-1.7f, 2.95f, 0.2f, 0.2f, 3));
         heli.Paint(0x151412, Surface.Plain, heat: 1).Cylinder(
             new(side * 0.65f, 3.0f, -1.5f), new(side * 0.83f, 3.0f, -1.95f), 0.2f, 0.2f, sides: 7);
     }
 
-    /// <summary>A rocket pod and a missile under each.</summary>
-    static void Wing(MeshBuilder heli, int side, uint colour)
+    /// <summary>Adds a stub wing with a rocket pod and a missile under it.</summary>
+    static void AddWing(MeshBuilder heli, int side, uint colour)
     {
         heli.Paint(colour, Surface.Camouflage, heat: 0.35f).Hull(side * 1.6f,
             (0.5f, 1.7f, 0.75f), (0.4f, 1.82f, 0.75f), (-0.6f, 1.82f, 0.75f), (-0.6f, 1.7f, 0.75f));

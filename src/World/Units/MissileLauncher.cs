@@ -14,14 +14,14 @@ static class MissileLauncher
     public static MeshData Hull()
     {
         var launcher = new MeshBuilder();
-        VehicleParts.Tracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
+        VehicleParts.AddTracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
         return launcher.Paint(Colour, Surface.Camouflage, heat: 0.42f)
             .Hull(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
                 (-3.2f, 0.7f, 1.3f), (-2.6f, 0.45f, 1), (2.7f, 0.45f, 1))
             .SmallPartsFollow()
             .Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.55f, 1.9f, 1.1f, 0.05f, 0.8f)
             .Paint(0x22292c, Surface.Glass).Box(-0.7f, 1.3f, 2.78f, 0.8f, 0.2f, 0.1f, shiftZ: -0.1f)
-            .Bake(new(40, 2.5f));
+            .Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     public static MeshData Mount() => new MeshBuilder()
@@ -30,7 +30,7 @@ static class MissileLauncher
         .Box(0, 0.3f, 0.1f, 1.1f, 0.9f, 1.4f, topWidth: 0.9f, topDepth: 0.8f)
         .Paint(0x4a4d3c, Surface.Plain, heat: 0.4f).Cylinder(new(0, 1.25f, -0.25f), new(0, 1.55f, -0.3f), 0.1f, 0.1f, sides: 5)
         .Paint(0x8a8870, Surface.Corrugated, heat: 0.45f).Box(0, 1.5f, -0.25f, 2.0f, 0.75f, 0.14f, topWidth: 0.85f, shiftZ: -0.25f)
-        .Bake(new(30, 2, OnGround: false));
+        .Bake(new(Rays: 30, Reach: 2, OnGround: false));
 
     public static MeshData Rails()
     {
@@ -39,13 +39,13 @@ static class MissileLauncher
         {
             rails.Paint(0x55543c, heat: 0.4f).Box(side * 1.0f, -0.35f, -0.2f, 0.8f, 0.1f, 2.6f);
             for (var i = 0; i < 2; i++)
-                Missile(rails, side * (0.8f + i * 0.42f));
+                AddMissile(rails, side * (0.8f + i * 0.42f));
         }
 
-        return rails.Bake(new(30, 1.5f, OnGround: false));
+        return rails.Bake(new(Rays: 30, Reach: 1.5f, OnGround: false));
     }
 
-    static void Missile(MeshBuilder rails, float x) => rails
+    static void AddMissile(MeshBuilder rails, float x) => rails
         .Paint(0xe2ddcc, Surface.Plain, heat: 0.38f)
         .Cylinder(new(x, -0.05f, -1.5f), new(x, -0.05f, 1.5f), 0.15f, 0.15f, sides: 7)
         .Cylinder(new(x, -0.05f, 1.5f), new(x, -0.05f, 2.15f), 0.15f, 0.02f, sides: 7)

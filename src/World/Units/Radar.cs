@@ -10,7 +10,7 @@ static class Radar
         var trailer = new MeshBuilder();
         foreach (var z in new[] { 2.9f, -0.4f, -1.7f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(trailer, side * 1.2f, z, radius: 0.48f, width: 0.3f);
+                VehicleParts.AddWheel(trailer, side * 1.2f, z, radius: 0.48f, width: 0.3f);
 
         trailer.Paint(0x6a6c4c, Surface.Camouflage, heat: 0.42f).Box(0, 0.7f, 0, 2.4f, 0.4f, 6)
             .Box(0, 1.1f, -1.6f, 2.3f, 1.5f, 2.4f)
@@ -22,7 +22,7 @@ static class Radar
             trailer.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, 0.05f, 1.2f, 1.6f, 0.12f, 0.16f)
                 .Box(side * 1.9f, 0.05f, -2.2f, 1.6f, 0.12f, 0.16f);
 
-        return trailer.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0, 2.6f, -1.6f, 1.5f, 0.06f, 1.3f).Bake(new(30, 2.5f));
+        return trailer.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0, 2.6f, -1.6f, 1.5f, 0.06f, 1.3f).Bake(new(Rays: 30, Reach: 2.5f));
     }
 
     /// <summary>Looks along +Z, a little upwards.</summary>
@@ -45,6 +45,6 @@ static class Radar
         return dish.Paint(0x3a3b34, Surface.Plain, heat: 0.6f).Cylinder(new(0, -0.5f, 0.1f), new(0, 0, 1.7f), 0.05f, 0.05f, sides: 4)
             .Box(0, -0.12f, 1.6f, 0.3f, 0.3f, 0.3f)
             .AtOrigin().Paint(0x55574a).Box(0, 0, -0.2f, 0.7f, 0.9f, 0.5f)
-            .Bake(new(20, 1.5f, OnGround: false));
+            .Bake(new(Rays: 20, Reach: 1.5f, OnGround: false));
     }
 }

@@ -11,13 +11,13 @@ static class RoundTank
     public static MeshData Hull()
     {
         var tank = new MeshBuilder();
-        VehicleParts.Tracks(tank, 1.35f, length: 6.5f, height: 1, width: 0.56f, wheels: 6);
+        VehicleParts.AddTracks(tank, 1.35f, length: 6.5f, height: 1, width: 0.56f, wheels: 6);
         tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
             (3.25f, 0.85f, 1.05f), (1.75f, 1.38f, 1.1f), (-3.1f, 1.42f, 1.1f),
             (-3.25f, 0.7f, 1.05f), (-2.6f, 0.4f, 1.0f), (2.7f, 0.4f, 1.0f));
         tank.SmallPartsFollow();
         foreach (var side in Sides.Both)
-            Mudguard(tank, side);
+            AddMudguard(tank, side);
 
         // Deck grille and exhaust: the hottest parts.
         tank.Paint(VehicleParts.Grille, Surface.Corrugated, heat: 0.95f).Box(0, 1.42f, -2.35f, 1.7f, 0.06f, 1.2f);
@@ -29,10 +29,10 @@ static class RoundTank
         tank.Paint(0x4a4a38, Surface.Plain).Box(0, 1.1f, 2.55f, 1.8f, 0.05f, 0.12f, shiftZ: 0.05f);
         tank.Paint(VehicleParts.Lamp, Surface.Plain)
             .Box(-0.8f, 0.98f, 3.02f, 0.16f, 0.13f, 0.1f).Box(0.8f, 0.98f, 3.02f, 0.16f, 0.13f, 0.1f);
-        return tank.Bake(new(40, 2.5f));
+        return tank.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
-    static void Mudguard(MeshBuilder tank, int side)
+    static void AddMudguard(MeshBuilder tank, int side)
     {
         tank.Paint(Colour, Surface.Camouflage, heat: 0.4f).Box(side * 1.4f, 1.06f, 0, 0.72f, 0.1f, 6.6f, topDepth: 0.97f);
         tank.Paint(Colour, Surface.Camouflage, heat: 0.36f).Box(side * 1.72f, 0.55f, 0.2f, 0.05f, 0.52f, 5.4f);
@@ -43,27 +43,27 @@ static class RoundTank
     public static MeshData Turret()
     {
         var turret = new MeshBuilder();
-        Dome(turret);
-        VehicleParts.Gun(turret, 0.34f, from: 1.4f, to: 4.9f, radius: 0.085f, Colour);
+        AddDome(turret);
+        VehicleParts.AddGun(turret, 0.34f, from: 1.4f, to: 4.9f, radius: 0.085f, Colour);
         turret.SmallPartsFollow();
-        ArmourBlocks(turret);
+        AddArmourBlocks(turret);
         turret.Paint(0x403d30, Surface.Fabric, heat: 0.4f)
             .Box(0, 0.14f, 1.3f, 0.55f, 0.4f, 0.5f, topWidth: 0.8f, topDepth: 0.7f);
         turret.Paint(0x55513a, heat: 0.45f)
             .Cylinder(new(0.45f, 0.6f, -0.2f), new(0.45f, 0.8f, -0.2f), 0.3f, 0.27f, sides: 8)
             .Cylinder(new(-0.42f, 0.6f, -0.15f), new(-0.42f, 0.72f, -0.15f), 0.27f, 0.25f, sides: 8);
-        VehicleParts.RoofGun(turret, 0.45f, 0.78f, 0);
+        VehicleParts.AddRoofGun(turret, 0.45f, 0.78f, 0);
 
         turret.Paint(0x4e4b36, heat: 0.35f)
             .Box(0, 0.12f, -1.3f, 1.7f, 0.4f, 0.5f, topWidth: 0.95f, topDepth: 0.9f).Box(-1.15f, 0.12f, -0.5f, 0.3f, 0.34f, 0.9f);
         turret.Paint(VehicleParts.Canvas, Surface.Fabric)
             .Cylinder(new(-0.7f, 0.62f, -1.3f), new(0.6f, 0.62f, -1.3f), 0.13f, 0.13f);
-        SmokeTubes(turret);
-        VehicleParts.Antenna(turret, new(-0.8f, 0.5f, -1f), new(-0.9f, 2.2f, -1.15f));
-        return turret.Bake(new(40, 2, OnGround: false));
+        AddSmokeTubes(turret);
+        VehicleParts.AddAntenna(turret, new(-0.8f, 0.5f, -1f), new(-0.9f, 2.2f, -1.15f));
+        return turret.Bake(new(Rays: 40, Reach: 2, OnGround: false));
     }
 
-    static void Dome(MeshBuilder turret)
+    static void AddDome(MeshBuilder turret)
     {
         const int Sides = 12;
         (float Radius, float Y)[] rings = [(1.12f, 0), (1.22f, 0.18f), (0.98f, 0.5f), (0.55f, 0.66f)];
@@ -89,8 +89,8 @@ static class RoundTank
         turret.Face(Vector3.Zero, roof);
     }
 
-    /// <summary>Two on each side of the gun.</summary>
-    static void ArmourBlocks(MeshBuilder turret)
+    /// <summary>Adds two blocks of armour on each side of the gun.</summary>
+    static void AddArmourBlocks(MeshBuilder turret)
     {
         foreach (var yaw in new[] { -62, -31, 31, 62 })
             turret.At(0, 0, 0, yaw).Paint(0x7c7550, heat: 0.38f)
@@ -99,7 +99,7 @@ static class RoundTank
         turret.AtOrigin();
     }
 
-    static void SmokeTubes(MeshBuilder turret)
+    static void AddSmokeTubes(MeshBuilder turret)
     {
         turret.Paint(0x2c2c26, Surface.Plain, heat: 0.4f);
         foreach (var side in Sides.Both)

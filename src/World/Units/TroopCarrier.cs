@@ -13,9 +13,9 @@ static class TroopCarrier
         var carrier = new MeshBuilder();
         for (var i = 0; i < 4; i++)
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
+                VehicleParts.AddWheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
 
-        Body(carrier, colour);
+        AddBody(carrier, colour);
         carrier.SmallPartsFollow();
 
         carrier.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.8f, 1.5f, 0.8f, 0.06f, 1.0f);
@@ -23,10 +23,10 @@ static class TroopCarrier
             .Cylinder(new(1.36f, 1.5f, 1.4f), new(1.36f, 1.5f, 0.3f), 0.1f, 0.1f);
         carrier.Paint(0x6a6848, heat: 0.42f)
             .Box(-0.4f, 1.9f, -1.9f, 0.7f, 0.08f, 0.9f).Box(0.45f, 1.9f, -1.9f, 0.7f, 0.08f, 0.9f);
-        return carrier.Bake(new(40, 2.5f));
+        return carrier.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
-    static void Body(MeshBuilder carrier, uint colour)
+    static void AddBody(MeshBuilder carrier, uint colour)
     {
         carrier.Paint(colour, Surface.Camouflage, heat: 0.4f).Hull(0,
             (3.55f, 0.95f, 1.0f), (2.5f, 1.72f, 1.1f), (-3.3f, 1.95f, 1.1f),
@@ -48,5 +48,5 @@ static class TroopCarrier
         .SmallPartsFollow()
         .Paint(0x3b4630, Surface.Plain, heat: 0.4f).Box(-0.75f, 0.27f, 0.1f, 0.2f, 0.22f, 1.1f)
         .Paint(Glass, Surface.Glass, heat: 0.4f).Box(0.3f, 0.47f, 0.3f, 0.25f, 0.2f, 0.25f)
-        .Bake(new(30, 1.5f, OnGround: false));
+        .Bake(new(Rays: 30, Reach: 1.5f, OnGround: false));
 }

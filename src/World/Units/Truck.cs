@@ -12,15 +12,15 @@ static class Truck
 
     public static MeshData Build(uint colour = Olive, uint cloth = Tarpaulin)
     {
-        var truck = Chassis(colour);
+        var truck = CreateChassis(colour);
         truck.Paint(0x55523c, Surface.Wood, heat: 0.32f)
             .Box(0, 1.0f, -1.55f, 2.4f, 0.16f, 4.5f).Box(0, 1.1f, -1.55f, 2.45f, 0.5f, 4.5f);
-        Cover(truck, cloth);
-        return truck.Bake(new(40, 2.5f));
+        AddCover(truck, cloth);
+        return truck.Bake(new(Rays: 40, Reach: 2.5f));
     }
 
     /// <summary>Carries fuel: when it burns, its neighbours burn too.</summary>
-    public static MeshData Tanker() => Chassis(Olive)
+    public static MeshData Tanker() => CreateChassis(Olive)
         .Paint(0xb9b7a8, heat: 0.38f)
         .Cylinder(new(0, 1.95f, -3.7f), new(0, 1.95f, 0.6f), 0.98f, 0.98f, sides: 12)
         .SmallPartsFollow()
@@ -28,22 +28,22 @@ static class Truck
         .Paint(0x3a3a36, Surface.Plain).Box(0, 2.88f, -1.55f, 0.5f, 0.08f, 3.4f)
         .Cylinder(new(0, 2.9f, -0.6f), new(0, 3.08f, -0.6f), 0.26f, 0.26f, sides: 7)
         .Cylinder(new(0, 2.9f, -2.6f), new(0, 3.08f, -2.6f), 0.26f, 0.26f, sides: 7)
-        .Bake(new(40, 2.5f));
+        .Bake(new(Rays: 40, Reach: 2.5f));
 
-    static MeshBuilder Chassis(uint colour)
+    static MeshBuilder CreateChassis(uint colour)
     {
         var truck = new MeshBuilder();
         foreach (var z in new[] { 2.35f, -1.3f, -2.55f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(truck, side * 1.2f, z, radius: 0.55f, width: 0.36f);
+                VehicleParts.AddWheel(truck, side * 1.2f, z, radius: 0.55f, width: 0.36f);
 
-        Front(truck, colour);
+        AddFront(truck, colour);
         Cab.Add(truck, colour, z: 1.65f, width: 2.2f, y: 0.85f, height: 1.65f, depth: 1.5f);
         return truck.Paint(0x1b1a18, Surface.Plain, heat: 0.95f)
             .Cylinder(new(1.15f, 1.1f, 0.75f), new(1.15f, 2.7f, 0.7f), 0.08f, 0.08f);
     }
 
-    static void Front(MeshBuilder truck, uint colour)
+    static void AddFront(MeshBuilder truck, uint colour)
     {
         truck.Paint(0x2a2925, Surface.Plain, heat: 0.5f).Box(0, 0.6f, -0.2f, 1.1f, 0.25f, 7.0f);
         truck.Paint(colour, heat: 0.85f).Box(0, 0.85f, 2.95f, 1.75f, 0.75f, 1.2f, topWidth: 0.92f, topDepth: 0.95f);
@@ -56,7 +56,7 @@ static class Truck
     }
 
     /// <summary>The cloth sags a little between the bows.</summary>
-    static void Cover(MeshBuilder truck, uint cloth)
+    static void AddCover(MeshBuilder truck, uint cloth)
     {
         const float Rear = -3.78f;
         const float Spacing = 1.12f;
@@ -73,10 +73,10 @@ static class Truck
                     new(bow[j + 1].X, bow[j + 1].Y - sagTo, to), new(bow[j].X, bow[j].Y - sagTo, to));
         }
 
-        End(0.7f);
+        AddEnd(0.7f);
         truck.Paint(0x2b2922, Surface.Fabric, heat: 0.35f);
-        End(-3.76f);
+        AddEnd(-3.76f);
 
-        void End(float z) => truck.Face(new(0, 2, -1), bow.Select(p => new Vector3(p, z)).ToArray());
+        void AddEnd(float z) => truck.Face(new(0, 2, -1), bow.Select(p => new Vector3(p, z)).ToArray());
     }
 }

@@ -17,7 +17,7 @@ public static class UnitMeshes
     public static readonly Mesh TruckWithCover = new("TruckWithCover", () => Truck.Build());
     public static readonly Mesh FuelTruck = new("FuelTruck", Truck.Tanker);
 
-    // Vehicles of the own side are grey and blue, like its marines.
+    // The player's vehicles are grey and blue, like the marines.
     public static readonly Mesh ReliefHull = new("ReliefHull", () => TroopCarrier.Hull(0x8d9ba6));
     public static readonly Mesh ReliefTurret = new("ReliefTurret", () => TroopCarrier.Turret(0x8d9ba6));
     public static readonly Mesh ReliefTruck = new("ReliefTruck", () => Truck.Build(0x7c8d9b, cloth: 0x4d6f94));

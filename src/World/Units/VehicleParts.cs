@@ -9,7 +9,7 @@ static class VehicleParts
     public const uint Lamp = 0xd8d0b0;
     public const uint Canvas = 0x5a5340;
 
-    public static void Disc(MeshBuilder mesh, Vector3 centre, float radius, int sides, int side)
+    public static void AddDisc(MeshBuilder mesh, Vector3 centre, float radius, int sides, int side)
     {
         var rim = new Vector3[sides];
         for (var i = 0; i < sides; i++)
@@ -20,18 +20,18 @@ static class VehicleParts
     }
 
     /// <summary>A wheel whose outer side stands at x.</summary>
-    public static void Wheel(MeshBuilder mesh, float x, float z, float radius, float width)
+    public static void AddWheel(MeshBuilder mesh, float x, float z, float radius, float width)
     {
         var side = MathF.Sign(x);
         mesh.Paint(0x22211f, Surface.Plain, heat: 0.5f)
             .Cylinder(new(x - side * width, radius, z), new(x, radius, z), radius, radius, sides: 8, caps: false);
-        Disc(mesh, new(x, radius, z), radius, 8, side);
+        AddDisc(mesh, new(x, radius, z), radius, 8, side);
         mesh.Paint(0x6a6456, Surface.Plain, heat: 0.45f);
-        Disc(mesh, new(x + side * 0.015f, radius, z), radius * 0.52f, 6, side);
+        AddDisc(mesh, new(x + side * 0.015f, radius, z), radius * 0.52f, 6, side);
     }
 
     /// <summary>Both tracks, at x metres from the middle, with their road wheels.</summary>
-    public static void Tracks(MeshBuilder mesh, float x, float length, float height, float width, int wheels)
+    public static void AddTracks(MeshBuilder mesh, float x, float length, float height, float width, int wheels)
     {
         const float Warm = 0.62f;
         var half = length / 2;
@@ -44,19 +44,19 @@ static class VehicleParts
             {
                 var z = -half + 0.75f + i * (length - 1.6f) / (wheels - 1);
                 mesh.Paint(0x57523f, Surface.Plain, Warm + 0.1f);
-                Disc(mesh, new(side * x + side * (width * 0.5f + 0.04f), height * 0.36f, z), height * 0.36f * 0.92f, 7, side);
+                AddDisc(mesh, new(side * x + side * (width * 0.5f + 0.04f), height * 0.36f, z), height * 0.36f * 0.92f, 7, side);
             }
         }
     }
 
-    public static void RoofGun(MeshBuilder mesh, float x, float y, float z) => mesh
+    public static void AddRoofGun(MeshBuilder mesh, float x, float y, float z) => mesh
         .Paint(DarkSteel, Surface.Plain, heat: 0.45f)
         .Box(x, y, z, 0.08f, 0.3f, 0.08f)
         .Box(x, y + 0.28f, z + 0.1f, 0.1f, 0.13f, 0.55f)
         .Box(x, y + 0.32f, z + 0.75f, 0.05f, 0.05f, 0.8f);
 
     /// <summary>A long gun with its fume extractor and muzzle.</summary>
-    public static void Gun(MeshBuilder mesh, float y, float from, float to, float radius, uint colour)
+    public static void AddGun(MeshBuilder mesh, float y, float from, float to, float radius, uint colour)
     {
         float Along(float share) => from + (to - from) * share;
         mesh.Paint(colour, heat: 0.5f).Cylinder(
@@ -67,6 +67,6 @@ static class VehicleParts
             new(0, y, to - 0.12f), new(0, y, to + 0.04f), radius * 1.3f, radius * 1.3f, sides: 8);
     }
 
-    public static void Antenna(MeshBuilder mesh, Vector3 foot, Vector3 tip) => mesh
+    public static void AddAntenna(MeshBuilder mesh, Vector3 foot, Vector3 tip) => mesh
         .Paint(0x222222, Surface.Plain).Cylinder(foot, tip, 0.018f, 0.008f, sides: 3, caps: false);
 }

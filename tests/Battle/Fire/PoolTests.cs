@@ -35,7 +35,7 @@ public sealed class PoolTests : IDisposable
     }
 
     [Fact]
-    public void Some_are_never_more_than_the_scene_has()
+    public void A_static_pool_never_grows()
     {
         Assert.NotNull(TakeFromPool(few));
         var last = TakeFromPool(few)!;

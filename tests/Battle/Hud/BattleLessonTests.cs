@@ -59,7 +59,7 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void First_players_aim_then_they_fire_and_then_they_have_all_that_a_battle_needs(bool byMouse)
+    public void New_players_first_aim_then_fire_and_then_see_the_whole_HUD(bool byMouse)
     {
         var enemy = Skirmish.Enemy(position: new(10, 0, 0));
         Begin("Challenge_T1_C1");
@@ -111,7 +111,7 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
-    public void Turning_the_camera_ends_its_lesson_and_who_has_done_it_unasked_is_not_told()
+    public void Turning_the_camera_ends_its_lesson_or_skips_it_if_done_before_it_appears()
     {
         Begin("Challenge_T1_C2");
         Game.Run(3.1f);
@@ -135,7 +135,7 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
-    public void A_plate_steps_aside_for_who_stands_below_it()
+    public void A_lesson_s_plate_keeps_off_enemies()
     {
         Begin("Challenge_T1_C2");
         Game.Run(4);
@@ -236,7 +236,7 @@ public sealed class BattleLessonTests : IDisposable
     }
 
     [Fact]
-    public void Every_step_lights_what_is_there_in_words_that_are_there_and_leads_to_one_that_is_there()
+    public void Every_lesson_step_refers_to_parts_texts_and_steps_that_exist()
     {
         LocalizationPlatform.LoadLocalization();
         var steps = Lessons.Read().battle;

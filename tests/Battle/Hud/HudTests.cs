@@ -178,7 +178,7 @@ public sealed class HudTests : IDisposable
     [Theory]
     [InlineData(UnitType.Any, 1)]
     [InlineData(UnitType.Truck, 0)]
-    public void At_the_edge_only_those_of_ours_are_marked_whom_the_mission_is_about(UnitType countedUnit, float alpha)
+    public void At_the_edge_allies_are_marked_only_if_a_rule_counts_them(UnitType countedUnit, float alpha)
     {
         MissionManagerScript.Instance!.m_LossRules = [new() { m_Condition = LossCondition.AlliesKilled, m_UnitType = countedUnit, m_Threshold = 9 }];
         var ally = Skirmish.Ally(position: new(90, 0, 0));

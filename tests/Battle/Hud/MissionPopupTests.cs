@@ -49,7 +49,7 @@ public sealed class MissionPopupTests : IDisposable
     [Theory]
     [InlineData("Challenge_T1_C3_Ingame_Info", "Sergeant Tann", "Lexi")]
     [InlineData("Challenge_T1_C3_Win", "Colonel Goeldner")]
-    public void Those_speak_in_a_briefing_who_have_something_to_say(string textKey, params string[] speakers)
+    public void Only_crew_members_with_a_line_speak_in_a_briefing(string textKey, params string[] speakers)
     {
         D_Panel_IngameMissionBrefing.SetPopUpInformation(textKey, () => { });
         Open("CanvasIngameMissionBrefingPopUp_UGUI");
@@ -79,7 +79,7 @@ public sealed class MissionPopupTests : IDisposable
     [Theory]
     [InlineData("Skip", true)]
     [InlineData("Not now", false)]
-    public void Skipping_a_challenge_is_told_to_who_asked(string answer, bool skips)
+    public void The_answer_about_skipping_a_challenge_is_reported(string answer, bool skips)
     {
         var challenge = new AchievementStaticData { skipCostPk = "Skip" };
         challenge.challengeSkipCost.price.ReplaceValue(CurrencyType.Premium, 15);

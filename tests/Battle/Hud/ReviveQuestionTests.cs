@@ -11,7 +11,7 @@ public sealed class ReviveQuestionTests : IDisposable
     {
         PersistentDataManager.gameMode = mode;
         D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
-            () => answer += "yes", () => answer += "no", _ => answer += "clip", canPay);
+            () => answer += "yes", () => answer += "no", _ => answer += "video ad", canPay);
         RUDID_PanelManager.ActivatePopUp("PaymentPopup_UGUI");
         player.Game.Step();
     }

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class BattleWatchTests
 {
     [Fact]
-    public void It_tells_how_many_the_player_sees_who_comes_out_of_nothing_and_how_long_nobody_is_there()
+    public void It_measures_enemies_in_sight_sudden_appearances_and_quiet_times()
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
         new SceneObject("Anchor").Tag = "RudidAnchor";

@@ -32,7 +32,7 @@ public class IndicatorTests
     }
 
     [Fact]
-    public void A_marker_may_warn_of_each_who_comes()
+    public void A_marker_may_warn_of_each_new_target()
     {
         using var skirmish = Skirmish.Endless();
         var marker = Marker(warnOnce: true);

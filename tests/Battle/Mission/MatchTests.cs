@@ -38,7 +38,7 @@ public class MatchTests
     }
 
     [Theory, InlineData(50, 0), InlineData(0, 50)]
-    public void A_match_ends_for_all_at_once_also_for_who_came_late_or_whose_machine_was_slow(float secondsLate, float secondsBehind)
+    public void A_match_ends_at_the_same_moment_for_latecomers_and_slow_machines(float secondsLate, float secondsBehind)
     {
         SharedClock clock = null!;
         using var skirmish = new Skirmish(m =>
@@ -55,15 +55,15 @@ public class MatchTests
     }
 
     [Theory, InlineData(3, 1), InlineData(1, 0)]
-    public void Only_who_comes_first_has_won(int completedCount, int victories)
+    public void Only_the_first_in_the_standings_has_won(int completedCount, int victories)
     {
         using var skirmish = new Skirmish(m => m.m_WinRules = [new() { m_Condition = WinCondition.CompleteAllChallenges }], GameMode.PVPMode);
         var players = PVP_ChallengesManager.Self.MultiplayerData;
-        foreach (var (an, won) in new[] { (1, completedCount), (2, 2) })
+        foreach (var (actorNumber, wonCount) in new[] { (1, completedCount), (2, 2) })
         {
-            var player = players.AddPlayer(an);
+            var player = players.AddPlayer(actorNumber);
             for (var challenge = 0; challenge < 3; challenge++)
-                player.GameState.AddChallenge(40, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                player.GameState.AddChallenge(40, challenge, challenge < wonCount ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
             player.Score.SetScore(player.GameState);
         }
@@ -76,7 +76,7 @@ public class MatchTests
     }
 
     [Fact]
-    public void A_challenge_begins_at_nothing_and_leaves_the_figures_of_a_lifetime_alone()
+    public void A_challenge_counts_from_0_and_leaves_lifetime_statistics_alone()
     {
         using var skirmish = new Skirmish(_ => { }, GameMode.PVPMode);
         PersistentDataManager.playerData!.statData.Add(new("TankEnemiesKilled", 7));

@@ -67,7 +67,7 @@ public class ReviewTests
     }
 
     [Theory, InlineData(true, DefeatCause.WrongCar), InlineData(false, DefeatCause.EnemiesPassed)]
-    public void A_general_who_gets_away_was_missed_among_cars_that_look_like_his_or_only_let_through(bool hasDoubles, DefeatCause cause)
+    public void The_results_tell_a_VIP_missed_among_lookalikes_from_one_who_was_let_through(bool hasDoubles, DefeatCause cause)
     {
         using var skirmish = Skirmish.Endless(m => m.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures"))!);
         var car = Skirmish.Enemy(UnitType.VIP);

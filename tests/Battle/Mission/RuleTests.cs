@@ -90,7 +90,7 @@ public class RuleTests
     }
 
     [Fact]
-    public void Those_who_leave_at_a_point_are_counted_once_and_not_by_looking()
+    public void Units_that_leave_at_a_point_are_counted_once_and_a_query_changes_nothing()
     {
         var rule = new LossRule
         {

@@ -36,7 +36,7 @@ public class ScoreTests
     [Theory]
     [InlineData(1.5f, UnitType.Tank, "+150 +300 +450", 900)]
     [InlineData(0.04f, UnitType.Zombie_Normal, "+1 +1", 2.4f)]
-    public void Over_a_kill_stands_what_it_brings_in_a_live_event(float multiplier, UnitType enemy, string expectedText, float score)
+    public void The_points_over_a_kill_include_the_factor_of_a_live_event(float multiplier, UnitType enemy, string expectedText, float score)
     {
         using var skirmish = new Skirmish(m =>
         {

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 public class StatisticTests
 {
     [Fact]
-    public void Whatever_can_be_asked_for_has_a_counter_of_its_own()
+    public void Every_statistic_that_a_rule_can_ask_for_has_a_counter()
     {
         using var skirmish = Skirmish.Endless();
         var weapons = Enum.GetValues<WeaponType>();

@@ -28,14 +28,14 @@ public sealed class AvatarTests : MultiplayerTest
         EnterMatchmaking(ada);
         RunUntil(ada, () => adasAvatar.ReadyToPlay, "her avatar");
         EnterMatchmaking(ben);
-        RunUntil(ben, () => bensAvatar.ReadyToPlay, "her avatar at his");
+        RunUntil(ben, () => bensAvatar.ReadyToPlay, "Ada's avatar in Ben's game");
         Assert.True(adasAvatar.Owner.Children[0].Active);
         Assert.False(bensAvatar.Owner.Children[0].Active);
         RunUntil(ben, () => bensAvatar.ViewId == adasAvatar.ViewId, "the same number");
 
         ben.Click();
         ada.Click();
-        RunUntil(ben, () => bensAvatar.MoveToPoint!.Position.X != 0, "her way");
+        RunUntil(ben, () => bensAvatar.MoveToPoint!.Position.X != 0, "the avatar's new way");
         RunUntil(ada, () => adasAvatar.MoveToPoint!.Position == bensAvatar.MoveToPoint!.Position, "the same place");
 
         ada.Do(PhotonManager.Quit);

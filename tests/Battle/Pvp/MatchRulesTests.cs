@@ -58,7 +58,7 @@ public sealed class MatchRulesTests : IDisposable
     }
 
     [Fact]
-    public void Strong_players_meet_strong_ones_whom_they_have_not_met_yet()
+    public void Strong_players_meet_strong_bots_whom_they_have_not_met_yet()
     {
         PVP_MatchMaking.Init();
         PVP_Bots.Init();
@@ -78,12 +78,13 @@ public sealed class MatchRulesTests : IDisposable
     }
 
     [Fact]
-    public void A_plan_tells_when_each_challenge_ends_and_survives_the_way_to_others()
+    public void A_bot_s_plan_says_when_each_challenge_ends_and_survives_being_sent()
     {
         var plan = new BotBehaviour(3, [new(PVP_BotDecision.eStatus.Completed, 90), new()], challenges: 3);
         plan = BotBehaviour.Read(plan.Serialize())!;
         plan.Validate([60, 45, 37]);
         Assert.Equal([PVP_CHALLENGE_STATUS.Completed, PVP_CHALLENGE_STATUS.Failed], plan.Statuses.Take(2));
+        // The first challenge ends after 90 % of its 60 seconds, the second one after all of its 45.
         Assert.Equal([54, 99], plan.Times.Take(2));
         Assert.InRange(plan.Times[2], 99 + 31, 99 + 37);
         Assert.Null(BotBehaviour.Read("""{"an":"x","cs":5}"""));

@@ -25,9 +25,16 @@ sealed class ScriptedPlayer : MatchPlayer
             "Trophies_Win_Lose":[30,-15],"ProgRewards":["6|0|10"],"Rewards_Rank1":["6|0|120"]}]
             """,
         ["mission"] = """[{"pk":"PVP_Templet1","GameMode":"PVPMode","type":"tutorial"}]""",
-        ["PvpChallenges"] = Rows(key => $$"""{"pk":"{{key}}","Difficulty":"{{(key[0] == 'E' ? "EASY" : key[0] == 'M' ? "MID" : "HARD")}}"}"""),
+        ["PvpChallenges"] = Rows(key => $$"""{"pk":"{{key}}","Difficulty":"{{DifficultyOf(key)}}"}"""),
         ["achievement"] = Rows(key => $$"""{"pk":"{{key}}","type":"Challenge","event_conditions":["{{key}}"]}"""),
         ["eventcondition"] = Rows(key => $$"""{"pk":"{{key}}","stat_key":"EnemiesKilled","operators":">=","target":1}"""),
+    };
+
+    static string DifficultyOf(string challenge) => challenge[0] switch
+    {
+        'E' => "EASY",
+        'M' => "MID",
+        _ => "HARD",
     };
 
     public static string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";

@@ -26,7 +26,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(friend, () => PhotonManager.IsUserActive, "the friends' room");
     }
 
-    /// <summary>All players look for a match. When computer players have filled the room, all go to the screen before the start.</summary>
+    /// <summary>All players look for a match. When bots have filled the room, all go to the screen before the start.</summary>
     void EnterFight()
     {
         contenders.ForEach(EnterMatchmaking);
@@ -54,11 +54,11 @@ public sealed class SessionTests : MultiplayerTest
         var openedAt = ada.Ask(() => Time.RealNow);
         EnterMatchmaking(ada);
         Assert.Equal(9, ada.Ask(() => Tickets));
-        RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first whom the game plays");
+        RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 2, "the first bot");
         Assert.InRange(ada.Ask(() => Time.RealNow) - openedAt, 10, 30);
         var ben = AddPlayer("Ben");
-        EnterMatchmaking(ben);   // takes the place of a computer player
-        RunUntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three whom the game plays");
+        EnterMatchmaking(ben);   // takes the place of a bot
+        RunUntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three bots");
         SwitchAllTo(eScreen.PreFight);
         contenders.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
         RunUntilAll(() => Players.Players.Where(player => player.Details.IsBot)
@@ -83,7 +83,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
         Assert.True(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         Assert.Equal(1, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
-        RunUntil(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge at Ben's");
+        RunUntil(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge in Ben's game");
 
         RunUntil(ben, () => Players.Players.Where(player => player.Details.IsBot).All(bot => Players.IsTargetAchieved(bot.an)), "the bots' last challenge");
         RunAll(6);
@@ -270,7 +270,7 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void What_was_said_into_a_dead_connection_is_heard_once_the_player_is_back()
+    public void Messages_sent_into_a_dead_connection_arrive_once_the_player_is_back()
     {
         using var proxy = new CuttableProxy(services.Url);
         var ben = AddPlayer("Ben");
@@ -432,7 +432,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
         games.Add(ada.Game);
         ada.Sleep(48);
-        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end at Ada's");
+        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end in Ada's game");
         Assert.All(contenders, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
     }
 
@@ -485,7 +485,7 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void Strangers_who_come_and_go_leave_their_places_to_those_whom_the_game_plays()
+    public void Strangers_who_come_and_go_leave_their_places_to_bots()
     {
         var ada = AddPlayer("Ada");
         var ben = AddPlayer("Ben");
@@ -498,7 +498,7 @@ public sealed class SessionTests : MultiplayerTest
             RunUntil(ada, () => PhotonManager.Instance!.Room!.Members.All(member => member.Nick != "Ben"), "Ben's end");
         }
 
-        RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four whom the game plays");
+        RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four bots");
         Assert.DoesNotContain("Ben", ada.Ask(() => Players.Players.Select(player => player.Details.name).ToList()));
     }
 
@@ -516,7 +516,7 @@ public sealed class SessionTests : MultiplayerTest
         var touchedAt = ada.Ask(() => Time.RealNow);
         RunAll(3);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
-        RunUntil(ada, () => !PhotonManager.IsUserActive, "the end for who doesn't play");
+        RunUntil(ada, () => !PhotonManager.IsUserActive, "the end for the idle player");
         Assert.InRange(ada.Ask(() => Time.RealNow) - touchedAt, 60, 70);
         Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));
 
@@ -564,7 +564,7 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void Friends_meet_by_a_code_and_who_leaves_before_the_fight_gets_back_what_the_rules_say()
+    public void Friends_meet_by_a_code_and_a_player_who_leaves_before_the_fight_gets_back_what_the_rules_say()
     {
         var ada = AddPlayer("Ada");
         var ben = AddPlayer("Ben");
@@ -670,7 +670,7 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void Nobody_waits_for_a_service_that_is_gone()
+    public void A_player_can_stop_waiting_for_services_that_are_gone()
     {
         var ada = AddPlayer("Ada");
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
@@ -684,7 +684,7 @@ public sealed class SessionTests : MultiplayerTest
     }
 
     [Fact]
-    public void Those_whom_the_game_plays_are_about_as_good_as_the_player()
+    public void Bots_are_about_as_good_as_the_player()
     {
         var bots = AddPlayer("Ada").Session.GetBots(7, 4, 1_000_000, []);
         // The number, victories and trophies of each, drawn from the seed 1,000,000.

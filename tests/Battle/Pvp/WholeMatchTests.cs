@@ -17,7 +17,7 @@ public sealed class WholeMatchTests
         RunUntil(ada, () => ada.Match.IsSetupReady, "Ada's challenges");
         ben.Search();
         RunUntil(ben, () => ben.Match.IsSetupReady, "Ben's challenges");
-        RunUntil(ada, () => ada.Players.Players.Count == 2, "Ben at Ada's");
+        RunUntil(ada, () => ada.Players.Players.Count == 2, "Ben in Ada's game");
         Assert.Equal(3, ada.Challenges.Length);
         Assert.Equal(ben.Ask(() => ben.Challenges), ada.Ask(() => ada.Challenges));
         RunUntil(ada, () => ada.Players.Find(2)!.Details.name == "Ben", "Ben's name");
@@ -30,28 +30,19 @@ public sealed class WholeMatchTests
 
         SwitchAllTo(eScreen.PreFight);
         SwitchAllTo(eScreen.Ingame);
-        ada.Do(() =>
-        {
-            PhotonManager.Instance!.StartCountDownTimer(5, PhotonManager.StartMatchTag);
-        });
+        ada.Do(() => PhotonManager.Instance!.StartCountDownTimer(5, PhotonManager.StartMatchTag));
 
         var cash = both.Select(racer => racer.Ask(() => racer.Cash)).ToList();
         foreach (var racer in both)
         {
-            racer.Ask(() => PersistentDataManager.gameMode = GameMode.PVPMode);
-            racer.Do(() =>
-            {
-                MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true);
-            });
+            racer.Do(() => PersistentDataManager.gameMode = GameMode.PVPMode);
+            racer.Do(() => MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true));
         }
 
         for (var challenge = 1; challenge <= 3; challenge++)
             foreach (var racer in both)
             {
-                racer.Do(() =>
-                {
-                    racer.End(isWon: racer == ada || challenge != 2);
-                });
+                racer.Do(() => racer.End(isWon: racer == ada || challenge != 2));
                 RunUntil(racer, () => racer.Players.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
                     $"the end of challenge {challenge}");
             }
@@ -88,7 +79,7 @@ public sealed class WholeMatchTests
     }
 
     [Fact]
-    public void A_number_tells_everybody_the_same_plan_of_one_whom_the_game_plays()
+    public void A_seed_gives_a_bot_the_same_plan_for_all_players()
     {
         using var catalogue = new CustomDataGame(ScriptedPlayer.Files("EASY", "EASY", "EASY", "MID", "HARD"));
         PersistentDataManager.LoadPlayerData("", "");

@@ -76,7 +76,7 @@ public class DroneTests
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_building_hides_who_is_behind_it(bool isHidden)
+    public void A_building_hides_a_target_behind_it(bool isHidden)
     {
         using var flight = new Flight([Missiles]);
         var truck = Truck(0);

@@ -56,7 +56,7 @@ public class DeathTests
     [InlineData(WeaponGroup.Missile, false, 0, 1)]
     [InlineData(WeaponGroup.Cannon, false, 1, 0)]
     [InlineData(WeaponGroup.Missile, true, 0, 0)]
-    public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int remainsCount, int blown)
+    public void What_is_left_depends_on_the_weapon(WeaponGroup weapon, bool isSuicide, int remainsCount, int blastCount)
     {
         using var skirmish = NewSkirmish();
         var unit = Skirmish.Enemy();
@@ -67,7 +67,7 @@ public class DeathTests
             unit.Send("OnBuildingCollapse", skirmish.Weapon(weapon));
 
         Assert.Equal(remainsCount, Count(remains));
-        Assert.Equal(blown, Count(blast));
+        Assert.Equal(blastCount, Count(blast));
     }
 
     [Fact]
@@ -128,7 +128,7 @@ public class DeathTests
     }
 
     [Fact]
-    public void Somebody_important_is_killed_or_escapes()
+    public void A_VIP_is_killed_or_escapes()
     {
         using var skirmish = NewSkirmish();
         foreach (var escapes in new[] { false, true })

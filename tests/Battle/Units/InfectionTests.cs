@@ -70,7 +70,7 @@ public class InfectionTests
     }
 
     [Fact]
-    public void The_player_is_quicker_than_the_infection()
+    public void An_infected_unit_that_the_player_kills_in_time_does_not_rise()
     {
         using var skirmish = FlatLand.NewSkirmish();
         var victim = Victim(1);

@@ -9,7 +9,7 @@ public class LureTests
     });
 
     [Fact]
-    public void A_wailing_tower_draws_the_infected_who_care_and_lets_them_go()
+    public void A_wailing_tower_draws_the_infected_who_hear_it_and_lets_them_go()
     {
         using var skirmish = FlatLand.NewSkirmish();
         var tower = new SceneObject("Tower").Add<DistractTriggerScript>(t =>

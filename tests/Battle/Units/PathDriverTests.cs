@@ -56,7 +56,7 @@ public class PathDriverTests
     }
 
     [Fact]
-    public void A_vehicle_with_feet_goes_as_fast_as_it_can()
+    public void A_driver_that_moves_like_a_person_reaches_its_full_speed()
     {
         using var skirmish = FlatLand.NewSkirmish();
         var walker = new SceneObject("Walker");

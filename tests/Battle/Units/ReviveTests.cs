@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class ReviveTests
 {
     [Fact]
-    public void Each_paid_revive_costs_more_and_a_clip_costs_nothing()
+    public void Each_paid_revive_costs_more_and_a_video_ad_costs_nothing()
     {
         using var skirmish = Skirmish.Endless();
         PersistentDataManager.ClearCurrency("Premium", 35);

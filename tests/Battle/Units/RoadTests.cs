@@ -58,7 +58,7 @@ public class RoadTests
     }
 
     [Theory, InlineData(25, true), InlineData(-12, false)]
-    public void A_ram_breaks_on_whom_it_meets_and_lets_go_whom_it_has_passed(float x, bool meets)
+    public void A_ram_crashes_into_vehicles_ahead_and_ignores_those_behind(float x, bool meets)
     {
         using var skirmish = FlatLand.NewSkirmish();
         var prey = Skirmish.Ally(UnitType.Camper, new(x, 0, 0));

@@ -31,7 +31,7 @@ public class SoldierTests
     [InlineData(3, false, "Run")]
     [InlineData(0, true, "Aim")]
     [InlineData(3, true, "AimRun")]
-    public void People_move_as_fast_as_they_seem_to(float speed, bool fights, string clip)
+    public void Speed_and_combat_choose_the_animation(float speed, bool fights, string clip)
     {
         using var skirmish = Skirmish.Endless();
         var soldier = Soldier(speed);

@@ -19,7 +19,7 @@ public class SpawnerTests
     };
 
     [Fact]
-    public void A_wave_of_a_file_comes_at_its_time_as_its_point_comes_free()
+    public void A_wave_from_a_layout_file_comes_at_its_time_once_its_point_is_free()
     {
         using var skirmish = FlatLand.NewSkirmish();
         var data = JsonDocument.Parse("""
@@ -56,7 +56,7 @@ public class SpawnerTests
     }
 
     [Fact]
-    public void Units_that_came_from_a_hill_stand_on_it()
+    public void Units_that_come_on_a_hill_stand_on_it()
     {
         using var skirmish = FlatLand.NewSkirmish(height: 20);
         Spawner(new() { m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0, 20))] });
@@ -79,7 +79,7 @@ public class SpawnerTests
     }
 
     [Fact]
-    public void A_kept_count_is_filled_up_and_points_are_used_in_turn()
+    public void A_wave_that_keeps_its_count_replaces_the_dead_and_uses_its_points_in_turn()
     {
         using var skirmish = FlatLand.NewSkirmish();
         SceneObject[] points = [FlatLand.Point(0, 0), FlatLand.Point(20, 0), FlatLand.Point(0, 20)];
@@ -92,7 +92,7 @@ public class SpawnerTests
     }
 
     [Fact]
-    public void A_loop_rests_and_waits_until_nobody_is_left()
+    public void A_looping_wave_pauses_and_waits_until_none_of_its_units_is_left()
     {
         using var skirmish = FlatLand.NewSkirmish();
         Spawner(new() { m_Looping = true, m_LoopTime = 5, m_GroupSpawnList = [Group(1, FlatLand.Point(0, 0))] });

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class SpecialUnitTests
 {
     [Fact]
-    public void A_unit_that_was_sent_to_die_does_it_on_its_target_or_when_its_time_is_up()
+    public void A_suicide_attacker_dies_at_its_target_or_when_its_time_is_up()
     {
         using var skirmish = Skirmish.Endless();
         var runner = Attacker(0, 0);

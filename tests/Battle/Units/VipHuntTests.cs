@@ -55,7 +55,7 @@ public sealed class VipHuntTests : IDisposable
     }
 
     [Theory, InlineData(2, 2), InlineData(0, 5), InlineData(9, 5)]
-    public void Some_are_important_and_the_others_what_they_look_like(int wantedCount, int drawn)
+    public void Only_the_drawn_units_are_VIPs_and_the_others_ordinary_cars(int wantedCount, int drawn)
     {
         List<SceneObject> cars = [.. Enumerable.Range(1, 5).Select(i => Car(i * 50))];
         flight.Drone.Owner.Add<FindVIP>(f =>

@@ -21,6 +21,7 @@ public class GameServiceTests
             Assert.Equal("GET", request.Method);
             Assert.StartsWith(version, request.Path);
         });
+        // The address ends with a random number, which makes caches ask the server.
         var ends = server.Requests.Select(request => int.Parse(request.Path[version.Length..])).Distinct().ToArray();
         Assert.True(ends.Length > 1);
         Assert.All(ends, end => Assert.InRange(end, 1, 23));

@@ -20,7 +20,7 @@ public sealed class ChatTests : IDisposable
     {
         server.ReceivedLines.Clear();
         player.Connect();
-        backend.RunUntil(() => server.ReceivedLines.Count == 3);
+        backend.RunUntil(() => server.ReceivedLines.Count == 3);   // PASS, NICK and USER
         server.Send(":services 001 user-ada :Welcome", ":services 376 user-ada :Hi");
         backend.RunUntil(() => server.ReceivedLines.Count == 3 + player.channels.Count);
     }

@@ -15,6 +15,7 @@ public sealed class LeagueRecordTests : IDisposable
 
     static readonly string everywhere = Block("platform", """{"game_id":"any","device":"None"}""");
 
+    /// <summary>Games add 30 seconds to both times.</summary>
     [Fact]
     public void A_league_begins_and_ends_a_little_after_its_time()
     {

@@ -131,7 +131,7 @@ public sealed class RoomTests : IDisposable
     }
 
     [Fact]
-    public void A_person_takes_the_place_of_one_whom_the_game_plays()
+    public void A_person_takes_the_place_of_a_bot()
     {
         var ada = AddPilot("Ada");
         ada.EnterMatchmaking();

@@ -93,7 +93,7 @@ public sealed class ClanRecordTests : IDisposable
     [Fact]
     public void A_lock_runs_out_once_ten_seconds_late()
     {
-        var held = new HV_ClanLock(null, 1000, 60, null);
+        var held = new HV_ClanLock(null, expiry: 1000, remaining: 60, null);
         var endTimes = new List<int>();
         foreach (var time in new[] { 1005, 1010, 1011 })
         {

@@ -72,7 +72,8 @@ sealed class Lockstep(LocalServices services)
     {
         services.Clock.Move(TimeSpan.FromSeconds(1.0 / FramesPerSecond));
         games.ForEach(Step);
-        var isNewSecond = ++frames % FramesPerSecond == 0;
+        frames++;
+        var isNewSecond = frames % FramesPerSecond == 0;
         if (isNewSecond)
             services.Rooms.RemoveSilent();
 

@@ -75,7 +75,7 @@ sealed class LocalServices : IDisposable
 
     public global::Services.Rooms Rooms => service.Rooms;
 
-    /// <summary>A new code by which friends meet, in the form that the game shows.</summary>
+    /// <summary>A new code by which friends meet, as the game shows it: before the services' digits stand region (6), separator (1) and number of seats (5).</summary>
     public string CreateRoomCode()
     {
         using var http = new HttpClient();

@@ -89,12 +89,20 @@ public sealed class UnitsInArea : Component
         ];
     }
 
+    /// <summary>Whether a shot that kills all targets in the area would complete the mission.</summary>
     public bool HasFinalKill()
     {
-        var remaining = analystScript?.GetAnalystRemainingProgress()
-            ?? (mission is null ? null : MissionManagerScript.Instance?.GetMissionRemainingProgress()) ?? 1;
         var targets = GetTargets();
-        return targets.Count > 0 && targets.Count >= remaining && targets.TrueForAll(target => target.m_Health <= damage);
+        return targets.Count > 0 && targets.Count >= CountRemainingKills() && targets.TrueForAll(target => target.m_Health <= damage);
+    }
+
+    /// <summary>Counts the kills that the mission still needs: 1 if nothing counts them.</summary>
+    int CountRemainingKills()
+    {
+        if (analystScript?.GetAnalystRemainingProgress() is { } remainingOfObjective)
+            return remainingOfObjective;
+
+        return mission is null ? 1 : MissionManagerScript.Instance?.GetMissionRemainingProgress() ?? 1;
     }
 
     /// <summary>Kills the units of <see cref="GetTargets"/> with the shot that the camera follows.</summary>

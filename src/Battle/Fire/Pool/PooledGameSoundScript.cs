@@ -12,7 +12,7 @@ public sealed class PooledGameSoundScript : Component
     void CheckDeactivate()
     {
         if (Get<SoundSource>()?.Clip is { } clip)
-            After(clip.Length * Time.Scale * ClipLengthFactor, Deactivate);
+            After(clip.Length * Time.Scale * ClipLengthFactor, Deactivate);   // sounds play in real time, and calls wait in game time
     }
 
     void Deactivate() => Owner.Active = false;

@@ -5,8 +5,10 @@ public abstract class Bomblet : Component
 {
     public float m_RandomSpread = 0.1f;
 
-    /// <summary>Turns the bomblet away from the bomb. Returns the velocity that it has then, which is its full speed.</summary>
-    protected Vector3 AimAwayFrom(SceneObject bomb, bool straight = false)
+    /// <summary>
+    /// Turns the bomblet the way the bomb faces, with some scatter unless <paramref name="straight"/>. Returns the bomblet's velocity, at full speed.
+    /// </summary>
+    protected Vector3 LaunchFrom(SceneObject bomb, bool straight = false)
     {
         var speed = Get<ProjectileScript>()!.m_InitialSpeed;
         Rotation = straight ? bomb.Rotation : Quaternion.Slerp(bomb.Rotation, Turn.RandomRotation(Game.Current.Random), m_RandomSpread);

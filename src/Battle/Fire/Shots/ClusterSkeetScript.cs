@@ -12,7 +12,7 @@ public sealed class ClusterSkeetScript : Bomblet
     {
         var projectile = Get<ProjectileScript>()!;
         var body = Get<Body>()!;
-        body.Velocity = AimAwayFrom(spawner, isDirectHit) * (1 - MaxSlowdown * Game.Current.Random.NextSingle());
+        body.Velocity = LaunchFrom(spawner, isDirectHit) * (1 - MaxSlowdown * Game.Current.Random.NextSingle());
         projectile.InstantiateSpawnPrefabs();
         if (Physics.Raycast(Position, body.Velocity, out var hit, MaxRange, Sight.Mask))
             projectile.SetTargetPos(hit.Point);

@@ -7,21 +7,22 @@ public sealed class HomingClusterSkeetScript : Bomblet
     const float ScatterRadius = 15;
     static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    /// <summary>Metres beside the bomblet's way within which it looks for enemies.</summary>
+    /// <summary>Metres to each side of the bomblet's course within which it looks for enemies.</summary>
     public float AutoLockRange = 30;
 
-    /// <summary>Half of this is how far beside the target's middle the bomblet strikes, so that not all strike the same spot.</summary>
+    /// <summary>Twice the distance from the target's middle to where the bomblet strikes, so that not all strike the same spot.</summary>
     Vector3 offsetVector;
 
     protected override void OnCreated()
     {
         var random = Game.Current.Random;
+        // The cube root spreads the points evenly through the sphere.
         offsetVector = Vector3.Transform(Vector3.UnitZ, Turn.RandomRotation(random)) * (ScatterRadius * MathF.Cbrt(random.NextSingle()));
     }
 
     [Message] void OnSpawnedBy(SceneObject spawner)
     {
-        var velocity = AimAwayFrom(spawner);
+        var velocity = LaunchFrom(spawner);
         Get<Body>()!.Velocity = velocity;
         var projectile = Get<ProjectileScript>()!;
         Hit chosen = default;

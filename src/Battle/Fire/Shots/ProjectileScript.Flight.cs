@@ -50,6 +50,8 @@ public sealed partial class ProjectileScript
     Vector3 leadOffset;
     Vector3 previousToNearest;
     float sinceLaunch;
+
+    /// <summary>Seconds since the shot stopped beside its target, where it blows up; 0 while it flies.</summary>
     float sinceStop;
 
     public void SetTarget(SceneObject? target)
@@ -138,9 +140,10 @@ public sealed partial class ProjectileScript
         if (distance <= WeavingDistance || m_HomingRandomness == 0)
             return position;
 
-        var swing = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
+        var phase = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
         var width = (distance - WeavingDistance) / 18;
-        return position + width * (target.Forward * MathF.Sin(swing * 0.2f) + target.Left * MathF.Sin(swing * 0.6f + 50));
+        // Two rhythms, so that the point doesn't sway along a straight line.
+        return position + width * (target.Forward * MathF.Sin(phase * 0.2f) + target.Left * MathF.Sin(phase * 0.6f + 50));
     }
 
     /// <summary>Blows up a shot that has flown past its target without touching anything, where it was nearest.</summary>

@@ -36,6 +36,8 @@ public sealed partial class ProjectileScript
     public bool isClusterBombSkeet;
 
     bool Collided;
+
+    /// <summary>An <see cref="ActiveProtectionSystem"/> has stopped the shot, which then harms nobody.</summary>
     bool DestroyedByAPS;
 
     Template? ExplosionTemplate => m_ExplosionUpgradeFXPrefabList.ElementAtOrDefault(SelectedWeaponFXIndex);
@@ -134,7 +136,8 @@ public sealed partial class ProjectileScript
 
         SpawnSinglePrefab(Owner, ExplosionTemplate, position, normal, m_ImpactWorldUp);
         SpawnSinglePrefab(Owner, SoundTemplate, position, normal, m_ImpactWorldUp);
-        for (var i = 0; isClusterBomb && i < m_SkeetNumber; i++)
+        var bombletCount = isClusterBomb ? m_SkeetNumber : 0;
+        for (var i = 0; i < bombletCount; i++)
             SpawnSinglePrefab(Owner, m_ClusterBombSkeetPrefab, position, normal, m_ImpactWorldUp, cause?.m_DamageMultiplier ?? 1);
 
         if (isICBM)

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>A shot leaves the weapon, or it strikes by itself.</summary>
+/// <summary>Whether a weapon fires shots, or is a melee weapon.</summary>
 public enum WeaponFireType { EFT_Projectile, EFT_Melee }

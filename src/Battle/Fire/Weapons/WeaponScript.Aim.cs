@@ -49,6 +49,8 @@ public sealed partial class WeaponScript
 
     Vector3 m_TargetVec;
     int m_CurrentMuzzleIndex;
+
+    /// <summary>The left wing has fired last; the next shot leaves from the right one.</summary>
     bool isLeftWingShooting = true;
 
     bool FiresFromWings => group is WeaponGroup.Rocket or WeaponGroup.Missile;
@@ -161,7 +163,7 @@ public sealed partial class WeaponScript
         return share > 0 ? Quaternion.Slerp(rotation, Turn.RandomRotation(Game.Current.Random), share) : rotation;
     }
 
-    /// <summary>Finds the vehicle that the player most nearly points at.</summary>
+    /// <summary>Finds the vehicle that the player most nearly points at, and that no other shot is after.</summary>
     public SceneObject? FindTargetToTrack()
     {
         if (RigPoints.Raycaster is not { } eye)
@@ -177,7 +179,6 @@ public sealed partial class WeaponScript
 
             found = hit.Object;
             nearest = distance;
-            m_TargetPos = hit.Point;
         }
 
         return found;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a weapon has left: shots, coolness and a steady barrel.</summary>
+/// <summary>A weapon's ammunition, heat and scatter.</summary>
 public sealed partial class WeaponScript
 {
     /// <summary>The share by which the shown heat approaches the real one in each frame.</summary>

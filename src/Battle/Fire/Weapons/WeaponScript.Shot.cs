@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Fires a shot, or strikes, and uses up ammunition.</summary>
+/// <summary>Fires a shot, or strikes with a melee weapon, and uses up ammunition.</summary>
 public sealed partial class WeaponScript
 {
     /// <summary>The sound of a miss. It follows <see cref="missPercentChance"/> percent of the shots, whether they hit or not.</summary>
@@ -32,7 +32,7 @@ public sealed partial class WeaponScript
             instigator?.m_InstigatorRef?.Send("TrySwitchingWeapon");
     }
 
-    /// <summary>Strikes with a weapon in the hand: it needs no shot to hurt.</summary>
+    /// <summary>Strikes with a melee weapon.</summary>
     void Strike()
     {
         if (m_Target is not { ActiveInScene: true } target)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>From the finger on the trigger to the pause after the shot.</summary>
+/// <summary>Decides when shots leave: the trigger, the wind-up, bursts, and the pause after a shot.</summary>
 public sealed partial class WeaponScript
 {
     /// <summary>Seconds that the barrel turns before the first shot.</summary>

@@ -98,10 +98,10 @@ public sealed partial class CanvasHUDControls
     void UpdateWaypointButton()
     {
         var marks = CanvasHUDMain.Instance!.Marks;
-        var isAnybody = false;
-        for (var i = 0; i < marks.Count && !isAnybody; i++)
-            isAnybody = marks[i].m_3dUnitRef is { Tag: "Soldier", Layer: (int)LayerType.Ally };
+        var hasSoldiers = false;
+        for (var i = 0; i < marks.Count && !hasSoldiers; i++)
+            hasSoldiers = marks[i].m_3dUnitRef is { Tag: "Soldier", Layer: (int)LayerType.Ally };
 
-        waypoint.Owner.Active = isAnybody;
+        waypoint.Owner.Active = hasSoldiers;
     }
 }

@@ -2,14 +2,14 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>How loud the player's weapons have been, where the infected hear them.</summary>
+/// <summary>Shows how loud the player's weapons have been, in missions in which the infected hear them.</summary>
 [Templates]
 public sealed class CanvasHUDFrenzy : Component
 {
     const int Width = 176;
     const int Height = 40;
 
-    /// <summary>A wave of its own for each level: its colour, and pictures a second.</summary>
+    /// <summary>The wave of each danger level: its picture, its colour, and its speed in picture widths a second.</summary>
     static readonly (string Picture, SKColor WaveColor, float FrenzyWaveSpeed)[] noiseWaves =
         [("Hud/Calm", Look.Good, 0.3f), ("Hud/Loud", Look.Gold, 0.7f), ("Hud/Wild", Look.Bad, 1.4f)];
 
@@ -47,7 +47,7 @@ public sealed class CanvasHUDFrenzy : Component
         var row = FrenzyBGContainer.Row(10);
         row.Icon("sound", 28, Look.Text);
         m_FrenzyWaveImage = row.Box("Wave").Size(Width, Height).Add<Image>();
-        m_AnimateTextureUV = m_FrenzyWaveImage.Owner.Add<AnimateTextureUV>(run => run.image = m_FrenzyWaveImage);
+        m_AnimateTextureUV = m_FrenzyWaveImage.Owner.Add<AnimateTextureUV>(animation => animation.image = m_FrenzyWaveImage);
         TextFrenzyDangerWarning = Owner.Callout("Warning", Font.Title).Top(270);
         TextFrenzyDangerWarningSubText = Owner.Callout("Advice", Font.PanelTitle).Top(360);
         OnUpdateFrenzyMeter(FrenzyDangerLevel.LOW);

@@ -73,7 +73,7 @@ public sealed class HUDGizmoRadar : Component
                 var east = (unit.Position.X - middle.X) / reach;
                 var south = (unit.Position.Z - middle.Z) / reach;
                 var position = new Vector2(east * cos + south * sin, south * cos - east * sin);
-                blips.Add(new(marker.Side, Vector2.Round(position * RimRadius) / RimRadius));   // what can't be seen to move isn't painted anew
+                blips.Add(new(marker.Side, Vector2.Round(position * RimRadius) / RimRadius));   // rounded, so that the dial is painted anew only for visible moves
             }
 
         radarDial.Show(System.Runtime.InteropServices.CollectionsMarshal.AsSpan(blips));

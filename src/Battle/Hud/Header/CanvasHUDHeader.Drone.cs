@@ -24,9 +24,9 @@ public sealed partial class CanvasHUDHeader
     void ListenToDrone()
     {
         Listen(MessageManagerScript.PlayerCountermeasureActivatedEventList, OnPlayerCountermeasureActivated);
-        Listen(MessageManagerScript.PlayerFLIROnEventList, ShowViews);
-        Listen(MessageManagerScript.PlayerFLIROffEventList, ShowViews);
-        Listen(MessageManagerScript.PlayerZOOMOnEventList, ShowViews);
+        Listen(MessageManagerScript.PlayerFLIROnEventList, ShowViewSwitches);
+        Listen(MessageManagerScript.PlayerFLIROffEventList, ShowViewSwitches);
+        Listen(MessageManagerScript.PlayerZOOMOnEventList, ShowViewSwitches);
         Listen(MessageManagerScript.PlayerZOOMOffEventList, _ => ShowZoom(isPossible: true));
         Listen(MessageManagerScript.PlayerZOOMDisableEventList, () => ShowZoom(isPossible: false));
     }
@@ -67,7 +67,7 @@ public sealed partial class CanvasHUDHeader
 
     void ShowDanger() => alarm.Active = PlayerRudidControllerScript.IsHunted;
 
-    void ShowViews()
+    void ShowViewSwitches()
     {
         Light(thermal, Drone?.m_FlirActive == true);
         Light(zoom, Drone?.m_ZoomActive == true);
@@ -75,7 +75,7 @@ public sealed partial class CanvasHUDHeader
 
     void ShowZoom(bool isPossible)
     {
-        ShowViews();
+        ShowViewSwitches();
         zoom.Owner.Active = isPossible;
     }
 

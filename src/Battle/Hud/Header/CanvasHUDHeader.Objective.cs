@@ -6,7 +6,7 @@ public sealed partial class CanvasHUDHeader
     /// <summary>Setting of the player: 1 keeps the challenges in sight.</summary>
     public const string ForceOIOpen = "ForceOIOpen";
 
-    /// <summary>More steps than this melt into one bar.</summary>
+    /// <summary>Goals with more steps than this have a bar without steps.</summary>
     const int MaxSteps = 12;
 
     sealed record Line(HudGoal Goal, Text? Progress, Bar? Bar);

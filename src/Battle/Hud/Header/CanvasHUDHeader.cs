@@ -32,7 +32,7 @@ public sealed partial class CanvasHUDHeader : Component
     {
         InitObjective();
         ShowScore(0);
-        ShowViews();
+        ShowViewSwitches();
     }
 
     protected override void OnFrame()
@@ -78,7 +78,7 @@ public sealed partial class CanvasHUDHeader : Component
             Warn(isLow);
     }
 
-    /// <summary>Warns that time runs out, or ends the warning when the player wins more.</summary>
+    /// <summary>Warns that time runs out, or ends the warning when the player gains time.</summary>
     void Warn(bool isLow)
     {
         isLowTime = isLow;

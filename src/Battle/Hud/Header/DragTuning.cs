@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>For developers: how far and how directly the aim goes with the hand.</summary>
+/// <summary>Sliders for developers: how fast and how directly the aim follows a drag.</summary>
 static class DragTuning
 {
     public static void Build(SceneObject o)

@@ -3,8 +3,8 @@ using SkiaSharp;
 namespace Kestrova;
 
 /// <summary>
-/// Something that wins or loses the mission, as the screen tells it: how far it is, in words and, if it can be measured, as a
-/// share.
+/// Something that wins or loses the mission, as the HUD shows it. <paramref name="Progress"/> says in words how far the goal is, and
+/// <paramref name="Share"/> from 0 to 1, or -1 if that can't be measured. <paramref name="Steps"/> divide its bar; 0 for none.
 /// </summary>
 public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, Func<float> Share, int Steps = 0)
 {

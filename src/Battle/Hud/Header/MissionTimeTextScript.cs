@@ -13,7 +13,7 @@ public sealed class MissionTimeTextScript : Component
 
     protected override void OnCreated()
     {
-        Owner.GetOrAdd<Rectangle>().IsNeverMirrored = true;   // else mirrored languages would read the fields from the seconds on
+        Owner.GetOrAdd<Rectangle>().IsNeverMirrored = true;   // else right-to-left languages would put the seconds first
         Listen(MessageManagerScript.OnReadyToPlay, ReadyToPlay);
         Listen(MessageManagerScript.MissionTimeContrainedEventList, OnIsTimeContrained);
         Listen(MessageManagerScript.MissionEndEventList, _ => CancelCalls());

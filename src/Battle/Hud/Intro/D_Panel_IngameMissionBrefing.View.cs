@@ -12,9 +12,9 @@ partial class D_Panel_IngameMissionBrefing
             panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.GetRuleGoals();
-        var speeches = Speeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // the list of goals below has those
-        foreach (var (speaker, words) in speeches)
-            speaker.AddSpeech(panel, words);
+        var speeches = FindSpeeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // the list of goals below has those
+        foreach (var (speaker, textKey) in speeches)
+            speaker.AddSpeech(panel, textKey);
 
         panel.Hairline();
         D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.Text, isTold: speeches.Exists(speech => speech.TextKey == inputs.Text));
@@ -25,8 +25,8 @@ partial class D_Panel_IngameMissionBrefing
     /// Finds what the cast says about an order: texts whose keys are the order's with a speaker's name behind it. Without any, the colonel reads
     /// the order out.
     /// </summary>
-    static IEnumerable<(CrewMember Speaker, string TextKey)> Speeches(string order) => CrewMember.All
-        .Select(speaker => (Speaker: speaker, Words: $"{order}_{speaker.Name}"))
-        .Where(speech => LocalizationPlatform.GetTranslatedText(speech.Words, "") != "")
+    static IEnumerable<(CrewMember Speaker, string TextKey)> FindSpeeches(string order) => CrewMember.All
+        .Select(speaker => (Speaker: speaker, TextKey: $"{order}_{speaker.Name}"))
+        .Where(speech => LocalizationPlatform.GetTranslatedText(speech.TextKey, "") != "")
         .DefaultIfEmpty((CrewMember.All[0], order));
 }

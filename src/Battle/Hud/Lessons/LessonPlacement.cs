@@ -54,7 +54,7 @@ public sealed class LessonPlacement : Component
 
         var places = ExplainedMark is { } mark ? GetPlacesBeside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size) : GetPlacesAtEdges(window.Size);
         var pointsToAvoid = FindPointsToAvoid(window);
-        var coveredCounts = Array.ConvertAll(places, position => pointsToAvoid.Count(aim => IsOver(position, aim)));
+        var coveredCounts = Array.ConvertAll(places, position => pointsToAvoid.Count(point => IsOver(position, point)));
         if (coveredCounts.Min() < coveredCounts[chosenIndex])
             chosenIndex = Array.IndexOf(coveredCounts, coveredCounts.Min());
 
@@ -91,5 +91,5 @@ public sealed class LessonPlacement : Component
         return points;
     }
 
-    bool IsOver(Vector2 position, Vector2 aim) => Vector2.Clamp(aim, position - new Vector2(EnemyMargin), position + size + new Vector2(EnemyMargin)) == aim;
+    bool IsOver(Vector2 position, Vector2 point) => Vector2.Clamp(point, position - new Vector2(EnemyMargin), position + size + new Vector2(EnemyMargin)) == point;
 }

@@ -17,10 +17,10 @@ public sealed class MarkCrowds : Component
     /// <summary>Canvas units between marks of two sides at the edge, if one of them may show its distance.</summary>
     const float LabelledSideDistance = 84;
 
-    /// <summary>Marks at the edge may come as near to each other as this share of their distance.</summary>
+    /// <summary>Marks that look for room at the edge may come nearer to others by this factor.</summary>
     const float MinDistanceShare = 0.9f;
 
-    /// <summary>Seconds for which a unit that the player has just seen is the last to which Tab leads.</summary>
+    /// <summary>Tab leads to units that were in view within these seconds only after all others.</summary>
     const float RecentlySeenTime = 10;
 
     /// <summary>Vehicles at the edge that show their distance. Nobody could read more numbers.</summary>
@@ -35,7 +35,7 @@ public sealed class MarkCrowds : Component
 
     /// <summary>The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.</summary>
     public static UIUnitIdentScript? NextEdgeMark => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
-        ? hud.Marks.Where(mark => mark is { IsInView: false, IsSeen: true, CrowdSize: > 0, Side: Side.Enemy or Side.Infected })
+        ? hud.Marks.Where(mark => mark is { IsInView: false, IsShown: true, CrowdSize: > 0, Side: Side.Enemy or Side.Infected })
             .MinBy(mark => (Time.Now - mark.SeenAt < RecentlySeenTime ? mark.SeenAt : 0,
                 Vector3.Distance(mark.m_3dUnitRef!.Position, drone.m_DesiredCameraTargetPos)))
         : null;
@@ -54,7 +54,7 @@ public sealed class MarkCrowds : Component
         visibleMarks.Clear();
         leaders.Clear();
         foreach (var mark in hud.Marks)
-            if (mark is { IsSeen: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
+            if (mark is { IsShown: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
                 visibleMarks.Add(mark);
 
         visibleMarks.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.WindowPosition.Y.CompareTo(other.WindowPosition.Y));

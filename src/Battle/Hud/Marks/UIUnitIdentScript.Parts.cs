@@ -99,7 +99,12 @@ public sealed partial class UIUnitIdentScript
         healthBar ??= NewBar(BarKind.Health, PartsTop);
         Show(healthBar, m_isOnScreen && !IsBracketed && CrowdSize > 0);
         healthBar.Value = healthFraction;
-        healthBar.Colour = healthFraction < HurtThreshold ? Look.Bad : healthFraction < 1 ? Look.Gold : Look.Text;
+        healthBar.Colour = healthFraction switch
+        {
+            < HurtThreshold => Look.Bad,
+            < 1 => Look.Gold,
+            _ => Look.Text,
+        };
     }
 
     public void SetObjectiveTarget() => MarkObjective(true);

@@ -14,7 +14,7 @@ public sealed partial class UIUnitIdentScript
 
     Brackets? imageLockedOn;
     Text? distanceText;
-    Rectangle targetText = null!;
+    Rectangle targetWords = null!;
     GameSoundScript? soundLockedOn;
     bool m_isLockedOn;
     SideMark targetMark = null!;
@@ -55,21 +55,21 @@ public sealed partial class UIUnitIdentScript
         targetMark = state.SideMark(Side, mark.Icon is null ? 8 : 15);
         targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
         var column = target.Column(0, Align.Start).IgnoreLayout().Named("Words").Left(16);
-        targetText = column.Get<Rectangle>()!;
-        targetText.AnchorMin = new(1, 0);
+        targetWords = column.Get<Rectangle>()!;
+        targetWords.AnchorMin = new(1, 0);
         column.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
         distanceText = column.Text("", new(22, Weight.SemiBold));
         distanceText.IsOutlined = true;
         return target.Add<Brackets>(b => { b.Length = 24; b.IsOutlined = true; });
     }
 
-    /// <summary>Puts a square around a unit, as large as it looks from there.</summary>
+    /// <summary>Puts a square around a unit, as large as the unit looks from the camera.</summary>
     public static void Surround(Rectangle square, SceneObject unit, Camera camera)
     {
         var targetDistance = Vector3.Distance(camera.Position, unit.Position);
-        var pixels = Screen.Height / (2 * targetDistance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
+        var pixelsPerMetre = Screen.Height / (2 * targetDistance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
         var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : PersonWidth;
-        var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixels / Game.Current.Canvases.Scale / SquareStep) * SquareStep);
+        var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixelsPerMetre / Game.Current.Canvases.Scale / SquareStep) * SquareStep);
         var screenPoint = camera.ToScreen(Sight.MiddleOf(unit));
         square.WindowPosition = new(screenPoint.X, screenPoint.Y);
         square.Width = side;
@@ -85,8 +85,8 @@ public sealed partial class UIUnitIdentScript
         Surround(brackets.Rect, unit, camera);
         // The words keep away from the crosshair.
         var isBelow = brackets.Rect.WindowPosition!.Value.Y > Screen.Height / 2f;
-        targetText.Top = isBelow ? null : LabelOffset;
-        targetText.Bottom = isBelow ? LabelOffset : null;
+        targetWords.Top = isBelow ? null : LabelOffset;
+        targetWords.Bottom = isBelow ? LabelOffset : null;
         targetHealth.Value = m_HealthFactor;
         var metresNow = (int)Vector3.Distance(camera.Position, unit.Position);
         if (metresNow == targetMetres)

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// A unit's mark on the HUD: over it while it is in view, at the edge with an arrow while it isn't. It fades with what hides
-/// the unit from the player.
+/// A unit's mark on the HUD: over it while it is in view, at the edge with an arrow while it isn't. It fades when distance, a
+/// house, darkness or jamming hides the unit.
 /// </summary>
 public sealed partial class UIUnitIdentScript : Component
 {
@@ -68,7 +68,7 @@ public sealed partial class UIUnitIdentScript : Component
             radarRadius = PersistentDataManager.GetCurrentRudidStatValue(ERudidStatType.RadarRadius);
     }
 
-    /// <summary>Makes the mark as new when its unit is gone, for the next one. A HUD that is hidden for a moment changes nothing.</summary>
+    /// <summary>Resets the mark when its unit is gone, for the next unit. A HUD that is hidden for a moment changes nothing.</summary>
     protected override void OnDisabled()
     {
         if (Owner is { Active: true, IsGone: false })
@@ -131,7 +131,7 @@ public sealed partial class UIUnitIdentScript : Component
         }
 
         var alpha = GetAlpha() * (IsDim ? DimAlpha : 1);
-        IsSeen = alpha > 0;
+        IsShown = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
             group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
         else if (group.Alpha != alpha)
@@ -154,7 +154,9 @@ public sealed partial class UIUnitIdentScript : Component
     }
 
     public Side Side => mark.Side;
-    public bool IsSeen { get; private set; }
+
+    /// <summary>The mark isn't hidden, even if its unit is out of view.</summary>
+    public bool IsShown { get; private set; }
 
     /// <summary>The drone has found out about the unit, even if a house stands in front of it.</summary>
     public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth

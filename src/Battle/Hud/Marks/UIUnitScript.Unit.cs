@@ -40,7 +40,7 @@ public sealed partial class UIUnitScript
     bool IsMeant(AchievementStaticData goal) => goal.targetType != nameof(UnitType.Any)
         && Get<TypeInfoScript>() is { } type && TypeInfoScript.CompareType(type, goal.targetType);
 
-    /// <summary>Finds the VIP, and marks the right one by itself. Null for other units.</summary>
+    /// <summary>Lets the player find VIPs, and marks each as it is found. Null if the unit doesn't look like one.</summary>
     FindVIP? VipFinder => m_unitType is UnitType.VIP or UnitType.VIPBuilding ? Player.Drone?.Get<FindVIP>() : null;
 
     void OnChallengeCompleted(AnalystScript challenge)

@@ -11,6 +11,7 @@ public sealed partial class UIUnitScript : Component
 
     const float FirstCheckDelay = 0.25f;
     const float CheckInterval = 0.5f;
+    /// <summary>Above this cosine, between the view and the way from a unit to the camera, the unit is beside or behind the camera.</summary>
     const float MaxFacingDot = -0.2f;
 
     static readonly uint m_LOSMask = Layers.Mask("Building", "Ground");
@@ -112,11 +113,11 @@ public sealed partial class UIUnitScript : Component
         {
             yield return EndOfFrame;
             if (m_IdentMarker is { Owner.Active: true } marker)
-                ShowOn(marker);
+                UpdateMark(marker);
         }
     }
 
-    void ShowOn(UIUnitIdentScript marker)
+    void UpdateMark(UIUnitIdentScript marker)
     {
         var isLocked = m_LockedByWeapon?.m_LockedByWeapon == true || m_TrackedByProj?.IsTracked() == true;
         if (isLocked != m_IsLockedOn)

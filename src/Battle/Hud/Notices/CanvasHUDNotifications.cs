@@ -78,7 +78,8 @@ public sealed partial class CanvasHUDNotifications : Component
             while (challengesToDisplay.TryPeek(out var challenge))
             {
                 var isWon = challenge.Outcome == Outcome.Complete;
-                (imageChallengeComplete.Icon, imageChallengeComplete.Colour) = isWon ? ("check", Look.Good) : ("close", Look.Bad);
+                imageChallengeComplete.Icon = isWon ? "check" : "close";
+                imageChallengeComplete.Colour = isWon ? Look.Good : Look.Bad;
                 textChallenge.Value = StaticDataFinder.GetAchievementFromPK(challenge.Analyst.m_AchievementPK)?.name ?? "";
                 challengeWords.Alpha = 0;
                 yield return Until(new Tween(objChallenge, UnfoldTime, t => objChallenge.LocalScale = new(t, 1, 1)) { Curve = Ease.InOut });

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Covers a paused mission: what it asks, the switches of sound and music, and the ways on and out.</summary>
+/// <summary>The pause menu: the mission's goals, switches for sound and music, and buttons to go on or to quit.</summary>
 public sealed partial class CanvasPopupPause : Q_Panel
 {
     public const string Name = "CanvasPopupPause";

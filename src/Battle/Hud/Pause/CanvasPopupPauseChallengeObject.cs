@@ -24,7 +24,10 @@ public sealed class CanvasPopupPauseChallengeObject : Component
     /// <summary>Nothing in the game uses this.</summary>
     public void DisableChallenge() => Owner.Active = false;
 
-    /// <summary><paramref name="initComplete"/>: the goal was met when the mission began. It has failed if it no longer is, or if a condition that was met is lost.</summary>
+    /// <summary>
+    /// Shows how far a challenge is. <paramref name="initComplete"/> and <paramref name="conditionStates"/> tell whether the challenge and each of
+    /// its conditions were met when the mission began: if one of them no longer is, the challenge has failed.
+    /// </summary>
     public void EnableChallenge(bool initComplete, List<bool> conditionStates, AnalystScript? analyst)
     {
         Owner.Active = true;

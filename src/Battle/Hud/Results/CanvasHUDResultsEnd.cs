@@ -47,10 +47,12 @@ public sealed class CanvasHUDResultsEnd : Component
         if (end == MissionState.Completed)
             return "";
 
+        if (payout.IsWon)
+            return GetOutcomeKey(mission, end);
+
         var manager = MissionManagerScript.Instance;
-        return payout.IsWon ? GetOutcomeKey(mission, end)
-            : new[] { manager?.GetKeyIfmissionIsFailForNotCollectingResource(), manager?.GetMissionFailMessgeKey(end) }
-                .FirstOrDefault(key => !string.IsNullOrEmpty(key)) ?? GetOutcomeKey(mission, end);
+        string?[] reasons = [manager?.GetKeyIfmissionIsFailForNotCollectingResource(), manager?.GetMissionFailMessgeKey(end)];
+        return Array.Find(reasons, key => !string.IsNullOrEmpty(key)) ?? GetOutcomeKey(mission, end);
     }
 
     /// <summary>

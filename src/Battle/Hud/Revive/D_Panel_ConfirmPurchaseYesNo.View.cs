@@ -17,8 +17,8 @@ partial class D_Panel_ConfirmPurchaseYesNo
         dialog.answers = panel.Answers();
         var refusal = dialog.answers.Button("Label_GiveUp", key: PersistentDataManager.IsMatch ? Key.None : Key.Escape);
         refusal.Clicked += dialog.Refuse;
-        if (OffersClip)
-            dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchClip;
+        if (OffersVideoAd)
+            dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchVideoAd;
 
         if (inputs.Cost == 0 || (!inputs.IsAffordable && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.StorePopupName)))
             refusal.Grow();   // nothing to pay, or no way to more gold

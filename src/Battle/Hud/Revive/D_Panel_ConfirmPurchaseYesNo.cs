@@ -2,11 +2,11 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>Asks in the middle of a mission whether the player pays to go on, or watches a clip for it.</summary>
+/// <summary>Asks in the middle of a mission whether the player pays to go on, or watches a video ad for it.</summary>
 public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 {
     public const string Name = "PaymentPopup_UGUI";
-    const string ClipName = "RudidRepairReward";
+    const string AdPlacement = "RudidRepairReward";
 
     sealed record Inputs(string Title, string Description, int Cost, CurrencyType Currency, Action Yes, Action No,
         Action<int> Revive, bool IsAffordable);
@@ -32,8 +32,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase) =>
         popup.Next = new(titleKey, Descriptionkey, Cost, costType, inYesResponse, inNoResponse, reviveCallback, _ingamePurchase);
 
-    /// <summary>Clips bring the drone back only so often in a mission.</summary>
-    static bool OffersClip => AdMediationManager.IsVideoAdAvailable(ClipName)
+    /// <summary>Video ads bring the drone back only so often in a mission.</summary>
+    static bool OffersVideoAd => AdMediationManager.IsVideoAdAvailable(AdPlacement)
         && Player.Drone?.Get<HealthScript>()?.reviveCnt < HVGameVariable.Instance.AdReviveCapping;
 
     protected override void OnFrame()
@@ -91,7 +91,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
         answers.Active = !isShown;
     }
 
-    void WatchClip() => WatchVideo(ClipName, info => End(() => inputs.Revive(info.Quantity)));
+    void WatchVideoAd() => WatchVideo(AdPlacement, info => End(() => inputs.Revive(info.Quantity)));
 
     void End(Action response)
     {

@@ -68,7 +68,7 @@ sealed class AutoPlayerVision
         }
 
         var sighting = GetSighting(unit);
-        if (isInPicture && camera.Hides(position))
+        if (isInPicture && camera.IsViewBlocked(position))
             sighting.MarkLost();
         else
             sighting.Update(position, isInPicture);

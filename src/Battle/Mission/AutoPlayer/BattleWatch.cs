@@ -98,7 +98,7 @@ public sealed class BattleWatch
     bool ComesFromNowhere(SceneObject unit, Camera camera)
     {
         var position = Sight.MiddleOf(unit);
-        if (!camera.Contains(position) || camera.Hides(position))
+        if (!camera.Contains(position) || camera.IsViewBlocked(position))
             return false;
 
         var hasRisen = unit.Get<UnitInfectionScript>() is { State: eInfectedState.COMPLETE };

@@ -12,19 +12,19 @@ public sealed class FollowCamera : Component
 
     public Camera? cam { get => field.Live(); set; }
 
-    /// <summary>The lens opens while the camera follows.</summary>
+    /// <summary>The field of view widens while the camera follows.</summary>
     public bool dollyEffect = true;
 
-    /// <summary>Degrees at first.</summary>
+    /// <summary>The field of view at first, in degrees.</summary>
     public float minFOV = 8;
 
-    /// <summary>Degrees at last.</summary>
+    /// <summary>The field of view in the end, in degrees.</summary>
     public float maxFOV = 50;
 
-    /// <summary>Seconds that the opening takes.</summary>
+    /// <summary>Seconds that the widening takes.</summary>
     public float time = 5;
 
-    /// <summary>Seconds before the opening begins.</summary>
+    /// <summary>Seconds before the widening begins.</summary>
     public float dollyDelay = 0.1f;
 
     public bool IsActive { get; private set; }
@@ -57,7 +57,7 @@ public sealed class FollowCamera : Component
 
     Steps DelayedUpdate()
     {
-        var openShare = 0f;
+        var widenedShare = 0f;
         var elapsed = 0f;
         while (Target is { ActiveInScene: true } shot)
         {
@@ -76,8 +76,8 @@ public sealed class FollowCamera : Component
             elapsed += Time.Delta;
             if (dollyEffect && cam is { On: true } activeCamera && elapsed >= dollyDelay)
             {
-                openShare += Time.Delta / time;
-                activeCamera.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, openShare));
+                widenedShare += Time.Delta / time;
+                activeCamera.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, widenedShare));
             }
 
             yield return NextFrame;

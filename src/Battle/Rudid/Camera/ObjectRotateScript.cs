@@ -6,7 +6,7 @@ public sealed class ObjectRotateScript : Component
     const float TIME_CHANGE = 0.5f;
     const float SPEED_INPUT = 25;
 
-    /// <summary>Degrees a second: Y clockwise as seen from above, Z about its own way ahead. X does nothing.</summary>
+    /// <summary>Degrees a second: Y clockwise as seen from above, Z about the forward axis. X is ignored.</summary>
     public Vector3 m_RotateRate;
 
     Vector3 m_RotateStart;

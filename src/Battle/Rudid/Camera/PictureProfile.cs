@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>What a camera makes of its picture.</summary>
+/// <summary>The effects on a camera's picture.</summary>
 public sealed record PictureProfile(bool IsThermal, PictureEffects Effects);

@@ -21,8 +21,8 @@ static class PlayerView
         return localPosition.Z > 0 && MathF.Abs(localPosition.Y) < height && MathF.Abs(localPosition.X) < height * AspectRatio;
     }
 
-    /// <summary>Whether a place is behind a house or a hill.</summary>
-    public static bool Hides(this Camera camera, Vector3 position) => IsHidden(position, camera.Position);
+    /// <summary>Whether a house or a hill stands between the camera and a place.</summary>
+    public static bool IsViewBlocked(this Camera camera, Vector3 position) => IsHidden(position, camera.Position);
 
     public static bool IsHidden(Vector3 position, Vector3 from) => Physics.Raycast(position, from - position, Vector3.Distance(from, position), coverLayers);
 }

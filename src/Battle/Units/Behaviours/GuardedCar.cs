@@ -89,6 +89,7 @@ public sealed class GuardedCar : Component
         {
             var toGuard = guard.Position - Position;
             var angle = MathF.Atan2(Vector3.Dot(toGuard, side), Vector3.Dot(toGuard, direction));
+            // Guards up to half a place to one side of the front still count as the first.
             return (angle + MathF.Tau + MathF.PI / ring.Count) % MathF.Tau;
         }
     }

@@ -65,7 +65,8 @@ public sealed class Narrows : Component
     void HandleBlocked(SceneObject vehicle, List<SceneObject> wrecks, SceneObject[] previouslyWaiting)
     {
         var isOurs = MissionManagerScript.IsAlly(vehicle);
-        if (wrecks.Count == 0 && !(isOurs && Array.Exists(previouslyWaiting, other => !other.IsGone && other != vehicle && IsCloseBehind(vehicle, other, QueueGap))))
+        var isInQueue = isOurs && Array.Exists(previouslyWaiting, other => !other.IsGone && other != vehicle && IsCloseBehind(vehicle, other, QueueGap));
+        if (wrecks.Count == 0 && !isInQueue)
             return;
 
         vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(CheckInterval * 2);
@@ -113,6 +114,7 @@ public sealed class Narrows : Component
         if (!wreck.IsGone && !wreck.HasRoomAt(wreck.Position))
             wreck.Owner.Active = false;
 
+        // The road is free: all vehicles look for their way again.
         foreach (var vehicle in Scene.GetTagged("Vehicle"))
             if (!vehicle.IsGone && vehicle.ActiveInScene)
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();

@@ -24,7 +24,7 @@ public sealed class Passengers : Component
     readonly Queue<Template> passengerTemplates = new();
     DestinationModifier? orders;
 
-    /// <summary>The movement with which they get out; null: none.</summary>
+    /// <summary>The animation clip with which they get out; null: none.</summary>
     public string? Clip;
 
     /// <summary>They leave over the bow and onto the quay. Out at sea they stay aboard.</summary>

@@ -34,8 +34,9 @@ public sealed class Shutter : Component
         if (gun is { m_WeaponTarget: { } target } && Vector3.Distance(target.Position, Position) < gun.m_Range)
             openUntil = Time.Now + OpenDuration;
 
-        if (IsShut != Time.Now >= openUntil)
-            SetShut(!IsShut);
+        var shouldBeShut = Time.Now >= openUntil;
+        if (IsShut != shouldBeShut)
+            SetShut(shouldBeShut);
     }
 
     void SetShut(bool isShut)

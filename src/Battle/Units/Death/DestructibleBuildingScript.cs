@@ -50,7 +50,7 @@ public sealed class DestructibleBuildingScript : DeathListener
 
     void ShowLevel(int newLevel)
     {
-        this.shownLevel = newLevel;
+        shownLevel = newLevel;
         for (var level = 0; level < m_Levels.Count; level++)
             m_Levels[level].Active = level == newLevel;
     }

@@ -2,12 +2,12 @@ namespace Kestrova;
 
 public sealed partial class HealthScript
 {
-    /// <summary>A bonus against the unit's strong side brings only this part of the damage.</summary>
+    /// <summary>Divides the damage of weapons whose bonus the unit resists.</summary>
     const float ResistanceDivisor = 100;
 
     bool IsProtected => m_MissionOver || (IsDrone && m_rudidStealthScriptRef is { m_canTakeDamage: false });
 
-    /// <summary>Sent by what strikes the unit: a shot, an explosion, or a weapon in the hand.</summary>
+    /// <summary>Sent by what strikes the unit: a shot, an explosion, or a melee weapon.</summary>
     [Message] void OnTakeDamage(SceneObject causer)
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || m_Infected || IsProtected)

@@ -132,6 +132,7 @@ public sealed partial class HealthScript
         OnSetActive(false);
     }
 
+    /// <summary>Takes a soldier whom the player has killed off the field, unless it was the last of its side.</summary>
     void HandleAlliedDeathOnKillByPlayer()
     {
         Owner.Active = MissionManagerScript.Instance?.isThisLastAlleySolder() == true;

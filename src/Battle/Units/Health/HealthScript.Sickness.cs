@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A sickness that passes from the dying to those around them, and the rays of poisoned places.</summary>
+/// <summary>A sickness that passes from the dying to those around them, and the radiation of poisoned places.</summary>
 public sealed partial class HealthScript
 {
     public bool canGetSick;
@@ -37,7 +37,7 @@ public sealed partial class HealthScript
     {
         while (m_IsSick)
         {
-            damageScript!.ApplyDamage(ref m_Health, Owner, 1, 1, 0);
+            damageScript!.ApplyDamage(ref m_Health, Owner, bonus: 1, difficulty: 1, reductionPercent: 0);
             if (Player.Drone is { } drone)
                 OnTakeDamage(drone);   // the player gets the credit
 
@@ -46,6 +46,7 @@ public sealed partial class HealthScript
         }
     }
 
+    /// <summary>Infects soldiers nearby. The weapon's reach is compared with the square of the distance: 9 means 3 metres.</summary>
     void SpreadSickness()
     {
         var reach = PersistentDataManager.GetWeaponStatValue($"{weapPK}", WeaponStatType.AreaOfEffect);

@@ -15,6 +15,7 @@ static class Lure
     public static bool TryFindPlace(Vector3 noise, float reach, out Vector3 position)
     {
         var random = Game.Current.Random;
+        // The cube root spreads the points evenly through the sphere.
         var randomPoint = noise + Vector3.Transform(Vector3.UnitZ, Turn.RandomRotation(random)) * (reach * MathF.Cbrt(random.NextSingle()));
         return Navigation.TryFindNearest(randomPoint, reach, out position);
     }

@@ -17,7 +17,8 @@ public static class AgentPathFollowData
 
     public static void Load(AgentPathFollowScript follow, JsonElement data, List<SceneObject> dests)
     {
-        follow.On = data.GetInt(DATA_ENABLED, data.TryGetProperty(DATA_ENABLED, out _) ? 0 : 1) == 1;
+        var isMissing = !data.TryGetProperty(DATA_ENABLED, out _);
+        follow.On = isMissing || data.GetInt(DATA_ENABLED, 0) == 1;
         if (data.TryGetProperty(DATA_MODE, out _))
             follow.traversalMode = data.EnumValue(DATA_MODE, TraverseMode.NONE);
 

@@ -70,7 +70,11 @@ public sealed partial class AgentPathFollowScript
         if (m_AlternetTargetSpeedForZombie_YellowMode < 0)
             m_AlternetTargetSpeedForZombie_YellowMode = agentSpeed;
 
-        void SetIfMissing(ref float speed) => speed = speed <= 0 ? agentSpeed : speed;
+        void SetIfMissing(ref float speed)
+        {
+            if (speed <= 0)
+                speed = agentSpeed;
+        }
     }
 
     /// <summary>Lets the unit go as fast as with a target.</summary>

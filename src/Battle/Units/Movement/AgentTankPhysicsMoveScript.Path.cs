@@ -63,7 +63,10 @@ public sealed partial class AgentTankPhysicsMoveScript
             return;
 
         if (follow.traversalMode is not (TraverseMode.PATROL or TraverseMode.WANDER))
-            agent!.IsStopped |= !follow.SetPossibleNextDestination();
+        {
+            if (!follow.SetPossibleNextDestination())
+                agent!.IsStopped = true;
+        }
         else if (Vector3.DistanceSquared(m_MockRigidbody?.m_LastPos ?? Position, follow.CurrentNode) <= StrollRange * StrollRange)
             follow.SetPossibleNextDestination();
     }

@@ -22,6 +22,8 @@ public sealed partial class AgentTankPhysicsMoveScript
     bool m_InitialUpdate;
     bool isGettingOutOfWay;
     float m_CollisionSizeCheck;
+
+    /// <summary>Seconds for which the unit must still stand idle to forget the obstacle; 0 once it has, below 0 while it isn't idle.</summary>
     float m_IdleTimer;
     float m_AvoidTimer;
     Vector3 m_SteerPoint;

@@ -90,11 +90,11 @@ public sealed class AssaultFlight : Component
     float ridgeHeight;
     int dropCount;
 
-    /// <summary>The helicopter's number in all rings together; -1 before it has one.</summary>
+    /// <summary>The helicopter's place, counted through all rings; -1 before it has one.</summary>
     int ringSlot = -1;
     bool isLeaving;
 
-    /// <summary>The movement with which soldiers come down; null: none.</summary>
+    /// <summary>The animation clip with which soldiers come down; null: none.</summary>
     public string? Clip;
 
     public void SetOut(IReadOnlyList<SceneObject> goals, IEnumerable<Template> people, DestinationModifier? passengerOrders)
@@ -103,22 +103,31 @@ public sealed class AssaultFlight : Component
         foreach (var person in people)
             passengerTemplates.Enqueue(person);
 
-        var random = Game.Current.Random;
         var others = Scene.GetAll<AssaultFlight>().FindAll(other => other != this);
         orders = passengerOrders;
         dropCount = 0;
         nextDropTime = 0;
         isLeaving = false;
-        int[] free = [.. Enumerable.Range(0, ringCapacities.Sum()).Where(seat => !others.Exists(other => other.ringSlot == seat))];
-        ringSlot = free.Length == 0 ? 0 : free[random.Next(free.Length)];
+        ringSlot = ChooseRingSlot(others);
         circleCentre = goals.Count == 0 ? Position : goals.Aggregate(Vector3.Zero, (sum, goal) => sum + goal.Position) / goals.Count;
         Roof = passengerTemplates.Count == 0 ? null : RoofSoldier.ChooseRoof();
         ridgeHeight = Roof is null ? 0 : RoofSoldier.MeasureRidge(Roof);
-        dropPoint = Roof?.Position ?? (goals.Count == 0 ? Position : FindDropPoint(goals[random.Next(goals.Count)].Position, others));
+        dropPoint = Roof?.Position ?? ChooseDropPoint(goals, others);
         Rotation = Turn.Towards(dropPoint - Position, Rotation);
-        while (others.Exists(other => Vector3.Distance(other.Position, Position) < DropZoneSpacing))   // behind others that have just set out from there
+
+        // Several may set out from the same place: each starts behind those before it.
+        while (others.Exists(other => Vector3.Distance(other.Position, Position) < DropZoneSpacing))
             Position -= Owner.Forward * DropZoneSpacing;
     }
+
+    static int ChooseRingSlot(List<AssaultFlight> others)
+    {
+        int[] freeSlots = [.. Enumerable.Range(0, ringCapacities.Sum()).Where(slot => !others.Exists(other => other.ringSlot == slot))];
+        return freeSlots.Length == 0 ? 0 : freeSlots[Game.Current.Random.Next(freeSlots.Length)];
+    }
+
+    Vector3 ChooseDropPoint(IReadOnlyList<SceneObject> goals, List<AssaultFlight> others) =>
+        goals.Count == 0 ? Position : FindDropPoint(goals[Game.Current.Random.Next(goals.Count)].Position, others);
 
     /// <summary>Lets a helicopter that is there from the beginning circle its place.</summary>
     protected override void OnStarted()
@@ -254,16 +263,16 @@ public sealed class AssaultFlight : Component
     Vector3 GetAvoidanceVelocity()
     {
         var position = Sight.PlaceOf(Owner);
-        var step = Vector3.Zero;
+        var velocity = Vector3.Zero;
         foreach (var other in Scene.GetTagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
             {
                 var offset = position - Sight.PlaceOf(other);
                 var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
-                if (closeness > 0)
-                    step += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);
+                if (closeness > 0)   // also to the left, so that two that meet head-on pass each other
+                    velocity += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);
             }
 
-        return step;
+        return velocity;
     }
 }

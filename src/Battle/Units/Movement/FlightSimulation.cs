@@ -48,7 +48,7 @@ public sealed class FlightSimulation : Component
     float direction;
     float dist;
 
-    /// <summary>Degrees, as are pitch and roll. Added up in the vehicle's rotation instead, the three would make it fly sideways in the end.</summary>
+    /// <summary>Degrees, as are pitch and roll. The three are kept apart: added up in the vehicle's rotation, they would make it fly sideways in the end.</summary>
     float yaw;
     float pitch;
     float roll;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Measures how fast a unit moves, for units that aim at it and for its own limbs.</summary>
+/// <summary>Measures how fast a unit moves, for units that aim at it and for its own animations.</summary>
 public sealed class MockRigidBodyScript : Component
 {
     const float StopCheckDelay = 1;

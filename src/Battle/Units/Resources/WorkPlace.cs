@@ -52,7 +52,7 @@ public abstract class WorkPlace : Component
         if (unitsInside.Count > 1)
             return;
 
-        if (IsFree(unit))
+        if (MayWork(unit))
             SetUnitGathering(unit);
 
         StartTask(DelayedUpdateGather());
@@ -82,12 +82,12 @@ public abstract class WorkPlace : Component
         StopTasks();
     }
 
-    bool IsFree(AgentTankPhysicsMoveScript unit) => unit.m_AgentPathFollow?.GetAgentGatheringValid(Position, range) == true;
+    bool MayWork(AgentTankPhysicsMoveScript unit) => unit.m_AgentPathFollow?.GetAgentGatheringValid(Position, range) == true;
 
     AgentTankPhysicsMoveScript? GetClosestUnit()
     {
         var spot = Owner.ToWorld(Spot);
-        return unitsInside.Where(unit => Vector3.DistanceSquared(unit.Position, spot) < CallDistanceSquared && IsFree(unit))
+        return unitsInside.Where(unit => Vector3.DistanceSquared(unit.Position, spot) < CallDistanceSquared && MayWork(unit))
             .MinBy(unit => Vector3.DistanceSquared(unit.Position, spot));
     }
 
@@ -138,7 +138,7 @@ public abstract class WorkPlace : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
 
-        if (!IsFree(unit))
+        if (!MayWork(unit))
         {
             SetUnitGathering(null);
             return;

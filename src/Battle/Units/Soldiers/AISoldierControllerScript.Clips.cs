@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The names of the clips that a unit has for what it does. It goes on without those that it doesn't have.</summary>
+/// <summary>The names of a unit's animation clips. Where a unit has none, the previous clip goes on.</summary>
 public sealed partial class AISoldierControllerScript
 {
     public string? m_IdleClip;

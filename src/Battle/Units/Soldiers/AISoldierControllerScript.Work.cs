@@ -5,7 +5,7 @@ public sealed partial class AISoldierControllerScript
 {
     const float QuickFadeDuration = 0.1f;
 
-    /// <summary>The crate in its arms.</summary>
+    /// <summary>The crate that the unit carries.</summary>
     public SceneObject? m_CreateHelper { get => field.Live(); set; }
 
     [Message] void onAlertAllies()

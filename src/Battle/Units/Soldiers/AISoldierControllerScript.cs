@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Moves the limbs of people: how they stand, walk and run, in a fight and out of it.</summary>
+/// <summary>Plays the animations of people: how they stand, walk and run, in a fight and out of it.</summary>
 public sealed partial class AISoldierControllerScript : Component
 {
     const float SPEED_WALK = 0.2f;
@@ -253,7 +253,7 @@ public sealed partial class AISoldierControllerScript : Component
         StartTask(GameplayStop());
     }
 
-    /// <summary>Stops all limbs after a defeat. The present clip ends first, so that the fallen finish falling.</summary>
+    /// <summary>Stops the animation after a defeat. The present clip ends first, so that the fallen finish falling.</summary>
     Steps GameplayStop()
     {
         yield return Seconds(m_CurrentAnimClip is { } clip ? LengthOf(clip) + 0.5f : 1);

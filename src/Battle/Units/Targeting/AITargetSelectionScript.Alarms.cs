@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Units cry out what they see. Scouts do nothing else.</summary>
+/// <summary>Units call out the targets that they see to others of their side. Scouts do nothing else.</summary>
 public sealed partial class AITargetSelectionScript
 {
     const float AlertTime = 3;

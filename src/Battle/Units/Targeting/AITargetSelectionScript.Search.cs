@@ -19,8 +19,9 @@ public sealed partial class AITargetSelectionScript
     {
         get
         {
-            var stealth = droneCache.Value.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
-            return stealth is { m_canTakeDamage: false };
+            var cached = droneCache.Value;
+            cached.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
+            return cached.Stealth is { m_canTakeDamage: false };
         }
     }
 
@@ -64,7 +65,7 @@ public sealed partial class AITargetSelectionScript
             return;
         }
 
-        if (m_HasTarget && !(TargetValid && m_TargetHealth is not { TargetValid: false }))
+        if (m_HasTarget && (!TargetValid || m_TargetHealth is { TargetValid: false }))
             ClearTarget();
 
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
@@ -165,7 +166,7 @@ public sealed partial class AITargetSelectionScript
             else
                 LoseSight();
 
-            if (!m_TargetLOS && m_AlertAlly is { } ally && ally.m_Target == target)   // a fallen ally comes back elsewhere as somebody new
+            if (!m_TargetLOS && m_AlertAlly is { } ally && ally.m_Target == target)   // the pool may have reused the ally for another unit
                 m_TargetPosition = ally.TargetPosition;
         }
 

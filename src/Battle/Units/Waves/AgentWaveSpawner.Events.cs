@@ -113,7 +113,8 @@ public sealed partial class AgentWaveSpawner
         wave.m_LoopTime = info.m_LoopIntervel;
         wave.m_SpawnAtSignlePointForComboKill = info.m_ConcentratedSpawning;
         wave.m_MaintainEnemyCount = info.m_MaintainFixedEnemyCount;
-        (pvpWaveSpawnInfoList ??= []).Add(wave);
+        pvpWaveSpawnInfoList ??= [];
+        pvpWaveSpawnInfoList.Add(wave);
     }
 
     /// <summary>Clears the field for the next challenge.</summary>
@@ -134,6 +135,7 @@ public sealed partial class AgentWaveSpawner
             if (group.m_SpawnedList[slot] is not { IsGone: false, Active: true } unit)
                 continue;
 
+            // A looping wave forgets the units of its earlier rounds, so all others of this kind go as well.
             while (wave.m_Looping && PoolManagerScript.FindFromPooledObject(unit.Name) is { } comrade)
                 comrade.Active = false;
 

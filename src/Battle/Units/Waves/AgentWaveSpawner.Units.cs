@@ -42,7 +42,8 @@ public sealed partial class AgentWaveSpawner
     {
         if (destinationModifier is { potentialDestinations: var destinations })
         {
-            (spawner.destinationModifier ??= new()).potentialDestinations = destinations;
+            spawner.destinationModifier ??= new();
+            spawner.destinationModifier.potentialDestinations = destinations;
             if (destinations.Count > 0 && unit.Get<AgentPathFollowScript>() is { } follower)
                 follower.PotentialDestinations = destinations;
         }

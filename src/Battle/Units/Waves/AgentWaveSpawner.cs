@@ -59,7 +59,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             CheckForLoopingSpawn(wave);
     }
 
-    /// <summary>Sends the next unit of a group. False when none is missing.</summary>
+    /// <summary>Sends the next unit of a group. False when none is missing. Turning back the wave's timer puts the next attempt off.</summary>
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         group.Prepare();
@@ -69,13 +69,16 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 
         var template = group.m_SpawnTemplateList[slot];
         var arrival = template is null ? null : Arrival;
-        if ((arrival is null ? group.ChoosePoint(wave) : arrival.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill)) is not { } point)
+        var point = arrival is null
+            ? group.ChoosePoint(wave)
+            : arrival.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill);
+        if (point is null)
             return true;
 
         var position = arrival?.ScatterAround(point.Position, template!) ?? point.Position;
         var room = arrival?.GetSpacing(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? ConcentratedSpacingFactor : 1);
         if (SpawnPlace.IsOccupied(position, room, mindsCivilians: true))
-            wave.m_WaveTimer -= arrival is { NextUnitDelay: > 0 and var delay } ? delay : RetryDelay;
+            wave.m_WaveTimer -= arrival?.NextUnitDelay > 0 ? arrival.NextUnitDelay : RetryDelay;
         else if (m_Active && PoolManagerScript.FindPooledObject(template, position, point.Rotation, Owner.Layer) is { } unit)
         {
             wave.m_WaveTimer -= arrival?.NextUnitDelay ?? 0;

@@ -24,8 +24,10 @@ public static class AgentWaveSpawnerData
         spawner.m_Active = data.GetBool(DATA_ACTIVE);
         spawner.m_MinimumSpawnProximity = data.GetFloat(DATA_PROX, DefaultProximity);
 
-        var modifier = spawner.destinationModifier ??= new();
-        var panicModifier = spawner.destinationPanicModifier ??= new();
+        spawner.destinationModifier ??= new();
+        spawner.destinationPanicModifier ??= new();
+        var modifier = spawner.destinationModifier;
+        var panicModifier = spawner.destinationPanicModifier;
         modifier.traversalMode = data.EnumValue(DATA_DEST_MODE, TraverseMode.NONE);
         panicModifier.traversalMode = data.EnumValue(DATA_PANIC_MODE, TraverseMode.NONE);
         modifier.potentialDestinations = data.GetObjects(DATA_DEST, dests) ?? [];

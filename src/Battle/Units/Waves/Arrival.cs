@@ -42,7 +42,7 @@ public sealed class Arrival
     public Template[] PassengerTemplates = [];
     public DestinationModifier? PassengerOrders;
 
-    /// <summary>Destinations: each unit goes to another one, and stays there.</summary>
+    /// <summary>If set, each unit goes to the next of these, and stays there.</summary>
     public SceneObject[] FinalDestinations = [];
     int nextFinalDestination;
 
@@ -52,9 +52,14 @@ public sealed class Arrival
     float waitedSeconds;
     long lastWaitFrame;
 
-    public IReadOnlyList<SceneObject> Places(GroupSpawnInfo group) => Plan.Doors > 0
-        ? doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors)
-        : group.m_RandSpawnPointRef;
+    public IReadOnlyList<SceneObject> GetPlaces(GroupSpawnInfo group)
+    {
+        if (Plan.Doors <= 0)
+            return group.m_RandSpawnPointRef;
+
+        doorsteps ??= Doorsteps.Around(group.m_RandSpawnPointRef, Plan.Doors);
+        return doorsteps;
+    }
 
     /// <summary>Seconds until the next unit.</summary>
     public float NextUnitDelay => Plan.Together > 1 ? MathF.Min(UnitInterval, ArrivalDuration / Plan.Together) : 0;
@@ -87,7 +92,7 @@ public sealed class Arrival
             return currentPlace;
         }
 
-        var places = Places(group);
+        var places = GetPlaces(group);
         if (places.Count == 0)
             return null;
 
@@ -148,7 +153,7 @@ public sealed class Arrival
 
         var middle = position + Vector3.UnitY;
         var side = camera.Owner.Left * HiddenWidth;
-        return !(camera.Hides(middle - side) && camera.Hides(middle + side) && camera.Hides(position + new Vector3(0, HiddenHeight, 0)));
+        return !(camera.IsViewBlocked(middle - side) && camera.IsViewBlocked(middle + side) && camera.IsViewBlocked(position + new Vector3(0, HiddenHeight, 0)));
     }
 
     /// <summary>Where a unit appears. Outside, a squad stands about in a bunch; out of a door its people come one by one.</summary>
@@ -164,9 +169,13 @@ public sealed class Arrival
 
     public void Instruct(SceneObject unit)
     {
-        if (FinalDestinations.Length > 0)
-            unit.Get<AgentPathFollowScript>()?.ModifyDestination(
-                new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [FinalDestinations[nextFinalDestination++ % FinalDestinations.Length]] });
+        if (FinalDestinations.Length > 0 && unit.Get<AgentPathFollowScript>() is { } follower)
+        {
+            var destination = FinalDestinations[nextFinalDestination % FinalDestinations.Length];
+            nextFinalDestination++;
+            follower.ModifyDestination(
+                new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = [destination] });
+        }
 
         if (Plan.Runs)
             unit.Get<AgentPathFollowScript>()?.Hurry();

@@ -57,7 +57,10 @@ public sealed class GroupSpawnInfo
 
     internal void DrawTemplates()
     {
-        for (var i = 0; m_useRandSpawnTemplateList && i < m_SpawnTemplateList.Length; i++)
+        if (!m_useRandSpawnTemplateList)
+            return;
+
+        for (var i = 0; i < m_SpawnTemplateList.Length; i++)
             m_SpawnTemplateList[i] = RandomSpawn.Draw(m_randSpawnList);
     }
 

@@ -34,8 +34,11 @@ public sealed class WaveClock : Component
             return;
 
         restSeconds -= CountInterval;
-        if (restSeconds > 0 || Array.Exists(Spawners, spawner => spawner.IsArriving)
-            || Spawners.Min(spawner => spawner.SecondsToNextWave) is not (> 0 and < float.PositiveInfinity and var next))
+        if (restSeconds > 0 || Array.Exists(Spawners, spawner => spawner.IsArriving))
+            return;
+
+        var secondsToNextWave = Spawners.Min(spawner => spawner.SecondsToNextWave);
+        if (secondsToNextWave <= 0 || float.IsPositiveInfinity(secondsToNextWave))
             return;
 
         var (inReach, all) = CountEnemies();
@@ -49,7 +52,7 @@ public sealed class WaveClock : Component
         if (inReach > maxLeft || all > maxLeft * FieldEnemyFactor)
             return;
 
-        Array.ForEach(Spawners, spawner => spawner.AdvanceTimers(next));
+        Array.ForEach(Spawners, spawner => spawner.AdvanceTimers(secondsToNextWave));
         restSeconds = MinWaveInterval;
     }
 

@@ -14,7 +14,7 @@ public sealed class AIFaceTargetScript : Component
     /// <summary>The speed of the unit's shots in metres a second.</summary>
     public float m_LeadMagnitude = 50;
 
-    /// <summary>Factor on the way to the target along X; the next two are those along Y and Z.</summary>
+    /// <summary>Factors on the direction to the target along each axis.</summary>
     public float m_MultX = 1;
 
     /// <summary>With 0 the part never looks up.</summary>

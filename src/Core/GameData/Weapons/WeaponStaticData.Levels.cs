@@ -42,7 +42,10 @@ public sealed partial class WeaponStaticData
             if (current < 1)
                 return 0;
 
-            return previous == 0 ? current - 1 : previous - 1;
+            if (previous == 0)
+                return current - 1;
+
+            return previous - 1;   // the level was lowered after a full upgrade
         }
     }
 }

@@ -63,5 +63,6 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
     public override string TextureName => weaponTextureName + (IsMaxOut ? "_Maxout" : "");
     public override string GetAssetsPath => $"Weapon/{pk}{(IsMaxOut ? "_Maxout" : "")}";
 
+    /// <summary>Whether the weapon's third attribute is a kill shot. Nothing calls this method.</summary>
     public bool IsKillShotEnabled() => attributesList.ElementAtOrDefault(2)?.spriteName.Contains("killshot") == true;
 }

@@ -60,7 +60,7 @@ public static partial class Rudid4HVA
         _ => HVENUM.NONE,
     };
 
-    static HVAEvent PutScreen(this HVAEvent hvaEvent, int slot) => hvaEvent.Put(slot, "on", (int)ScreenID, ScreenID == HVENUM.NONE ? "" : $"{ScreenID}"[7..]);
+    static HVAEvent PutScreen(this HVAEvent hvaEvent, int slot) => hvaEvent.Put(slot, "on", (int)ScreenID, ScreenID == HVENUM.NONE ? "" : $"{ScreenID}"["Screen_".Length..]);
 
     static ModeWiseEnergyData? Energy =>
         PlayerEnergyController.Exists ? PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) : null;

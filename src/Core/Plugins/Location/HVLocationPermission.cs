@@ -14,8 +14,8 @@ static class HVLocationPermission
     public static void AskForLocationPermissionAndService(LocationPopupParams popupParams, Action<bool, bool> callback)
     {
         state.Value.CallbackToGame = callback;
-        AndroidLocation.RequestLocationPermissionForAndroid(popupParams.permissionDisabledMsg,
-            popupParams.permissionDisabledMsg, AskForService);
+        var explanation = popupParams.permissionDisabledMsg;
+        AndroidLocation.RequestLocationPermissionForAndroid(explanation, explanation, AskForService);
     }
 
     static void AskForService()

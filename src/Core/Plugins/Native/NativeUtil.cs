@@ -28,7 +28,8 @@ sealed class NativeUtil : INativeClass
                 Game.Current.Log.Note((string)arguments[1]!);
                 return null;
             case "showToast":
-                NativeOverlays.Instance.ShowToast((string)arguments[0]!, Look.ToastTime * (1 + (int)arguments[1]!));
+                var isLong = (int)arguments[1]! == (int)ToastDuration.LENGTH_LONG;
+                NativeOverlays.Instance.ShowToast((string)arguments[0]!, isLong ? 2 * Look.ToastTime : Look.ToastTime);
                 return null;
             case "setDebugFlag":
                 Game.Current.Log.WantsNotes = (bool)arguments[0]!;

@@ -62,6 +62,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     /// <summary>All modes draw on one pool.</summary>
     public ModeWiseEnergyData? GetEnergyData(GameMode _mode) => FindPool(EnegyModeType.DefaultMode);
 
+    /// <summary>Adds what a bundle holds. One that counts in full pools gives at least one.</summary>
     public void AddEnergy(ContentBundleItemStaticData _item) =>
         Add(Utility.ParseEnum(EnegyModeType.None, _item._subType1), Utility.ParseEnum(eEnergyRefillsTypes.None, _item._subType2),
             _item.amount, Math.Max(1, _item.amount));

@@ -13,6 +13,8 @@ public sealed partial class AnalystScript
     static PlayedMission? Mission => PlayedMission.Running;
 
     public bool DisplayStats() => m_Conditions.Count > 0 && m_DisplayStats;
+
+    /// <summary>Whether the progress is shown as a bare number, without a bar.</summary>
     public bool HideProgressBar() => m_Conditions.Count > 0 && m_DisplayProgress;
 
     /// <summary>

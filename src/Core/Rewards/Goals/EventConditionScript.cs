@@ -128,6 +128,7 @@ public sealed class EventConditionScript
         };
     }
 
+    /// <summary>Adds as many changes as the target asks for, in a time span that the condition accepts.</summary>
     void FakeTimes()
     {
         var now = Now;

@@ -12,6 +12,7 @@ public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callba
 {
     P preValue = predicate(component);
 
+    /// <summary>Whether the value has changed since the last call. Also remembers it for the next one.</summary>
     public bool hasChanged(out P pre)
     {
         pre = preValue;

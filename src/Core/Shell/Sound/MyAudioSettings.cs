@@ -12,7 +12,10 @@ public static class MyAudioSettings
     public static bool muteMusic => Prefs.GetInt(MuteMusicKey) == 1;
     public static bool muteSFX => Prefs.GetInt(MuteEffectsKey) == 1;
 
+    /// <summary>Returns whether the music is muted now.</summary>
     public static bool ToggleMusic() => Toggle(MuteMusicKey);
+
+    /// <summary>Returns whether the effects are muted now.</summary>
     public static bool ToggleSound() => Toggle(MuteEffectsKey);
 
     static bool Toggle(string key)

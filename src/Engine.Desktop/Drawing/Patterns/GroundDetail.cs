@@ -9,7 +9,7 @@ static class GroundDetail
     public const int Size = 512;
     public const float RepeatDistance = 9.09f;
 
-    /// <summary>A lower sun would make leather of sand.</summary>
+    /// <summary>Under a lower sun sand would look like leather.</summary>
     const float MinSunHeight = 0.7f;
 
     public static byte[] Make(Vector3 toSun)

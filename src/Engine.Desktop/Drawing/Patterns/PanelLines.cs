@@ -12,10 +12,10 @@ sealed class PanelLines
     public static byte[] Make()
     {
         var skin = new PanelLines();
-        skin.Line(0, 0, Size - 1, down: true);
-        skin.Line(0, 0, Size - 1, down: false);
+        skin.AddLine(0, 0, Size - 1, down: true);
+        skin.AddLine(0, 0, Size - 1, down: false);
         skin.Cut(0, 0, Size, Size, 5);
-        return skin.Pixels();
+        return skin.CreatePixels();
     }
 
     /// <summary>Halves a panel again and again.</summary>
@@ -27,19 +27,19 @@ sealed class PanelLines
         var position = (int)(Math.Max(width, height) * (0.35 + random.NextDouble() * 0.3));
         if (width > height)
         {
-            Line(x + position, y, height, down: true);
+            AddLine(x + position, y, height, down: true);
             Cut(x, y, position, height, times - 1);
             Cut(x + position, y, width - position, height, times - 1);
         }
         else
         {
-            Line(x, y + position, width, down: false);
+            AddLine(x, y + position, width, down: false);
             Cut(x, y, width, position, times - 1);
             Cut(x, y + position, width, height - position, times - 1);
         }
     }
 
-    void Line(int x, int y, int length, bool down)
+    void AddLine(int x, int y, int length, bool down)
     {
         for (var along = 0; along <= length; along++)
             for (var across = 0; across < 3; across++)
@@ -47,12 +47,12 @@ sealed class PanelLines
 
         for (var along = 0; along < length; along += 14)
         {
-            Rivet(down ? x - 8 : x + along, down ? y + along : y - 8);
-            Rivet(down ? x + 10 : x + along, down ? y + along : y + 10);
+            AddRivet(down ? x - 8 : x + along, down ? y + along : y - 8);
+            AddRivet(down ? x + 10 : x + along, down ? y + along : y + 10);
         }
     }
 
-    void Rivet(int x, int y)
+    void AddRivet(int x, int y)
     {
         for (var j = 0; j < 3; j++)
             for (var i = 0; i < 3; i++)
@@ -61,7 +61,7 @@ sealed class PanelLines
 
     static int GetIndex(int x, int y) => (y + Size) % Size * Size + (x + Size) % Size;
 
-    byte[] Pixels()
+    byte[] CreatePixels()
     {
         var pixels = new byte[Size * Size * 4];
         Parallel.For(0, Size, y =>

@@ -9,7 +9,7 @@ static class SpriteSheet
     public const int Size = 256;
     const int SpriteSize = Size / 2;
 
-    /// <summary>Puffs are clear beyond this, so that the layer that draws them can cut their squares there.</summary>
+    /// <summary>Puffs are transparent beyond this, so that <see cref="ParticleLayer"/> can cut their squares there.</summary>
     const float PuffRadius = 0.86f;
 
     /// <summary>How strongly lumps in the smoke catch the light.</summary>

@@ -62,7 +62,7 @@ public static partial class Compose
         return popup.Row(20, Align.Stretch).Height(68).Named("Answers");
     }
 
-    /// <summary>Covers everything while something is awaited. Gives the text that says what.</summary>
+    /// <summary>Covers everything while something is awaited. Returns the text that says what.</summary>
     public static Text Wait(this SceneObject o, string message, int order = 100)
     {
         o.Screen(order).Get<Canvas>()!.IsModal = true;
@@ -86,7 +86,7 @@ public static partial class Compose
         return header;
     }
 
-    /// <summary>How much the player has of something, behind a thin line. A click leads to the shop.</summary>
+    /// <summary>A button that shows how much the player has of something. A thin line parts it from the counter before it.</summary>
     public static Button Counter(this SceneObject o, string icon, string amount)
     {
         if (o.Children.Count > 0)

@@ -51,7 +51,7 @@ public static partial class Compose
         return remark;
     }
 
-    /// <summary>A line that begins with an icon. Gives its text.</summary>
+    /// <summary>A line that begins with an icon. Returns its text.</summary>
     public static Text Fact(this SceneObject o, string icon, string text, SKColor? iconColour = null, Font? font = null,
         SKColor? colour = null)
     {

@@ -5,18 +5,18 @@ namespace Engine;
 /// 
 ///     public static readonly Template View = new("CanvasRepair", o =&gt;
 ///     {
-///         var it = o.Add&lt;Repair&gt;();
+///         var screen = o.Add&lt;Repair&gt;();
 ///         o.Screen();
-///         o.Header("Label_Hangar").Back(it.Leave);
+///         o.Header("Label_Hangar", onBack: screen.Leave);
 /// 
 ///         var panel = o.Panel("Label_Repair").Right(48).Top(120).Width(528);
-///         it.state = panel.Paragraph("Label_Damaged");
-///         it.repair = panel.Button("Label_RepairNow", "repair", ButtonKind.Main, Key.Enter);
-///         it.repair.Clicked += it.RepairDrone;
+///         screen.state = panel.Paragraph("Label_Damaged");
+///         screen.repair = panel.Button("Label_RepairNow", "repair", ButtonKind.Main, Key.Enter);
+///         screen.repair.Clicked += screen.RepairDrone;
 ///     });
 /// 
-/// Containers give their object, to be filled. Texts, pictures and controls give themselves, to be kept and listened to.
-/// Any text is a key of the game's texts or the words themselves, and names its object. Placing says where things stand;
+/// Methods for containers return the new object, to be filled. Those for texts, pictures and controls return the new component.
+/// Any text is a key of the game's texts or the words themselves, and names its object. <see cref="Placing"/> says where things stand;
 /// what stands in a row, column or panel needs no place.
 /// </summary>
 public static partial class Compose

@@ -46,7 +46,7 @@ public sealed class Button : Control, ISized
     /// <summary>The player has less than the price. The button still works: it leads to the shop.</summary>
     public bool IsTooExpensive { get; set => Set(ref field, value); }
 
-    /// <summary>Red can't be read on amber: what is too dear isn't amber.</summary>
+    /// <summary>A main button whose price is too high looks like a normal one: its red price couldn't be read on amber.</summary>
     internal ButtonKind ShownKind => IsTooExpensive && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
 
     /// <summary>The lamp is amber.</summary>
@@ -73,7 +73,7 @@ public sealed class Button : Control, ISized
     /// <summary>The label as the player reads it.</summary>
     public string ShownText => Translate(Label);
 
-    /// <summary>The label in the room it has; code may ask whether it was cut.</summary>
+    /// <summary>The label as it is laid out on the button; code may ask whether it was cut.</summary>
     public TextBlock Block => ButtonFace.LayOutLabel(this, TextShaper, Rect.Size, ShownText).Block;
 
     /// <summary>The button's width with its words in two lines, and without its key.</summary>

@@ -11,6 +11,12 @@ static class ButtonFace
     const float KeyGap = 14;
     const float Margin = 8;
 
+    /// <summary>The price's icon with the gap behind it.</summary>
+    const float PriceIconWidth = 38;
+
+    /// <summary>From the start of that width to the middle of the icon.</summary>
+    const float PriceIconMiddle = 15;
+
     public static void PaintSurface(Button button, Pen pen, float hover, float press)
     {
         var bounds = pen.Bounds;
@@ -41,7 +47,7 @@ static class ButtonFace
                 pen.Box(bounds, Look.Control.Alpha(0.6f * hover));
                 pen.Frame(bounds, Look.Line);
                 break;
-            case var _ when !button.Usable:
+            case var _ when !button.Usable:   // all kinds below look alike when they are disabled
                 pen.Box(bounds, Look.Raised);
                 pen.Frame(bounds, Look.Line.Alpha(0.6f));
                 break;
@@ -155,7 +161,7 @@ static class ButtonFace
             return 0;
 
         var dividerWidth = button.Label == "" && button.Icon is null ? 0 : 2 * DividerGap + 2;
-        return dividerWidth + 38 + texts.Width(price.Amount, button.Font);
+        return dividerWidth + PriceIconWidth + texts.Width(price.Amount, button.Font);
     }
 
     /// <summary>An icon alone leaves no room for its key: the tip tells it.</summary>
@@ -171,8 +177,8 @@ static class ButtonFace
     public static float MinWidth(Button button, TextShaper texts, string label) =>
         MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
 
-    /// <summary>Sets the label. A key that doesn't work now is left out, or one beside which the words have no room.</summary>
-    public static (TextBlock Block, float Others, string Key) LayOutLabel(Button button, TextShaper texts, Vector2 size, string label)
+    /// <summary>Lays out the label. The key is left out if it doesn't work now, or if the words have no room beside it.</summary>
+    public static (TextBlock Block, float OtherWidth, string Key) LayOutLabel(Button button, TextShaper texts, Vector2 size, string label)
     {
         var otherWidth = Width(button, texts, "");
         var key = KeyOf(button);
@@ -197,7 +203,7 @@ static class ButtonFace
         var x = (bounds.Width - otherWidth - labelWidth) / 2;
         var middle = bounds.MidY - 1;
 
-        // Places a part and moves on; in a mirror from the right.
+        // Returns the left edge of the next part. In a mirrored layout, parts are placed from the right.
         float Next(float width)
         {
             var left = pen.IsMirrored ? bounds.Width - x - width : x;
@@ -224,7 +230,8 @@ static class ButtonFace
             }
 
             var plain = button.ShownKind == ButtonKind.Main || !button.Usable;
-            pen.Icon(price.Icon, Next(38) + (pen.IsMirrored ? 23 : 15), middle, 28, plain ? ink : Look.GetIconColour(price.Icon, ink));
+            var iconMiddle = pen.IsMirrored ? PriceIconWidth - PriceIconMiddle : PriceIconMiddle;
+            pen.Icon(price.Icon, Next(PriceIconWidth) + iconMiddle, middle, 28, plain ? ink : Look.GetIconColour(price.Icon, ink));
             pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooExpensive && !plain ? Look.Bad : ink);
         }
 

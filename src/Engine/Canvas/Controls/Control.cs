@@ -4,7 +4,7 @@ namespace Engine;
 public abstract class Control : Graphic
 {
     Brackets? brackets;
-    bool lacksKey;
+    bool wasKeyTaken;
 
     protected Control() => IsSolid = true;
 
@@ -16,13 +16,13 @@ public abstract class Control : Graphic
     /// <summary>The key that does the same; it is shown on the control.</summary>
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
-    /// <summary>The key that works now: Enter belongs to the control on which the keyboard's brackets stand.</summary>
+    /// <summary>The key that works now. Enter doesn't while another control has the focus.</summary>
     public Key WorkingKey => Key == Key.Enter && Owner.game.Canvases.EnterTarget is { } other && other != this ? Key.None : Key;
 
-    /// <summary>The keyboard begins here, not at the main button.</summary>
+    /// <summary>Gets the focus of a new screen instead of the main button.</summary>
     public bool TakesFocusFirst;
 
-    /// <summary>What the brackets of the keyboard stand around, when it is more than the control: the card of its button.</summary>
+    /// <summary>The object that the brackets of the focus surround, if it isn't the control's own: for a button, its card.</summary>
     public SceneObject? Frame;
 
     /// <summary>Explains the control after a moment's hovering, with its key.</summary>
@@ -34,7 +34,7 @@ public abstract class Control : Graphic
     public bool IsHovered { get; internal set; }
     public bool IsPressed { get; internal set; }
 
-    /// <summary>Has the keyboard: white brackets stand around it.</summary>
+    /// <summary>The control has the focus: white brackets stand around it.</summary>
     public bool IsFocused
     {
         get;
@@ -64,9 +64,10 @@ public abstract class Control : Graphic
 
     protected internal override void OnFrame()
     {
-        if (lacksKey != (WorkingKey != Key))
+        var isKeyTaken = WorkingKey != Key;
+        if (isKeyTaken != wasKeyTaken)
         {
-            lacksKey = !lacksKey;
+            wasKeyTaken = isKeyTaken;
             Repaint();
         }
 

@@ -58,7 +58,7 @@ public sealed class InputField : Control, ISized
 
     Vector2 ISized.Measure(float width) => new(360, 64);
 
-    /// <summary>Takes the keyboard as long as it is focused.</summary>
+    /// <summary>Handles what is typed in this frame, while the field has the focus.</summary>
     internal void Write(Input input)
     {
         var isControl = input.IsHeld(Key.Control);
@@ -203,11 +203,11 @@ public sealed class InputField : Control, ISized
         pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.MutedText);
         if (IsFocused && (!isSelected || text == ""))
         {
-            var caret = isRightToLeft ? x + width - before : x + before;
+            var caretX = isRightToLeft ? x + width - before : x + before;
             if (!isRightToLeft && !pen.IsMirrored)
-                caret -= 3;
+                caretX -= 3;
 
-            pen.Box(Pen.Rect(caret, bounds.MidY - 15, 2, 30), Look.Amber, 0);
+            pen.Box(Pen.Rect(caretX, bounds.MidY - 15, 2, 30), Look.Amber, 0);
         }
 
         pen.Canvas.Restore();

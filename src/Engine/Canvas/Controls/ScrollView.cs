@@ -192,7 +192,7 @@ public sealed class ScrollView : Graphic, ISized
 
     protected internal override SKColor? PlainColour => HasBar ? null : SKColors.Transparent;
 
-    /// <summary>How much there is above and below.</summary>
+    /// <summary>Paints the scroll bar.</summary>
     protected internal override void Paint(Pen pen)
     {
         var x = pen.IsMirrored ? 0 : pen.Size.X - 4;

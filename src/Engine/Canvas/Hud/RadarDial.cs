@@ -12,8 +12,10 @@ public sealed class RadarDial : Graphic, ISized
 
     readonly List<Blip> blips = [];
 
-    /// <summary>Middle of the view in degrees, from the top to the right, and its width.</summary>
+    /// <summary>The camera's direction, in degrees clockwise from the top.</summary>
     public float ViewAngle { get; set => Set(ref field, MathF.Round(value)); }
+
+    /// <summary>Degrees that the camera sees from left to right.</summary>
     public float ViewAngleWidth { get; set => Set(ref field, value); } = 44;
 
     /// <summary>Shows these blips. Those beyond the radar's range stand at the rim.</summary>

@@ -20,16 +20,16 @@ public sealed class Reticle : Graphic, ISized
         var middle = pen.Size / 2;
         foreach (var side in (ReadOnlySpan<int>)[-1, 1])
         {
-            Stroke(side * 31, 0, 32, 3);
-            Stroke(0, side * 29, 3, 28);
-            Stroke(side * 245, 0, 110, 2);
+            DrawStroke(side * 31, 0, 32, 3);
+            DrawStroke(0, side * 29, 3, 28);
+            DrawStroke(side * 245, 0, 110, 2);
             for (var i = 0; i < 5; i++)
-                Stroke(side * (199 + i * 25), i % 2 == 0 ? 7 : 4.5f, 2, i % 2 == 0 ? 12 : 7);
+                DrawStroke(side * (199 + i * 25), i % 2 == 0 ? 7 : 4.5f, 2, i % 2 == 0 ? 12 : 7);
         }
 
         pen.Canvas.DrawCircle(middle.X, middle.Y, 3.5f + edge, pen.Fill(colour));
 
-        void Stroke(float x, float y, float width, float height)
+        void DrawStroke(float x, float y, float width, float height)
         {
             var bounds = Pen.Rect(pen.Snap(middle.X + x - width / 2), pen.Snap(middle.Y + y - height / 2),
                 pen.SnapWidth(width), pen.SnapWidth(height));

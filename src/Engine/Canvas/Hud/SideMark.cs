@@ -10,7 +10,7 @@ public sealed class SideMark : Graphic, ISized
     /// <summary>Window pixels between the window's edge and the marks of units out of view. It grows with the size of the marks.</summary>
     public static float Margin => 72 * MathF.Max(1, Game.Current.Canvases.Scale);
 
-    /// <summary>From here on a mark has a large arrow.</summary>
+    /// <summary>Marks of at least this radius have a large arrow.</summary>
     const float LargeRadius = 12;
 
     /// <summary>Units between a mark and its number.</summary>

@@ -8,7 +8,7 @@ public sealed class WeaponPlate : Component, ISized
 {
     static readonly Vector2 fullSize = new(244, 136);
 
-    /// <summary>From this much heat on the flame stands on its bar.</summary>
+    /// <summary>The share of heat at which the bar reaches the flame, which then changes its colour.</summary>
     const float FlameThreshold = 0.14f;
 
     Image icon = null!;

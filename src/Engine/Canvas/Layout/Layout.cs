@@ -6,7 +6,7 @@ interface ISized
     /// <summary>The preferred size, no wider than <paramref name="width"/>.</summary>
     Vector2 Measure(float width);
 
-    /// <summary>The width that the words need.</summary>
+    /// <summary>The least width in which no word is cut.</summary>
     float MinWidth => 0;
 }
 
@@ -31,7 +31,7 @@ static class Layout
         }
     }
 
-    /// <summary>Places it and everything below it, without regard for its neighbours.</summary>
+    /// <summary>Places a rectangle and everything below it, without regard for its neighbours.</summary>
     public static void ArrangeAlone(Rectangle rectangle, Vector2 parent)
     {
         Place(rectangle, parent, mayOverflow: false);
@@ -56,11 +56,11 @@ static class Layout
         var height = rectangle is { Top: { } top, Bottom: { } bottom }
             ? to.Y - from.Y - top - bottom
             : HeightOf(rectangle, width);
-        Set(rectangle, new(Start(rectangle.Left, rectangle.Right, from.X, to.X, width, rectangle.Pivot.X),
-            Start(rectangle.Top, rectangle.Bottom, from.Y, to.Y, height, rectangle.Pivot.Y)), new(width, height));
+        Set(rectangle, new(GetStart(rectangle.Left, rectangle.Right, from.X, to.X, width, rectangle.Pivot.X),
+            GetStart(rectangle.Top, rectangle.Bottom, from.Y, to.Y, height, rectangle.Pivot.Y)), new(width, height));
     }
 
-    static float Start(float? distanceBefore, float? distanceAfter, float from, float to, float size, float pivot)
+    static float GetStart(float? distanceBefore, float? distanceAfter, float from, float to, float size, float pivot)
     {
         if (distanceBefore != null)
             return from + distanceBefore.Value;

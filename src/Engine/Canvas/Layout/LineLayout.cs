@@ -32,7 +32,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
 
     protected float[] Lengths { get; private set; } = [];
 
-    Vector2 Inner(Vector2 size) => size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
+    Vector2 GetInnerSize(Vector2 size) => size - new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
 
     public override Vector2 Measure(float width)
     {
@@ -111,27 +111,27 @@ public abstract class LineLayout(bool across) : LayoutGroup
     {
         var spare = 0f;
         for (var i = 0; i < items.Count; i++)
-            spare += Spare(items[i], Lengths[i], getMinLength);
+            spare += GetSpareLength(items[i], Lengths[i], getMinLength);
 
         if (missing <= 0 || spare <= 0)
             return missing;
 
         var share = MathF.Min(1, missing / spare);
         for (var i = 0; i < items.Count; i++)
-            Lengths[i] -= share * Spare(items[i], Lengths[i], getMinLength);
+            Lengths[i] -= share * GetSpareLength(items[i], Lengths[i], getMinLength);
 
         return missing - share * spare;
     }
 
     /// <summary>How much shorter an item can get. Prices never do: they would lose digits.</summary>
-    static float Spare(Rectangle item, float length, Func<Rectangle, float> getMinLength) =>
+    static float GetSpareLength(Rectangle item, float length, Func<Rectangle, float> getMinLength) =>
         item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - getMinLength(item));
 
     internal override void Arrange(Vector2 size)
     {
         FindItems();
         var items = Items;
-        var inner = Inner(size);
+        var inner = GetInnerSize(size);
         if (across)
             ShareWidths(items, inner.X);
         else
@@ -141,8 +141,8 @@ public abstract class LineLayout(bool across) : LayoutGroup
         for (var i = 0; i < items.Count; i++)
             usedLength += Lengths[i];
 
-        var left = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
-        var position = (across ? Padding.X : Padding.Y) + left * Justify.Share();
+        var free = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
+        var position = (across ? Padding.X : Padding.Y) + free * Justify.Share();
         for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], position, Lengths[i], inner);

@@ -8,7 +8,7 @@ public sealed class Backdrop : Graphic
     /// <summary>It has no detail, so it is painted at this share of its size and stretched.</summary>
     public const float ResolutionShare = 0.25f;
 
-    /// <summary>Pixels of a 1080 high window that melt together.</summary>
+    /// <summary>Radius of the blur in canvas units.</summary>
     public float Blur = 9;
     public float DimOpacity { get; set => Set(ref field, value); } = 0.66f;
 

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Four corners around an aimed target, or around the control that has the keyboard.</summary>
+/// <summary>Four corners around an aimed target, or around the control that has the focus.</summary>
 public sealed class Brackets : Graphic
 {
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Amber;

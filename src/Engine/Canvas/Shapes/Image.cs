@@ -116,7 +116,7 @@ public sealed class Image : Graphic, ISized
         var area = Fit == Fit.Stretch ? bounds
             : Pen.Rect(bounds.MidX - image.Width * scale / 2, bounds.MidY - image.Height * scale / 2,
                 image.Width * scale, image.Height * scale);
-        // Smaller copies in between make it smooth, but take their time: a picture of nearly this size does without.
+        // Mipmaps keep a much smaller picture smooth, but take time to make: a picture of nearly this size does without.
         var isMuchSmaller = area.Width * pen.Scale < image.Width * 0.6f;
         var sampling = new SKSamplingOptions(SKFilterMode.Linear, isMuchSmaller ? SKMipmapMode.Linear : SKMipmapMode.None);
         pen.Canvas.ClipRect(bounds, SKClipOperation.Intersect, true);

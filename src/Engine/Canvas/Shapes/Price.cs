@@ -29,7 +29,10 @@ public sealed class Price : Graphic, ISized
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);
         pen.Canvas.Scale(share, share, pen.IsMirrored ? pen.Size.X : 0, pen.Size.Y / 2);
         var middle = pen.Size.Y / 2;
-        var colour = IsTooExpensive ? Look.Bad : IsOld ? Look.MutedText : Look.Text;
+        var colour = IsOld ? Look.MutedText : Look.Text;
+        if (IsTooExpensive)
+            colour = Look.Bad;
+
         var width = pen.Width(Amount, Font);
         // In a mirror the icon stands at the right and the number, still read from its left, beside it.
         var x = pen.IsMirrored ? pen.Size.X - Start - width : Start;

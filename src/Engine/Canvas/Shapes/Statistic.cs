@@ -18,7 +18,7 @@ public sealed class Statistic : Component
         bar = Owner.Bar(BarKind.Statistic, 0, 10);
     }
 
-    /// <summary>Shares of the best there is; without a next one nothing is gained.</summary>
+    /// <summary><paramref name="share"/> and <paramref name="nextShare"/> are shares of the best value in the game, now and after the next upgrade.</summary>
     public void Show(string amount, float share, string gainText = "", float nextShare = 0)
     {
         value.Value = amount;

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>The light plate of a tooltip, pointing at what it explains.</summary>
 public sealed class TipBubble : Graphic
 {
-    /// <summary>Where the point of the plate is, from its start.</summary>
+    /// <summary>The distance from the plate's start to its point.</summary>
     public float PointX { get; set => Set(ref field, value); } = 62;
 
     /// <summary>The bubble stands below what it explains, and points up.</summary>

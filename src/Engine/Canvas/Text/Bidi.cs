@@ -10,8 +10,8 @@ static class Bidi
 {
     const string Brackets = "()[]{}⟨⟩〈〉《》「」『』【】（）［］｛｝";
 
-    /// <summary>None when everything reads to the right, which is nearly always.</summary>
-    public static byte[]? Levels(string text, bool rightToLeft)
+    /// <summary>Returns a level for each character; null when everything reads to the right, which is nearly always.</summary>
+    public static byte[]? GetLevels(string text, bool rightToLeft)
     {
         if (!HasRightToLeft(text))
             return null;
@@ -27,10 +27,10 @@ static class Bidi
         }
 
         var original = (BidiClass[])classes.Clone();
-        var outside = rightToLeft ? BidiClass.R : BidiClass.L;
-        ResolveNumbers(classes, outside);
-        ResolveBrackets(text, classes, original, outside);
-        ResolveRest(classes, outside);
+        var lineDirection = rightToLeft ? BidiClass.R : BidiClass.L;
+        ResolveNumbers(classes, lineDirection);
+        ResolveBrackets(text, classes, original, lineDirection);
+        ResolveRest(classes, lineDirection);
         return ToLevels(classes, original, rightToLeft);
     }
 
@@ -64,10 +64,10 @@ static class Bidi
     }
 
     /// <summary>Rules W1 to W7.</summary>
-    static void ResolveNumbers(BidiClass[] classes, BidiClass outside)
+    static void ResolveNumbers(BidiClass[] classes, BidiClass lineDirection)
     {
-        var strong = outside;
-        var before = outside;
+        var strong = lineDirection;
+        var before = lineDirection;
         for (var i = 0; i < classes.Length; i++)
         {
             if (classes[i] == BidiClass.NSM)
@@ -101,7 +101,7 @@ static class Bidi
                 classes[i] = BidiClass.ON;
         }
 
-        strong = outside;
+        strong = lineDirection;
         for (var i = 0; i < classes.Length; i++)
             if (classes[i] is BidiClass.L or BidiClass.R)
                 strong = classes[i];
@@ -109,7 +109,7 @@ static class Bidi
                 classes[i] = BidiClass.L;
     }
 
-    static BidiClass Direction(BidiClass bidiClass) => bidiClass switch
+    static BidiClass GetDirection(BidiClass bidiClass) => bidiClass switch
     {
         BidiClass.EN or BidiClass.AN or BidiClass.R => BidiClass.R,
         BidiClass.L => BidiClass.L,
@@ -117,7 +117,7 @@ static class Bidi
     };
 
     /// <summary>Rule N0: a pair of brackets goes with what stands inside it.</summary>
-    static void ResolveBrackets(string text, BidiClass[] classes, BidiClass[] original, BidiClass outside)
+    static void ResolveBrackets(string text, BidiClass[] classes, BidiClass[] original, BidiClass lineDirection)
     {
         var open = new Stack<(char Closing, int At)>();
         var pairs = new List<(int Open, int Close)>();
@@ -137,7 +137,7 @@ static class Bidi
 
         pairs.Sort();
         foreach (var (from, to) in pairs)
-            if (DirectionOf(from, to, classes, outside) is { } direction)
+            if (DirectionOf(from, to, classes, lineDirection) is { } direction)
             {
                 classes[from] = direction;
                 classes[to] = direction;
@@ -149,43 +149,43 @@ static class Bidi
             }
     }
 
-    static BidiClass? DirectionOf(int from, int to, BidiClass[] classes, BidiClass outside)
+    static BidiClass? DirectionOf(int from, int to, BidiClass[] classes, BidiClass lineDirection)
     {
-        var other = false;
+        var hasOpposite = false;
         for (var i = from + 1; i < to; i++)
         {
-            var inside = Direction(classes[i]);
-            if (inside == outside)
-                return outside;
+            var inside = GetDirection(classes[i]);
+            if (inside == lineDirection)
+                return lineDirection;
 
-            other |= inside != BidiClass.ON;
+            hasOpposite |= inside != BidiClass.ON;
         }
 
-        if (!other)
+        if (!hasOpposite)
             return null;
 
         for (var i = from - 1; i >= 0; i--)
         {
-            var before = Direction(classes[i]);
+            var before = GetDirection(classes[i]);
             if (before != BidiClass.ON)
                 return before;
         }
 
-        return outside;
+        return lineDirection;
     }
 
     /// <summary>Rules N1 and N2: what has no direction takes that of both sides, or the line's.</summary>
-    static void ResolveRest(BidiClass[] classes, BidiClass outside)
+    static void ResolveRest(BidiClass[] classes, BidiClass lineDirection)
     {
         for (var i = 0; i < classes.Length; i++)
         {
             var end = i;
-            while (end < classes.Length && Direction(classes[end]) == BidiClass.ON)
+            while (end < classes.Length && GetDirection(classes[end]) == BidiClass.ON)
                 end++;
 
-            var before = i == 0 ? outside : Direction(classes[i - 1]);
-            var after = end == classes.Length ? outside : Direction(classes[end]);
-            Array.Fill(classes, before == after ? before : outside, i, end - i);
+            var before = i == 0 ? lineDirection : GetDirection(classes[i - 1]);
+            var after = end == classes.Length ? lineDirection : GetDirection(classes[end]);
+            Array.Fill(classes, before == after ? before : lineDirection, i, end - i);
             i = end;
         }
     }

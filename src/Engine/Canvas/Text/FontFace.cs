@@ -7,7 +7,7 @@ namespace Engine;
 /// <summary>A font file, ready for shaping and for drawing. Shared by all games: nothing in it changes.</summary>
 sealed class FontFace
 {
-    /// <summary>Shaped distances are whole numbers; this one equals the font's size.</summary>
+    /// <summary>The font's size as the shaper knows it: it measures in whole numbers.</summary>
     public const int Unit = 65536;
 
     readonly SKFont probeFont;

@@ -18,7 +18,7 @@ static class Fonts
         if (letter < 0x250 || builtIn.Has(letter))
             return builtIn;
 
-        var key = (letter >> 5, weight, language);
+        var key = (letter >> 5, weight, language);   // a block has 32 letters
         if (others.TryGetValue(key, out var cached) && cached.Has(letter))
             return cached;
 

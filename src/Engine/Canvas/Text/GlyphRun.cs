@@ -9,6 +9,6 @@ sealed class GlyphRun(SKTextBlob? glyphs, float width, float[] advances)
     public readonly SKTextBlob? Glyphs = glyphs;
     public readonly float Width = width;
 
-    /// <summary>What each character adds to the width; 0 for those that melt into their neighbour.</summary>
+    /// <summary>What each character adds to the width; 0 for those that share a glyph with their neighbour.</summary>
     public readonly float[] Advances = advances;
 }

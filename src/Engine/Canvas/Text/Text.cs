@@ -41,7 +41,7 @@ public sealed class Text : Graphic, ISized
     /// <summary>Called with the name of a clicked link.</summary>
     public Action<string>? LinkClicked;
 
-    /// <summary>Set in the room it has; code may ask how many lines it takes or whether it was cut.</summary>
+    /// <summary>The text as it is laid out in its rectangle; code may ask how many lines it takes or whether it was cut.</summary>
     public TextBlock Block => GetFittedBlock(Rect.Size);
 
     protected internal override float Bleed => 4;
@@ -93,12 +93,12 @@ public sealed class Text : Graphic, ISized
     protected internal override void Paint(Pen pen) =>
         pen.Block(Block, 0, Top, pen.Size.X, Colour, Align, IsOutlined);
 
-    protected internal override bool OnPointer(in PointerEvent what)
+    protected internal override bool OnPointer(in PointerEvent pointerEvent)
     {
-        if (what.Kind != PointerEventKind.Click || LinkClicked is null)
+        if (pointerEvent.Kind != PointerEventKind.Click || LinkClicked is null)
             return false;
 
-        var position = Rect.FromWindow(what.At);
+        var position = Rect.FromWindow(pointerEvent.At);
         var isMirrored = Rect.IsMirrored;
         if (isMirrored)
             position.X = Rect.Size.X - position.X;

@@ -27,7 +27,7 @@ public sealed partial class RecommendedScript : Component
 
     Currency? Cost => CostOf(m_data);
 
-    /// <summary>The currency for an upgrade up to the level that is good enough.</summary>
+    /// <summary>The price of all upgrades up to the level that the mission asks for.</summary>
     public static Currency? CostOf(StructMissionRequirementData row) =>
         GearOf(row)?.GetUpgradeCost(row.m_requirement.m_MinimumRating).GetFirstNonZeroCurrency();
 
@@ -61,7 +61,7 @@ public sealed partial class RecommendedScript : Component
             if (!PersistentDataManager.TryPurchase(cost.CType, cost.getValue, $"{kind}_Upgrade", $"{kind}_Upgrade_Sink", 1))
             {
                 D_Panel_UpgradePopUp.ChangeGameMode(cost.CType, cost.getValue,
-                    () => ShowWhereToEarn(true), () => ShowWhereToEarn(false));
+                    () => MarkFrontLineTab(true), () => MarkFrontLineTab(false));
                 return;
             }
 
@@ -81,7 +81,8 @@ public sealed partial class RecommendedScript : Component
         MessageManagerScript.RefreshRecommandationPanel();
     }
 
-    static void ShowWhereToEarn(bool flag) => CanvasMissionScreen.Instance?.CallIMThreatMissionCTA(flag);
+    /// <summary>Marks the missions where the player can earn the missing money, or removes the mark.</summary>
+    static void MarkFrontLineTab(bool isMarked) => CanvasMissionScreen.Instance?.CallIMThreatMissionCTA(isMarked);
 
     static void SwitchDrone(RudidStaticData drone)
     {

@@ -10,7 +10,7 @@ public sealed class BoosterPanel : Component
             list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
-    /// <summary>Fills the row of a booster. A check marks those that fly along.</summary>
+    /// <summary>Fills the row of a booster. A check shows that the next mission uses it.</summary>
     public void OnInatialize(GiftStaticData giftData)
     {
         var button = Get<Button>()!;

@@ -38,7 +38,7 @@ partial class BuyEquipedUpgrade
         BuildButtons(ButtoneContainer);
     }
 
-    /// <summary>A line below the stats.</summary>
+    /// <summary>Adds a line below the stats, if there is anything to say.</summary>
     protected virtual void BuildRemark() { }
 
     void BuildButtons(SceneObject o)

@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// <summary>The stats of drones and weapons as the player's own ones are, and what the next level or the last one adds.</summary>
+/// <summary>The stats of drones and weapons at their present level, and what the next or the last level adds.</summary>
 static class GearStats
 {
-    /// <summary>The shortest gain that a bar shows, as a share of its length. Anything shorter could hardly be seen.</summary>
-    const float MinVisibleGain = 0.05f;
+    /// <summary>Gains that are shorter than this share of a bar could hardly be seen, so they are drawn twice as long.</summary>
+    const float ShortGain = 0.05f;
 
     static readonly string[] droneLabels =
         ["Label_Armor", "Label_CounterMeasures", "Label_Radar", "Label_Stealth", "Label_Slots"];
@@ -111,7 +111,7 @@ static class GearStats
 
     static StatRow CreateRow(string icon, string label, string value, bool isFull, float share, float nextShare, string gain, bool toTop)
     {
-        if (toTop && nextShare > share && nextShare - share < MinVisibleGain)
+        if (toTop && nextShare > share && nextShare - share < ShortGain)
             share = MathF.Max(0, share - (nextShare - share));
 
         return new(icon, label, value, share, isFull, gain, nextShare);

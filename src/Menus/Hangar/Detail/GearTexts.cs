@@ -7,7 +7,7 @@ static class GearTexts
 
     public static string FormatNumber(float value) => value.ToString("0.##", LocalizationPlatform.Numbers);
 
-    /// <summary>A text with the name of a drone or a weapon in it, and more.</summary>
+    /// <summary>Fills a text with the name of a drone or a weapon ("{0}") and, if it has one, with a second part ("{1}").</summary>
     public static string FillName(string key, GearStaticData gear, string more = "") =>
         Text(key).Fill(Text(gear.nameKey), more);
 

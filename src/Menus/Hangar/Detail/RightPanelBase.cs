@@ -18,7 +18,7 @@ public sealed class RightPanelBase : Component
         panel.m_EquippedButton.Clicked = equip;
     });
 
-    /// <summary>What an item costs that the player doesn't have yet. Without a price it can't be bought.</summary>
+    /// <summary>Shows the price of gear that the player doesn't own, with a button to buy it. Gear without a price has no button.</summary>
     public void SetCurrency(PurchaseCost cost)
     {
         prices.Active = cost.GetPayablePrices().Count > 0;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Stats below each other. While they stay the same ones, their bars glide to the new values.</summary>
+/// <summary>A list of stats. If only their values change, the bars glide to the new ones.</summary>
 public sealed class StatList : Component
 {
     readonly List<Statistic> lines = [];
@@ -21,6 +21,6 @@ public sealed class StatList : Component
             if (row.IsFull)
                 line.ShowFull("Label_Max", row.Value, row.Share);
             else
-                line.Show(row.Value, row.Share, row.Gain, row.Next);
+                line.Show(row.Value, row.Share, row.Gain, row.NextShare);
     }
 }

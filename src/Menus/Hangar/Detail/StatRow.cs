@@ -1,5 +1,8 @@
 namespace Kestrova;
 
-/// <summary>A value of a drone or a weapon, as shares of the best there is, and what it would gain.</summary>
+/// <summary>
+/// A stat of a drone or a weapon, and what an upgrade would add. <paramref name="Share"/> and <paramref name="NextShare"/> are the lengths of its bar before and
+/// after the upgrade, as shares of the best value there is.
+/// </summary>
 public readonly record struct StatRow(string Icon, string Label, string Value, float Share, bool IsFull, string Gain = "",
-    float Next = 0);
+    float NextShare = 0);

@@ -8,7 +8,7 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
 
     public static void Open(RudidStaticData drone) => popup.Open(drone);
 
-    protected override IEnumerable<StatRow> Stats(bool toTop) =>
+    protected override IEnumerable<StatRow> GetStats(bool toTop) =>
         GearStats.GetRows(Gear, toTop).Where(row => row.Icon != Utility.GetSpriteType(ERudidStatType.WeaponSlots));
 
     protected override void BuildMore(SceneObject panel)

@@ -4,8 +4,8 @@ namespace Kestrova;
 public static class RudidPersistentData
 {
     /// <summary>
-    /// Buys the drone, for the higher price before its tier or rank is reached (true). A player who has too little is led to the shop. False if nothing was
-    /// bought, as with <see cref="CurrencyType.None"/>.
+    /// Buys the drone. With <paramref name="isTierLevelLock"/>, the player hasn't reached its tier or rank yet, and pays the higher price. A player who has
+    /// too little is led to the shop. False if nothing was bought, as with <see cref="CurrencyType.None"/>.
     /// </summary>
     public static bool RudidPurchase(RudidStaticData drone, CurrencyType TypeOfCurrency, bool isTierLevelLock) =>
         GearSale.Sell(drone, TypeOfCurrency, isTierLevelLock, "RudidSelection", "Rudid_Unlock_Sink", price =>

@@ -27,7 +27,7 @@ public abstract class GearList : CanvasBase
         list.Scroll().MaxHeight = VisibleCardCount * (GearCard.Height + Gap) - Gap;
     }
 
-    /// <summary>What the player owns comes first.</summary>
+    /// <summary>Fills the list. Gear that the player owns comes first.</summary>
     protected void Fill(string title, IEnumerable<GearStaticData> gear, GearStaticData? chosen)
     {
         Utility.DestroyTransformChild(list);

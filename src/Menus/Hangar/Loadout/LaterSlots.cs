@@ -6,7 +6,7 @@ static class LaterSlots
     public static ESlotType LastSlotType(this RudidStaticData drone, int slot) =>
         drone.GetLoadoutSlotType(slot, drone.GetMaxLoadoutLevel());
 
-    /// <summary>The level, as the player counts it, that opens a slot; none for one that is open or never will be.</summary>
+    /// <summary>Finds the level that opens a slot, counted from 1 as on the screens. Null if the slot is open already, or never opens.</summary>
     public static int? FindOpeningLevel(this RudidStaticData drone, int slot)
     {
         var loadout = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);

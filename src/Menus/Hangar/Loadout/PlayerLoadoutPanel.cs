@@ -35,7 +35,7 @@ public sealed partial class PlayerLoadoutPanel : Component
                 side.Disable(instant);
     }
 
-    /// <summary>First the drone's own slots, then the classes that it will have none for at its last level either.</summary>
+    /// <summary>Shows the drone's own slots, then the classes of weapons for which it never gets a slot.</summary>
     public void SetRudidLoadout(RudidStaticData drone)
     {
         shownDrone = drone;
@@ -63,7 +63,7 @@ public sealed partial class PlayerLoadoutPanel : Component
         (last is { Owner.Active: true, IsAvailable: true } ? last : slots[0]).onSlotBtnClick();
     }
 
-    /// <summary>The slot for a class of weapons. One that the drone doesn't have yet still shows what it would take.</summary>
+    /// <summary>Opens the slot for a class of weapons, even if the drone doesn't have that slot yet. False if there is none.</summary>
     public bool OpenSlotFor(WeaponStaticData.WeaponType kind)
     {
         var slot = slots.Find(candidate => candidate.Owner.Active && $"{candidate.SlotType}" == $"{kind}");
@@ -71,7 +71,7 @@ public sealed partial class PlayerLoadoutPanel : Component
         return slot != null;
     }
 
-    /// <summary>The slot that is being filled; -1: none.</summary>
+    /// <summary>Marks the slot that is being filled; -1 marks none.</summary>
     public void MarkSlot(int index)
     {
         for (var i = 0; i < slots.Count; i++)

@@ -38,7 +38,7 @@ partial class WeaponSlotButton
 
     public bool IsChosen { set => button.IsChosen = value; }
 
-    /// <summary>An empty slot shows faintly what could be in it, one that is missing a lock.</summary>
+    /// <summary>Shows the weapon. An empty slot shows faintly what fits it; a slot that the drone doesn't have shows a lock.</summary>
     void Show(bool isFilled)
     {
         var weapon = isFilled ? equipedWeaponData : null;

@@ -21,7 +21,10 @@ static class CampaignProgress
             .OrderBy(mission => mission.missionPosition),
     ];
 
-    /// <summary>What is still to be won and can be flown: in the earliest chapter, the first mission of the series that this one leads into.</summary>
+    /// <summary>
+    /// Finds the next mission to win, in the earliest chapter that has one. If both series of that chapter have one, the series that
+    /// <paramref name="last"/> leads into comes first.
+    /// </summary>
     public static MissionStaticData? FindNextToWin(this MissionStaticData last) =>
         last.unlockedMissions.Concat(StaticDataFinder.GetAllMissions()).Where(IsToWin).MinBy(mission => mission.eTierNumber) is { } found
             ? GetSeries(found.eTierNumber, found.missionMode).Find(IsToWin)

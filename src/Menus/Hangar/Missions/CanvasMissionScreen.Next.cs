@@ -148,7 +148,7 @@ partial class CanvasMissionScreen
             GoTo(waiting);
     }
 
-    /// <summary>The player has asked for the mode of a mission that waits.</summary>
+    /// <summary>Leads to a mission that has waited until the player chose its mode.</summary>
     public void NewMissionNavigate(MissionNavigationStatus entry)
     {
         Progress.MissionNavigationList?.Remove(entry);
@@ -175,12 +175,15 @@ partial class CanvasMissionScreen
     /// <summary>Chooses the mission, once for each opening of the screen. A mission of the next tier waits until this one is done.</summary>
     void NextMissionSelected(List<string> missionPk)
     {
-        if (isMissionSelectDone || StaticDataFinder.GetMission(missionPk[0]) is not { } mission
-            || pages.FindIndex(page => page.tier == mission.eTierNumber) is not (>= 0 and var page))
+        if (isMissionSelectDone || StaticDataFinder.GetMission(missionPk[0]) is not { } mission)
+            return;
+
+        var pageIndex = pages.FindIndex(page => page.tier == mission.eTierNumber);
+        if (pageIndex < 0)
             return;
 
         isMissionSelectDone = true;
-        if (page != currentCampaignIndex)
+        if (pageIndex != currentCampaignIndex)
         {
             Progress.nextTierUnlockMissionKey = mission.pk;
             Progress.nextUnlockTier = mission.eTierNumber;
@@ -222,16 +225,16 @@ partial class CanvasMissionScreen
 
     void EnterNextTier()
     {
-        var page = pages.FindIndex(page => page.tier == Progress.nextUnlockTier);
-        if (page < 0 || StaticDataFinder.GetMission(Progress.nextTierUnlockMissionKey) is not { } mission)
+        var pageIndex = pages.FindIndex(page => page.tier == Progress.nextUnlockTier);
+        if (pageIndex < 0 || StaticDataFinder.GetMission(Progress.nextTierUnlockMissionKey) is not { } mission)
             return;
 
         ChangeMode(mission.missionMode);
         EnterTier(Progress.nextUnlockTier);
-        ScrollToPage(page);
-        MessageManagerScript.MissionSelectionEvent(mission, null, page);
-        pages[page].RefreshCampgine();
-        pages[page].ShowDefaultData(true);
+        ScrollToPage(pageIndex);
+        MessageManagerScript.MissionSelectionEvent(mission, null, pageIndex);
+        pages[pageIndex].RefreshCampgine();
+        pages[pageIndex].ShowDefaultData(true);
         Progress.nextTierUnlockMissionKey = "";
         Progress.nextUnlockTier = eCampaignType.NONE;
         PersistentDataManager.SavePlayerData();

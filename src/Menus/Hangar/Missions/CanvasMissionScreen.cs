@@ -13,8 +13,10 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     SortedDictionary<eCampaignType, List<MissionStaticData>> missionCampaignList = [];
     readonly List<MissionCampaign> pages = [];
 
-    /// <summary>The page of the current mission, and the one in the middle.</summary>
+    /// <summary>The page of the current mission.</summary>
     int currentCampaignIndex;
+
+    /// <summary>The page in the middle.</summary>
     public int GetScelectCampaign { get; private set; }
 
     static PlayerData Progress => PersistentDataManager.playerData!;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>There isn't enough energy for a mission. It shows how it refills while the player looks.</summary>
+/// <summary>Says that a mission needs more energy, and shows how the energy refills.</summary>
 public sealed partial class D_Panel_EnergyExaustPopup : DialogPanel
 {
     public const string Name = "EnergyExaustNoPopup_UGUI";
@@ -13,7 +13,7 @@ public sealed partial class D_Panel_EnergyExaustPopup : DialogPanel
         BackInput = useBackInput, Cost = popup.Next.Cost,
     };
 
-    /// <summary>Stands for "{0}" in the body from now on.</summary>
+    /// <summary>Sets the text that replaces "{0}" in the body, for all popups from now on.</summary>
     public static void SetValue(string cost) => popup.Next = popup.Next with { Cost = cost };
 
     protected override void OnStarted() => ShowEnergy();

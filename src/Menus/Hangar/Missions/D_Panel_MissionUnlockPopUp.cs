@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Announces a mission that a victory has opened: its lock gives way to its picture. It goes by itself.</summary>
+/// <summary>Announces a mission that a victory has opened: its lock gives way to its picture. The popup closes by itself.</summary>
 [Templates]
 public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Somebody tells what has come of a mission of the story. It belongs to the mission as a text: "StoryPost_Story_T1_M1_Reck".</summary>
+/// <summary>A member of the crew tells what has come of a story mission. The text's key names the mission and the speaker: "StoryPost_Story_T1_M1_Reck".</summary>
 [Templates]
 public sealed class D_Panel_StoryPost : NotePanel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Over the map: an offer of upgrades that runs, how long, and the way back to it.</summary>
+/// <summary>A button over the map that shows how long an offer of upgrades still runs, and opens the offer again.</summary>
 sealed class MaxoutOfferMissionScreen : Component
 {
     Button button = null!;
@@ -19,7 +19,7 @@ sealed class MaxoutOfferMissionScreen : Component
         return button;
     }
 
-    /// <summary>Offers of upgrades are remembered, if they last.</summary>
+    /// <summary>Saves an offer of upgrades that runs for a while, so that the map shows it.</summary>
     public static void SaveOffer(ContentBundleStaticData bundle)
     {
         if (bundle is not { isUpgradeOffer: true, PackOffer.Duration: > 0 })

@@ -5,7 +5,7 @@ partial class MissionCampaign
     /// <summary>The page's size in a window of 16:9. In a taller window the page is higher.</summary>
     public static readonly Vector2 Size = new(1060, 700);
 
-    /// <summary>By how much a page is smaller that stands beside the one in the middle.</summary>
+    /// <summary>The part of its size that a page beside the middle loses.</summary>
     const float SidePageShrink = 0.115f;
 
     SceneObject marks = null!;
@@ -17,7 +17,7 @@ partial class MissionCampaign
     Text closedText = null!;
     Button requirementsButton = null!;
 
-    /// <summary>The map of a tier. Once both stories have ended well, the land lies there in the morning sun.</summary>
+    /// <summary>The map of a tier. After the last victory of both modes, it's a picture of the free land.</summary>
     public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsCampaignWon ? "_Free" : "")}";
 
     static bool IsCampaignWon => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)

@@ -12,7 +12,7 @@ static class MissionPlaces
         ];
     static readonly Vector2[] story = [new(0.12f, 0.32f), new(0.25f, 0.62f), new(0.42f, 0.80f), new(0.54f, 0.48f), new(0.72f, 0.32f), new(0.86f, 0.70f)];
 
-    /// <summary>Equally far apart on the way of their mode, which every second chapter takes from the other side.</summary>
+    /// <summary>Places missions at equal distances along the route of their mode. Every second chapter has the route mirrored.</summary>
     public static Vector2[] GetPlaces(int count, eCampaignType tier, GameMode mode)
     {
         var bends = mode == GameMode.StoryMode ? story : frontLine;
@@ -30,7 +30,7 @@ static class MissionPlaces
         ];
     }
 
-    /// <summary>Points of a smooth line from one of the places to a later one, without the first.</summary>
+    /// <summary>Points of a Catmull-Rom curve from one of the places to a later one, without the first.</summary>
     public static IEnumerable<Vector2> Curve(Vector2[] places, int from, int to)
     {
         for (var i = from; i < to; i++)
@@ -44,7 +44,7 @@ static class MissionPlaces
             for (var step = 1; step <= StepsPerBend; step++)
             {
                 var t = (float)step / StepsPerBend;
-                var remainder = 1 - (float)step / StepsPerBend;
+                var remainder = 1 - t;
                 yield return remainder * remainder * remainder * start + 3 * remainder * t * (remainder * control1 + t * control2) + t * t * t * end;
             }
         }

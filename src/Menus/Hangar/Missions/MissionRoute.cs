@@ -39,7 +39,7 @@ public sealed class MissionRoute : Graphic
         var dottedPaint = pen.Stroke(Look.Text.Alpha(0.7f), 3, round: true);
         dottedPaint.PathEffect = dotted;
         Draw(pen, places, lastReachedIndex, places.Length - 1, dottedPaint);
-        dottedPaint.PathEffect = null;
+        dottedPaint.PathEffect = null;   // the pen uses the same paint for all lines
 
         var usedAreas = new List<SKRect>();
         foreach (var i in Enumerable.Range(0, Names.Length).OrderBy(i => i != Chosen))
@@ -70,14 +70,15 @@ public sealed class MissionRoute : Graphic
         var curve = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
         var room = sides.Select(side => places[index] + side * (half + new Vector2(gap)))
             .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y))
-            .MinBy(CountCovered);
+            .MinBy(GetPenalty);
         if (isChosen)
             pen.Box(room, Look.Void.Alpha(0.9f));
 
         pen.Text(words, room.MidX, room.MidY, font, Look.Text, 0.5f, outlined: !isChosen);
         return room;
 
-        int CountCovered(SKRect bounds) => curve.Count(point => SKRect.Inflate(bounds, 6, 6).Contains(point.X, point.Y))
+        // A name may hide a part of the route, but should hide no mark or other name, and must stay on the map.
+        int GetPenalty(SKRect bounds) => curve.Count(point => SKRect.Inflate(bounds, 6, 6).Contains(point.X, point.Y))
             + 100 * places.Count(place => place != places[index] && SKRect.Inflate(bounds, MarkClearance, MarkClearance).Contains(place.X, place.Y))
             + 100 * usedAreas.Count(bounds.IntersectsWith) + (SKRect.Inflate(pen.Bounds, -8, -8).Contains(bounds) ? 0 : 1000);
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Tells from which tier or rank on a drone or a weapon has its plain price, and sells it at a higher one before.</summary>
+/// <summary>Sells a drone or a weapon at a higher price before its tier or rank is reached, and says when the plain price begins.</summary>
 [Templates]
 public sealed class D_Panel_RestrictedPurchase : Q_Panel
 {

@@ -16,7 +16,7 @@ static class GearSale
         Action<int> give) =>
         Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);
 
-    /// <summary>Leads players who can't pay to the shop; <paramref name="leave"/> is called when they go there.</summary>
+    /// <summary>Sells at the given price. Leads players who can't pay to the shop; <paramref name="leave"/> is called when they go there.</summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, int price, string sourceName, string source,
         Action<int> give, Action? leave = null)
     {

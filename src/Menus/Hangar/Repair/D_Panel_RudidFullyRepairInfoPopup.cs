@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Good news about a drone. It goes by itself.</summary>
+/// <summary>Nothing in the game uses this. Says that a drone is repaired, and closes by itself.</summary>
 [Templates]
 public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {

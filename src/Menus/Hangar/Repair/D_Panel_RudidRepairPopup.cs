@@ -120,7 +120,8 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     void WatchClip() => WatchVideo(clips[repair!.noOfAdsWatch], _ =>
     {
-        if (repair.noOfAdsWatch++ == 0)
+        repair.noOfAdsWatch++;
+        if (repair.noOfAdsWatch == 1)
             repair.IncreaseHealth(HVGameVariable.Instance.RudidRepair_PremiumVideoAdHealthPercentage);
         else
             repair.InstantRepair();

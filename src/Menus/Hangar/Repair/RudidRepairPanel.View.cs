@@ -7,7 +7,7 @@ partial class RudidRepairPanel
     Text time = null!;
     Button button = null!;
 
-    /// <summary>Builds the panel. With a key, its button also has its word.</summary>
+    /// <summary>Builds the panel. With a key, its button has a text beside the icon.</summary>
     public static RudidRepairPanel Build(SceneObject o, Key key = Key.None)
     {
         var panel = o.Add<RudidRepairPanel>();

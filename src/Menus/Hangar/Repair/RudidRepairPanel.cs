@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Beside a drone: how far its repair is. Out of sight for a whole drone, unless it shows those too.</summary>
+/// <summary>Beside a drone: how far its repair is. Hidden for an undamaged drone, unless <see cref="ShowsUndamaged"/> is set.</summary>
 public sealed partial class RudidRepairPanel : Component
 {
-    public bool ShowsWhole;
+    public bool ShowsUndamaged;
 
     RudidStaticData? selectedRudidData;
 
@@ -21,7 +21,7 @@ public sealed partial class RudidRepairPanel : Component
     {
         var repair = RudidRepairController.Find(selectedRudidData?.pk);
         var isDamaged = repair is { TimeRemaining: > 0 };
-        block.Active = isDamaged || ShowsWhole;
+        block.Active = isDamaged || ShowsUndamaged;
         time.Owner.Active = isDamaged;
         button.Owner.Active = isDamaged;
         health.Percent = repair?.GetHealthPercentage ?? 100;

@@ -45,7 +45,7 @@ public sealed class RudidWeaponManager : Component
         _AnimController?.EnableUnit();
     }
 
-    /// <summary>The hangar is left.</summary>
+    /// <summary>Removes the model when the player leaves the screen.</summary>
     public void DestoryModelOnScreenChange()
     {
         if (_AnimController is { } controller)

@@ -14,15 +14,15 @@ public sealed class AccountInvitation : PopUpBase
     public const string VisitsKey = "TimesLoggedInForFB";
     const int VisitsUntilPrompt = 3;
 
-    static readonly Template first = View(Name, "Label_Account_Invite", (answers, invitation) =>
+    static readonly Template first = CreateView(Name, "Label_Account_Invite", (answers, invitation) =>
         {
             answers.Button("Label_Later", key: Key.Escape).Clicked = () => invitation.Leave(() => Report("Later"));
             answers.Button("Label_RateThisAppNoButton", key: Key.N).Clicked = () => invitation.Leave(() => RUDID_PanelManager.ActivatePopUp(ConfirmationName));
         });
-    static readonly Template second = View(ConfirmationName, "Label_Account_Sure", (answers, invitation) =>
+    static readonly Template second = CreateView(ConfirmationName, "Label_Account_Sure", (answers, invitation) =>
             answers.Button("Label_RateThisAppNoButton", key: Key.Escape).Clicked = () => invitation.Leave(() => Prefs.Set(IsDoneKey, 1)));
 
-    static Template View(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.TemplateFolder + name, o =>
+    static Template CreateView(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.TemplateFolder + name, o =>
     {
         var invitation = o.Add<AccountInvitation>();
         var panel = o.Popup("Label_Cloud_Save", name == Name ? 1080 : 720);

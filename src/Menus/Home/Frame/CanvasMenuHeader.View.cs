@@ -47,7 +47,7 @@ partial class CanvasMenuHeader
         var about = player.Column(2, Align.Start);
         name = about.Text("", Font.Value).Named("Name");
         var line = about.Row(14);
-        var frame = line.Box("Experience").Size(244, 17);   // the band is as dark as an empty bar
+        var frame = line.Box("Experience").Size(244, 17);   // without it, an empty bar couldn't be seen on the dark header
         frame.Plate(PlateKind.Plain, Look.Line).Fill();
         progress = frame.Bar(BarKind.Progress, 0).Fill(1.5f);
         points = line.Text("", Font.Small, Look.SecondaryText).Named("Points");
@@ -63,7 +63,7 @@ partial class CanvasMenuHeader
         energyTimer = o.Text("", Font.Small, Look.SecondaryText).Named("EnergyTimer");
     }
 
-    /// <summary>Leads to the shop where there is one.</summary>
+    /// <summary>Adds a counter. A click on it opens the shop, if there is one.</summary>
     static Button AddCounter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");

@@ -15,7 +15,7 @@ public sealed partial class CanvasMenuMain : Component
 
     public static bool isHomeScreen() => Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName;
 
-    static bool IsTaught => FtueManager.self?.ISFtueActive == true;
+    static bool IsInLesson => FtueManager.self?.ISFtueActive == true;
     static bool HasPopup => Q_StateManager.self!.IsPopupActive;
 
     protected override void OnCreated()
@@ -79,13 +79,13 @@ public sealed partial class CanvasMenuMain : Component
             D_Panel_SimpleOk.Open($"Rudid_{rudidPk}", $"Rudid_Description_{rudidPk}");
     }
 
-    /// <summary>Popups that use the back key themselves come first.</summary>
+    /// <summary>Handles the back key, unless a popup has taken it already.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self!.InLoadingScreen() || !Keys.IsPressed(Key.Escape))
             return;
 
-        if (IsTaught && !HasPopup)
+        if (IsInLesson && !HasPopup)
             FtueManager.self!.GoBack();
         else if (!BackButtonHandler.BackButtonEnabled)
             return;

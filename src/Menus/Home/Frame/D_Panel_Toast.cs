@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Good news after a login, and the way to where the player wanted to go.</summary>
+/// <summary>Says that a login has succeeded, then opens the screen that the player wanted.</summary>
 [Templates]
 public sealed class D_Panel_Toast : Q_Panel
 {

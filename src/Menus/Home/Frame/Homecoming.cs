@@ -12,8 +12,8 @@ public sealed class Homecoming : Component
     /// <summary>Seconds without a press before something may open.</summary>
     const float QuietDuration = 3;
 
-    bool hasJustCome;
-    bool isArriving;
+    bool isFirstFrame;
+    bool mayGreet;
     bool hasShownPopup;
     bool hasBeenAsked;
     bool hasSeenOffer;
@@ -21,7 +21,7 @@ public sealed class Homecoming : Component
 
     static bool IsBusy => Q_StateManager.self!.IsPopupActive || PersistentDataManager.IsShowNotification;
 
-    static bool IsTaught => FtueManager.self?.HasLesson == true;
+    static bool IsInLesson => FtueManager.self?.HasLesson == true;
 
     /// <summary>The player's choice may restart the game. That would cost them the match, and a popup would hide the code that they tell their friends.</summary>
     static bool IsAmongOthers => PhotonManager.IsUserConnectedToRoom
@@ -40,17 +40,17 @@ public sealed class Homecoming : Component
 
     void Arrive()
     {
-        hasJustCome = true;
-        isArriving = true;
+        isFirstFrame = true;
+        mayGreet = true;
         hasShownPopup = false;
     }
 
     protected override void OnFrame()
     {
-        if (hasJustCome)
+        if (isFirstFrame)
             ShowNextPopup();
 
-        hasJustCome = false;
+        isFirstFrame = false;
     }
 
     void ShowPopupWhenIdle()
@@ -59,7 +59,7 @@ public sealed class Homecoming : Component
             return;
 
         ShowNextPopup();
-        if (!IsBusy && !IsTaught && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
+        if (!IsBusy && !IsInLesson && !IsAmongOthers && Q_StateManager.self!.ActiveScreen is { IsMoving: false })
             TryAskAboutProgress();
     }
 
@@ -69,14 +69,14 @@ public sealed class Homecoming : Component
         if (hasShownPopup || IsBusy)
             return;
 
-        hasShownPopup = TryCelebrateRank() || IsTaught;   // a lesson is enough for once
+        hasShownPopup = TryCelebrateRank() || IsInLesson;   // a lesson is enough for once
         if (hasShownPopup)
             return;
 
         hasShownPopup = CanvasMenuMain.isHomeScreen()
-            ? TryAskAboutProgress() || (isArriving && !IsBeginner && TryGreet())
+            ? TryAskAboutProgress() || (mayGreet && !IsBeginner && TryGreet())
             : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TryExplainEvents();
-        isArriving = false;
+        mayGreet = false;
     }
 
     static bool TryCelebrateRank()

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Small parts that screens of several folders use.</summary>
 static class MenuParts
 {
-    /// <summary>The line above a panel's rule, for titles that change.</summary>
+    /// <summary>Adds a heading with a line below it, for titles that change. Returns the row for the heading's contents.</summary>
     public static SceneObject PanelHead(this SceneObject panel)
     {
         var head = panel.Pad(Look.Padding, 8, Look.Padding, Look.Padding).Column(4).Named("Head");

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 /// <summary>
 /// Opens live events and online matches. Players need a network, a login, a high enough rank and a name, and read of one problem at a
-/// time. At home, <see cref="HomeEvent"/> logs in unseen.
+/// time. At home, <see cref="HomeEvent"/> logs in in the background.
 /// </summary>
 public sealed class LiveEventEntry : Component
 {
@@ -25,7 +25,7 @@ public sealed class LiveEventEntry : Component
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, (_, _) =>
         {
             if (IsLoggingIn)
-                GoIn();
+                EnterOrAskName();
         });
         Listen(HV_AsyncController.OnLoginGivenUp, () => FailLogin("Label_Caution", "Server_error_Msg"));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => FailLogin("Label_Caution", "Server_error_Msg"));
@@ -115,7 +115,7 @@ public sealed class LiveEventEntry : Component
         else if (HV_AsyncMultiplayer.IsInitialized)
         {
             SendProgress(HV_AsyncMultiplayer.Instance!);
-            GoIn();
+            EnterOrAskName();
         }
         else
             BeginLogin();
@@ -136,13 +136,13 @@ public sealed class LiveEventEntry : Component
         {
             ["level"] = $"{PersistentDataManager.GetPlayerLevel()}",
             ["xp"] = $"{(int)PersistentDataManager.GetPlayerExperiencePoints()}",
-            ["x1"] = "4000",
+            ["x1"] = "4000",   // always the same: this game has no use for the score
         }, null, null);
         if (!EventManager.bIsInitialized)
             online.GetRunningLeagues_HV(null);
     }
 
-    static void GoIn()
+    static void EnterOrAskName()
     {
         EndLogin();
         if (PersistentDataManager.playerData!.ISUserDisplayNameCreated)

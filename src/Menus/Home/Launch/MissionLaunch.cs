@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The way from the menu into the current mission. Everything is looked at before anything is spent.</summary>
+/// <summary>Starts the current mission from the menu. All conditions are checked before the player pays.</summary>
 public static class MissionLaunch
 {
     /// <summary>Seconds for which the sign to wait is shown before the game freezes to load the scene.</summary>
@@ -78,7 +78,7 @@ public static class MissionLaunch
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", "Label_NoWeapon");
     }
 
-    /// <summary>False, with a word to the player, when the mission can't be loaded.</summary>
+    /// <summary>Starts the mission. If it can't be loaded, tells the player why and returns false.</summary>
     public static bool Start(Func<bool>? pay = null)
     {
         if (!Scene.CanLoad(SceneName))

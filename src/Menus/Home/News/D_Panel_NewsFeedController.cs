@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The news at home: cards that turn by themselves, or when they are drawn aside.</summary>
+/// <summary>The news at home: cards that change every few seconds, or when the player drags them aside.</summary>
 public sealed partial class D_Panel_NewsFeedController : Component
 {
     const float CardDuration = 6;

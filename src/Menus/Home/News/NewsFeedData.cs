@@ -2,7 +2,7 @@ using NewsFeed = HVPlugins.NewsFeedPlugin.NewsFeed;
 
 namespace Kestrova;
 
-/// <summary>What a card of the news says, as data/news.json and the service write it. "none" is as good as empty.</summary>
+/// <summary>What a card of the news says, as data/news.json and the service write it. "none" counts as empty.</summary>
 public sealed class NewsFeedData
 {
     public string? Category;
@@ -32,7 +32,7 @@ public sealed class NewsFeedData
     /// <summary>The players for whom the card is meant; null for everybody.</summary>
     public NewsAudience? For;
 
-    /// <summary>None when it can't be read.</summary>
+    /// <summary>Null for a feed that can't be read.</summary>
     public static NewsFeedData? FromFeed(NewsFeed feed) => feed.isExternalURL
         ? new() { Category = "LINK", Navigation = "URL", ID = feed.callOfAction }
         : HVJsonHelper.Deserialize<NewsFeedData>(feed.callOfAction);

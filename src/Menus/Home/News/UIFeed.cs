@@ -52,7 +52,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 
             if (HomeEvent.RunningEvent is { } running)
             {
-                all.RemoveAll(card => card.destination == NavigationTypes.RUNNING_EVENT);   // it says less
+                all.RemoveAll(card => card.destination == NavigationTypes.RUNNING_EVENT);   // the event's own card says more
                 all.Insert(0, FromEvent(running));
             }
 

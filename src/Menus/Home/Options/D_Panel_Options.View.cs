@@ -77,7 +77,7 @@ partial class D_Panel_Options
 
     static void AddLink(SceneObject panel, string icon, string label, Action open) => AddRow(panel, icon, label, open).Icon("arrow-right");
 
-    /// <summary>Adds a row with a switch. A click anywhere on the row works it.</summary>
+    /// <summary>Adds a row with a switch. A click anywhere on the row toggles the switch.</summary>
     static Toggle AddSwitch(SceneObject panel, string icon, string label, Action act)
     {
         var toggle = AddRow(panel, icon, label, act).Toggle("Switch");

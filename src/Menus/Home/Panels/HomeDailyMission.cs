@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// <summary>The mission that is there for one day.</summary>
+/// <summary>The mission of the day.</summary>
 sealed class HomeDailyMission : HomeRow
 {
     static DailyMissionManager Day => DailyMissionManager.Instance;
 
-    public override bool IsThere => HVGameVariable.Instance.isDailyMissionEnable;
+    public override bool IsShown => HVGameVariable.Instance.isDailyMissionEnable;
 
     protected override string State => Day switch
     {

@@ -1,11 +1,11 @@
 namespace Kestrova;
 
-/// <summary>The next day of the calendar.</summary>
+/// <summary>The next reward of the daily calendar.</summary>
 sealed class HomeDailyReward : HomeRow
 {
     static DailyRewardPage? Page => HV_DailyReward.Instance.Calendar?.GetPage();
 
-    public override bool IsThere => Page != null;
+    public override bool IsShown => Page != null;
 
     protected override string State => Page switch
     {

@@ -5,8 +5,7 @@ static class HomeMission
 {
     public static void Build(SceneObject o, MissionStaticData mission, Action toMissions, Action? fly)
     {
-        var title = !mission.IsShipped() ? "Label_Soon" : mission.IsWon() ? "Label_FlyAgain" : "Label_NextMission";
-        var panel = o.Panel(title, mission.IsShipped() ? GetProgressText() : "").Grow();
+        var panel = o.Panel(GetTitle(mission), mission.IsShipped() ? GetProgressText() : "").Grow();
         panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 200).Height(0).Grow();
         panel.Paragraph(mission.summaryKey);
         ShowFacts(panel.Row(16), mission);
@@ -15,6 +14,14 @@ static class HomeMission
         start.Clicked = fly ?? toMissions;
         if (fly != null)
             start.Price = ("energy", $"{PlayerEnergyController.Instance.GerEnergyRequired(mission.missionMode)}");
+    }
+
+    static string GetTitle(MissionStaticData mission)
+    {
+        if (!mission.IsShipped())
+            return "Label_Soon";
+
+        return mission.IsWon() ? "Label_FlyAgain" : "Label_NextMission";
     }
 
     static string GetProgressText()

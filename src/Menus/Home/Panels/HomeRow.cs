@@ -6,8 +6,7 @@ abstract class HomeRow : Component
     Text state = null!;
     Button button = null!;
 
-    /// <summary>Whether the row is shown.</summary>
-    public abstract bool IsThere { get; }
+    public abstract bool IsShown { get; }
 
     /// <summary>As the player reads it: "Day 11 is ready".</summary>
     protected abstract string State { get; }
@@ -37,8 +36,8 @@ abstract class HomeRow : Component
 
     public void Refresh()
     {
-        Owner.Active = IsThere;
-        if (!IsThere)
+        Owner.Active = IsShown;
+        if (!IsShown)
             return;
 
         state.Value = State;

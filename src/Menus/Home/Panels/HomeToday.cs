@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the day brings, below the next mission. Out of sight on days that bring nothing.</summary>
+/// <summary>The day's reward and mission, below the next mission of the campaign. Hidden when there are none.</summary>
 sealed class HomeToday : Component
 {
     const float CheckInterval = 0.5f;
@@ -25,7 +25,7 @@ sealed class HomeToday : Component
         foreach (var row in rows)
             row.Refresh();
 
-        panel.Active = Array.Exists(rows, row => row.IsThere);
-        line.Active = Array.TrueForAll(rows, row => row.IsThere);
+        panel.Active = Array.Exists(rows, row => row.IsShown);
+        line.Active = Array.TrueForAll(rows, row => row.IsShown);
     }
 }

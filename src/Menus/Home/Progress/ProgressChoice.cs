@@ -3,8 +3,8 @@ using System.Text.Json;
 namespace Kestrova;
 
 /// <summary>
-/// Carries out which progress the player keeps. The decision is written down whole before anything changes: a game that is killed on
-/// the way ends it at its next start.
+/// Keeps the progress that the player has chosen. The decision is saved as a whole before anything changes, so that a game that is killed meanwhile
+/// completes it at its next start.
 /// </summary>
 public static class ProgressChoice
 {

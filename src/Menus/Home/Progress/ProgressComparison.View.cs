@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Two states of progress side by side. What differs is lit, what is the same steps back.</summary>
+/// <summary>Two states of progress side by side. Differences are highlighted, equal values are dimmed.</summary>
 [Templates]
 partial class ProgressComparison
 {

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Kestrova;
 
 /// <summary>
-/// One fact of two states of progress; the first is this machine's. Keeping one state loses what the other has more of, where that can be
-/// counted, and else the other's value.
+/// A value of two states of progress, first this machine's, then the account's. A player who keeps one state loses the other's value; where
+/// <paramref name="IsCounted"/>, only the amount by which that is larger.
 /// </summary>
 sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsCounted)
 {

@@ -108,7 +108,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         return Progress.UsedCodes.Contains(code) || UnconfirmedCodes.Contains(response.qrCodeId) ? "Key_CodeError" : null;
     }
 
-    /// <summary>Saved before the service hears of it: a killed game finds the bundle, and tells the service the next time.</summary>
+    /// <summary>Gives the bundle, and saves that before the service is told. If the game is killed in between, its next start tells the service.</summary>
     static void Give(ContentBundleStaticData bundle, string code, string codeId)
     {
         using (PersistentDataManager.SaveTogether())

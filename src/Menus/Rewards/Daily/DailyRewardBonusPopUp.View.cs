@@ -38,7 +38,7 @@ partial class DailyRewardBonusPopUp
         if (page is { IsOpen: true })
         {
             answers.Button("Label_Later", key: Key.Escape).Clicked = OnClose;
-            answers.Button(LocalizationPlatform.FormatText("Label_ClaimThis", CalendarTexts.FormatList(Goods(page.Days[page.ClaimedCount]))), kind: ButtonKind.Main, key: Key.Enter)
+            answers.Button(LocalizationPlatform.FormatText("Label_ClaimThis", CalendarTexts.FormatList(GetGoods(page.Days[page.ClaimedCount]))), kind: ButtonKind.Main, key: Key.Enter)
                 .Named("Claim").Grow().Clicked = Onclaim;
         }
         else
@@ -52,7 +52,7 @@ partial class DailyRewardBonusPopUp
         {
             var row = month.Row(Gap);
             foreach (var (day, rewards) in week)
-                ShowDay(row, page, day, Goods(rewards));
+                ShowDay(row, page, day, GetGoods(rewards));
         }
     }
 

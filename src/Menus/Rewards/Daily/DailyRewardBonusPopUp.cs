@@ -33,11 +33,11 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
         if (Calendar?.ClaimReward() is not { } day)
             return;
 
-        foreach (var money in Goods(day).OfType<CurrencyRewardItem>())
+        foreach (var money in GetGoods(day).OfType<CurrencyRewardItem>())
             CanvasMenuHeader.AnimateGain(money._currencyType);
 
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
-        Rudid4HVA.DailyReward("Claim_Daily", page!.ClaimedCount + 1, page.Days.Count - page.ClaimedCount, Goods(day).FirstOrDefault());
+        Rudid4HVA.DailyReward("Claim_Daily", page!.ClaimedCount + 1, page.Days.Count - page.ClaimedCount, GetGoods(day).FirstOrDefault());
         if (Calendar.GetPage() is { HasAllClaimed: false } or { LaterCount: 0 })   // the next month begins tomorrow
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
@@ -46,5 +46,5 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
         Refresh();
     }
 
-    public static RewardItem[] Goods(HV_RawRewardData day) => [.. (day.Rewards ?? []).Select(Utility.GetRewardItem).OfType<RewardItem>()];
+    public static RewardItem[] GetGoods(HV_RawRewardData day) => [.. (day.Rewards ?? []).Select(Utility.GetRewardItem).OfType<RewardItem>()];
 }

@@ -20,7 +20,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
         Listen(MessageManagerScript.MissionEndEventList, _ => hasFlown = true);
     }
 
-    /// <summary>Files that can't be read are passed over.</summary>
+    /// <summary>Reads the calendars. Skips files that can't be read.</summary>
     public void Initilize()
     {
         calendars.Clear();

@@ -14,5 +14,5 @@ public sealed class HV_DailyRewardConfig
     public string StartTime = "";
 
     /// <summary>Reads a date. A text that isn't one gives <see cref="DateTime.MinValue"/>.</summary>
-    public static DateTime Date(string text) => DateTime.TryParse(text, out var date) ? date : default;
+    public static DateTime ParseDate(string text) => DateTime.TryParse(text, out var date) ? date : default;
 }

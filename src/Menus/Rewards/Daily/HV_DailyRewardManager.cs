@@ -15,14 +15,14 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
 
     double DaySeconds => config.m_DailyRewardUserReturnDuration is > 0 and var length ? length : TimeSpan.SecondsPerDay;
 
-    int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.Date(config.StartTime)).TotalSeconds / DaySeconds);
+    int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.ParseDate(config.StartTime)).TotalSeconds / DaySeconds);
 
     /// <summary>Null when no set of rewards is running.</summary>
     public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Player));
 
     DailyRewardPage? GetPage(DateTime now, HV_DailyRewardSaveData save)
     {
-        if (!config.IsCalendarBased || now < HV_DailyRewardConfig.Date(config.StartTime)
+        if (!config.IsCalendarBased || now < HV_DailyRewardConfig.ParseDate(config.StartTime)
             || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
             return null;
 
@@ -54,5 +54,5 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     }
 
     /// <summary>The time until the calendar's next day.</summary>
-    public TimeSpan UntilNext => HV_DailyRewardConfig.Date(config.StartTime).AddSeconds((GetCalendarDay(Now) + 1) * DaySeconds) - Now;
+    public TimeSpan UntilNext => HV_DailyRewardConfig.ParseDate(config.StartTime).AddSeconds((GetCalendarDay(Now) + 1) * DaySeconds) - Now;
 }

@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// <summary>Rewards that are there for a while, a day each.</summary>
+/// <summary>Rewards for a period, one for each of its days.</summary>
 public sealed class HV_RewardSetDataCollection
 {
     /// <summary>The set's name in saves.</summary>
@@ -11,7 +11,7 @@ public sealed class HV_RewardSetDataCollection
     /// <summary>In the player's own time, unless it names a zone.</summary>
     public string StartDate = "";
 
-    /// <summary>In the player's own time, unless it names a zone. No longer belongs to the set.</summary>
+    /// <summary>Exclusive. In the player's own time, unless it names a zone.</summary>
     public string EndDate = "";
 
     /// <summary>The number of sets for which this stands, one for each calendar month from the start on.</summary>
@@ -21,9 +21,9 @@ public sealed class HV_RewardSetDataCollection
 
     public IEnumerable<DatedRewards> GetDatedRewards()
     {
-        var start = HV_DailyRewardConfig.Date(StartDate);
+        var start = HV_DailyRewardConfig.ParseDate(StartDate);
         if (Months < 1)
-            return [new(SetKey, start, HV_DailyRewardConfig.Date(EndDate), DayRewards)];
+            return [new(SetKey, start, HV_DailyRewardConfig.ParseDate(EndDate), DayRewards)];
 
         return Enumerable.Range(0, Months).Select(month => new DatedRewards(
             start.AddMonths(month).ToString("yyyy-MM", CultureInfo.InvariantCulture), start.AddMonths(month), start.AddMonths(month + 1), DayRewards));

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>Saves hold the numbers.</summary>
+/// <summary>The numbers are saved, so the order must stay.</summary>
 public enum RewardStatus { LOCKED, UNLOCKED, CLAIMED, NONE }

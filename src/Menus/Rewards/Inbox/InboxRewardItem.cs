@@ -16,12 +16,12 @@ public sealed class InboxRewardItem(Reward info, RewardItem item)
 
     public bool IsReward => m_RewardItem._InboxItemtype == InboxItemType.REWARD;
 
-    /// <summary>None for what lasts.</summary>
+    /// <summary>Null for an item that never expires.</summary>
     public TimeSpan? TimeLeft => m_RewardInfo.NeverExpires || m_RewardInfo.RemainingTime / 86_400_000 >= MaxCountdownDays
         ? null
         : TimeSpan.FromMilliseconds(Math.Max(0, m_RewardInfo.RemainingTime));
 
-    /// <summary>Null for what can be had now.</summary>
+    /// <summary>Why the item can't be claimed now, as a key. Null if it can.</summary>
     public string? FindProblem()
     {
         if (m_RewardInfo.IsExpired)
@@ -33,7 +33,7 @@ public sealed class InboxRewardItem(Reward info, RewardItem item)
         return IsKnown ? null : "Label_ClaimUnknown";
     }
 
-    /// <summary>False for what only a newer version of the game has.</summary>
+    /// <summary>False for things that only a newer version of the game has.</summary>
     bool IsKnown => m_RewardItem._type switch
     {
         ContentItemType.Zuvez => StaticDataFinder.GetRudid(m_RewardItem._itemName) != null,

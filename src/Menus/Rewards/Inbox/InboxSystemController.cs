@@ -43,7 +43,7 @@ public sealed class InboxSystemController
 
     void RaiseCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(CountNewRewards());
 
-    /// <summary>What is known without the service. What this version of the game can't read, or what would take something away, isn't in it.</summary>
+    /// <summary>Returns the items that are known without the service, except those that this version of the game can't read or whose amount is negative.</summary>
     public List<InboxRewardItem> ReadKnown()
     {
         SyncWithSave();
@@ -57,7 +57,7 @@ public sealed class InboxSystemController
         ];
     }
 
-    /// <summary>Saved as a whole with the player's progress, so that a killed game has either got it or still finds it here.</summary>
+    /// <summary>Gives items to the player. This is saved as a whole with their progress: after a kill, an item is either given or still in the inbox.</summary>
     public void Claim(params IReadOnlyCollection<InboxRewardItem> items)
     {
         SyncWithSave();
@@ -83,7 +83,7 @@ public sealed class InboxSystemController
         RaiseCount();
     }
 
-    /// <summary>A message that runs out stays until then; the inbox forgets any other.</summary>
+    /// <summary>Marks a message as read. The inbox then removes it, unless it expires: such a message stays until then.</summary>
     public void MarkRead(InboxRewardItem message)
     {
         if (message.m_RewardInfo.IsRewardVisited())
@@ -101,7 +101,7 @@ public sealed class InboxSystemController
     static void Report(string name, InboxRewardItem item) =>
         Rudid4HVA.Inbox(name, (int)item.m_RewardInfo.RewardId, item.IsReward ? item.m_RewardItem : null, item.IsReward);
 
-    /// <summary>What the progress says was paid leaves the inbox, and what it says is owed comes in.</summary>
+    /// <summary>Marks the items as collected that the player's save lists as claimed, and adds prizes that the save lists as owed.</summary>
     static void SyncWithSave()
     {
         if (PersistentDataManager.playerData is not { } player)

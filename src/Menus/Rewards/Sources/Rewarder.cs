@@ -5,7 +5,7 @@ public sealed class Rewarder : Component, ITimer
 {
     public readonly List<IReward> rewards = [];
 
-    /// <summary>Whether there is something to take: told when it changes.</summary>
+    /// <summary>Raised when <see cref="rewardsAvaliable"/> changes, with its new value.</summary>
     public readonly Signal<bool> RewardAvaliblity = new();
 
     /// <summary>All that can be taken now.</summary>

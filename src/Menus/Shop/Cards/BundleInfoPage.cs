@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The large card of a tab: what is offered for a while, else its best pack. It tells what that is worth and what the player keeps.</summary>
+/// <summary>The large card of a tab, for a timed offer or else the best pack. It also shows what the pack is worth, and the money that the player keeps.</summary>
 sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
@@ -12,15 +12,15 @@ sealed class BundleInfoPage : Component, IStoreCard
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    public static BundleInfoPage Build(SceneObject parent, ContentBundleStaticData bundle, Action ended) =>
+    public static BundleInfoPage Build(SceneObject parent, ContentBundleStaticData bundle, Action onEnded) =>
         parent.Panel().Named(bundle.pk).Pad(32, 0, 32, 24).Add<BundleInfoPage>(page =>
         {
             page.Bundle = bundle;
-            page.Build(ended);
+            page.Build(onEnded);
             page.Refresh();
         });
 
-    void Build(Action ended)
+    void Build(Action onEnded)
     {
         var reason = OfferReason.FindForBundle(Bundle.pk);
         var field = Owner.Field(reason is null ? FieldHeight : FieldHeightWithReason);
@@ -29,7 +29,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         var saving = Bundle.GetSavingPercent();
         Stamp.Show(field, saving > 0 ? Stamp.FormatSaving(saving) : Stamp.GetText(Bundle));
         if (OfferTime.UpdateAndCheckRunning(Bundle))
-            OfferTime.Show(field, Bundle, ended).Right(24).Top(24);
+            OfferTime.Show(field, Bundle, onEnded).Right(24).Top(24);
 
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
         reason?.AddSpeech(Owner);

@@ -3,13 +3,22 @@ namespace Kestrova;
 /// <summary>What a pack saves: its price beside what its contents cost one by one today.</summary>
 public static class BundleWorth
 {
+    const int MinSavingPercent = 5;
+
     /// <summary>What the contents cost alone, in the money that the pack is paid with; 0 where the shop sells nothing of it alone.</summary>
     public static int GetWorth(this ContentBundleStaticData bundle) =>
         bundle.items.Sum(item => item.GetWorth(bundle.GetCurrencyType(), bundle));
 
-    /// <summary>What a pack saves, in percent; 0 for less than one in twenty.</summary>
-    public static int GetSavingPercent(this ContentBundleStaticData bundle) =>
-        bundle.GetWorth() is > 0 and var worth && (int)MathF.Round(100 * (1 - bundle.price / worth)) is >= 5 and var percent ? percent : 0;
+    /// <summary>What a pack saves, in percent; 0 for less than <see cref="MinSavingPercent"/>.</summary>
+    public static int GetSavingPercent(this ContentBundleStaticData bundle)
+    {
+        var worth = bundle.GetWorth();
+        if (worth <= 0)
+            return 0;
+
+        var percent = (int)MathF.Round(100 * (1 - bundle.price / worth));
+        return percent >= MinSavingPercent ? percent : 0;
+    }
 
     /// <summary>What an item costs alone, in this money.</summary>
     public static int GetWorth(this ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack = null)

@@ -7,8 +7,8 @@ static class GoodsViews
     static readonly int[][] piles = [[1], [1, 2], [1, 2, 3]];
 
     /// <summary>
-    /// Fills a field with a picture of the bundle, of the drone or weapon that it is all about, or with signs of what it holds.
-    /// Words may stand below.
+    /// Fills a field with a picture of the bundle or of the drone or weapon in it, or else with icons of its contents. <paramref name="below"/> is the
+    /// height that stays free for text.
     /// </summary>
     public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0, int size = 0, float scale = 1)
     {
@@ -22,7 +22,7 @@ static class GoodsViews
             field.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, size, scale);
     }
 
-    /// <summary>The upper part of a card, for its picture. What the card holds besides stands below.</summary>
+    /// <summary>Adds a field for a picture at the top of a card. Everything that is added to the card later stands below.</summary>
     public static SceneObject Field(this SceneObject card, float height)
     {
         card.Box("Below").Height(height - Look.Padding);
@@ -103,7 +103,7 @@ static class GoodsViews
 
     public static int Units(this ContentBundleItemStaticData item) => item.Units(item.amount);
 
-    /// <summary>Energy may be counted in full pools.</summary>
+    /// <summary>Converts an amount to units: energy may be sold in full pools.</summary>
     static int Units(this ContentBundleItemStaticData item, int amount) =>
         item is { type: ContentItemType.Energy, _subType2: nameof(eEnergyRefillsTypes.ENERGY_REFILLS_MAX) }
             ? amount * (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode)?.MaxEnergylevel ?? 1)

@@ -18,16 +18,16 @@ sealed class IAPButtonScript : Component, IStoreCard
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    /// <summary>Larger packs have larger piles.</summary>
-    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int size, bool isTall, Action ended) =>
+    /// <summary>Builds a card. The pile in its picture grows with <paramref name="size"/>.</summary>
+    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int size, bool isTall, Action onEnded) =>
         parent.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(card =>
         {
             card.Bundle = bundle;
-            card.Build(size, isTall, ended);
+            card.Build(size, isTall, onEnded);
             card.Refresh();
         });
 
-    void Build(int size, bool isTall, Action ended)
+    void Build(int size, bool isTall, Action onEnded)
     {
         var field = Owner.Field(isTall ? TallFieldHeight : FieldHeight);
         field.Goods(Bundle, size: size);
@@ -35,7 +35,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         if (OfferTime.UpdateAndCheckRunning(Bundle))
         {
             field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
-            OfferTime.Show(field, Bundle, ended).Left(22).Bottom(4);
+            OfferTime.Show(field, Bundle, onEnded).Left(22).Bottom(4);
         }
 
         Owner.Get<ColumnLayout>()!.Gap = 12;

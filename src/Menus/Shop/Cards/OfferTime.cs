@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>How long an offer still runs, told alike wherever it is shown.</summary>
+/// <summary>The countdown of an offer, which looks the same on all screens.</summary>
 sealed class OfferTime : Component
 {
     ContentBundleStaticData bundle = null!;
@@ -19,15 +19,15 @@ sealed class OfferTime : Component
         return bundle.ISOfferActive && bundle.GetOfferEndTime > ServerTime.RealTime;
     }
 
-    /// <summary>Adds a countdown and returns its line. <paramref name="ended"/> is called once, when the offer is over.</summary>
-    public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action ended)
+    /// <summary>Adds a countdown and returns its line. <paramref name="onEnded"/> is called once, when the offer is over.</summary>
+    public static SceneObject Show(SceneObject o, ContentBundleStaticData bundle, Action onEnded)
     {
         var text = o.Fact("timer", FormatTimeLeft(bundle), Look.Text, Font.Value, Look.Text);
         var line = text.Owner.Parent!.Named("Time");
         var countdown = line.Add<OfferTime>();
         countdown.bundle = bundle;
         countdown.text = text;
-        countdown.onEnded = ended;
+        countdown.onEnded = onEnded;
         countdown.Every(1, countdown.CountDown);
         return line;
     }

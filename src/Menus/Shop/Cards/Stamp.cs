@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The best thing to say about a pack, on its picture: what is off, what is on top, or that it is new or liked.</summary>
+/// <summary>A label on a pack's picture: its discount, its bonus, or that it is new or popular.</summary>
 static class Stamp
 {
     public static string GetText(ContentBundleStaticData bundle)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>On what terms a pack is sold now: all that its card says of it beside the player's money.</summary>
+/// <summary>The terms on which a pack is sold now. The shop compares them to see whether a card or a question about the pack is out of date.</summary>
 sealed record Terms(ContentBundleStaticData Bundle, float Price, string Amount, string Stamp, bool IsOffered, int Left, bool IsOwned)
 {
     public static Terms FromBundle(ContentBundleStaticData bundle) => new(bundle, bundle.price, bundle.singleItemQuantityText(),

@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>A card that gives something small for watching a clip. That of the offer wall only tells of it.</summary>
+/// <summary>A card that gives something small for watching a clip. The card of the offer wall (<see cref="FREE_OFFER.tapjoy"/>) does nothing.</summary>
 public sealed class FreeOfferItem : Q_Panel
 {
     Text m_freeTitle = null!;
@@ -95,10 +95,10 @@ public sealed class FreeOfferItem : Q_Panel
 
     void OnCallOffer()
     {
-        var placement = $"free_{OfferType}";
         if (ISTapjoy)
             return;
 
+        var placement = $"free_{OfferType}";
         if (AdMediationManager.IsVideoAdAvailable(placement))
             WatchVideo(placement, _ => GiveReward());
         else

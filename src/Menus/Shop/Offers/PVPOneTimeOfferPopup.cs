@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Offers a weapon of the last match for less: the better the place, the more. It stands in front of the matches' home or in its place.</summary>
+/// <summary>
+/// Offers a weapon of the last match at a discount, which is larger for a better place. It opens as a screen after the match, or else as a popup over the
+/// home screen of matches.
+/// </summary>
 [Templates]
 public sealed class PVPOneTimeOfferPopup : Q_Panel
 {

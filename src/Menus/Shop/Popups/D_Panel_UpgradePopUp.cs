@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Says which currency was too short for a purchase, and leads to the shop for more of it. The same popup tells of the
-/// mission that is advised next.
+/// Says which currency a purchase lacks, and leads to the shop. Opened with <see cref="ChangeGameMode"/>, it points to a mission that pays the
+/// missing money instead.
 /// </summary>
 public sealed partial class D_Panel_UpgradePopUp : Q_Panel
 {

@@ -8,13 +8,13 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
 
     public void Build(SceneObject o, string title, Action close)
     {
-        var cost = Price();
+        var cost = GetPrice();
         var panel = o.Popup(title, PurchaseControls.WidthFor(cost));
         var row = panel.Row(20, Align.Stretch).Even();
         foreach (var (i, gear) in all.OrderBy(gear => gear is WeaponStaticData).ThenByDescending(gear => gear.IsOwned).Index())
             Show(row.Column(8), gear, i * MarkTime);
 
-        var fullPrices = Price(0).GetPayablePrices();
+        var fullPrices = GetPrice(0).GetPayablePrices();
         if (discount > 0 && fullPrices.Count > 0)
         {
             var discountRow = panel.Row(10).Named("Discount");
@@ -55,9 +55,9 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
     GearStaticData[] FindMissing(CurrencyType currency) => [.. all.Where(gear => !gear.IsOwned && gear.price.GetCurrencyValue(currency) > 0)];
 
     /// <summary>The price of all missing gear, in each currency.</summary>
-    public PurchaseCost Price() => Price(discount);
+    public PurchaseCost GetPrice() => GetPrice(discount);
 
-    PurchaseCost Price(int discount)
+    PurchaseCost GetPrice(int discount)
     {
         var total = new PurchaseCost();
         foreach (var currency in all.SelectMany(gear => gear.price.GetCurrencyList).Select(price => price.CType).Distinct())
@@ -70,7 +70,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
 
     void Buy(CurrencyType currency)
     {
-        var price = Price().GetCurrencyValue(currency);
+        var price = GetPrice().GetCurrencyValue(currency);
         using (PersistentDataManager.SaveTogether())
             if (PersistentDataManager.TryPurchase(currency, price, "EventCriteria", "EventCriteria_Sink", 1))
             {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the game tells a player who comes home for the first time. An offer speaks for itself.</summary>
+/// <summary>Shows a promotion to a player who comes home for the first time since the start. An offer has its own popup.</summary>
 [Templates]
 public sealed class OfferPromotion : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>All that is new: one banner after the other, and after several a last word.</summary>
+/// <summary>The news of this version, one banner at a time. If there are several, a closing banner follows.</summary>
 [Templates]
 public sealed class WhatsNewPanel : Q_Panel
 {

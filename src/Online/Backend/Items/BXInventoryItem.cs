@@ -59,15 +59,15 @@ public class BXInventoryItem
         update_units(data);
         MaxTransferUnits = data.Find("max_transfer_units", MaxTransferUnits);
 
-        data.Refill("attribs", attribs, JsonMap.Text);
-        data.Refill("location", location, JsonMap.Text);
-        data.Refill("related_items", related, JsonMap.Text);
-        data.Refill("targets", targets, JsonMap.Text);
-        data.Refill("assets", assets, JsonMap.Text);
-        data.Refill("costs", costs, JsonMap.Amount);
-        data.Refill("timers", timers, JsonMap.Amount);
-        data.Refill("transfer_rewards", rewards, JsonMap.Amount);
-        data.Refill("progression", progression, JsonMap.Id);
+        data.Refill("attribs", attribs, JsonMap.ReadText);
+        data.Refill("location", location, JsonMap.ReadText);
+        data.Refill("related_items", related, JsonMap.ReadText);
+        data.Refill("targets", targets, JsonMap.ReadText);
+        data.Refill("assets", assets, JsonMap.ReadText);
+        data.Refill("costs", costs, JsonMap.ReadFloat);
+        data.Refill("timers", timers, JsonMap.ReadFloat);
+        data.Refill("transfer_rewards", rewards, JsonMap.ReadFloat);
+        data.Refill("progression", progression, JsonMap.ReadId);
         update_family(data);
     }
 

@@ -20,7 +20,7 @@ public abstract class BXOwnedItem : BXInventoryItem
         blocked = data.Find("blocked", blocked);
         block_reason = data.Find("block_reason", block_reason);
         data.Refill("resources", contents, (all, name) => all.Get<long>(name));
-        data.Refill("running_timers", running, JsonMap.Id);
+        data.Refill("running_timers", running, JsonMap.ReadId);
     }
 
     protected override void update_units(JsonMap data)

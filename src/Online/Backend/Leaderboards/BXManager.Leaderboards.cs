@@ -4,13 +4,13 @@ using Fields = IReadOnlyDictionary<string, string>;
 
 public sealed partial class BXManager
 {
-    /// <summary>Fetches a page of a board. <paramref name="extra_params"/> filters its entries, here and below.</summary>
+    /// <summary>Fetches a page of a board. <paramref name="extra_params"/> filters its entries, here and in the methods below.</summary>
     public static void FetchGlobalLeaderboards(LBType? type, long start = 0, long limit = 100, string? lb_id = null,
         Fields? extra_params = null, string? TAG = null) =>
         AddPage(BXRequest.Get($"leaderboards", TAG), type, start, limit, lb_id, extra_params)
             .Send(Events.Leaderboards.OnGlobalLBFailed, reply =>
             {
-                var page = new BoardReply(reply, lb_id, type).Page("all");
+                var page = new BoardReply(reply, lb_id, type).ReadPage("all");
                 return () => Events.Leaderboards.OnGlobalLBRetrieved.Raise(page, TAG);
             });
 
@@ -21,8 +21,8 @@ public sealed partial class BXManager
             {
                 var board = new BoardReply(reply, lb_id, type);
                 var ownEntry = board.ReadUserEntry(user);
-                var all = board.Page("global");
-                var friends = board.Page("friends");
+                var all = board.ReadPage("global");
+                var friends = board.ReadPage("friends");
                 return () => Events.Leaderboards.OnUserLBRetrieved.Raise(ownEntry, all, friends, TAG);
             });
 
@@ -57,8 +57,8 @@ public sealed partial class BXManager
             {
                 var board = new BoardReply(reply, lb_id);
                 var ownEntry = board.ReadUserEntry(user);
-                var nearby = board.Page("global");
-                var top = board.Page("top");
+                var nearby = board.ReadPage("global");
+                var top = board.ReadPage("top");
                 return () => Events.Leaderboards.OnUserLBNearbyEntriesRetrieved.Raise(ownEntry, nearby, top, TAG);
             });
 }

@@ -18,7 +18,7 @@ sealed class BoardReply
     }
 
     /// <summary>Reads one of the board's lists.</summary>
-    public BXLeaderboard Page(string list) => new()
+    public BXLeaderboard ReadPage(string list) => new()
     {
         lb_id = id,
         type = type,

@@ -31,17 +31,17 @@ public struct BXLeague
         name = data.GetOrNull<string>("name"),
         description = data.GetOrNull<string>("description"),
         start_time_timestamp = data.Get<long>("start_time_timestamp"),
-        start_time = Date(data, "start_time"),
+        start_time = ReadDate(data, "start_time"),
         end_time_timestamp = data.Find<long>("end_time_timestamp"),
-        end_time = Date(data, "end_time"),
+        end_time = ReadDate(data, "end_time"),
         remaining_time = data.Find<JsonMap>("time_remaining")?.Get<long>("total_seconds") ?? -1,
-        configs = data.Has("config") ? data.GetList<JsonMap>("config").ConvertAll(Config) : [],
+        configs = data.Has("config") ? data.GetList<JsonMap>("config").ConvertAll(ReadConfig) : [],
     };
 
-    static DateTime Date(JsonMap data, string name) =>
+    static DateTime ReadDate(JsonMap data, string name) =>
         DateTime.TryParse(data.Find<string>(name), CultureInfo.InvariantCulture, out var date) ? date : default;
 
-    static BXLeagueConfig Config(JsonMap data) =>
+    static BXLeagueConfig ReadConfig(JsonMap data) =>
         new(data.GetOrNull<string>("config_type"), data.GetOrNull<List<object?>>("config_data"));
 
     public readonly void JoinLeague(BXUser user, string? TAG = null)

@@ -33,11 +33,11 @@ public sealed class BXLeagueSegmentInfo
             is_full = data.Get<bool>("is_full"),
             created_at = Timer.ParseDate(data.Get<string>("created_at")),
             member_type = type,
-            members = data.GetList<JsonMap>("members").ConvertAll(member => Member(type, member)),
+            members = data.GetList<JsonMap>("members").ConvertAll(member => ReadMember(type, member)),
         };
     }
 
-    static object? Member(Type? type, JsonMap data)
+    static object? ReadMember(Type? type, JsonMap data)
     {
         if (type == typeof(BXUser))
         {

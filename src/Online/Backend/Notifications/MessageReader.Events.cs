@@ -13,7 +13,7 @@ sealed partial class MessageReader
         {
             case "session_closed":
                 message.type = MSG_TYPE_SESSION_CLOSED;
-                ReadClosing(eventData);
+                ReadClosedSession(eventData);
                 break;
             case "timer":
                 ReadTimer(eventData.Get<JsonMap>("event"));

@@ -2,7 +2,7 @@ namespace Brevix;
 
 sealed partial class MessageReader
 {
-    void ReadClosing(JsonMap eventData)
+    void ReadClosedSession(JsonMap eventData)
     {
         var details = eventData.ContainsKey("event") ? eventData.Get<JsonMap>("event") : eventData;
         var session = new BXSession(details.GetOrNull<string>("sessid"))
@@ -35,15 +35,15 @@ sealed partial class MessageReader
         session.Add(opponent, states?.GetOrNull<string>("oppn"));
         if (Custom.Find<JsonMap>("sess_scores") is { } totals)
         {
-            session.session_scores[receiver].score = JsonMap.Amount(totals, "you");
-            session.session_scores[opponent].score = JsonMap.Amount(totals, "oppn");
+            session.session_scores[receiver].score = JsonMap.ReadFloat(totals, "you");
+            session.session_scores[opponent].score = JsonMap.ReadFloat(totals, "oppn");
         }
 
         var ownScore = session.round_scores[receiver];
-        var other = session.round_scores[opponent];
-        other.score = (float)Custom.Find<double>("score");
+        var opponentScore = session.round_scores[opponent];
+        opponentScore.score = (float)Custom.Find<double>("score");
         if (isReply)
-            (ownScore.result, other.result) = BXSession.ParseResults(Custom.Get<string>("result").ToLowerInvariant());
+            (ownScore.result, opponentScore.result) = BXSession.ParseResults(Custom.Get<string>("result").ToLowerInvariant());
 
         message.data = session;
         AddDetails(isReply);

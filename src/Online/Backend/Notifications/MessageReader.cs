@@ -93,7 +93,7 @@ sealed partial class MessageReader
                 ReadEvent(kind, raw.Get<JsonMap>("event"));
                 return true;
             case MSG_TYPE_SESSION_CLOSED:
-                ReadClosing(raw.Get<JsonMap>("event"));
+                ReadClosedSession(raw.Get<JsonMap>("event"));
                 return false;
             case MSG_TYPE_USER_JOINED_SESSION or MSG_TYPE_USER_LEFT_SESSION:
                 foreach (var (name, value) in Custom)

@@ -12,7 +12,7 @@ public sealed partial class BXUser
 
         BXRequest.Post($"profile/{user}/new", TAG)
             .Add("password", password)
-            .AddEach("attrib:", WithoutNulls(user.allAttributes))
+            .AddEach("attrib:", NullsToEmpty(user.allAttributes))
             .Send(Events.UserProfile.OnProfileCreationFailed, _ => () => Events.UserProfile.OnProfileCreated.Raise(user, TAG));
     }
 
@@ -66,7 +66,7 @@ public sealed partial class BXUser
             return null;
 
         var sent = changedAttributes.ToArray();
-        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", WithoutNulls(sent)).AddEach("known:", knownValues);
+        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", NullsToEmpty(sent)).AddEach("known:", knownValues);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
         {
             foreach (var (name, value) in sent)
@@ -121,6 +121,6 @@ public sealed partial class BXUser
                 return () => Events.UserProfile.OnHistoryRetrieved.Raise(this, records, next, TAG);
             });
 
-    static IEnumerable<KeyValuePair<string, string>> WithoutNulls(IEnumerable<KeyValuePair<string, string?>> attributes) =>
+    static IEnumerable<KeyValuePair<string, string>> NullsToEmpty(IEnumerable<KeyValuePair<string, string?>> attributes) =>
         attributes.Select(attribute => KeyValuePair.Create(attribute.Key, attribute.Value ?? ""));
 }

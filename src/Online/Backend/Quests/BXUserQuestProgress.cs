@@ -18,11 +18,11 @@ public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
     public void update(JsonMap data)
     {
         var newStatus = data.GetOrNull<string>("status");
-        var task = new BXQuest(data.Get<JsonMap>("quest"));
+        var newQuest = new BXQuest(data.Get<JsonMap>("quest"));
         completion_count = data.Find("completion_count", completion_count);
         data.Refill("progress", progress, (all, name) => all.Get<double>(name));
         status = newStatus;
-        quest = task;
+        quest = newQuest;
     }
 
     public void UpdateStatus(string new_status, string? TAG = null)

@@ -16,10 +16,14 @@ public abstract class BXScores
         request.Add("league_id", league_id is "" ? null : league_id).AddEach("", changes).Send(failed, reply =>
         {
             if (reply.ContainsKey("profile_scores"))
+            {
                 set(reply.Get<JsonMap>("profile_scores"));
-            else
-                foreach (var (name, score) in changes.Select(change => (change.Key, GetChangedScore(change.Key, change.Value))).ToArray())
-                    scores[name] = score;
+                return done;
+            }
+
+            var newScores = changes.ToDictionary(change => change.Key, change => GetChangedScore(change.Key, change.Value));
+            foreach (var (name, score) in newScores)
+                scores[name] = score;
 
             return done;
         });

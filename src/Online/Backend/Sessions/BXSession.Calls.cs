@@ -72,7 +72,10 @@ public sealed partial class BXSession
     public void SwitchTurn(BXUser user, BXUser? next = null, string? TAG = null)
     {
         var request = BXRequest.Post($"session/{sess_id}/{user}/switch_turn", TAG);
-        (next is null ? request : request.AddUser("next", next)).Send(Events.Sessions.OnSwitchTurnFailed, reply =>
+        if (next != null)
+            request.AddUser("next", next);
+
+        request.Send(Events.Sessions.OnSwitchTurnFailed, reply =>
         {
             var turn = next ?? new BXUser(null, null);
             turn.update_attribs(reply.Get<JsonMap>("next"));

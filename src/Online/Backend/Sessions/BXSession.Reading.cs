@@ -51,12 +51,12 @@ public sealed partial class BXSession
     }
 
     void update_sess_scores(JsonMap data) =>
-        Refill(session_scores, data, "session_scores", entry => Score<SessionScore>(entry, entry.Get<JsonMap>("user")));
+        Refill(session_scores, data, "session_scores", entry => ReadScore<SessionScore>(entry, entry.Get<JsonMap>("user")));
 
     void update_round_scores(JsonMap data) => Refill(round_scores, data, "round_scores", entry =>
     {
         var player = entry.Get<JsonMap>("user");
-        var score = Score<RoundScore>(entry, player.Get<JsonMap>("attribs"));
+        var score = ReadScore<RoundScore>(entry, player.Get<JsonMap>("attribs"));
         if (entry.Find<string>("result") is { Length: > 0 } result)
             score.result = Enum.Parse<SessionResult>(result, ignoreCase: true);
 
@@ -80,7 +80,7 @@ public sealed partial class BXSession
     }
 
     /// <summary>Reads a score. A number of the wrong type counts as 0.</summary>
-    T Score<T>(JsonMap entry, JsonMap player) where T : SessionScore, new()
+    T ReadScore<T>(JsonMap entry, JsonMap player) where T : SessionScore, new()
     {
         int ReadInt(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
         return new()

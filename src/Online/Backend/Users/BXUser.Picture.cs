@@ -10,7 +10,7 @@ public sealed partial class BXUser
     /// <summary>The address of the picture. Setting an empty one changes nothing.</summary>
     public string? picture_url
     {
-        get => pictureUrl ??= NotEmpty("picture_url") ?? NotEmpty("image_url");
+        get => pictureUrl ??= GetNonEmpty("picture_url") ?? GetNonEmpty("image_url");
         set
         {
             if (string.IsNullOrEmpty(value))
@@ -23,5 +23,5 @@ public sealed partial class BXUser
 
     public void LoadPicture() => picture ??= BXPictures.Load(picture_url);
 
-    string? NotEmpty(string attribute) => allAttributes.GetValueOrDefault(attribute) is { Length: > 0 } text ? text : null;
+    string? GetNonEmpty(string attribute) => allAttributes.GetValueOrDefault(attribute) is { Length: > 0 } text ? text : null;
 }

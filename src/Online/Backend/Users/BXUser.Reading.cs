@@ -17,9 +17,9 @@ public sealed partial class BXUser
     internal static BXUser ReadWithFlags(JsonMap data)
     {
         var user = Read(data);
-        user.is_bot = user.is_bot ?? false;
-        user.deleted = user.deleted ?? false;
-        user.locked = user.locked ?? false;
+        user.is_bot ??= false;
+        user.deleted ??= false;
+        user.locked ??= false;
         return user;
     }
 
@@ -62,12 +62,12 @@ public sealed partial class BXUser
 
     internal void update_flags(JsonMap data)
     {
-        is_bot = Flag(data, "is_bot") ?? is_bot;
-        deleted = Flag(data, "deleted") ?? deleted;
-        locked = Flag(data, "locked") ?? locked;
+        is_bot = ReadFlag(data, "is_bot") ?? is_bot;
+        deleted = ReadFlag(data, "deleted") ?? deleted;
+        locked = ReadFlag(data, "locked") ?? locked;
     }
 
-    static bool? Flag(JsonMap data, string name)
+    static bool? ReadFlag(JsonMap data, string name)
     {
         if (!data.Has(name))
             return null;

@@ -2,7 +2,7 @@ namespace Brevix;
 
 /// <summary>
 /// A user of the backend, known by a service (the mode) and an id there. Users read from a reply often have only attributes.
-/// `Equals` compares those, but maps keep users apart by object.
+/// `Equals` compares those, but dictionaries tell users apart by reference.
 /// </summary>
 public sealed partial class BXUser
 {
@@ -82,7 +82,7 @@ public sealed partial class BXUser
         changedAttributes[attr_name] = attr_value;
     }
 
-    /// <summary>True when no attribute that both have differs.</summary>
+    /// <summary>True if all attributes that both users have are equal.</summary>
     public bool Equals(BXUser? other) =>
         other != null && allAttributes.All(attribute => !other.allAttributes.TryGetValue(attribute.Key, out var otherValue) || otherValue == attribute.Value);
 }

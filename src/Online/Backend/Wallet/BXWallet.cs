@@ -12,8 +12,9 @@ public sealed class BXWallet(BXUser owner)
         if (!wallet_data.ContainsKey("currencies"))
             return;
 
-        var amounts = wallet_data.Get<JsonMap>("currencies");
-        foreach (var (currency, amount) in amounts.Keys.Select(name => (name, (float)amounts.Get<double>(name))).ToArray())
+        var amounts = new Dictionary<string, float>();
+        wallet_data.Get<JsonMap>("currencies").Refill(amounts, JsonMap.ReadFloat);
+        foreach (var (currency, amount) in amounts)
             currencies[currency] = amount;
     }
 

@@ -45,15 +45,16 @@ public sealed partial class BXRequest
         var retriesLeft = BXManager.use_http ? tries : tries - 1;
         while (true)
         {
-            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.Query(fields.Skip(1).Where(field => !secrets.Contains(field.Name)))} with http method {method}");
-            // Retried only after a failure, not after silence: a late reply still counts. Otherwise the player could pay twice.
+            BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.BuildQuery(fields.Where(field => !secrets.Contains(field.Name)))} with http method {method}");
+            // Silence isn't retried, or the player could pay twice: the request may have arrived. So each try waits as long as all would together.
             var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(request);
             if (request.Succeeded || (BXManager.use_http && request.Failure == WebFailure.Refusal))
             {
                 BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : request.Text)}");
-                Answer(request.Text, failed, read)();
+                var raiseEvent = ReadReply(request.Text, failed, read);
+                raiseEvent();
                 yield break;
             }
 
@@ -77,7 +78,7 @@ public sealed partial class BXRequest
     WebRequest CreateWebRequest(BXManager manager, float timeout)
     {
         var address = $"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}";
-        var query = UrlText.Query(fields);
+        var query = UrlText.BuildQuery(fields);
         var accept = ("Accept", "application/json");
         if (method == HttpMethod.Get)
             return new(method, $"{address}?{query}") { Timeout = timeout, HasCookies = true, Headers = [accept] };
@@ -93,7 +94,7 @@ public sealed partial class BXRequest
     }
 
     /// <summary>Reads a reply, and returns the action that raises its event.</summary>
-    Action Answer(string text, Action<BXException> failed, Func<JsonMap, Action> read)
+    Action ReadReply(string text, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var error = BXException.Unreadable(this);
         Outcome<BXException>? errorEvent = null;
@@ -105,7 +106,7 @@ public sealed partial class BXRequest
                 if (status == "ok")
                     return read(answer);
 
-                (error, errorEvent) = ErrorOf(answer, status);
+                (error, errorEvent) = ReadError(answer, status);
             }
             else
                 errorEvent = Events.BXManager.OnServerError;
@@ -128,7 +129,7 @@ public sealed partial class BXRequest
         };
     }
 
-    (BXException, Outcome<BXException>?) ErrorOf(JsonMap answer, string status)
+    (BXException, Outcome<BXException>?) ReadError(JsonMap answer, string status)
     {
         var error = BXException.Read(answer.Get<JsonMap>("error"), this);
         if (status == "maintenance")

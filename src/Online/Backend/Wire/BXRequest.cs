@@ -12,7 +12,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     const string KeyField = "secret_key";
 
     /// <summary>These fields are left out of the log.</summary>
-    static readonly string[] secrets = ["password", "token"];
+    static readonly string[] secrets = [KeyField, "password", "token"];
 
     static readonly string[] comparisons = [">", "<", "=", "~="];   // ">=" and "<=" begin with one of them
 
@@ -43,7 +43,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     public BXRequest Add(string name, object? value)
     {
         if (value != null)
-            fields.Add((name, FieldText(value)));
+            fields.Add((name, FormatField(value)));
 
         return this;
     }
@@ -57,7 +57,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
         return this;
     }
 
-    /// <summary>Adds a search's conditions: a name and its value, which may begin with &amp;gt;, &amp;lt;, &amp;gt;=, &amp;lt;=, = or ~= (contains).</summary>
+    /// <summary>Adds a search's conditions: a name and its value, which may begin with &gt;, &lt;, &gt;=, &lt;=, = or ~= (contains).</summary>
     public BXRequest AddQueries(IReadOnlyDictionary<string, string> queries)
     {
         foreach (var (name, value) in queries)
@@ -71,7 +71,7 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
     public BXRequest AddUser(string prefix, BXUser user) =>
         Add($"{prefix}:mode", user.mode ?? "").Add($"{prefix}:id", user.id ?? "");
 
-    static string FieldText(object value) => value switch
+    static string FormatField(object value) => value switch
     {
         string text => text,
         bool truth => truth ? "1" : "0",

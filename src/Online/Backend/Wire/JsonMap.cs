@@ -43,9 +43,9 @@ public sealed class JsonMap : OrderedDictionary<string, object?>
             map[name] = value;
     }
 
-    public static string? Text(JsonMap from, string key) => from.GetOrNull<string>(key);
-    public static float Amount(JsonMap from, string key) => (float)from.Get<double>(key);
-    public static Guid Id(JsonMap from, string key) => Guid.Parse(from.Get<string>(key));
+    public static string? ReadText(JsonMap from, string key) => from.GetOrNull<string>(key);
+    public static float ReadFloat(JsonMap from, string key) => (float)from.Get<double>(key);
+    public static Guid ReadId(JsonMap from, string key) => Guid.Parse(from.Get<string>(key));
 
     /// <summary>All members as texts, whatever their type.</summary>
     public IEnumerable<KeyValuePair<string, string?>> Texts =>

@@ -12,12 +12,15 @@ static class UrlText
     {
         var escaped = new StringBuilder();
         foreach (var part in Encoding.UTF8.GetBytes(text ?? ""))
-            _ = plain.Contains((char)part) ? escaped.Append((char)part) : escaped.Append($"%{part:x2}");
+            if (plain.Contains((char)part))
+                escaped.Append((char)part);
+            else
+                escaped.Append($"%{part:x2}");
 
         return escaped.ToString();
     }
 
-    public static string Query(IEnumerable<(string Name, string Value)> fields) =>
+    public static string BuildQuery(IEnumerable<(string Name, string Value)> fields) =>
         string.Join('&', fields.Select(field => $"{EscapeFormValue(field.Name)}={EscapeFormValue(field.Value)}"));
 
     static string EscapeFormValue(string text) => Escape(text, Unreserved + "*() ").Replace(' ', '+');

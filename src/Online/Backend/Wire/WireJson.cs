@@ -87,7 +87,7 @@ public static class WireJson
             case string text: Quote(text, output); break;
             case Guid id: Quote(id.ToString("N"), output); break;
             case bool truth: output.Append(truth ? "true" : "false"); break;
-            case float or double: output.Append(Fraction((IFormattable)value)); break;
+            case float or double: output.Append(FormatFraction((IFormattable)value)); break;
             case IDictionary map: Write(map, output); break;
             case IEnumerable list: Write(list, output); break;
             default: output.Append(Convert.ToString(value, CultureInfo.InvariantCulture)); break;
@@ -124,7 +124,7 @@ public static class WireJson
         output.Append(']');
     }
 
-    static string Fraction(IFormattable number)
+    static string FormatFraction(IFormattable number)
     {
         var text = number.ToString("R", CultureInfo.InvariantCulture);
         var exponent = text.IndexOf('E');
@@ -135,17 +135,17 @@ public static class WireJson
     {
         output.Append('"');
         foreach (var letter in text)
-            _ = letter switch
+            switch (letter)
             {
-                '"' or '\\' => output.Append('\\').Append(letter),
-                '\b' => output.Append("\\b"),
-                '\f' => output.Append("\\f"),
-                '\n' => output.Append("\\n"),
-                '\r' => output.Append("\\r"),
-                '\t' => output.Append("\\t"),
-                < ' ' or > '~' => output.Append($"\\u{(int)letter:x4}"),
-                _ => output.Append(letter),
-            };
+                case '"' or '\\': output.Append('\\').Append(letter); break;
+                case '\b': output.Append("\\b"); break;
+                case '\f': output.Append("\\f"); break;
+                case '\n': output.Append("\\n"); break;
+                case '\r': output.Append("\\r"); break;
+                case '\t': output.Append("\\t"); break;
+                case < ' ' or > '~': output.Append($"\\u{(int)letter:x4}"); break;
+                default: output.Append(letter); break;
+            }
 
         output.Append('"');
     }

@@ -15,7 +15,7 @@ public static partial class Groups
 
             BXRequest.Post($"groups/{clan}/delete", TAG)
                 .AddUser(user)
-                .Add("force", force ? force : null)
+                .Add("force", force ? true : null)
                 .Send(OnClanDeletionFailed, _ => () => OnClanDeleted.Raise(user, clan, force, TAG));
         }
 
@@ -24,7 +24,7 @@ public static partial class Groups
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}", TAG)
                 .AddUser(user)
-                .AddEach("", Fields(new_attribs))
+                .AddEach("", ToFields(new_attribs))
                 .Add("replace_attrs", force_overwrite_attribs ? true : null)
                 .Send(OnClanUpdateFailed, reply =>
                 {
@@ -97,7 +97,7 @@ public static partial class Groups
                 {
                     var failed = !reply.Has("failed_requests") ? [] : reply.GetList<JsonMap>("failed_requests").ConvertAll(data =>
                     {
-                        var id = JsonMap.Id(data, "request_id");
+                        var id = JsonMap.ReadId(data, "request_id");
                         var request = answers.SelectMany(answer => answer.To).FirstOrDefault(candidate => candidate.request_id == id);
                         return request with { failed = true, extra_data = data.Find<JsonMap>("extra") ?? request.extra_data };
                     });

@@ -8,14 +8,14 @@ public static partial class Groups
     {
         public static void CreateClan(BXUser owner, JsonMap? attributes, string? TAG = null) =>
             BXRequest.Post($"groups/clan/user/{owner}/new", TAG)
-                .AddEach("", Fields(attributes))
+                .AddEach("", ToFields(attributes))
                 .Send(OnClanCreationFailed, reply =>
                 {
                     var clan = new BXClan(reply.Get<JsonMap>("clan"));
                     return () => OnClanCreated.Raise(owner, clan, TAG);
                 });
 
-        static IEnumerable<KeyValuePair<string, string>>? Fields(JsonMap? attributes) =>
+        static IEnumerable<KeyValuePair<string, string>>? ToFields(JsonMap? attributes) =>
             attributes?.Select(attribute => KeyValuePair.Create(attribute.Key, attribute.Value as string ?? WireJson.Write(attribute.Value)));
 
         /// <summary>Joins an open clan, or with an invitation any clan, at once. Otherwise the clan must first answer the request.</summary>

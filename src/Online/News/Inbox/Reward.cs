@@ -11,9 +11,9 @@ public sealed partial class Reward
     [JsonPropertyName("rwd_id")] public long RewardId { get; set; }
 
     /// <summary>Here and in the description, "[br]" begins a new line.</summary>
-    [JsonPropertyName("rwd_name")] public string RewardName { get; set => field = Lines(value); } = "";
+    [JsonPropertyName("rwd_name")] public string RewardName { get; set => field = AddLineBreaks(value); } = "";
 
-    [JsonPropertyName("description")] public string Description { get; set => field = Lines(value); } = "";
+    [JsonPropertyName("description")] public string Description { get; set => field = AddLineBreaks(value); } = "";
 
     /// <summary>In the format of Utility.GetRewardData.</summary>
     [JsonPropertyName("rwd_data")] public string RewardData { get; set => field = value ?? ""; } = "";
@@ -41,7 +41,7 @@ public sealed partial class Reward
     [JsonIgnore] public RewardPicture Image => field ??= new(RewardImgUrl);
     [JsonIgnore] public RewardPicture NpcIcon => field ??= new(NpcIconUrl);
 
-    static string Lines(string? text) => text?.Replace("[br]", "\n") ?? "";
+    static string AddLineBreaks(string? text) => text?.Replace("[br]", "\n") ?? "";
 
     /// <summary>Only the game's own entries can last for ever.</summary>
     [JsonIgnore] public bool NeverExpires => IsLocal && ExpiredTimeStamp < 0;

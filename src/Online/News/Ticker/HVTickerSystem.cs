@@ -11,6 +11,8 @@ public static class HVTickerSystem
 {
     const string LogPrefix = "HVTickerSystem->>";
     const int Timeout = 20;
+
+    /// <summary>More messages are fetched when only this many are left.</summary>
     const int RefreshThreshold = 2;
     const int MaxPosts = 20;
 

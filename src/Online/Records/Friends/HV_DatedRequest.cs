@@ -12,8 +12,8 @@ public abstract class HV_DatedRequest : HV_Request
     protected void SetExpiry(DateTime? date)
     {
         expiresAt = Brevix.Timer.ConvertToUnixTime(date is { } day && day != default ? day : DateTime.MaxValue);
-        CheckExpiry();
+        UpdateExpiry();
     }
 
-    public void CheckExpiry() => bExpired = !bReplied && expiresAt < HV_ServerLayer.TimeInSeconds;
+    public void UpdateExpiry() => bExpired = !bReplied && expiresAt < HV_ServerLayer.TimeInSeconds;
 }

@@ -26,7 +26,10 @@ public sealed class HV_Friend : PicturedRecord
         string Text(string key, string? defaultValue = "") => from.attrs.GetValueOrDefault(key) is { Length: > 0 } text ? text : defaultValue ?? "";
         status = from.status == BXFriendStatus.REGISTERED ? HV_Friend_Status.Playing : HV_Friend_Status.NonPlaying;
         if (from.user is { } backendUser)
-            (user ??= new()).CopyFrom(backendUser);
+        {
+            user ??= new();
+            user.CopyFrom(backendUser);
+        }
 
         id = from.id ?? "";
         userName = user?.userName ?? "";

@@ -61,9 +61,9 @@ public sealed class HV_LeaderboardConfig
         {
             id = Text("lb_id"), name = Text("lb_name"), description = Text("lb_description"), ranks = Text("lb_field"),
             extra_param = (data.GetValueOrDefault("lb_params") as List<object?>)?.FirstOrDefault() as string ?? "",
-            totalEntries = (long?)Number(data, "total_entries") ?? -1, totalScore = Number(data, "total_score") ?? -1,
-            bottomClamp = Number(data, "lb_bottom_clamp"), topClamp = Number(data, "lb_top_clamp"),
-            bIsClanBased = Text("lb_target") == "groups:clan", bIsExcludeClamped = Number(data, "lb_exclude_clamped") == 1,
+            totalEntries = (long?)ReadNumber(data, "total_entries") ?? -1, totalScore = ReadNumber(data, "total_score") ?? -1,
+            bottomClamp = ReadNumber(data, "lb_bottom_clamp"), topClamp = ReadNumber(data, "lb_top_clamp"),
+            bIsClanBased = Text("lb_target") == "groups:clan", bIsExcludeClamped = ReadNumber(data, "lb_exclude_clamped") == 1,
             scoreSaveType = Text("lb_save_order") switch { "replace" => HV_Score_Save_Type.Replace, "add" => HV_Score_Save_Type.Add, _ => 0 },
             scoreOredring = Text("lb_ordering") switch { "asc" => HV_Score_Order_Type.Ascending, "desc" => HV_Score_Order_Type.Descending, _ => 0 },
         };
@@ -73,14 +73,14 @@ public sealed class HV_LeaderboardConfig
         return config;
     }
 
-    internal static double? Number(JsonMap data, string key) =>
+    internal static double? ReadNumber(JsonMap data, string key) =>
         data.GetValueOrDefault(key) is long or double ? Convert.ToDouble(data[key], CultureInfo.InvariantCulture) : null;
 
     HV_GameScore CreateScore(JsonMap rank)
     {
         var row = new HV_GameScore
         {
-            id = id, rank = (long?)Number(rank, "rank_global") ?? 0, score = Number(rank, "score") ?? 0, delta = (long?)Number(rank, "global_delta"),
+            id = id, rank = (long?)ReadNumber(rank, "rank_global") ?? 0, score = ReadNumber(rank, "score") ?? 0, delta = (long?)ReadNumber(rank, "global_delta"),
             totalEntries = totalEntries, totalScore = totalScore,
         };
         if (HV_Player.Current?.user is not { } player)

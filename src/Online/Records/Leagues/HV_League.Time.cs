@@ -42,7 +42,11 @@ public sealed partial class HV_League
         }
     }
 
-    static double GetSecondsUntil(long time) => time - HV_ServerLayer.TimeInSeconds is > 0 and var left ? left + Delay : time - HV_ServerLayer.TimeInSeconds;
+    static double GetSecondsUntil(long time)
+    {
+        var secondsLeft = time - HV_ServerLayer.TimeInSeconds;
+        return secondsLeft > 0 ? secondsLeft + Delay : secondsLeft;
+    }
 
     /// <summary>Derives the first status from the remaining time that the backend has sent.</summary>
     public void UpdateStatus()

@@ -88,7 +88,7 @@ public sealed partial class HV_League
             board.you = board.you ?? previous?.you;
         }
 
-        CheckEligibility();
+        UpdateEligibility();
     }
 
     void ApplyConfig(string? type, IEnumerable<JsonMap> blocks)
@@ -118,7 +118,7 @@ public sealed partial class HV_League
     }
 
     /// <summary>Makes the league eligible if the player has joined it already.</summary>
-    internal void CheckEligibility()
+    internal void UpdateEligibility()
     {
         if (bIsEligible || HV_Player.Current?.GetExistingLeagueTypeID(id) is not { } type)
             return;

@@ -29,7 +29,7 @@ public sealed class HV_Leagues
 
         var added = leagueList[index];
         added.Status = status;
-        added.CheckEligibility();
+        added.UpdateEligibility();
         added.bIsEligible |= added.leaderboardConfigs.Exists(board => board.you is { totalEntries: > 0 });
         added.RefreshTimeRemaining();
         return index;

@@ -7,7 +7,7 @@ public sealed record HV_LocationConfig(double latitude, double longitude, double
 {
     public static HV_LocationConfig Create(JsonMap data)
     {
-        double Read(string key) => HV_LeaderboardConfig.Number(data, key) ?? 0;
+        double Read(string key) => HV_LeaderboardConfig.ReadNumber(data, key) ?? 0;
         return new(Read("latitude"), Read("longitude"), Read("distance"));
     }
 }

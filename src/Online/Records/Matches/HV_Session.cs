@@ -13,7 +13,7 @@ public sealed partial class HV_Session
     public string group = "";
     public string customData = "";
 
-    /// <summary>When it began, in seconds since 1970.</summary>
+    /// <summary>When the match began, in seconds since 1970.</summary>
     public long updatedOn;
 
     /// <summary>For flights in live events: the id of the count that <see cref="brought"/> belongs to. With both, the services count each flight once.</summary>
@@ -63,12 +63,17 @@ public sealed partial class HV_Session
 
     public bool IsRevengeTaken => revengeSessionId != "" && (from.state == HV_Session_State.RevengeTaken || to.state == HV_Session_State.RevengeTaken);
 
-    HV_Result_Type ResultOf(HV_SessionUserInfo side) =>
-        winner == "" ? HV_Result_Type.Tie : winner == side.userName ? HV_Result_Type.Win : HV_Result_Type.Loss;
+    HV_Result_Type ResultOf(HV_SessionUserInfo side)
+    {
+        if (winner == "")
+            return HV_Result_Type.Tie;
+
+        return winner == side.userName ? HV_Result_Type.Win : HV_Result_Type.Loss;
+    }
 
     static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";
 
-    static HV_Result_Type ResultFrom(string? text, HV_Result_Type defaultValue) =>
+    static HV_Result_Type ParseResult(string? text, HV_Result_Type defaultValue) =>
         Enum.TryParse<HV_Result_Type>(text, ignoreCase: true, out var read) ? read : defaultValue;
 
     /// <summary>Reads a running match, or one that the player has just sent.</summary>
@@ -102,7 +107,7 @@ public sealed partial class HV_Session
                 populate(key, value);
 
         if (name == userName)
-            result = ResultFrom($"{round.result}", result);
+            result = ParseResult($"{round.result}", result);
 
         if (round.result == SessionResult.WIN)
         {
@@ -120,7 +125,7 @@ public sealed partial class HV_Session
         id = record.sess_id ?? "";
         updatedOn = (long)record.start_time_timestamp;
         leagueId = string.IsNullOrEmpty(record.league_id) ? leagueId : record.league_id;
-        result = ResultFrom(record.result, result);
+        result = ParseResult(record.result, result);
         userName = NameOf(record.owner);
         var isOwn = NameOf(record.creator) == userName;
         var creator = record.creator;
@@ -162,8 +167,8 @@ public sealed partial class HV_Session
             case "oppn_profileScores": to.profileScores = HV_ProfileScores.Create(value) ?? to.profileScores; break;
             case "user_customData": from.customData = value; break;
             case "oppn_customData": to.customData = value; break;
-            case "from_state": from.state = StateFrom(value, from.state); break;
-            case "to_state": to.state = StateFrom(value, to.state); break;
+            case "from_state": from.state = ParseState(value, from.state); break;
+            case "to_state": to.state = ParseState(value, to.state); break;
             case "fromPicUrl": from.picUrl = value; break;
             case "toPicUrl": to.picUrl = value; break;
             case "winner":
@@ -181,7 +186,7 @@ public sealed partial class HV_Session
     }
 
     /// <summary>Reads a state, which is a number or a name.</summary>
-    static HV_Session_State StateFrom(string text, HV_Session_State defaultValue) =>
+    static HV_Session_State ParseState(string text, HV_Session_State defaultValue) =>
         Enum.TryParse<HV_Session_State>(text, ignoreCase: true, out var read) && Enum.IsDefined(read) ? read : defaultValue;
 
     public void LoadOppnPicture() => OppnInfo.LoadPicture();

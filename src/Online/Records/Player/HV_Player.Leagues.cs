@@ -114,12 +114,16 @@ public sealed partial class HV_Player
 
     public bool RemoveExistingEventsData(IEnumerable<string> eventsKeys)
     {
-        var removedLeagues = eventsKeys.Where(existingEventsData.Remove).ToArray();
-        if (removedLeagues.Length == 0)
+        var removedKeys = new List<string>();
+        foreach (var key in eventsKeys)
+            if (existingEventsData.Remove(key))
+                removedKeys.Add(key);
+
+        if (removedKeys.Count == 0)
             return false;
 
-        HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(null, string.Concat(removedLeagues.Select(id => id + ",")));
-        RemoveClanExistingEventsData(removedLeagues);
+        HV_AsyncMultiplayer.Instance?.UpdateExistingEventsData(null, string.Concat(removedKeys.Select(id => id + ",")));
+        RemoveClanExistingEventsData(removedKeys);
         return true;
     }
 

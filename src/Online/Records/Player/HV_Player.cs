@@ -65,7 +65,8 @@ public sealed partial class HV_Player
 
         bx_id = from.bx_id ?? bx_id;
         display_name = from.attribs.GetValueOrDefault("display_name") ?? display_name;
-        (login ??= new()).CopyFrom(from);
+        login ??= new();
+        login.CopyFrom(from);
         wallet.CopyFrom(from.wallet);
         sessions.userName = userName;
     }

@@ -92,10 +92,10 @@ public static class HV_ServerLayer
     /// <summary>Sets the backend's addresses, again each time that the services have moved.</summary>
     static void FindServer()
     {
-        BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, Url("BX_SANDBOX_BASE_URL", Settings.sandboxUrl));
-        BXManager.SetBaseUrl(ENVIRONMENT.PRODUCTION, Url("BX_PRODUCTION_BASE_URL", Settings.productionUrl));
+        BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, GetUrl("BX_SANDBOX_BASE_URL", Settings.sandboxUrl));
+        BXManager.SetBaseUrl(ENVIRONMENT.PRODUCTION, GetUrl("BX_PRODUCTION_BASE_URL", Settings.productionUrl));
 
-        static string Url(string name, string defaultAddress) => PluginsManager.GetVariableValue(name) is { Length: > 0 } remote ? remote : OnlineServices.Resolve(defaultAddress);
+        static string GetUrl(string name, string defaultAddress) => PluginsManager.GetVariableValue(name) is { Length: > 0 } remote ? remote : OnlineServices.Resolve(defaultAddress);
     }
 
     /// <summary>Ends the connection. The next Init starts a new one with the current settings.</summary>

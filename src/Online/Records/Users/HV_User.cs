@@ -144,21 +144,24 @@ public sealed class HV_User : PicturedRecord
             case "picture_url": picUrl = value; break;
             case "fbid": FB_ID = value; break;
             case "event_group_id": event_group_id = value; break;
-            case "latitude": latitude = Degrees(value, latitude); break;
-            case "longitude": longitude = Degrees(value, longitude); break;
+            case "latitude": latitude = ParseDegrees(value, latitude); break;
+            case "longitude": longitude = ParseDegrees(value, longitude); break;
             case "existingLeagues": Refill(existingLeagues, value); break;
             case "existingEventsData": Refill(existingEventsData, value); break;
             case "clanMiscData": Refill(clanMiscData, value); break;
             default:
                 if (key.StartsWith(GameDataPrefix))
-                    (gameData ??= new()).SetAttribute(key.Replace(GameDataPrefix, ""), value);
+                {
+                    gameData ??= new();
+                    gameData.SetAttribute(key.Replace(GameDataPrefix, ""), value);
+                }
 
                 break;
         }
     }
 
     /// <summary>Reads degrees as a float, for exactly the backend's value.</summary>
-    internal static double Degrees(string text, double defaultValue) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : defaultValue;
+    internal static double ParseDegrees(string text, double defaultValue) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : defaultValue;
 
     /// <summary>Replaces the map's entries with those of a JSON object. Unreadable JSON changes nothing.</summary>
     internal static void Refill(OrderedDictionary<string, string> map, string json)
@@ -176,12 +179,12 @@ public sealed class HV_User : PicturedRecord
     {
         bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
         if (userName != "")
-            Identify(bxUser);
+            CopyTo(bxUser);
 
         return bxUser;
     }
 
-    void Identify(BXUser user)
+    void CopyTo(BXUser user)
     {
         user.mode = "username";
         user.id = userName;
@@ -210,7 +213,13 @@ public sealed class HV_User : PicturedRecord
     public bool IsJoinedToClan(string? id) => HasJoinedClan && id == clanId;
 
     /// <summary>Notes that the user has entered or left a channel of the chat.</summary>
-    public void UpdateChannel(string channel, bool bConnected) => _ = bConnected ? channels.Add(channel) : channels.Remove(channel);
+    public void UpdateChannel(string channel, bool bConnected)
+    {
+        if (bConnected)
+            channels.Add(channel);
+        else
+            channels.Remove(channel);
+    }
 
     public bool IsJoinedToChannel(string channel_id) => channels.Contains(channel_id);
 }

@@ -69,12 +69,12 @@ public static class PlayerPictures
         host.StartTask(Download(host, url, key, requests));
     }
 
-    static Steps Download(Component host, string url, string? key, Stack<PictureRequest> askers)
+    static Steps Download(Component host, string url, string? key, Stack<PictureRequest> requests)
     {
         var download = PictureDownload.Start(url);
         yield return Wait.Until(download);
         var picture = PictureDownload.Read(download) is { } image ? new Picture(url, image) : null;
-        if (!string.IsNullOrEmpty(key) && state.Value.PendingRequests.GetValueOrDefault(key) == askers)
+        if (!string.IsNullOrEmpty(key) && state.Value.PendingRequests.GetValueOrDefault(key) == requests)
         {
             state.Value.PendingRequests.Remove(key);
             Add(picture, key);
@@ -82,7 +82,7 @@ public static class PlayerPictures
         else if (!string.IsNullOrEmpty(key))
             yield break;   // cleared meanwhile
 
-        foreach (var request in askers)
+        foreach (var request in requests)
             host.StartTask(Answer(request, picture, download.Succeeded ? "This is no picture." : download.Error));
     }
 

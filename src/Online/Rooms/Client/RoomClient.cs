@@ -48,6 +48,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
     /// <summary>False when there are no services.</summary>
     public bool Connect() => Open(ServicesUrl);
 
+    /// <summary>"http" becomes "ws", and "https" becomes "wss".</summary>
     static string ServicesUrl => OnlineServices.Url == "" ? "" : $"ws{OnlineServices.Url["http".Length..]}rooms";
 
     /// <summary>Returns to the last room in one step: only the result of that raises an event.</summary>
@@ -62,7 +63,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         if (isReady)
             return Rejoin(name);
 
-        return Open(ServicesUrl, (JoinRequest.Rejoin, Message("back", ("room", name), ("seat", seat))));
+        return Open(ServicesUrl, (JoinRequest.Rejoin, CreateMessage("back", ("room", name), ("seat", seat))));
     }
 
     /// <summary>Opens a connection. With a request, only its result raises an event.</summary>
@@ -77,7 +78,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         RoomSocket newSocket = null!;
         newSocket = new(url, clock, () => IsAlive, text => Receive(newSocket, text), cause => game.Post(() => End(newSocket, cause)));
         socket = newSocket;
-        newSocket.Enqueue(WireJson.Write(Message("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
+        newSocket.Enqueue(WireJson.Write(CreateMessage("hello", ("app", App), ("version", Version), ("region", Region), ("nick", NickName), ("user", UserId))));
         pendingRequest = request;
         if (request != null)
             newSocket.Enqueue(WireJson.Write(request.Value.Message));
@@ -138,7 +139,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         listener.Disconnected(cause);
     }
 
-    static JsonMap Message(string kind, params ReadOnlySpan<(string, object?)> fields)
+    static JsonMap CreateMessage(string kind, params ReadOnlySpan<(string, object?)> fields)
     {
         var message = new JsonMap { ["t"] = kind };
         foreach (var (name, value) in fields)
@@ -147,7 +148,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         return message;
     }
 
-    bool Send(string kind, params ReadOnlySpan<(string, object?)> fields) => Send(Message(kind, fields));
+    bool Send(string kind, params ReadOnlySpan<(string, object?)> fields) => Send(CreateMessage(kind, fields));
 
     bool Send(JsonMap message)
     {
@@ -160,7 +161,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     bool Ask(JoinRequest request, string kind, params ReadOnlySpan<(string, object?)> fields)
     {
-        var message = Message(kind, fields);
+        var message = CreateMessage(kind, fields);
         if (Room != null || !Send(message))
             return false;
 

@@ -23,7 +23,7 @@ public sealed class RoomClock(TimeProvider time)
     public long Stamp => (long)Local;
 
     /// <summary>Milliseconds since a stamp. Requests carry only its lower 31 bits.</summary>
-    public long Since(long stamp) => Stamp - stamp & int.MaxValue;
+    public long Since(long stamp) => (Stamp - stamp) & int.MaxValue;
 
     /// <summary>Sets the server's time without a known delay. Ignored once a delay was measured.</summary>
     public void SetEstimate(int server)

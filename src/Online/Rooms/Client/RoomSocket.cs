@@ -55,7 +55,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
             cause = DisconnectCause.Exception;
             heardAt = clock.Stamp;
-            await await Task.WhenAny(Listen(), Send(), KeepAlive());
+            await await Task.WhenAny(Listen(), Send(), KeepAlive());   // the second await throws the error of the one that ended
             cause = (int?)socket.CloseStatus switch
             {
                 SilentCode => DisconnectCause.ServerTimeout,

@@ -48,17 +48,17 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
 
     public static object? ToJsonValue(object? value) => value switch
     {
-        byte => Record("b", value),
-        int => Record("i", value),
-        long => Record("l", value),
-        double => Record("d", value),
-        float[] => Record("f", value),
+        byte => CreateRecord("b", value),
+        int => CreateRecord("i", value),
+        long => CreateRecord("l", value),
+        double => CreateRecord("d", value),
+        float[] => CreateRecord("f", value),
         object?[] list => list.Select(ToJsonValue).ToList(),
         RoomValues table => table.ToJsonMap(),
         _ => value,
     };
 
-    static JsonMap Record(string kind, object value) => new() { [kind] = value };
+    static JsonMap CreateRecord(string kind, object value) => new() { [kind] = value };
 
     /// <summary>Reads the data of an event: a table, or a list of values.</summary>
     public static object? ReadAny(object? data) => data switch

@@ -8,7 +8,7 @@ public sealed class PhotonCountDownTimer
 {
     public const string Key = "<CDT>";
 
-    const int MinTimeToExtend = 2;
+    const int MinTimeToExtend = 2;   // seconds
 
     /// <summary>The tag.</summary>
     string t;
@@ -18,7 +18,9 @@ public sealed class PhotonCountDownTimer
 
     /// <summary>The length in seconds.</summary>
     int l;
-    double timeRemaining;
+
+    /// <summary>The remaining seconds at the last update; -1 once the countdown has ended.</summary>
+    double lastTimeRemaining;
 
     public PhotonCountDownTimer(int start, int limit, string? tag)
     {
@@ -51,7 +53,7 @@ public sealed class PhotonCountDownTimer
         {
             var timer = new PhotonCountDownTimer(PhotonData.GetInt(map, "st"), PhotonData.GetInt(map, "l"), map.Find<string>("t"));
             if (!timer.IsTimerRunning)
-                timer.timeRemaining = -1;
+                timer.lastTimeRemaining = -1;
 
             return timer;
         }
@@ -78,20 +80,20 @@ public sealed class PhotonCountDownTimer
     /// <summary>Restarts a countdown whose start is still ahead; the master then sends the new start to all.</summary>
     public void Update()
     {
-        if (l < 0 || timeRemaining < 0)
+        if (l < 0 || lastTimeRemaining < 0)
             return;
 
-        timeRemaining = TimeRemaining;
-        if ((int)timeRemaining > l)
+        lastTimeRemaining = TimeRemaining;
+        if ((int)lastTimeRemaining > l)
         {
             st = PhotonManager.ServerTime;
-            timeRemaining = TimeRemaining;
+            lastTimeRemaining = TimeRemaining;
             if (PhotonManager.IsMaster)
                 Send();
         }
-        else if (timeRemaining <= 0)
+        else if (lastTimeRemaining <= 0)
         {
-            timeRemaining = -1;
+            lastTimeRemaining = -1;
             PhotonManager.OnCountDownEnded.Raise(st, l, t);
         }
     }
@@ -101,6 +103,6 @@ public sealed class PhotonCountDownTimer
         t = "";
         st = 0;
         l = -1;
-        timeRemaining = -1;
+        lastTimeRemaining = -1;
     }
 }

@@ -106,20 +106,16 @@ public abstract class PhotonData(string key)
 
     public void DeSerialize(string text)
     {
-        if (WireJson.Read(text) is { } map && CreateFrom(map) is { } other && IsValid(other.ts, other.an, other.m))
+        if (Fill(CreateEmpty(), WireJson.Read(text)) is { } other && IsValid(other.ts, other.an, other.m))
             Copy(other);
     }
 
-    /// <summary>Reads data of the same type; null if they are unreadable.</summary>
-    protected PhotonData? CreateFrom(JsonMap map)
-    {
-        var other = CreateEmpty();
-        return other.TryRead(map) ? other : null;
-    }
+    /// <summary>Reads the data into an empty record; null if they are missing or unreadable.</summary>
+    protected static T? Fill<T>(T empty, JsonMap? map) where T : PhotonData => map != null && empty.TryRead(map) ? empty : null;
 
     protected abstract PhotonData CreateEmpty();
 
-    protected bool TryRead(JsonMap map)
+    bool TryRead(JsonMap map)
     {
         try
         {

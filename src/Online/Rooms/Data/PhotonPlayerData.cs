@@ -73,7 +73,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (block == null || block.an == an)
             return block;
 
-        block.Clear();   // before it had a number, it took over another member's data
+        block.Clear();   // a block without a number has taken over another member's data
         return null;
     }
 
@@ -124,12 +124,13 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
 
         var time = PhotonManager.ServerTime;
         var changes = new RoomValues();
-        foreach (var block in Blocks.Where(block => block.an == an && block.Stamp(time)))
-        {
-            block.IsDirty = false;
-            block.IsTimeSyncedOnce = true;
-            changes[block.Property] = block.Serialize();
-        }
+        foreach (var block in Blocks)
+            if (block.an == an && block.Stamp(time))
+            {
+                block.IsDirty = false;
+                block.IsTimeSyncedOnce = true;
+                changes[block.Property] = block.Serialize();
+            }
 
         changes[ScreenKey] = SerializeScreen(screen, sub_screen);
         if (PhotonManager.Instance!.Room!.Find(an) is not { } member)
@@ -194,13 +195,14 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     }
 
     /// <summary>All data as a member's values, each part in a new version.</summary>
-    public RoomValues AsValues(int time)
+    public RoomValues CreateNewVersion(int time)
     {
-        foreach (var block in Blocks.Where(block => block.Stamp(block.ts)))
-        {
-            block.IsDirty = false;
-            block.IsTimeSyncedOnce = true;
-        }
+        foreach (var block in Blocks)
+            if (block.Stamp(block.ts))
+            {
+                block.IsDirty = false;
+                block.IsTimeSyncedOnce = true;
+            }
 
         var values = CreateJoinValues();
         values[PhotonManager.LastTimestampKey] = time;

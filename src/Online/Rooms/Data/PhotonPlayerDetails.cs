@@ -24,5 +24,5 @@ public sealed class PhotonPlayerDetails : PhotonData
 
     protected override PhotonData CreateEmpty() => new PhotonPlayerDetails(0, null, false);
 
-    public static PhotonPlayerDetails? Read(JsonMap? map) => map == null ? null : (PhotonPlayerDetails?)new PhotonPlayerDetails(0, null, false).CreateFrom(map);
+    public static PhotonPlayerDetails? Read(JsonMap? map) => Fill(new PhotonPlayerDetails(0, null, false), map);
 }

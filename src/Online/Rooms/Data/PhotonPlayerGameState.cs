@@ -17,5 +17,5 @@ public sealed class PhotonPlayerGameState : PhotonData
 
     protected override PhotonData CreateEmpty() => new PhotonPlayerGameState(0, false);
 
-    public static PhotonPlayerGameState? Read(JsonMap? map) => map == null ? null : (PhotonPlayerGameState?)new PhotonPlayerGameState(0, false).CreateFrom(map);
+    public static PhotonPlayerGameState? Read(JsonMap? map) => Fill(new PhotonPlayerGameState(0, false), map);
 }

@@ -17,21 +17,21 @@ public sealed class PhotonPlayerStats : PhotonData
             data[name] = 0.0;
     }
 
-    public double s1 { get => Value("s1"); set => data["s1"] = value; }
-    public double s2 { get => Value("s2"); set => data["s2"] = value; }
-    public double s3 { get => Value("s3"); set => data["s3"] = value; }
-    public double s4 { get => Value("s4"); set => data["s4"] = value; }
-    public double s5 { get => Value("s5"); set => data["s5"] = value; }
+    public double s1 { get => GetNumber("s1"); set => data["s1"] = value; }
+    public double s2 { get => GetNumber("s2"); set => data["s2"] = value; }
+    public double s3 { get => GetNumber("s3"); set => data["s3"] = value; }
+    public double s4 { get => GetNumber("s4"); set => data["s4"] = value; }
+    public double s5 { get => GetNumber("s5"); set => data["s5"] = value; }
 
-    double Value(string name) => GetValue(name) is var value and (double or long) ? Convert.ToDouble(value) : 0;
+    double GetNumber(string name) => GetValue(name) is var value and (double or long) ? Convert.ToDouble(value) : 0;
 
     protected override PhotonData CreateEmpty() => new PhotonPlayerStats(0, false);
 
     protected override void CopyEntries(PhotonData other)
     {
         foreach (var name in names)
-            data[name] = ((PhotonPlayerStats)other).Value(name);
+            data[name] = ((PhotonPlayerStats)other).GetNumber(name);
     }
 
-    public static PhotonPlayerStats? Read(JsonMap? map) => map == null ? null : (PhotonPlayerStats?)new PhotonPlayerStats(0, false).CreateFrom(map);
+    public static PhotonPlayerStats? Read(JsonMap? map) => Fill(new PhotonPlayerStats(0, false), map);
 }

@@ -24,5 +24,5 @@ public sealed class PhotonPlayerTriggers : PhotonData
 
     protected override PhotonData CreateEmpty() => new PhotonPlayerTriggers(0, false);
 
-    public static PhotonPlayerTriggers? Read(JsonMap? map) => map == null ? null : (PhotonPlayerTriggers?)new PhotonPlayerTriggers(0, false).CreateFrom(map);
+    public static PhotonPlayerTriggers? Read(JsonMap? map) => Fill(new PhotonPlayerTriggers(0, false), map);
 }

@@ -55,6 +55,7 @@ public sealed class RoomDetails
         if (string.IsNullOrEmpty(text))
             return null;
 
+        // WireJson reads only objects, and this text is a list.
         if (WireJson.Read($$"""{"all":{{text}}}""")?.GetValueOrDefault("all") is not List<object?> all)
             return null;
 

@@ -3,5 +3,5 @@ namespace HVPlugins.Leaderboard;
 /// <summary>Nothing in the game uses this. Which players a board shows.</summary>
 public enum LeaderBoardCategory { GLOBAL, FRIENDS, COUNTRY }
 
-/// <summary>The time whose scores count.</summary>
+/// <summary>The period whose scores count.</summary>
 public enum LeaderBoardType { DAILY, WEEKLY, LIFETIME }

@@ -4,7 +4,7 @@ using Brevix;
 namespace HVPlugins.Leaderboard;
 
 /// <summary>
-/// Nothing in the game uses this. The boards that all games of the house share: daily, weekly and lifetime. They need no account, so their scores are
+/// Nothing in the game uses this. The boards that all games of the publisher share: daily, weekly and lifetime. They need no account, so their scores are
 /// unproven.
 /// </summary>
 public static class LeaderboardManager

@@ -8,7 +8,7 @@ public static class AccountConnection
 
     /// <summary>
     /// Logs in to an account, or creates it first, and connects the player to it. If the account belongs to another player, CloudSave.Difference
-    /// is set. A failure comes as a key of the texts, and changes nothing.
+    /// is set. A failure changes nothing; <paramref name="failed"/> gets the key of a text that says why.
     /// </summary>
     public static void Connect(string name, string password, bool isNew, Action done, Action<string> failed) =>
         CloudSave.Instance!.StartTask(LogInAndConnect(name, password, isNew, done, failed));

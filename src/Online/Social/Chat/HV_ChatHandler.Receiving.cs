@@ -55,7 +55,11 @@ public sealed partial class HV_ChatHandler
             return;
 
         var messages = Drain(received);
-        var activities = messages.Where(message => message.Channel.channelType == ChannelType.Clan).Select(AddToClanNews).OfType<HV_ClanActivity>().ToList();
+        var activities = new List<HV_ClanActivity>();
+        foreach (var message in messages)
+            if (message.Channel.channelType == ChannelType.Clan && AddToClanNews(message) is { } activity)
+                activities.Add(activity);
+
         if (activities.Count > 0)
             HV_AsyncMultiplayer.OnClanActivitiesReceived.Raise(HV_Player.Current!.clan!.activities, activities, nameof(HV_ChatMessage));
 

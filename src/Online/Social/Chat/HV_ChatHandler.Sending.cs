@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public sealed partial class HV_ChatHandler
 {
-    const int CoolDownDuration = 2;
+    const int CoolDownDuration = 2;   // seconds
 
     /// <summary>In characters. The server disconnects users whose lines are too long.</summary>
     const int MaxMessageLength = 1000;

@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>A message in a channel.</summary>
 public sealed class HV_ChatMessage
 {
-    const int MaxClockDifference = 60;
-    const int MaxEchoDelay = 2;
+    const int MaxClockDifference = 60;   // seconds
+    const int MaxEchoDelay = 2;          // seconds
 
     public readonly HV_ChatChannel Channel;
     public readonly string fromName;

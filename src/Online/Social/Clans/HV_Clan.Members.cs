@@ -4,11 +4,11 @@ namespace Kestrova;
 
 public sealed partial class HV_Clan
 {
-    const int MaxReplyDelay = 5;
+    const int MaxReplyDelay = 5;   // seconds
 
     public HV_User? owner;
 
-    /// <summary>The player's record in this clan. Outside of it, their role here is a plain member's.</summary>
+    /// <summary>The player's record in this clan. In a clan that isn't theirs, it has a plain member's role.</summary>
     public HV_User? you;
     public readonly List<HV_User> members = [];
 
@@ -18,7 +18,7 @@ public sealed partial class HV_Clan
     /// <summary>True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
     internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + MaxReplyDelay;
 
-    void FindYou(string? role)
+    void InitializeYou(string? role)
     {
         if (you is null && HV_Player.Current is { userName.Length: > 0 } player)
             you = new()

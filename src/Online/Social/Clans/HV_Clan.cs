@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>A clan as the game shows it. For the player's own clan, it also has what only members know: requests, news, chat and stored texts.</summary>
 public sealed partial class HV_Clan : PicturedRecord
 {
-    static readonly FrozenSet<string> ownFields =
+    static readonly FrozenSet<string> backendFields =
     [
         "image_url", "npc", "description", "max_member_count", "member_count", "activity_credits", "resources", "join_taxes", "name", "join_credits",
         "membership", "activity_taxes", "min_member_count",
@@ -118,7 +118,7 @@ public sealed partial class HV_Clan : PicturedRecord
         if (source.scores.scores.Count > 0)
             profileScores.CopyFrom(source);
 
-        FindYou(source.member_role.name);
+        InitializeYou(source.member_role.name);
         LoadPicture();
     }
 
@@ -137,8 +137,8 @@ public sealed partial class HV_Clan : PicturedRecord
             case "leaveCriteria": leaveCriteria = value; break;
             case "customData": customData = value; break;
             case "extra": extra = value; break;
-            case "latitude": latitude = HV_User.Degrees(value, latitude); break;
-            case "longitude": longitude = HV_User.Degrees(value, longitude); break;
+            case "latitude": latitude = HV_User.ParseDegrees(value, latitude); break;
+            case "longitude": longitude = HV_User.ParseDegrees(value, longitude); break;
             case "existingEventsData": HV_User.Refill(existingEventsData, value); break;
         }
     }
@@ -157,7 +157,7 @@ public sealed partial class HV_Clan : PicturedRecord
         var fields = new JsonMap();
         var custom = new JsonMap();
         foreach (var (key, value) in attributes.Where(entry => entry.Value != null && entry.Key != "attributes"))
-            if (ownFields.Contains(key))
+            if (backendFields.Contains(key))
                 fields[key] = value;
             else
                 custom[key] = value as string;

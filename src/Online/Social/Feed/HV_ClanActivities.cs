@@ -23,13 +23,16 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     /// <summary>Adds news from the backend. Returns those that are new or have changed.</summary>
     public List<HV_ClanActivity> Add(IEnumerable<BXActivityRecord> records)
     {
-        var received = records.Select(Add).ToList();
+        var received = new List<HV_ClanActivity>();
+        foreach (var record in records)
+            received.Add(Add(record));
+
         Activities.RemoveAll(IsObsolete);
         Sort();
-        return [.. Activities.Intersect(received.OfType<HV_ClanActivity>())];
+        return [.. Activities.Intersect(received)];
     }
 
-    HV_ClanActivity? Add(BXActivityRecord record)
+    HV_ClanActivity Add(BXActivityRecord record)
     {
         var itemRequest = GetItemRequestActivity(record.extra_data.GetMap("request").GetText("id"));
         var existing = itemRequest?.Activity ?? GetActivity(record.id);
@@ -68,6 +71,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
 
     void Sort() => Activities = [.. Activities.OrderBy(activity => activity.creationTimeStamp)];
 
+    /// <summary>Notes an item that changes the list of members, unless the list is newer. The list is then fetched again.</summary>
     internal void MarkLatest(HV_ClanActivity activity)
     {
         if (!clan.KnewMembersAt(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A member's request for an item, and what others have given so far.</summary>
 public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_ClanActivityData(activity)
 {
-    /// <summary>A gift may still arrive this long after the end, if the player knew of the request in time.</summary>
+    /// <summary>A gift may still arrive this many seconds after the end, if the player knew of the request in time.</summary>
     const int GracePeriod = 30;
 
     string itemId = "";
@@ -92,7 +92,10 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     HV_User? ReadUser(JsonMap? map)
     {
         var attributes = map.GetMap("attribs");
-        return attributes.GetText("username") is not { Length: > 0 } name ? null : Clan.GetMember(name) ?? new()
+        if (attributes.GetText("username") is not { Length: > 0 } name)
+            return null;
+
+        return Clan.GetMember(name) ?? new()
         {
             userName = name, name = attributes.GetText("name"), firstName = attributes.GetText("first_name"), lastName = attributes.GetText("last_name"),
             country = attributes.GetText("country"), picUrl = attributes.GetText("picture_url"),
@@ -150,8 +153,12 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     }
 
     /// <summary>The answer to this request with a gift. Null for more units than were asked for, or for an unknown sender.</summary>
-    public BXGiftRequest? Answer(HV_Item giftItem) =>
-        id == "" || user is not { userName.Length: > 0 } || giftItem.quantity < 1 || giftItem.quantity > quantity || new HV_GiftData(giftItem).ToBackend() is not { } gift
-            ? null
-            : new(id) { sender = new("username", user.userName), items = [gift] };
+    public BXGiftRequest? Answer(HV_Item giftItem)
+    {
+        var gift = new HV_GiftData(giftItem).ToBackend();
+        if (id == "" || user is not { userName.Length: > 0 } || giftItem.quantity < 1 || giftItem.quantity > quantity || gift is null)
+            return null;
+
+        return new(id) { sender = new("username", user.userName), items = [gift] };
+    }
 }

@@ -16,7 +16,7 @@ static class BellTower
     {
         var chapel = new MeshBuilder { Unevenness = 0.02f };
         chapel.Paint(WallColour, Surface.Plaster, heat: 0.5f).Box(0, 0, 0, Width, BelfryHeight, Width);
-        Bells(chapel);
+        AddBells(chapel);
         chapel.Paint(Tiles, Surface.Tiles, heat: 0.42f)
             .Box(0, EavesHeight, 0, Width + 0.8f, 4.6f, Width + 0.8f, topWidth: 0.02f, topDepth: 0.02f);
         chapel.At(0, 0, -Width / 2 - 5.5f);
@@ -25,16 +25,16 @@ static class BellTower
 
         chapel.SmallPartsFollow().Paint(Stone, Surface.Concrete, heat: 0.47f);
         chapel.Box(0, 0, 0, Width + 0.25f, 0.9f, Width + 0.25f).Box(0, 6, 0, Width + 0.2f, 0.25f, Width + 0.2f);
-        Clocks(chapel);
+        AddClocks(chapel);
         chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, EavesHeight + 4.5f, 0), new(0, EavesHeight + 5.7f, 0), 0.07f, 0.03f, sides: 4)
-            .Blob(new(0, EavesHeight + 4.8f, 0), new(0.22f), 6, 4, roughness: 0);
+            .Blob(new(0, EavesHeight + 4.8f, 0), new(0.22f), sides: 6, rings: 4, roughness: 0);
         chapel.At(0, 0, -Width / 2 - 5.5f);
-        Openings.Add(chapel, new(4), 6.6f, 11, 4.4f, 0xcfc3a8, doorWall: 1);
-        return chapel.Bake(new(36, 5));
+        Openings.Add(chapel, new(4), 6.6f, 11, 4.4f, frameColour: 0xcfc3a8, doorWall: 1);
+        return chapel.Bake(new(Rays: 36, Reach: 5));
     }
 
     /// <summary>The bells, between four pillars and over a dark floor.</summary>
-    static void Bells(MeshBuilder tower)
+    static void AddBells(MeshBuilder tower)
     {
         tower.Paint(0x2b2622, Surface.Plain, heat: 0.4f).Box(0, BelfryHeight, 0, Width - 0.6f, 0.06f, Width - 0.6f);
         tower.Paint(WallColour, Surface.Plaster, heat: 0.48f);
@@ -47,7 +47,7 @@ static class BellTower
             .Cylinder(new(0, BelfryHeight + 0.9f, 0), new(0, BelfryHeight + 2.2f, 0), 0.85f, 0.4f, sides: 9);
     }
 
-    static void Clocks(MeshBuilder tower)
+    static void AddClocks(MeshBuilder tower)
     {
         for (var side = 0; side < 4; side++)
             tower.Within(Matrix4x4.CreateRotationY(side * MathF.PI / 2), wall => wall

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>A concrete road bridge, 48 metres along Z; its deck is at Y = 0.</summary>
 static class Bridge
 {
-    /// <summary>Along the deck, from its middle: what breaks away when it is blown up.</summary>
+    /// <summary>Metres of the deck, from its middle to either side, that break away when it is blown up.</summary>
     public const float GapHalfLength = 12;
 
     const float HalfLength = 24;
@@ -11,35 +11,35 @@ static class Bridge
     public static MeshData Build()
     {
         var bridge = new MeshBuilder();
-        Deck(bridge, -HalfLength, HalfLength);
-        Piers(bridge, -15, 0, 15);
-        return bridge.Bake(new(24, 4));
+        AddDeck(bridge, -HalfLength, HalfLength);
+        AddPiers(bridge, -15, 0, 15);
+        return bridge.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Both ends, with their edges torn.</summary>
     public static MeshData Stumps()
     {
         var stumps = new MeshBuilder();
-        Deck(stumps, -HalfLength, -GapHalfLength);
-        Deck(stumps, GapHalfLength, HalfLength);
-        Piers(stumps, -15, 15);
+        AddDeck(stumps, -HalfLength, -GapHalfLength);
+        AddDeck(stumps, GapHalfLength, HalfLength);
+        AddPiers(stumps, -15, 15);
         stumps.Paint(0x3d3a36, Surface.Gravel, heat: 0.8f);
         foreach (var side in Sides.Both)
             for (var i = -2; i <= 2; i++)
                 stumps.Box(i * 1.8f, -0.6f, side * (GapHalfLength - 0.5f + i * i % 3 * 0.3f), 1.5f, 0.5f, 1.4f);
 
-        return stumps.Bake(new(24, 4));
+        return stumps.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.</summary>
     public static MeshData Span()
     {
         var span = new MeshBuilder();
-        Deck(span, 0, GapHalfLength);
-        return span.Bake(new(24, 4));
+        AddDeck(span, 0, GapHalfLength);
+        return span.Bake(new(Rays: 24, Reach: 4));
     }
 
-    static void Deck(MeshBuilder bridge, float from, float to)
+    static void AddDeck(MeshBuilder bridge, float from, float to)
     {
         const float Slab = 4;
         for (var z = from; z < to; z += Slab)
@@ -56,7 +56,7 @@ static class Bridge
         }
     }
 
-    static void Piers(MeshBuilder bridge, params ReadOnlySpan<float> positions)
+    static void AddPiers(MeshBuilder bridge, params ReadOnlySpan<float> positions)
     {
         foreach (var z in positions)
             foreach (var side in Sides.Both)

@@ -16,38 +16,38 @@ static class DesertHouse
         var width = 8f + random.Next(4);
         var depth = 7f + random.Next(3);
         var height = twoFloors ? 6.2f : 3.2f;
-        FlatRoof.House(house, width, height, depth, walls, RoofColour);
-        FlatRoof.Clutter(house, random, width, depth, height + 0.02f);
+        FlatRoof.AddHouse(house, width, height, depth, walls, RoofColour);
+        FlatRoof.AddClutter(house, random, width, depth, height + 0.02f);
 
         var annexWidth = 4f + random.Next(3);
         var annex = new Vector3((width + annexWidth) / 2 - 0.05f, 0, (random.Next(3) - 1) * 1.2f);
         house.At(annex.X, 0, annex.Z);
-        FlatRoof.House(house, annexWidth, 3, depth - 2.5f, plaster[(seed + 2) % plaster.Length], RoofColour);
+        FlatRoof.AddHouse(house, annexWidth, 3, depth - 2.5f, plaster[(seed + 2) % plaster.Length], RoofColour);
         house.AtOrigin();
 
         if (twoFloors)
-            Balcony(house, walls, width, depth);
+            AddBalcony(house, walls, width, depth);
         else
-            Stairwell(house, walls, width, depth, height);
+            AddStairwell(house, walls, width, depth, height);
 
-        Awning(house, awnings[random.Next(awnings.Length)], annex.X, annex.Z + depth / 2 - 1.2f, annexWidth / 2);
+        AddAwning(house, awnings[random.Next(awnings.Length)], annex.X, annex.Z + depth / 2 - 1.2f, annexWidth / 2);
 
         house.SmallPartsFollow();
         Openings.Add(house, random, width, depth, height, frame);
         house.At(annex.X, 0, annex.Z);
         Openings.Add(house, random, annexWidth, depth - 2.5f, 3, frame, doorWall: 1);
-        return house.Bake(new(36, 4));
+        return house.Bake(new(Rays: 36, Reach: 4));
     }
 
-    static void Stairwell(MeshBuilder house, uint walls, float width, float depth, float height) => house
+    static void AddStairwell(MeshBuilder house, uint walls, float width, float depth, float height) => house
         .Paint(walls, Surface.Plaster, heat: 0.5f).Box(-width / 4, height, -depth / 4, 2.6f, 2.3f, 2.6f)
         .Paint(0x3a2c20, Surface.Plain).Box(-width / 4, height, -depth / 4 + 1.32f, 0.9f, 1.9f, 0.05f);
 
-    static void Balcony(MeshBuilder house, uint walls, float width, float depth) => house
+    static void AddBalcony(MeshBuilder house, uint walls, float width, float depth) => house
         .Paint(walls, Surface.Concrete, heat: 0.5f).Box(0, 3.05f, depth / 2 + 0.6f, width * 0.6f, 0.15f, 1.2f)
         .Paint(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * 0.6f, 0.8f, 0.05f);
 
-    static void Awning(MeshBuilder house, uint colour, float x, float wall, float halfWidth) => house
+    static void AddAwning(MeshBuilder house, uint colour, float x, float wall, float halfWidth) => house
         .Paint(colour, Surface.Fabric).Hull(x,
             (wall, 2.5f, halfWidth), (wall, 2.56f, halfWidth),
             (wall + 2.1f, 2.1f, halfWidth), (wall + 2.1f, 2.04f, halfWidth));

@@ -14,14 +14,14 @@ sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
             mesh.Paint(wallColour, wallSurface, heat: 0.5f).Face(new(0, Height, 0),
                 new(-Width / 2, Height, side * Depth / 2), new(Width / 2, Height, side * Depth / 2),
                 new(0, Height + RoofHeight, side * Depth / 2));
-            Slope(mesh, side, roofColour, roofSurface);
+            AddSlope(mesh, side, roofColour, roofSurface);
         }
 
         mesh.Paint(roofColour, Surface.Plain, heat: 0.4f).Box(0, Height + RoofHeight + 0.12f, 0, 0.3f, 0.16f, Depth + 1);
     }
 
     /// <summary>One half of the roof with its three visible edges.</summary>
-    void Slope(MeshBuilder mesh, int side, uint roofColour, Surface roofSurface)
+    void AddSlope(MeshBuilder mesh, int side, uint roofColour, Surface roofSurface)
     {
         var low = Height - RoofHeight * EavesOverhang * 2 / Width;
         var x = side * (Width / 2 + EavesOverhang);

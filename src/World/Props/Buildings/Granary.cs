@@ -21,6 +21,6 @@ static class Granary
 
         granary.Paint(0x55595a, Surface.Plain, heat: 0.36f).Box(0, Height + 1.4f, 0, 5.8f, 0.3f, 0.8f)
             .Box(0, 0, 1.5f, 0.6f, Height + 1.6f, 0.6f);
-        return granary.Bake(new(24, 4));
+        return granary.Bake(new(Rays: 24, Reach: 4));
     }
 }

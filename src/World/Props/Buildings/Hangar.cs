@@ -18,21 +18,21 @@ static class Hangar
             {
                 var from = -Depth / 2 + bay * Depth / Bays;
                 var to = -Depth / 2 + bay * Depth / Bays + Depth / Bays;
-                hangar.Face(Vector3.Zero, Arch(i, from), Arch(i + 1, from), Arch(i + 1, to), Arch(i, to));
+                hangar.Face(Vector3.Zero, GetArchPoint(i, from), GetArchPoint(i + 1, from), GetArchPoint(i + 1, to), GetArchPoint(i, to));
             }
 
         hangar.Paint(0x7b8486, Surface.Corrugated, heat: 0.42f);
         foreach (var side in Sides.Both)
-            hangar.Face(new(0, 2, 0), Enumerable.Range(0, Ribs + 1).Select(i => Arch(i, side * Depth / 2)).ToArray());
+            hangar.Face(new(0, 2, 0), Enumerable.Range(0, Ribs + 1).Select(i => GetArchPoint(i, side * Depth / 2)).ToArray());
 
         hangar.Paint(0x3c4448, Surface.Corrugated, heat: 0.38f).Box(0, 0, Depth / 2 + 0.1f, 13, 5.6f, 0.15f);
         for (var i = 0; i < 7; i++)
             hangar.Paint(0xd9b23a, Surface.Plain).Box(-6 + i * 2, 5.6f, Depth / 2 + 0.1f, 1, 0.3f, 0.2f);
 
-        return hangar.Bake(new(30, 6));
+        return hangar.Bake(new(Rays: 30, Reach: 6));
     }
 
-    static Vector3 Arch(int i, float z)
+    static Vector3 GetArchPoint(int i, float z)
     {
         var (sin, cos) = MathF.SinCos(i * MathF.PI / Ribs);
         return new(-cos * HalfWidth, sin * Height, z);

@@ -22,7 +22,7 @@ static class Openings
         MeshBuilder house, Random random, float width, float depth, float height, uint frameColour,
         float litShare = 0, int doorWall = 0, float spacing = 2.6f)
     {
-        foreach (var (transform, floor, isDoor) in Bays(width, depth, height, doorWall, spacing))
+        foreach (var (transform, floor, isDoor) in GetBays(width, depth, height, doorWall, spacing))
         {
             var isLit = random.NextDouble() < litShare;
             if (isDoor)
@@ -33,7 +33,7 @@ static class Openings
     }
 
     /// <summary>The places for windows and the door: side by side on each storey of each wall.</summary>
-    static IEnumerable<(Matrix4x4 Transform, float Floor, bool IsDoor)> Bays(float width, float depth, float height, int doorWall,
+    static IEnumerable<(Matrix4x4 Transform, float Floor, bool IsDoor)> GetBays(float width, float depth, float height, int doorWall,
         float spacing)
     {
         for (var wall = 0; wall < 4; wall++)
@@ -54,16 +54,16 @@ static class Openings
     {
         var half = opening.Width / 2 + 0.11f;
         house.Paint(frameColour, Surface.Plain, heat: 0.36f);
-        Sheet(house, half, y - 0.1f, y + opening.Height + 0.12f, 0.015f);
+        AddSheet(house, half, y - 0.1f, y + opening.Height + 0.12f, 0.015f);
         if (y > 0.5f)
             house.Face(new(0, y - 1, 0), new(-half, y, 0), new(half, y, 0), new(half, y, 0.17f), new(-half, y, 0.17f));
 
-        Pane(house, y, opening, z: 0.04f);
+        AddPane(house, y, opening, z: 0.04f);
     }
 
-    static void Pane(MeshBuilder house, float y, Opening opening, float z) =>
-        Sheet(house.Paint(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, z);
+    static void AddPane(MeshBuilder house, float y, Opening opening, float z) =>
+        AddSheet(house.Paint(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, z);
 
-    static void Sheet(MeshBuilder house, float half, float bottom, float top, float z) =>
+    static void AddSheet(MeshBuilder house, float half, float bottom, float top, float z) =>
         house.Face(new(0, bottom, -1), new(-half, bottom, z), new(half, bottom, z), new(half, top, z), new(-half, top, z));
 }

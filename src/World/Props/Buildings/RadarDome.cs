@@ -13,13 +13,13 @@ static class RadarDome
         dome.Paint(0xe9edf0, heat: 0.42f);
         for (var ring = 0; ring < Rings; ring++)
             for (var i = 0; i < Sides; i++)
-                dome.Face(new(0, 6, 0), Point(ring, i), Point(ring, i + 1), Point(ring + 1, i))
-                    .Face(new(0, 6, 0), Point(ring, i + 1), Point(ring + 1, i + 1), Point(ring + 1, i));
+                dome.Face(new(0, 6, 0), GetPoint(ring, i), GetPoint(ring, i + 1), GetPoint(ring + 1, i))
+                    .Face(new(0, 6, 0), GetPoint(ring, i + 1), GetPoint(ring + 1, i + 1), GetPoint(ring + 1, i));
 
-        return dome.Bake(new(24, 4));
+        return dome.Bake(new(Rays: 24, Reach: 4));
     }
 
-    static Vector3 Point(int ring, int i)
+    static Vector3 GetPoint(int ring, int i)
     {
         var rise = -0.35f + ring * 1.92f / Rings;
         var turn = (i + (ring & 1) * 0.5f) * MathF.Tau / Sides;

@@ -38,18 +38,18 @@ sealed class Ruin
         var ruin = new Ruin(seed, floors);
         for (var floor = 0; floor < floors; floor++)
         {
-            ruin.Slabs(floor);
-            ruin.Walls(floor);
+            ruin.AddSlabs(floor);
+            ruin.AddWalls(floor);
         }
 
-        ruin.Rubble();
-        return ruin.mesh.Bake(new(24, 4));
+        ruin.AddRubble();
+        return ruin.mesh.Bake(new(Rays: 24, Reach: 4));
     }
 
     static float MiddleX(int bay) => (bay + 0.5f) * Width / BaysX - Width / 2;
     static float MiddleZ(int bay) => (bay + 0.5f) * Depth / BaysZ - Depth / 2;
 
-    void Slabs(int floor)
+    void AddSlabs(int floor)
     {
         var y = floor * StoreyHeight;
         for (var i = 0; i < BaysX; i++)
@@ -61,19 +61,19 @@ sealed class Ruin
                         .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayWidth, 0.25f, BayDepth);
                 else if (floor == floorCount && floor > 0 && random.Next(3) == 0)
                     mesh.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
-                        new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), 5, 3, 0.35f, random.Next());
+                        new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), sides: 5, rings: 3, roughness: 0.35f, random.Next());
             }
     }
 
-    void Walls(int floor)
+    void AddWalls(int floor)
     {
         for (var i = 0; i < BaysX; i++)
             foreach (var side in Sides.Both)
             {
                 var j = side < 0 ? 0 : BaysZ;
                 var middle = new Vector3(MiddleX(i), floor * StoreyHeight, side * Depth / 2);
-                Wall(floor, Math.Min(standingFloors[i, j], standingFloors[i + 1, j]), BayWidth, (along, up, out_) =>
-                    middle + new Vector3(along, up, out_ * side));
+                AddWall(floor, Math.Min(standingFloors[i, j], standingFloors[i + 1, j]), BayWidth, (along, up, outwards) =>
+                    middle + new Vector3(along, up, outwards * side));
             }
 
         for (var j = 0; j < BaysZ; j++)
@@ -81,17 +81,17 @@ sealed class Ruin
             {
                 var i = side < 0 ? 0 : BaysX;
                 var middle = new Vector3(side * Width / 2, floor * StoreyHeight, MiddleZ(j));
-                Wall(floor, Math.Min(standingFloors[i, j], standingFloors[i, j + 1]), BayDepth, (along, up, out_) =>
-                    middle + new Vector3(out_ * side, up, along));
+                AddWall(floor, Math.Min(standingFloors[i, j], standingFloors[i, j + 1]), BayDepth, (along, up, outwards) =>
+                    middle + new Vector3(outwards * side, up, along));
             }
     }
 
     /// <summary>A point of a wall: along it, up, and outwards from its middle.</summary>
     delegate Vector3 OnWall(float along, float up, float outwards);
 
-    void Wall(int floor, int floorCount, float length, OnWall getPoint)
+    void AddWall(int floor, int floorCount, float length, OnWall getPoint)
     {
-        const float Half = 0.15f;
+        const float HalfThickness = 0.15f;
         if (floor > floorCount)
             return;
 
@@ -99,32 +99,33 @@ sealed class Ruin
         mesh.Paint(wall, Surface.Plaster, heat: 0.45f);
         if (floor < floorCount - 1)   // a closed floor: one wall, one dark window
         {
-            Sheet(-length / 2, length / 2, 0, StoreyHeight, Half);
+            AddSheet(-length / 2, length / 2, 0, StoreyHeight, HalfThickness);
             mesh.Paint(0x101214, Surface.Plain, heat: 0.4f);
-            Sheet(-length * 0.26f, length * 0.26f, 1, 2.5f, Half + 0.02f);
+            AddSheet(-length * 0.26f, length * 0.26f, 1, 2.5f, HalfThickness + 0.02f);
             return;
         }
 
-        Piece(-length / 2, length / 2, 0, MathF.Min(height, 1));
+        AddPiece(-length / 2, length / 2, 0, MathF.Min(height, 1));
         if (height > 1.2f)
-            Piece(-length * 0.74f, -length * 0.26f, 1, MathF.Min(height, 2.5f));
+            AddPiece(-length * 0.74f, -length * 0.26f, 1, MathF.Min(height, 2.5f));
 
         if (height > 3)
-            Piece(-length / 2, length / 2, 2.5f, StoreyHeight);
+            AddPiece(-length / 2, length / 2, 2.5f, StoreyHeight);
 
-        void Sheet(float from, float to, float bottom, float top, float outwards) => mesh.Face(
+        void AddSheet(float from, float to, float bottom, float top, float outwards) => mesh.Face(
             getPoint(0, bottom, outwards < 0 ? 1 : -1),
             getPoint(from, bottom, outwards), getPoint(to, bottom, outwards), getPoint(to, top, outwards), getPoint(from, top, outwards));
 
-        void Piece(float from, float to, float bottom, float top)
+        void AddPiece(float from, float to, float bottom, float top)
         {
-            Sheet(from, to, bottom, top, Half);
-            Sheet(from, to, bottom, top, -Half);
-            mesh.Face(getPoint(0, bottom, 0), getPoint(from, top, Half), getPoint(to, top, Half), getPoint(to, top, -Half), getPoint(from, top, -Half));
+            AddSheet(from, to, bottom, top, HalfThickness);
+            AddSheet(from, to, bottom, top, -HalfThickness);
+            mesh.Face(getPoint(0, bottom, 0),
+                getPoint(from, top, HalfThickness), getPoint(to, top, HalfThickness), getPoint(to, top, -HalfThickness), getPoint(from, top, -HalfThickness));
         }
     }
 
-    void Rubble()
+    void AddRubble()
     {
         for (var i = 0; i < 14; i++)
         {
@@ -133,7 +134,7 @@ sealed class Ruin
             mesh.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
                 new(cos * Width * reach, 0.1f, sin * Depth * reach),
                 new(0.6f + random.NextSingle() * 1.4f, 0.5f + random.NextSingle() * 0.6f, 0.6f + random.NextSingle()),
-                5, 3, 0.35f, i + seed);
+                sides: 5, rings: 3, roughness: 0.35f, i + seed);
         }
     }
 }

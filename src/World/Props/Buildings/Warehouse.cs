@@ -17,6 +17,6 @@ static class Warehouse
                 warehouse.Hull(3, (i, 8.72f, 1.2f), (i + 3, 8.72f, 1.2f), (i + 3, 8.5f, 1.2f), (i, 8.5f, 1.2f));
         }
 
-        return warehouse.Bake(new(24, 6));
+        return warehouse.Bake(new(Rays: 24, Reach: 6));
     }
 }

@@ -31,6 +31,6 @@ static class Watchtower
 
         tower.Paint(0x5f6a58, Surface.Corrugated, heat: 0.42f)
             .Box(0, 8.8f, 0, 4.4f, 0.7f, 4.4f, topWidth: 0.1f, topDepth: 0.1f);
-        return tower.Bake(new(24, 3));
+        return tower.Bake(new(Rays: 24, Reach: 3));
     }
 }

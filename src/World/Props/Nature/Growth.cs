@@ -19,7 +19,7 @@ static class Growth
         if (snow)
             rock.SnowOver();
 
-        return rock.Bake(new(24, 2));
+        return rock.Bake(new(Rays: 24, Reach: 2));
     }
 
     /// <summary>What an avalanche leaves: lumps of snow, with rocks and trunks in it.</summary>
@@ -46,7 +46,7 @@ static class Growth
                     .Cylinder(position, position + new Vector3(random.Between(-3, 3), random.Between(0.2f, 1.6f), random.Between(-2, 2)), 0.22f, 0.12f, sides: 5);
         }
 
-        return heap.Bake(new(24, 3));
+        return heap.Bake(new(Rays: 24, Reach: 3));
     }
 
     /// <summary>Leaf faces on half a ball.</summary>
@@ -75,6 +75,6 @@ static class Growth
         var bale = new MeshBuilder();
         bale.Paint(0xc9a95a, Surface.Fabric, heat: 0.42f)
             .Cylinder(new(-0.7f, 0.75f, 0), new(0.7f, 0.75f, 0), 0.75f, 0.75f, sides: 12);
-        return bale.Bake(new(16, 1));
+        return bale.Bake(new(Rays: 16, Reach: 1));
     }
 }

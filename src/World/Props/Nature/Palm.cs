@@ -12,12 +12,12 @@ static class Palm
             .Cylinder(Vector3.Zero, middle, 0.24f, 0.18f, caps: false)
             .Cylinder(middle, top, 0.18f, 0.15f, caps: false);
         for (var i = 0; i < 11; i++)
-            Frond(palm, top, turn: i * 2.4f, rise: i < 5 ? 0.9f : 0.25f);   // about the golden angle: fronds spread evenly
+            AddFrond(palm, top, turn: i * 2.4f, rise: i < 5 ? 0.9f : 0.25f);   // about the golden angle: fronds spread evenly
 
-        return palm.Bake(new(16, 2, OnGround: false, Strength: 0.5f));
+        return palm.Bake(new(Rays: 16, Reach: 2, OnGround: false, Strength: 0.5f));
     }
 
-    static void Frond(MeshBuilder palm, Vector3 top, float turn, float rise)
+    static void AddFrond(MeshBuilder palm, Vector3 top, float turn, float rise)
     {
         var outwards = new Vector3(MathF.Cos(turn), 0, MathF.Sin(turn));
         var side = new Vector3(-outwards.Z, 0, outwards.X);

@@ -34,24 +34,24 @@ sealed class Tree
             .Cylinder(Vector3.Zero, new(0.2f, height * 0.55f, 0), 0.26f, 0.14f, sides: 5, caps: false);
         foreach (var (centre, size) in made.lumps)
             made.tree.Paint(dark, Surface.Leaf, heat: 0.22f)
-                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, 6, 3, 0.15f, made.random.Next());
+                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, sides: 6, rings: 3, roughness: 0.15f, made.random.Next());
 
-        made.Leaves(i => i % 3 == 0);
+        made.AddLeaves(i => i % 3 == 0);
         made.tree.SmallPartsFollow();
-        made.Leaves(i => i % 3 != 0);
+        made.AddLeaves(i => i % 3 != 0);
         return made.tree.Bake();
     }
 
-    void Leaves(Func<int, bool> which)
+    void AddLeaves(Func<int, bool> which)
     {
         const int PerLump = 30;
         foreach (var (centre, size) in lumps)
             for (var i = 0; i < PerLump; i++)
                 if (which(i))
-                    Leaf(centre, size, 1 - 1.5f * (i + 0.5f) / PerLump, i * GoldenAngle.Radians);
+                    AddLeaf(centre, size, 1 - 1.5f * (i + 0.5f) / PerLump, i * GoldenAngle.Radians);
     }
 
-    void Leaf(Vector3 centre, float size, float y, float turn)
+    void AddLeaf(Vector3 centre, float size, float y, float turn)
     {
         float Random() => random.NextSingle();
         var (sin, cos) = MathF.SinCos(turn + Random());

@@ -31,13 +31,13 @@ static class Car
         else
             car.Box(0, 0.88f, -0.2f, 1.56f, 0.56f, 2.4f, topWidth: 0.84f, topDepth: 0.66f, shiftZ: -0.05f);
 
-        Windows(car, van);
+        AddWindows(car, van);
         car.Paint(0xe8e4d2, Surface.Plain).Box(-0.6f, 0.62f, 2.12f, 0.3f, 0.14f, 0.06f).Box(0.6f, 0.62f, 2.12f, 0.3f, 0.14f, 0.06f);
         more?.Invoke(car);
-        return car.Bake(new(24, 1.5f));
+        return car.Bake(new(Rays: 24, Reach: 1.5f));
     }
 
-    static void Windows(MeshBuilder car, bool van)
+    static void AddWindows(MeshBuilder car, bool van)
     {
         var (bottom, top, wide, narrow) = van ? (1.35f, 1.8f, 0.82f, 0.785f) : (0.96f, 1.3f, 0.8f, 0.72f);
         car.Paint(0x161d22, Surface.Glass);

@@ -17,6 +17,6 @@ static class Container
             container.Paint(0xbdbdb6, Surface.Plain).Box(side * 0.4f, 0.15f, 6.14f, 0.05f, 2.3f, 0.05f);
         }
 
-        return container.Bake(new(24, 3));
+        return container.Bake(new(Rays: 24, Reach: 3));
     }
 }

@@ -10,20 +10,20 @@ static class Crane
         var crane = new MeshBuilder();
         foreach (var side in Sides.Both)
         {
-            Legs(crane, side);
-            Boom(crane, side);
+            AddLegs(crane, side);
+            AddBoom(crane, side);
         }
 
-        Lattice(crane);
-        Houses(crane);
-        Hook(crane);
-        return crane.Bake(new(24, 5));
+        AddLattice(crane);
+        AddHouses(crane);
+        AddHook(crane);
+        return crane.Bake(new(Rays: 24, Reach: 5));
     }
 
-    static void Rod(MeshBuilder crane, Vector3 from, Vector3 to, float radius) =>
+    static void AddRod(MeshBuilder crane, Vector3 from, Vector3 to, float radius) =>
         crane.Cylinder(from, to, radius, radius, sides: 4, caps: false);
 
-    static void Legs(MeshBuilder crane, int side)
+    static void AddLegs(MeshBuilder crane, int side)
     {
         var x = side * 7.5f;
         foreach (var end in Sides.Both)
@@ -37,24 +37,24 @@ static class Crane
         }
 
         crane.Paint(Colour, heat: 0.4f).Box(x, 9.5f, 0, 0.5f, 0.7f, 11);
-        Rod(crane, new(x, 10, -5.7f), new(x, 21.5f, 5.2f), 0.16f);
-        Rod(crane, new(x, 10, 5.7f), new(x, 21.5f, -5.2f), 0.16f);
+        AddRod(crane, new(x, 10, -5.7f), new(x, 21.5f, 5.2f), 0.16f);
+        AddRod(crane, new(x, 10, 5.7f), new(x, 21.5f, -5.2f), 0.16f);
         crane.Box(0, 21.5f, side * 5.2f, 15.6f, 0.8f, 0.7f);
     }
 
     /// <summary>Beam, mast and the stays between them.</summary>
-    static void Boom(MeshBuilder crane, int side)
+    static void AddBoom(MeshBuilder crane, int side)
     {
         crane.Box(side * 1.9f, 22.3f, 7, 0.42f, 1.1f, 50);
         crane.Box(side * 1.9f, 23.4f, -4, 0.4f, 10, 0.5f, topWidth: 0.8f, topDepth: 0.8f, shiftX: -side * 0.9f);
         var top = new Vector3(side * 1.0f, 33.2f, -4);
         var foot = new Vector3(side * 1.9f, 23.4f, 0);
-        Rod(crane, top, foot with { Z = 29 }, 0.11f);
-        Rod(crane, top, foot with { Z = 14 }, 0.09f);
-        Rod(crane, top, foot with { Z = -17 }, 0.11f);
+        AddRod(crane, top, foot with { Z = 29 }, 0.11f);
+        AddRod(crane, top, foot with { Z = 14 }, 0.09f);
+        AddRod(crane, top, foot with { Z = -17 }, 0.11f);
     }
 
-    static void Lattice(MeshBuilder crane)
+    static void AddLattice(MeshBuilder crane)
     {
         for (var i = 0; i < 17; i++)
         {
@@ -62,23 +62,23 @@ static class Crane
             var x = i % 2 * 3.6f - 1.8f;
             crane.Box(0, 22.5f, z, 3.6f, 0.2f, 0.2f);
             if (i < 16)
-                Rod(crane, new(x, 22.6f, z), new(-x, 22.6f, z + 3), 0.08f);
+                AddRod(crane, new(x, 22.6f, z), new(-x, 22.6f, z + 3), 0.08f);
         }
     }
 
-    static void Houses(MeshBuilder crane) => crane
+    static void AddHouses(MeshBuilder crane) => crane
         .Paint(0xd8d9d6, heat: 0.45f).Box(0, 23.4f, -12, 4.6f, 2.8f, 6.5f)
         .Paint(0x7d3328, Surface.Corrugated, heat: 0.4f).Box(0, 26.2f, -12, 4.8f, 0.2f, 6.7f)
         .Paint(0xd8d9d6, heat: 0.4f).Box(0, 20.2f, 17, 2.4f, 1.9f, 2.2f)
         .Paint(0x22343c, Surface.Glass).Box(0, 20.5f, 18.05f, 2.2f, 1.2f, 0.1f);
 
-    static void Hook(MeshBuilder crane)
+    static void AddHook(MeshBuilder crane)
     {
         const float Z = 20.5f;
         crane.Paint(0x2a2b2d, Surface.Plain, heat: 0.45f).Box(0, 22.4f, Z, 4.2f, 0.6f, 3);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
-                Rod(crane, new(x, 12.2f, Z + z * 0.9f), new(x, 22.4f, Z + z * 0.9f), 0.04f);
+                AddRod(crane, new(x, 12.2f, Z + z * 0.9f), new(x, 22.4f, Z + z * 0.9f), 0.04f);
 
         crane.Paint(Colour, heat: 0.4f).Box(0, 11.7f, Z, 2.5f, 0.45f, 6);
         crane.Paint(0x8a3a2a, Surface.Corrugated, heat: 0.4f).Box(0, 9.05f, Z, 2.44f, 2.6f, 6.1f);

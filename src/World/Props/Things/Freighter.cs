@@ -20,17 +20,17 @@ static class Freighter
         var ship = new MeshBuilder();
         for (var i = 0; i + 1 < frames.Length; i++)
             foreach (var side in Sides.Both)
-                Planks(ship, frames[i], frames[i + 1], side);
+                AddHullSection(ship, frames[i], frames[i + 1], side);
 
         ship.Paint(Blue, Surface.Rust, heat: 0.36f).Face(new(0, 2, 0),
             new(-4.2f, 4.3f, -31), new(4.2f, 4.3f, -31), new(3.6f, -0.6f, -31), new(-3.6f, -0.6f, -31));
-        Cargo(ship);
-        Bridge(ship);
-        return ship.Bake(new(24, 4));
+        AddCargo(ship);
+        AddBridge(ship);
+        return ship.Bake(new(Rays: 24, Reach: 4));
     }
 
     /// <summary>Side, red bottom, deck and rail between two frames.</summary>
-    static void Planks(MeshBuilder ship, Frame front, Frame rear, int side)
+    static void AddHullSection(MeshBuilder ship, Frame front, Frame rear, int side)
     {
         // The bow leans forwards.
         Vector3 Point(Frame frame, float share, float y) =>
@@ -48,7 +48,7 @@ static class Freighter
             Point(rear, 0.96f, rear.Rail), Point(front, 0.96f, front.Rail));
     }
 
-    static void Cargo(MeshBuilder ship)
+    static void AddCargo(MeshBuilder ship)
     {
         var random = new Random(9);
         for (var hatch = 0; hatch < 5; hatch++)
@@ -62,7 +62,7 @@ static class Freighter
         }
     }
 
-    static void Bridge(MeshBuilder ship)
+    static void AddBridge(MeshBuilder ship)
     {
         ship.Paint(White, heat: 0.45f)
             .Box(0, 3.3f, -23.5f, 10.4f, 3, 8.5f).Box(0, 6.3f, -23.5f, 9.4f, 2.6f, 7).Box(0, 8.9f, -23, 8.6f, 2.6f, 5.4f);

@@ -15,7 +15,7 @@ static class HarbourThings
         foreach (var end in Sides.Both)
             wagon.Box(0, 0.15f, end * 4.4f, 1.9f, 0.7f, 3).Box(0, 0.8f, end * 7, 0.5f, 0.3f, 0.7f);
 
-        return wagon.Bake(new(20, 1.5f));
+        return wagon.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     /// <summary>A trailer without its tractor. Its container lies as high as on a wagon.</summary>
@@ -25,9 +25,9 @@ static class HarbourThings
         trailer.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.95f, 0, 1.2f, 0.25f, 12.4f).Box(0, 0, 3.4f, 1.7f, 0.95f, 0.15f);
         foreach (var z in new[] { -2.6f, -3.8f, -5 })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
+                VehicleParts.AddWheel(trailer, side * 1.2f, z, radius: 0.5f, width: 0.4f);
 
-        return trailer.Bake(new(20, 1.5f));
+        return trailer.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     public static MeshData Forklift()
@@ -35,14 +35,14 @@ static class HarbourThings
         var forklift = new MeshBuilder();
         foreach (var z in new[] { 0.8f, -0.8f })
             foreach (var side in Sides.Both)
-                VehicleParts.Wheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
+                VehicleParts.AddWheel(forklift, side * 0.75f, z, radius: 0.38f, width: 0.25f);
 
         forklift.Paint(0xd9952a, heat: 0.42f).Box(0, 0.4f, -0.35f, 1.3f, 0.9f, 2.1f, topDepth: 0.9f).Box(0, 2.2f, -0.2f, 1.25f, 0.1f, 1.5f);
         forklift.Paint(Steel, Surface.Plain, heat: 0.36f).Box(0, 0.1f, 1.55f, 1.1f, 0.1f, 1.3f);
         foreach (var side in Sides.Both)
             forklift.Box(side * 0.45f, 0.1f, 1, 0.14f, 2.9f, 0.2f).Box(side * 0.55f, 1.3f, -0.8f, 0.09f, 0.9f, 0.09f);
 
-        return forklift.Bake(new(20, 1.5f));
+        return forklift.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     /// <summary>Two rows of pallets with goods under foil and tarpaulins.</summary>
@@ -62,19 +62,19 @@ static class HarbourThings
                     .Box(x, 0.15f, z, 1.15f, height, 1.15f, topWidth: 0.94f, topDepth: 0.94f);
         }
 
-        return pallets.Bake(new(20, 1.5f));
+        return pallets.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     /// <summary>Cable drums, one of them on its side.</summary>
     public static MeshData Reels()
     {
         var reels = new MeshBuilder();
-        Drum(new(-1.2f, 0.9f, 0), Vector3.UnitX, 0x2c3034);
-        Drum(new(1.3f, 0.9f, 0.4f), Vector3.UnitX, 0x8a3b2c);
-        Drum(new(0, 0.52f, -1.6f), Vector3.UnitY, 0x2c3034);
-        return reels.Bake(new(20, 1.5f));
+        AddDrum(new(-1.2f, 0.9f, 0), Vector3.UnitX, 0x2c3034);
+        AddDrum(new(1.3f, 0.9f, 0.4f), Vector3.UnitX, 0x8a3b2c);
+        AddDrum(new(0, 0.52f, -1.6f), Vector3.UnitY, 0x2c3034);
+        return reels.Bake(new(Rays: 20, Reach: 1.5f));
 
-        void Drum(Vector3 centre, Vector3 axle, uint cable)
+        void AddDrum(Vector3 centre, Vector3 axle, uint cable)
         {
             reels.Paint(cable, Surface.Plain, heat: 0.36f).Cylinder(centre - axle * 0.4f, centre + axle * 0.4f, 0.6f, 0.6f, sides: 8, caps: false);
             foreach (var side in Sides.Both)
@@ -97,7 +97,7 @@ static class HarbourThings
         foreach (var end in Sides.Both)
             pipes.Box(0, 0, end * 2.6f, 3.4f, 0.12f, 0.2f);
 
-        return pipes.Bake(new(20, 1.5f));
+        return pipes.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     /// <summary>A post to which ships are made fast.</summary>

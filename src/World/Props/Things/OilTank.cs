@@ -15,6 +15,6 @@ static class OilTank
         for (var i = 0; i < 12; i++)
             tank.Box(8.3f * MathF.Cos(i * 0.13f), i * 0.75f, 8.3f * MathF.Sin(i * 0.13f), 0.9f, 0.08f, 0.9f);
 
-        return tank.Bake(new(30, 5));
+        return tank.Bake(new(Rays: 30, Reach: 5));
     }
 }

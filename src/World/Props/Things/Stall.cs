@@ -22,6 +22,6 @@ static class Stall
         for (var i = 0; i < 4; i++)
             stall.Paint(goods[(i + kind) % 4], Surface.Plain).Box(-1.05f + i * 0.7f, 0.8f, -0.2f, 0.6f, 0.2f, 0.8f);
 
-        return stall.Bake(new(24, 3));
+        return stall.Bake(new(Rays: 24, Reach: 3));
     }
 }

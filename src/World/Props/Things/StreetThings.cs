@@ -42,7 +42,7 @@ static class StreetThings
             siren.Paint(0xe0a02e, Surface.Plain, heat: 0.4f)
                 .Cylinder(new(x * 0.2f, 6.2f, z * 0.2f), new(x * 1.3f, 6.3f, z * 1.3f), 0.16f, 0.55f, sides: 8);
 
-        return siren.Bake(new(20, 1.5f));
+        return siren.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     /// <summary>A column on three steps.</summary>
@@ -54,7 +54,7 @@ static class StreetThings
 
         monument.Box(0, 0.9f, 0, 2, 2, 2).Box(0, 2.9f, 0, 1.3f, 8, 1.3f, topWidth: 0.6f, topDepth: 0.6f);
         monument.Paint(0x5f8f7a, heat: 0.4f).Box(0, 10.9f, 0, 1, 1.4f, 1, topWidth: 0.05f, topDepth: 0.05f);
-        return monument.Bake(new(20, 2));
+        return monument.Bake(new(Rays: 20, Reach: 2));
     }
 
     /// <summary>A sentry box, and a striped pole that reaches nine metres along +X.</summary>
@@ -67,7 +67,7 @@ static class StreetThings
         for (var i = 0; i < 6; i++)
             barrier.Paint(i % 2 == 0 ? 0xb0382au : 0xeee9dcu, Surface.Plain).Box(0.75f + i * 1.5f, 1, 0, 1.5f, 0.24f, 0.24f);
 
-        return barrier.Bake(new(20, 2));
+        return barrier.Bake(new(Rays: 20, Reach: 2));
     }
 
     /// <summary>Drums and crates.</summary>
@@ -87,7 +87,7 @@ static class StreetThings
                 clutter.Paint(0x8a6f4a, Surface.Wood, heat: 0.36f).Box(x, 0, z, 0.9f, 0.6f, 0.7f);
         }
 
-        return clutter.Bake(new(20, 1.5f));
+        return clutter.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     /// <summary>What makes a block of flats a hospital: a green cross on a white roof.</summary>
@@ -96,7 +96,7 @@ static class StreetThings
         var roof = new MeshBuilder();
         roof.Paint(0xe8e6de, Surface.Concrete, heat: 0.46f).Box(0, 0, 0, 7.6f, 0.9f, 7.6f);
         roof.Paint(0x2f8f5b, Surface.Plain, heat: 0.42f).Box(0, 0.9f, 0, 1.9f, 0.08f, 6).Box(0, 0.9f, 0, 6, 0.08f, 1.9f);
-        return roof.Bake(new(20, 2));
+        return roof.Bake(new(Rays: 20, Reach: 2));
     }
 
     /// <summary>Small enough for two arms, with a bright lid like the rest of the supplies.</summary>
@@ -117,7 +117,7 @@ static class StreetThings
         }
 
         supplies.Paint(0x3f5a4a, Surface.Plain, heat: 0.36f).Box(1.5f, 0, 0.9f, 1.1f, 0.7f, 1);
-        return supplies.Bake(new(20, 1.5f));
+        return supplies.Bake(new(Rays: 20, Reach: 1.5f));
     }
 
     public static MeshData Rubble(int seed, uint colour)
@@ -130,9 +130,9 @@ static class StreetThings
             var distance = random.NextSingle();
             var size = 0.95f - distance * 0.55f;
             rubble.Paint(random.Next(3) == 0 ? 0x8a5a44 : colour, Surface.Concrete, heat: 0.42f).Blob(
-                new(cos * distance * 2.6f, 0.1f, sin * distance * 2.1f), size * new Vector3(1.1f, 0.75f, 1), 5, 3, 0.35f, random.Next());
+                new(cos * distance * 2.6f, 0.1f, sin * distance * 2.1f), size * new Vector3(1.1f, 0.75f, 1), sides: 5, rings: 3, roughness: 0.35f, random.Next());
         }
 
-        return rubble.Bake(new(20, 1.5f));
+        return rubble.Bake(new(Rays: 20, Reach: 1.5f));
     }
 }

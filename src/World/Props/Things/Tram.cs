@@ -17,6 +17,6 @@ static class Tram
 
         tram.Paint(0x3c4044, Surface.Plain).Box(0, 3, -2.5f, 1, 0.25f, 3).Box(0, 3, 1.5f, 0.12f, 1.3f, 0.12f, shiftZ: 1.6f)
             .Box(0, 4.3f, 3.1f, 1.6f, 0.1f, 0.14f);
-        return tram.Bake(new(20, 2));
+        return tram.Bake(new(Rays: 20, Reach: 2));
     }
 }

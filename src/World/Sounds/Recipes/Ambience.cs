@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>What is always there. Left and right are two takes of the same recipe.</summary>
+/// <summary>Background sounds, which never pause. Left and right are two takes of the same recipe.</summary>
 static class Ambience
 {
     /// <summary>Single sounds scattered over a loop: how many, their level under the loop's own, and their recipe.</summary>
@@ -10,15 +10,15 @@ static class Ambience
 
     public static readonly Recipe[] All =
     [
-        StereoLoop("cabin", -33, 14, Cabin),
-        StereoLoop("station", -38, 16, Station),
-        StereoLoop("battle", -31, 20, Wind,
-            new(10, -7, GroundBattle.Rifle),
-            new(6, -6, GroundBattle.MachineGun),
-            new(3, -7, synth => Explosions.Medium(synth).AtDistance(1200, -6).HighPass(75)),
-            new(2, -5, synth => Explosions.Large(synth).AtDistance(2000, -5).HighPass(65))),
-        StereoLoop("zombie", -32, 20, Wind,
-            new Scattered(14, -8, synth =>
+        StereoLoop("cabin", loudness: -33, seconds: 14, Cabin),
+        StereoLoop("station", loudness: -38, seconds: 16, Station),
+        StereoLoop("battle", loudness: -31, seconds: 20, Wind,
+            new(Count: 10, Level: -7, GroundBattle.Rifle),
+            new(Count: 6, Level: -6, GroundBattle.MachineGun),
+            new(Count: 3, Level: -7, synth => Explosions.Medium(synth).AtDistance(1200, -6).HighPass(75)),
+            new(Count: 2, Level: -5, synth => Explosions.Large(synth).AtDistance(2000, -5).HighPass(65))),
+        StereoLoop("zombie", loudness: -32, seconds: 20, Wind,
+            new Scattered(Count: 14, Level: -8, synth =>
                 (synth.Dice.Next() < 0.25 ? Voices.Attack(synth) : Voices.Groan(synth)).AtDistance(260, -7))),
     ];
 

@@ -5,24 +5,27 @@ namespace Kestrova.World.Sounds;
 /// <summary>Explosions, from that of a rocket to that of the strategic missile.</summary>
 static class Explosions
 {
-    /// <summary><paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="FireDuration"/> seconds.</summary>
+    /// <summary>
+    /// <paramref name="Rank"/> 0 is the smallest. The fire burns for <paramref name="FireDuration"/> seconds, the blast pushes for
+    /// <paramref name="Blast"/> milliseconds, and <paramref name="Bass"/> is in hertz.
+    /// </summary>
     sealed record Size(int Rank, double FireDuration, double Blast, double Bass);
 
-    static readonly Size small = new(0, 0.7, 2.6, 78);
-    static readonly Size medium = new(1, 1.25, 4.6, 58);
-    static readonly Size large = new(2, 2.1, 8, 44);
-    static readonly Size strategic = new(3, 4.4, 16, 33);
+    static readonly Size small = new(Rank: 0, FireDuration: 0.7, Blast: 2.6, Bass: 78);
+    static readonly Size medium = new(Rank: 1, FireDuration: 1.25, Blast: 4.6, Bass: 58);
+    static readonly Size large = new(Rank: 2, FireDuration: 2.1, Blast: 8, Bass: 44);
+    static readonly Size strategic = new(Rank: 3, FireDuration: 4.4, Blast: 16, Bass: 33);
 
-    static readonly Recipe smallAfar = Recipe.Once("boom_s_far", 3, -27, 3.2, synth => Burst(synth, small).AtDistance(700, -7));
-    static readonly Recipe mediumAfar = Recipe.Once("boom_m_far", 3, -25, 3.5, synth => Burst(synth, medium).AtDistance(900, -6));
-    static readonly Recipe largeAfar = Recipe.Once("boom_l_far", 3, -22, 5, synth => Burst(synth, large).AtDistance(1200, -5));
+    static readonly Recipe smallAfar = Recipe.Once("boom_s_far", takes: 3, loudness: -27, seconds: 3.2, synth => Burst(synth, small).AtDistance(700, -7));
+    static readonly Recipe mediumAfar = Recipe.Once("boom_m_far", takes: 3, loudness: -25, seconds: 3.5, synth => Burst(synth, medium).AtDistance(900, -6));
+    static readonly Recipe largeAfar = Recipe.Once("boom_l_far", takes: 3, loudness: -22, seconds: 5, synth => Burst(synth, large).AtDistance(1200, -5));
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("boom_s", 5, -18.5, 1.5, synth => Burst(synth, small), smallAfar),
-        Recipe.Once("boom_m", 5, -15.5, 2.2, synth => Burst(synth, medium), mediumAfar),
-        Recipe.Once("boom_l", 4, -12.5, 4, synth => Burst(synth, large), largeAfar),
-        Recipe.Once("boom_icbm", 1, -10, 7.5, synth => Burst(synth, strategic)),
+        Recipe.Once("boom_s", takes: 5, loudness: -18.5, seconds: 1.5, synth => Burst(synth, small), smallAfar),
+        Recipe.Once("boom_m", takes: 5, loudness: -15.5, seconds: 2.2, synth => Burst(synth, medium), mediumAfar),
+        Recipe.Once("boom_l", takes: 4, loudness: -12.5, seconds: 4, synth => Burst(synth, large), largeAfar),
+        Recipe.Once("boom_icbm", takes: 1, loudness: -10, seconds: 7.5, synth => Burst(synth, strategic)),
         smallAfar, mediumAfar, largeAfar,
     ];
 

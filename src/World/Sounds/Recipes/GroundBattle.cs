@@ -9,18 +9,18 @@ static class GroundBattle
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("rifle_far", 6, -30, 3, Rifle),
-        Recipe.Once("mg_far", 4, -28, 3.2, MachineGun),
-        Recipe.Once("cannon_far", 4, -26, 3, synth => Guns.Medium(synth).AtDistance(500, -7)),
-        Recipe.Once("launch_far", 3, -27, 3.1, synth => Launches.Rocket(synth, false).AtDistance(400, -8)),
-        Recipe.Once("shout_far", 8, -32, 2.6, Shout),
-        Recipe.Once("church_bell", 1, -24, 9, ChurchBell),
-        Recipe.Once("ship_horn", 1, -20, 7, ShipHorn),
-        Recipe.Once("ricochet", 4, -34, 1.8, Ricochet),
-        Recipe.Once("hydraulics", 2, -26, 4.2, Hydraulics),
-        Recipe.Loop("tank_engine", -26, 4, (synth, seconds) => Engine(synth, seconds, 100, 12, hasTracks: true)),
-        Recipe.Loop("truck_engine", -29, 4, (synth, seconds) => Engine(synth, seconds, 75, 6, hasTracks: false)),
-        Recipe.Loop("helicopter", -24, 4, Helicopter),
+        Recipe.Once("rifle_far", takes: 6, loudness: -30, seconds: 3, Rifle),
+        Recipe.Once("mg_far", takes: 4, loudness: -28, seconds: 3.2, MachineGun),
+        Recipe.Once("cannon_far", takes: 4, loudness: -26, seconds: 3, synth => Guns.Medium(synth).AtDistance(500, -7)),
+        Recipe.Once("launch_far", takes: 3, loudness: -27, seconds: 3.1, synth => Launches.Rocket(synth, isMissile: false).AtDistance(400, -8)),
+        Recipe.Once("shout_far", takes: 8, loudness: -32, seconds: 2.6, Shout),
+        Recipe.Once("church_bell", takes: 1, loudness: -24, seconds: 9, ChurchBell),
+        Recipe.Once("ship_horn", takes: 1, loudness: -20, seconds: 7, ShipHorn),
+        Recipe.Once("ricochet", takes: 4, loudness: -34, seconds: 1.8, Ricochet),
+        Recipe.Once("hydraulics", takes: 2, loudness: -26, seconds: 4.2, Hydraulics),
+        Recipe.Loop("tank_engine", loudness: -26, seconds: 4, (synth, seconds) => Engine(synth, seconds, hertz: 100, cylinders: 12, hasTracks: true)),
+        Recipe.Loop("truck_engine", loudness: -29, seconds: 4, (synth, seconds) => Engine(synth, seconds, hertz: 75, cylinders: 6, hasTracks: false)),
+        Recipe.Loop("helicopter", loudness: -24, seconds: 4, Helicopter),
     ];
 
     /// <summary>One long blast of three pipes that don't quite agree.</summary>
@@ -45,8 +45,8 @@ static class GroundBattle
         return peal.Mix().AtDistance(Distance, -6);
     }
 
-    public static float[] Rifle(Synth synth) => Burst(synth, synth.Dice.Between(3, 8), 680, 0.1, pauses: true);
-    public static float[] MachineGun(Synth synth) => Burst(synth, synth.Dice.Between(7, 14), 520, 0.082, pauses: false);
+    public static float[] Rifle(Synth synth) => Burst(synth, synth.Dice.Between(3, 8), hertz: 680, gap: 0.1, pauses: true);
+    public static float[] MachineGun(Synth synth) => Burst(synth, synth.Dice.Between(7, 14), hertz: 520, gap: 0.082, pauses: false);
 
     static float[] Burst(Synth synth, double shots, double hertz, double gap, bool pauses)
     {
@@ -109,7 +109,7 @@ static class GroundBattle
         {
             { 0, synth.White(0.05).BandPass(3200, 0.8).Decay(0.0003, 0.03) },
             {
-                -12, Wave.Sine(0.45, hertz, hertz * 0.55, 0.2).Multiply(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35),
+                -12, Wave.Sine(0.45, hertz, hertz * 0.55, time: 0.2).Multiply(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35),
                 0.004
             },
             { -9, synth.White(0.4).BandPass(Fall(hertz * 1.2, hertz * 0.6, 0.2), 5).Decay(0.008, 0.3), 0.004 },
@@ -152,9 +152,10 @@ static class GroundBattle
         return engine.Mix().Drive(3).HighPass(45).LowPass(3600);
     }
 
+    /// <summary>The explosions in the cylinders, each a short pulse.</summary>
     static float[] Strokes(Synth synth, double seconds, double hertz, int cylinders)
     {
-        const int length = 90;
+        const int PulseLength = 90;   // samples
         var wave = Wave.Silence(seconds);
         var strength = new double[cylinders];
         for (var i = 0; i < cylinders; i++)
@@ -164,7 +165,7 @@ static class GroundBattle
         {
             var cylinder = stroke % cylinders;
             var start = (int)((stroke + 0.1 * Math.Sin(cylinder * 2.4) + 1) * Wave.SampleRate / hertz);
-            for (var i = 0; i < length && start + i < wave.Length; i++)
+            for (var i = 0; i < PulseLength && start + i < wave.Length; i++)
                 wave[start + i] += (float)(strength[cylinder] * (1 - i / 45.0) * Math.Exp(-i / 30.0));
         }
 

@@ -59,12 +59,12 @@ static class Guns
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("gun30", 6, -20, 0.3, synth => Shot(synth, light).AddEcho(Reverb.Room, -16)),
-        Recipe.Once("gun40", 5, -17, 1.2, synth => Shot(synth, medium).AddEcho(Reverb.Field, -17)),
-        Recipe.Once("gun105", 4, -14, 1.5, synth => Shot(synth, heavy).AddEcho(Reverb.Field, -14)),
+        Recipe.Once("gun30", takes: 6, loudness: -20, seconds: 0.3, synth => Shot(synth, light).AddEcho(Reverb.Room, -16)),
+        Recipe.Once("gun40", takes: 5, loudness: -17, seconds: 1.2, synth => Shot(synth, medium).AddEcho(Reverb.Field, -17)),
+        Recipe.Once("gun105", takes: 4, loudness: -14, seconds: 1.5, synth => Shot(synth, heavy).AddEcho(Reverb.Field, -14)),
 
         // what comes back from the field when a burst ends
-        Recipe.Once("gun30_tail", 2, -29, 1.3, synth =>
+        Recipe.Once("gun30_tail", takes: 2, loudness: -29, seconds: 1.3, synth =>
             Reverb.Field.GetEcho(Shot(synth, light).AddEcho(Reverb.Room, -16)).LowPass(2400).Fade(0.01, 0.2)),
     ];
 

@@ -7,12 +7,12 @@ static class Launches
 {
     public static readonly Recipe[] All =
     [
-        Recipe.Once("rocket_launch", 4, -18, 1.6, synth => Rocket(synth, false)),
-        Recipe.Once("missile_launch", 3, -17, 2.8, synth => Rocket(synth, true)),
-        Recipe.Loop("missile_flight", -27, 3, Flight),
-        Recipe.Once("bomb_drop", 2, -22, 1.65, Bomb),
-        Recipe.Once("solar_cannon", 1, -15, 3.8, Beam),
-        Recipe.Once("flares", 3, -20, 1.7, Flares),
+        Recipe.Once("rocket_launch", takes: 4, loudness: -18, seconds: 1.6, synth => Rocket(synth, isMissile: false)),
+        Recipe.Once("missile_launch", takes: 3, loudness: -17, seconds: 2.8, synth => Rocket(synth, isMissile: true)),
+        Recipe.Loop("missile_flight", loudness: -27, seconds: 3, Flight),
+        Recipe.Once("bomb_drop", takes: 2, loudness: -22, seconds: 1.65, Bomb),
+        Recipe.Once("solar_cannon", takes: 1, loudness: -15, seconds: 3.8, Beam),
+        Recipe.Once("flares", takes: 3, loudness: -20, seconds: 1.7, Flares),
     ];
 
     /// <summary>A missile drops off its rail and then lights.</summary>
@@ -66,7 +66,7 @@ static class Launches
 
     static float[] Whistle(Synth synth, double seconds)
     {
-        var tone = Wave.Sine(seconds, 1750, 640, seconds * 0.8).Multiply(synth.Flutter(seconds, 15), 0.3);
+        var tone = Wave.Sine(seconds, from: 1750, to: 640, seconds * 0.8).Multiply(synth.Flutter(seconds, 15), 0.3);
         var air = synth.White(seconds).BandPass(Fall(1750, 640, seconds * 0.8), 7);
         return new Layers { { -8, tone }, { 0, air } }.Mix()
             .ApplyEnvelope((0, -40), (seconds * 0.25, -4), (seconds * 0.8, -2), (seconds, -40));
@@ -82,7 +82,7 @@ static class Launches
             layers.Add(-2 - i * 0.8, new Layers
             {
                 { 0, synth.White(0.12).LowPass(Fall(3800, 500, 0.015)).Decay(0.0006, 0.06).Drive(8) },
-                { -1, Wave.Sine(0.14, 230, synth.Dice.Vary(88, 8), 0.012).Decay(0.001, 0.09) },
+                { -1, Wave.Sine(0.14, from: 230, synth.Dice.Vary(88, 8), time: 0.012).Decay(0.001, 0.09) },
             }.Mix(), start);
             layers.Add(-13 - i, synth.White(1.3).BandPass(4600, 0.6).Multiply(synth.Flutter(1.3, 70), 0.8)
                 .ApplyEnvelope((0, -12), (0.05, 0), (0.35, -9), (1.3, -50)), start + 0.01);
@@ -113,7 +113,7 @@ static class Launches
                     .Decay(0.003, 2.6),
                 1.15
             },
-            { -2, Wave.Sine(2, 120, 41, 0.09).Decay(0.002, 1.8).Drive(6), 1.15 },
+            { -2, Wave.Sine(2, from: 120, to: 41, time: 0.09).Decay(0.002, 1.8).Drive(6), 1.15 },
         }.Mix().Drive(5).AddEcho(Reverb.Field, -14);
     }
 }

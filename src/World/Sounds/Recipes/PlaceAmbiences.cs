@@ -7,11 +7,11 @@ static class PlaceAmbiences
 {
     public static readonly Recipe[] All =
     [
-        StereoLoop("air_sadir", -36, 16, Sand),
-        StereoLoop("air_lomna", -36, 20, Leaves, new Scattered(12, -28, Bird)),
-        StereoLoop("air_oster", -35, 16, Frost),
-        StereoLoop("air_karvel", -36, 20, Ruins, new Scattered(5, -24, Girder)),
-        StereoLoop("air_velga", -35, 20, Sea, new(6, -27, Gull), new(2, -28, Buoy)),
+        StereoLoop("air_sadir", loudness: -36, seconds: 16, Sand),
+        StereoLoop("air_lomna", loudness: -36, seconds: 20, Leaves, new Scattered(Count: 12, Level: -28, Bird)),
+        StereoLoop("air_oster", loudness: -35, seconds: 16, Frost),
+        StereoLoop("air_karvel", loudness: -36, seconds: 20, Ruins, new Scattered(Count: 5, Level: -24, Girder)),
+        StereoLoop("air_velga", loudness: -35, seconds: 20, Sea, new(Count: 6, Level: -27, Gull), new(Count: 2, Level: -28, Buoy)),
     ];
 
     /// <summary>Gusts over flat roofs, with sand in them.</summary>
@@ -42,7 +42,7 @@ static class PlaceAmbiences
         var pitchRatio = dice.Between(0.7, 1.35);
         var step = dice.Between(0.11, 0.2);
         for (var i = 0; i < (int)dice.Between(2, 7); i++)
-            layers.Add(dice.NextSigned() * 3, Wave.Sine(0.09, dice.Vary(hertz, 4), hertz * pitchRatio, 0.04).Fade(0.015, 0.05),
+            layers.Add(dice.NextSigned() * 3, Wave.Sine(0.09, dice.Vary(hertz, 4), hertz * pitchRatio, time: 0.04).Fade(0.015, 0.05),
                 i * step);
 
         return layers.Mix().AtDistance(90, -12);

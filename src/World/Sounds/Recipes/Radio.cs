@@ -8,10 +8,10 @@ static class Radio
     /// <summary>Syllables a second, the pitch at the beginning, and how much of it the sentence loses.</summary>
     sealed record Mood(double Pace, double Pitch, double PitchDrop);
 
-    static readonly Mood report = new(5.2, 118, 0.14);
-    static readonly Mood urgent = new(6.6, 152, 0.05);
-    static readonly Mood pleased = new(5.4, 128, -0.1);
-    static readonly Mood grave = new(4.1, 102, 0.25);
+    static readonly Mood report = new(Pace: 5.2, Pitch: 118, PitchDrop: 0.14);
+    static readonly Mood urgent = new(Pace: 6.6, Pitch: 152, PitchDrop: 0.05);
+    static readonly Mood pleased = new(Pace: 5.4, Pitch: 128, PitchDrop: -0.1);
+    static readonly Mood grave = new(Pace: 4.1, Pitch: 102, PitchDrop: 0.25);
 
     // Where a consonant is spoken, and each vowel begins.
     static readonly Vowel lips = new(250, 900, 2200);
@@ -20,11 +20,11 @@ static class Radio
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("radio_report", 8, -17.5, 3.2, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 5), report)),
-        Recipe.Once("radio_urgent", 8, -16.5, 2.3, synth => Speak(synth, 3 * (int)synth.Dice.Between(1, 4), urgent)),
-        Recipe.Once("radio_pleased", 5, -17.5, 2.5, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), pleased)),
-        Recipe.Once("radio_grave", 4, -17.5, 3, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), grave)),
-        Recipe.Once("radio_short", 8, -19, 1.6, synth => Speak(synth, (int)synth.Dice.Between(2, 5), pleased)),
+        Recipe.Once("radio_report", takes: 8, loudness: -17.5, seconds: 3.2, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 5), report)),
+        Recipe.Once("radio_urgent", takes: 8, loudness: -16.5, seconds: 2.3, synth => Speak(synth, 3 * (int)synth.Dice.Between(1, 4), urgent)),
+        Recipe.Once("radio_pleased", takes: 5, loudness: -17.5, seconds: 2.5, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), pleased)),
+        Recipe.Once("radio_grave", takes: 4, loudness: -17.5, seconds: 3, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), grave)),
+        Recipe.Once("radio_short", takes: 8, loudness: -19, seconds: 1.6, synth => Speak(synth, (int)synth.Dice.Between(2, 5), pleased)),
     ];
 
     static float[] Speak(Synth synth, int syllables, Mood mood)

@@ -5,17 +5,17 @@ static class Support
 {
     public static readonly Recipe[] All =
     [
-        Recipe.Once("jet_pass", 2, -17, 5.2, JetPass),
-        Recipe.Once("siren", 1, -23, 5.8, Siren),
+        Recipe.Once("jet_pass", takes: 2, loudness: -17, seconds: 5.2, JetPass),
+        Recipe.Once("siren", takes: 1, loudness: -23, seconds: 5.8, Siren),
     ];
 
     /// <summary>A jet whose pitch falls as it goes by.</summary>
     static float[] JetPass(Synth synth)
     {
         const double seconds = 3.6;
-        const double passes = 1.5;
-        double Pitch(double time) => 1 - 0.22 * Math.Tanh((time - passes) * 3.2);
-        double Nearness(double time) => 1 / (1 + Math.Pow((time - passes) * 2.1, 2));
+        const double passTime = 1.5;
+        double Pitch(double time) => 1 - 0.22 * Math.Tanh((time - passTime) * 3.2);
+        double Nearness(double time) => 1 / (1 + Math.Pow((time - passTime) * 2.1, 2));
         var whine = Wave.Silence(seconds).AddSaw(time => 1750 * Pitch(time), 0, 0.6f)
             .AddSaw(time => 2630 * Pitch(time), 0.3, 0.4f);
         return new Layers

@@ -20,7 +20,7 @@ static class Tones
     public static float[] Tick(Synth synth, double hertz = 2600, double milliseconds = 9) => new Layers
     {
         { 0, synth.White(milliseconds / 1000 * 3).BandPass(hertz, 1.1).Decay(0.0007, milliseconds / 1000) },
-        { -3, Wave.Sine(0.03, hertz * 0.32, hertz * 0.16, 0.004).Decay(0.0006, 0.016) },
+        { -3, Wave.Sine(0.03, hertz * 0.32, hertz * 0.16, time: 0.004).Decay(0.0006, 0.016) },
     }.Mix();
 
     public static float[] Tone(double hertz, double decay, double attack = 0.003) => new Layers

@@ -5,19 +5,19 @@ static class Voices
 {
     public static readonly Recipe[] All =
     [
-        Recipe.Once("zombie_groan", 8, -25, 2.5, Groan),
-        Recipe.Once("zombie_attack", 4, -23, 1.6, Attack),
-        Recipe.Once("zombie_death", 4, -24, 2.5, Death),
+        Recipe.Once("zombie_groan", takes: 8, loudness: -25, seconds: 2.5, Groan),
+        Recipe.Once("zombie_attack", takes: 4, loudness: -23, seconds: 1.6, Attack),
+        Recipe.Once("zombie_death", takes: 4, loudness: -24, seconds: 2.5, Death),
     ];
 
-    public static float[] Groan(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75,
+    public static float[] Groan(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
-    public static float[] Attack(Synth synth) => Infected(synth, synth.Dice.Between(0.7, 1.1), 1.5, 0.35, 0.95,
+    public static float[] Attack(Synth synth) => Infected(synth, synth.Dice.Between(0.7, 1.1), height: 1.5, breath: 0.35, rough: 0.95,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
     static float[] Death(Synth synth) =>
-        Infected(synth, synth.Dice.Between(1.3, 2.3), 1, 0.2, 0.75, share => 1.5, pitchDrop: 0.85);
+        Infected(synth, synth.Dice.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75, share => 1.5, pitchDrop: 0.85);
 
     /// <summary><paramref name="melody"/> and <paramref name="pitchDrop"/> shape its pitch over its length.</summary>
     static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,

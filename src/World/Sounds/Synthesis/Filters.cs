@@ -5,6 +5,9 @@ static class Filters
 {
     enum Kind { Low, Band, High }
 
+    /// <summary>Samples after which the cutoff moves.</summary>
+    const int UpdateInterval = 32;
+
     public static float[] LowPass(this float[] wave, double hertz, double q = 0.7) =>
         Run(wave, Kind.Low, _ => hertz, q);
     public static float[] BandPass(this float[] wave, double hertz, double q = 0.7) =>
@@ -42,7 +45,7 @@ static class Filters
         var c = 0f;
         for (var i = 0; i < wave.Length; i++)
         {
-            if (i % 32 == 0)
+            if (i % UpdateInterval == 0)
             {
                 var frequency = Math.Clamp(hertz(i / (double)Wave.SampleRate), 10, Wave.SampleRate * 0.45);
                 var cutoff = (float)Math.Tan(Math.PI * frequency / Wave.SampleRate);

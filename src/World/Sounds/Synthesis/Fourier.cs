@@ -21,7 +21,7 @@ sealed class Fourier
 
     public void InverseTransform(float[] real, float[] imaginary)
     {
-        Transform(imaginary, real);
+        Transform(imaginary, real);   // with both swapped, it runs backwards
         real.Multiply(1.0 / real.Length);
         imaginary.Multiply(1.0 / imaginary.Length);
     }

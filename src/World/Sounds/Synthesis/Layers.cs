@@ -7,6 +7,7 @@ sealed class Layers : IEnumerable
 {
     readonly List<(double At, double Level, float[] Wave)> all = [];
 
+    /// <summary>Adds a sound whose peak has this level, in decibels, and that begins after <paramref name="start"/> seconds.</summary>
     public void Add(double level, float[] wave, double start = 0) => all.Add((start, level, wave));
 
     public float[] Mix()

@@ -10,13 +10,16 @@ sealed class Reverb
     readonly Lazy<Stereo> impulseResponse;
     readonly ConcurrentDictionary<int, Spectrum> spectra = new();
 
-    public static readonly Reverb Room = new(() => FromMono(Tail(9, 0.35, 0.3, 0.25, 0.16, 0.003)));
-    public static readonly Reverb Field = new(() => FromMono(Echoes(7, 1.9, 7, 0.05, 0.7, -7, Tail(3, 1.8, 1.7, 0.9, 0.35))));
-    public static readonly Reverb Valley = new(() => FromMono(Echoes(11, 4.2, 11, 0.12, 2.2, -9, Tail(5, 4, 4.2, 1.8, 0.5))));
-    public static readonly Reverb Hall = new(() => new(Normalise(Tail(21, 2.7, 2.6, 2.1, 1.1, 0.018)), Normalise(Tail(22, 2.7, 2.6, 2.1, 1.1, 0.018))));
+    public static readonly Reverb Room = new(() => FromMono(Tail(seed: 9, seconds: 0.35, bass: 0.3, middle: 0.25, treble: 0.16, delay: 0.003)));
+    public static readonly Reverb Field = new(() => FromMono(Echoes(seed: 7, seconds: 1.9, count: 7, from: 0.05, to: 0.7, tailLevel: -7,
+        Tail(seed: 3, seconds: 1.8, bass: 1.7, middle: 0.9, treble: 0.35))));
+    public static readonly Reverb Valley = new(() => FromMono(Echoes(seed: 11, seconds: 4.2, count: 11, from: 0.12, to: 2.2, tailLevel: -9,
+        Tail(seed: 5, seconds: 4, bass: 4.2, middle: 1.8, treble: 0.5))));
+    public static readonly Reverb Hall = new(() => new(Normalise(HallTail(seed: 21)), Normalise(HallTail(seed: 22))));
 
     Reverb(Func<Stereo> make) => impulseResponse = new(make);
 
+    static float[] HallTail(uint seed) => Tail(seed, seconds: 2.7, bass: 2.6, middle: 2.1, treble: 1.1, delay: 0.018);
     static Stereo FromMono(float[] wave) => new(wave, wave);
 
     /// <summary>An echo: the time that bass, middle and treble take to die away, and that the first echo takes to arrive.</summary>
@@ -62,7 +65,7 @@ sealed class Reverb
     /// <summary>The echo of a sound in this space.</summary>
     public float[] GetEcho(float[] wave) => GetEcho(wave, wave.Length + impulseResponse.Value.Length, isLoop: false).Left;
 
-    /// <summary>The same in <paramref name="frames"/> frames. A longer echo goes on at the start of a loop, and ends with anything else.</summary>
+    /// <summary>The echo in <paramref name="frames"/> frames. A longer echo goes on at the start of a loop, and ends with anything else.</summary>
     public Stereo GetEcho(float[] wave, int frames, bool isLoop)
     {
         var size = SizeFor(wave.Length);
@@ -102,7 +105,7 @@ sealed class Reverb
         return size;
     }
 
-    /// <summary>Both sides in one: the left is the real part.</summary>
+    /// <summary>Transforms both sides at once: the left as the real part, the right as the imaginary part.</summary>
     Spectrum Transform(int size)
     {
         var made = new Spectrum(new(size), new float[size], new float[size]);
@@ -113,7 +116,7 @@ sealed class Reverb
     }
 }
 
-static class Spaces
+static class ReverbExtensions
 {
     /// <summary>Adds the space's echo to a sound, at a level that compares their peaks.</summary>
     public static float[] AddEcho(this float[] wave, Reverb space, double level) =>

@@ -40,13 +40,13 @@ static class Shaping
     /// <summary>Multiplies a sound by a gain for each moment.</summary>
     public static float[] Multiply(this float[] wave, Func<double, double> gain)
     {
-        const int every = 16;
+        const int Interval = 16;   // samples; between them the gain moves evenly
         var currentGain = (float)gain(0);
         var step = 0f;
         for (var i = 0; i < wave.Length; i++)
         {
-            if (i % every == 0)
-                step = ((float)gain((i + every) / (double)Wave.SampleRate) - currentGain) / every;
+            if (i % Interval == 0)
+                step = ((float)gain((i + Interval) / (double)Wave.SampleRate) - currentGain) / Interval;
 
             wave[i] *= currentGain;
             currentGain += step;
@@ -55,7 +55,7 @@ static class Shaping
         return wave;
     }
 
-    /// <summary>Seconds to its full level, and then until it has lost 60 dB.</summary>
+    /// <summary>Lets a sound rise to its full level in <paramref name="attack"/> seconds, and lose 60 dB in the next <paramref name="decay"/> seconds.</summary>
     public static float[] Decay(this float[] wave, double attack, double decay)
     {
         var rise = Math.Max(1, Wave.Frames(attack));
@@ -73,7 +73,7 @@ static class Shaping
         return wave;
     }
 
-    /// <summary>Seconds at the beginning and at the end.</summary>
+    /// <summary>Fades a sound in over <paramref name="start"/> seconds, and out over the last <paramref name="end"/> seconds.</summary>
     public static float[] Fade(this float[] wave, double start, double end)
     {
         var rise = Wave.Frames(start);

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Sounds;
 
-/// <summary>Random numbers for one take. The same seed gives the same sound.</summary>
+/// <summary>Random numbers for one take, from an xorshift generator. The same seed gives the same sound.</summary>
 sealed class SoundRandom(uint seed)
 {
     uint state = (seed + 1) * 2654435769u | 1;

@@ -14,9 +14,10 @@ sealed record Stereo(float[] Left, float[] Right)
     /// </summary>
     public void Add(float[] wave, int index, double gain, double side = 0, bool isLoop = true)
     {
+        const double FullMiddle = 1.414;   // in the middle, both sides get the full gain
         var angle = (side + 1) * Math.PI / 4;
-        Add(Left, wave, index, (float)(gain * Math.Cos(angle) * 1.414), isLoop);
-        Add(Right, wave, index, (float)(gain * Math.Sin(angle) * 1.414), isLoop);
+        Add(Left, wave, index, (float)(gain * Math.Cos(angle) * FullMiddle), isLoop);
+        Add(Right, wave, index, (float)(gain * Math.Sin(angle) * FullMiddle), isLoop);
     }
 
     public void Add(Stereo sound, int index, double gain, bool isLoop = true)

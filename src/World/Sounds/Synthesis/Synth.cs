@@ -36,7 +36,7 @@ sealed class Synth(uint seed, int period = 0)
     public float[] Pink(double seconds)
     {
         var wave = White(seconds);
-        var low = 0f;
+        var low = 0f;   // three low-pass filters together give about the right slope
         var middle = 0f;
         var high = 0f;
         for (var i = 0; i < wave.Length; i++)
@@ -88,15 +88,17 @@ sealed class Synth(uint seed, int period = 0)
         {
             var position = (double)i / frames * values.Length;
             var before = (int)position;
-            var share = (float)(position - before);
-            share = share * share * (3 - 2 * share);
+            var share = Ease.InOut((float)(position - before));
             wave[i] = float.Lerp(values[before % values.Length], values[(before + 1) % values.Length], share);
         }
 
         return wave;
     });
 
-    /// <summary>A plucked or hammered string. Its decay is the time to -60 dB; <paramref name="bright"/> from 0 to 1 is how hard the hammer is.</summary>
+    /// <summary>
+    /// A plucked or hammered string, by Karplus-Strong synthesis. Its decay is the time to -60 dB; <paramref name="bright"/> from 0 to 1 is how
+    /// hard the hammer is.
+    /// </summary>
     public float[] Pluck(double seconds, double hertz, double decay, double bright)
     {
         var wave = Wave.Silence(seconds);

@@ -22,6 +22,9 @@ sealed class Throat
     /// <summary>The share of each pulse in which the cords are open.</summary>
     const double OpenShare = 0.62;
 
+    /// <summary>Samples after which the mouth moves.</summary>
+    const int MouthInterval = 64;
+
     /// <summary>The share of breath in the voice.</summary>
     public double Breath;
 
@@ -33,11 +36,11 @@ sealed class Throat
 
     public float[] Say(Synth synth, double seconds, Func<double, double> pitch, Func<double, Vowel> vowel)
     {
-        var wave = Cords(synth.Dice, seconds, pitch);
+        var wave = MakePulses(synth.Dice, seconds, pitch);
         var mouth = new Resonator[5];
         for (var i = 0; i < wave.Length; i++)
         {
-            if (i % 64 == 0)
+            if (i % MouthInterval == 0)
                 Shape(mouth, vowel(i / (double)Wave.SampleRate));
 
             double sample = wave[i];
@@ -50,7 +53,7 @@ sealed class Throat
         return wave;
     }
 
-    float[] Cords(SoundRandom dice, double seconds, Func<double, double> pitch)
+    float[] MakePulses(SoundRandom dice, double seconds, Func<double, double> pitch)
     {
         var wave = Wave.Silence(seconds);
         var phase = 0.0;

@@ -7,8 +7,11 @@ static class Wave
 {
     public const int SampleRate = Sound.SampleRate;
 
-    /// <summary>Exponential decay by 60 dB.</summary>
+    /// <summary>The exponent of a decay by 60 dB.</summary>
     public const double SixtyDecibels = 6.91;
+
+    /// <summary>Samples after which the pitch of a saw moves.</summary>
+    const int PitchInterval = 32;
 
     public static int Frames(double seconds) => (int)Math.Round(seconds * SampleRate);
     public static float[] Silence(double seconds) => new float[Frames(seconds)];
@@ -17,7 +20,7 @@ static class Wave
 
     public static float[] Sine(double seconds, double hertz) => Sine(seconds, hertz, hertz, 1);
 
-    /// <summary>Falls or rises; <paramref name="time"/> is how long it takes for two thirds of the way.</summary>
+    /// <summary>A sine whose pitch falls or rises; <paramref name="time"/> is how long it takes for two thirds of the way.</summary>
     public static float[] Sine(double seconds, double from, double to, double time)
     {
         var wave = Silence(seconds);
@@ -55,7 +58,7 @@ static class Wave
         var step = 0.0;
         for (var i = 0; i < wave.Length; i++)
         {
-            if (i % 32 == 0)
+            if (i % PitchInterval == 0)
                 step = hertz(i / (double)SampleRate) / SampleRate;
 
             var value = (float)(2 * phase - 1) - PolyBlep(phase, step);
@@ -115,7 +118,7 @@ static class Wave
         {
             var step = Math.Tau * hertz / SampleRate;
             var shrink = Math.Exp(-SixtyDecibels / (decay * SampleRate));
-            var turn = 2 * shrink * Math.Cos(step);
+            var turn = 2 * shrink * Math.Cos(step);   // a dying sine: each sample follows from the two before it
             var current = Math.Sin(step) * Gain(level);
             var before = 0.0;
             for (var i = 0; i < wave.Length; i++)

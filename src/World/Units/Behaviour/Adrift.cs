@@ -12,7 +12,7 @@ public sealed class Adrift : Component
     /// <summary>Metres that it keeps from others.</summary>
     const float MinObjectDistance = 0.5f;
 
-    /// <summary>Metres a second, for each of the wind's.</summary>
+    /// <summary>The share of the wind's speed at which it drifts.</summary>
     const float WindShare = 0.16f;
 
     /// <summary>Seconds until it has sunk to <see cref="SinkDepth"/>.</summary>

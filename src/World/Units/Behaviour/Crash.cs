@@ -30,7 +30,7 @@ public sealed class Crash : Component
     /// <summary>Metres a second.</summary>
     const float SinkSpeed = 0.7f;
 
-    /// <summary>Metres at which nobody sees the wreck any more.</summary>
+    /// <summary>Metres under water at which nobody sees the wreck any more.</summary>
     const float SinkDepth = 5;
 
     static readonly uint wallLayers = Layers.Mask((int)LayerType.Building);

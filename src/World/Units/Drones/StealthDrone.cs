@@ -27,20 +27,20 @@ static class StealthDrone
             drone.Pylon(side * 3.75f, 0.05f, -1.2f, paint.Body);
         }
 
-        Jet(drone, paint.Body);
+        AddJet(drone, paint.Body);
         drone.Eye(new(0, -0.62f, 2), 0.24f);
 
         drone.AtOrigin();
-        drone.Leg(0, 0.95f, 2.35f, 0.2f);
+        drone.Leg(0, top: 0.95f, 2.35f, wheel: 0.2f);
         foreach (var side in Sides.Both)
-            drone.Leg(side * 1.2f, 1.05f, -0.7f, 0.26f, lean: side * 0.15f);
+            drone.Leg(side * 1.2f, top: 1.05f, -0.7f, wheel: 0.26f, lean: side * 0.15f);
 
         return drone.Finish();
     }
 
-    static void Jet(MeshBuilder drone, uint colour)
+    static void AddJet(MeshBuilder drone, uint colour)
     {
-        drone.Paint(colour).Loft(24,
+        drone.Paint(colour).Loft(sides: 24,
             new(1, 0.56f, 0.5f, 0.1f, 3.4f), new(0.6f, 0.6f, 0.56f, 0.17f, 3.2f), new(-0.3f, 0.56f, 0.56f, 0.2f, 3),
             new(-1.3f, 0.36f, 0.5f, 0.17f, 3), new(-2.1f, 0.14f, 0.42f, 0.08f, 3));
         drone.Paint(0x08090a, Surface.Plain).Box(0, 0.5f, 0.98f, 0.86f, 0.14f, 0.05f);

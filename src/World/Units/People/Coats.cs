@@ -12,18 +12,18 @@ static class Coats
 
     static MeshBuilder Coat(MeshBuilder mesh, Outfit outfit, float hem)
     {
-        mesh.Paint(outfit.Vest, Surface.Fabric, 0.58f * outfit.Warmth)
-            .Column(8, 0.3f, [new(0.94f, 0.184f, 0.142f), .. Vests.Shoulders], top: true);
+        mesh.Paint(outfit.Vest, Surface.Fabric, heat: 0.58f * outfit.Warmth)
+            .Column(sides: 8, squareness: 0.3f, [new(0.94f, 0.184f, 0.142f), .. Vests.Shoulders], top: true);
         return AddTails(mesh, hem, width: 0.27f, new(1, 0.178f, 0.134f))
-            .AddDetails(collar => collar.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, 0.7f * outfit.Warmth)
+            .AddDetails(collar => collar.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, heat: 0.7f * outfit.Warmth)
                 .Box(0, 1.2f, 0.137f, 0.02f, 0.27f, 0.03f, topWidth: 5, shiftZ: -0.03f));
     }
 
     public static void Skirt(MeshBuilder mesh, Outfit outfit) =>
-        AddTails(mesh.Paint(outfit.Vest, Surface.Fabric, 0.58f * outfit.Warmth), hem: 0.44f, width: 0.28f, new(1.05f, 0.142f, 0.112f));
+        AddTails(mesh.Paint(outfit.Vest, Surface.Fabric, heat: 0.58f * outfit.Warmth), hem: 0.44f, width: 0.28f, new(1.05f, 0.142f, 0.112f));
 
     static MeshBuilder AddTails(MeshBuilder mesh, float hem, float width, Ring waist) => mesh
-        .Follow(Bone.Hips).Drape(below: 0.9f, Bone.RightThigh, Bone.LeftThigh, cloth => cloth.Column(8, 0.25f,
+        .Follow(Bone.Hips).Drape(below: 0.9f, Bone.RightThigh, Bone.LeftThigh, cloth => cloth.Column(sides: 8, squareness: 0.25f,
         [
             new(hem, width, 0.2f, Z: -0.01f),
             new(0.74f, width * 0.87f, 0.175f, IsFine: true),
@@ -43,6 +43,6 @@ static class Coats
                     .Box(0.06f + i % 3 * 0.04f, 1.34f - i / 3 * 0.05f, 0.146f, 0.028f, 0.034f, 0.02f);
 
             details.Follow(Bone.Hips).Paint(0x1c1714, Surface.Plain, heat: 0.55f)
-                .Column(8, 0.3f, [new(0.985f, 0.192f, 0.15f), new(1.03f, 0.194f, 0.151f)]);
+                .Column(sides: 8, squareness: 0.3f, [new(0.985f, 0.192f, 0.15f), new(1.03f, 0.194f, 0.151f)]);
         });
 }

@@ -9,7 +9,7 @@ static class GhostCloak
 
     public static void Add(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(outfit.Uniform, Surface.Fabric, Heat)
-        .Column(8, 0.1f,
+        .Column(sides: 8, squareness: 0.1f,
         [
             new(1.48f, 0.19f, 0.15f, Z: -0.03f),
             new(1.62f, 0.13f, 0.14f, Z: -0.03f),
@@ -20,7 +20,7 @@ static class GhostCloak
             .Box(0, 1.56f, 0.1f, 0.15f, 0.17f, 0.085f, topWidth: 0.8f, topDepth: 0.9f))
         .Follow(Bone.Chest)
         .Paint(Tint.WithBrightness(outfit.Uniform, 0.9f), Surface.Fabric, Heat)
-        .Column(8, 0.3f,
+        .Column(sides: 8, squareness: 0.3f,
         [
             new(0.62f, 0.3f, 0.12f, Z: -0.2f),
             new(1.1f, 0.27f, 0.14f, Z: -0.1f),

@@ -8,7 +8,7 @@ static class Hair
 
     static void Add(MeshBuilder mesh, uint colour, float length) => mesh
         .Paint(colour, Surface.Fabric, heat: 0.85f)
-        .Column(8, 0.1f,
+        .Column(sides: 8, squareness: 0.1f,
         [
             new(1.63f - length, 0.086f, 0.06f, Z: -0.055f),
             new(1.715f, 0.096f, 0.112f, Z: -0.016f),
@@ -19,7 +19,7 @@ static class Hair
     /// <summary>The little hair that the infected have left.</summary>
     public static void Torn(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(0x2a2620, Surface.Fabric, heat: 0.85f)
-        .Column(6, 0,
+        .Column(sides: 6, squareness: 0,
         [
             new(1.64f, 0.07f, 0.05f, 0.016f, -0.066f),
             new(1.75f, 0.09f, 0.085f, 0.012f, -0.034f),

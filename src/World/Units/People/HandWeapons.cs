@@ -80,16 +80,16 @@ static class HandWeapons
     {
         var sides = mesh.IsLowDetail ? 4 : 8;
         mesh.Paint(0x3a4030, Surface.Plain, heat: Heat);
-        Tube(-0.55f, 0.82f, 0.05f, 0.05f);
-        Tube(-0.78f, -0.55f, 0.1f, 0.05f);
+        AddTube(-0.55f, 0.82f, 0.05f, 0.05f);
+        AddTube(-0.78f, -0.55f, 0.1f, 0.05f);
         mesh.Paint(0x5b6b38, Surface.Plain, heat: Heat);
-        Tube(0.8f, 0.98f, 0.04f, 0.105f);
-        Tube(0.98f, 1.32f, 0.105f, 0.008f);
+        AddTube(0.8f, 0.98f, 0.04f, 0.105f);
+        AddTube(0.98f, 1.32f, 0.105f, 0.008f);
         mesh.AddDetails(_ =>
         {
             mesh.Paint(Wood, Surface.Wood, heat: 0.45f);
-            Tube(-0.12f, 0.12f, 0.064f, 0.064f);
-            Tube(0.3f, 0.46f, 0.06f, 0.06f);
+            AddTube(-0.12f, 0.12f, 0.064f, 0.064f);
+            AddTube(0.3f, 0.46f, 0.06f, 0.06f);
             mesh.Paint(Gunmetal, Surface.Plain, heat: Heat)
                 .Box(X, 1.25f, 0.19f, 0.035f, 0.17f, 0.05f, shiftZ: -0.01f, bottom: true)
                 .Box(X, 1.28f, 0.5f, 0.035f, 0.13f, 0.045f, bottom: true)
@@ -97,7 +97,7 @@ static class HandWeapons
                 .Box(X, 1.5f, 0.62f, 0.014f, 0.07f, 0.02f);
         });
 
-        void Tube(float from, float to, float radius, float endRadius) =>
+        void AddTube(float from, float to, float radius, float endRadius) =>
             mesh.Cylinder(new(X, 1.45f, from), new(X, 1.45f, to), radius, endRadius, sides, caps: !mesh.IsLowDetail);
     }
 }

@@ -3,8 +3,8 @@ namespace Kestrova.World.Shapes;
 static class Head
 {
     public static void Add(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(outfit.Skin, Surface.Plain, 0.95f * outfit.Warmth)
-        .Column(8, 0.15f,
+        .Paint(outfit.Skin, Surface.Plain, heat: 0.95f * outfit.Warmth)
+        .Column(sides: 8, squareness: 0.15f,
         [
             new(1.49f, 0.054f, 0.056f, Z: -0.01f),
             new(1.57f, 0.053f, 0.06f, IsFine: true),
@@ -17,7 +17,7 @@ static class Head
 
     static void AddFace(MeshBuilder mesh, Outfit outfit)
     {
-        void Paint(float brightness) => mesh.Paint(Tint.WithBrightness(outfit.Skin, brightness), Surface.Plain, 0.92f * outfit.Warmth);
+        void Paint(float brightness) => mesh.Paint(Tint.WithBrightness(outfit.Skin, brightness), Surface.Plain, heat: 0.92f * outfit.Warmth);
 
         mesh.Pair(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepth: 1.2f, bottom: true);   // ears
         mesh.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidth: 0.5f, topDepth: 0.3f, shiftZ: -0.008f, bottom: true);

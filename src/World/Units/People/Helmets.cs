@@ -13,7 +13,7 @@ static class Helmets
 
     static void AddShell(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(outfit.Vest, Surface.Fabric, heat: 0.72f)
-        .Column(8, 0.1f,
+        .Column(sides: 8, squareness: 0.1f,
         [
             new(-0.005f, 0.124f, 0.152f),
             new(0.02f, 0.113f, 0.136f, IsFine: true),
@@ -22,7 +22,7 @@ static class Helmets
             new(0.172f, 0.036f, 0.044f, IsFine: true),
         ], top: true)
         .AddDetails(band => band.Paint(Tint.WithBrightness(outfit.Vest, 0.62f), Surface.Fabric, heat: 0.7f)
-            .Column(8, 0.1f, [new(0.03f, 0.1145f, 0.1375f), new(0.056f, 0.1135f, 0.1365f)]));
+            .Column(sides: 8, squareness: 0.1f, [new(0.03f, 0.1145f, 0.1375f), new(0.056f, 0.1135f, 0.1365f)]));
 
     /// <summary>A helmet with goggles pushed up, ear cups, and a mount for night sights.</summary>
     public static void WithGoggles(MeshBuilder mesh, Outfit outfit)
@@ -44,7 +44,7 @@ static class Helmets
     }
 
     /// <summary>Cloth wound round neck and chin.</summary>
-    public static MeshBuilder Wrap(MeshBuilder mesh) => mesh.Column(8, 0.1f,
+    public static MeshBuilder Wrap(MeshBuilder mesh) => mesh.Column(sides: 8, squareness: 0.1f,
     [
         new(1.49f, 0.13f, 0.125f, Z: 0.005f),
         new(1.55f, 0.12f, 0.125f, Z: 0.01f, IsFine: true),

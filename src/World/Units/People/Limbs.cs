@@ -11,7 +11,7 @@ static class Limbs
         var shoulder = side * outfit.Width;
         var thick = 0.5f + outfit.Width / 2;
         var isWhole = !person.IsLowDetail;
-        person.Follow(arm).Paint(outfit.Uniform, Surface.Fabric, 0.66f * outfit.Warmth).Column(6, 0,
+        person.Follow(arm).Paint(outfit.Uniform, Surface.Fabric, heat: 0.66f * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
             new(1.12f, 0.04f * thick, 0.044f * thick, side * 0.245f),
             new(1.18f, 0.054f * thick, 0.058f * thick, side * 0.243f, IsFine: true),
@@ -21,7 +21,7 @@ static class Limbs
         ], top: isWhole);
 
         var (sleeve, warmth) = outfit.HasShortSleeves ? (outfit.Skin, 0.92f) : (outfit.Uniform, 0.74f);
-        person.Follow(arm + 1).Paint(sleeve, Surface.Fabric, warmth * outfit.Warmth).Column(6, 0,
+        person.Follow(arm + 1).Paint(sleeve, Surface.Fabric, warmth * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
             new(isWhole ? 0.9f : 0.79f, 0.036f, 0.04f, side * 0.25f),
             new(1.08f, 0.05f * thick, 0.053f * thick, side * 0.248f, IsFine: true),
@@ -33,8 +33,8 @@ static class Limbs
 
     /// <summary>A thumb, and fingers that are half closed.</summary>
     static void AddHand(MeshBuilder mesh, Outfit outfit, int side) => mesh
-        .Paint(outfit.Gloves ?? outfit.Skin, Surface.Plain, (outfit.Gloves is null ? 0.95f : 0.72f) * outfit.Warmth)
-        .Column(6, 0.5f,
+        .Paint(outfit.Gloves ?? outfit.Skin, Surface.Plain, heat: (outfit.Gloves is null ? 0.95f : 0.72f) * outfit.Warmth)
+        .Column(sides: 6, squareness: 0.5f,
         [
             new(0.83f, 0.03f, 0.05f, side * HandOffset, 0.012f),
             new(0.9f, 0.033f, 0.042f, side * HandOffset),
@@ -48,14 +48,14 @@ static class Limbs
     {
         var thick = 0.5f + outfit.Width / 2;
         var isWhole = !person.IsLowDetail;
-        person.Follow(thigh).Paint(outfit.Trousers, Surface.Fabric, 0.62f * outfit.Warmth).Column(6, 0.1f,
+        person.Follow(thigh).Paint(outfit.Trousers, Surface.Fabric, heat: 0.62f * outfit.Warmth).Column(sides: 6, squareness: 0.1f,
         [
             new(0.47f, 0.05f, 0.056f, side * 0.11f),
             new(0.54f, 0.064f * thick, 0.07f * thick, side * 0.11f, IsFine: true),
             new(0.78f, 0.084f * thick, 0.094f * thick, side * 0.105f, IsFine: true),
             new(0.93f, 0.09f * thick, 0.105f * thick, side * 0.098f),
         ], top: isWhole);
-        person.Follow(thigh + 1).Column(6, 0.1f,
+        person.Follow(thigh + 1).Column(sides: 6, squareness: 0.1f,
         [
             new(0.2f, 0.054f, 0.058f, side * 0.115f, -0.005f),
             new(0.38f, 0.062f * thick, 0.068f * thick, side * 0.112f, -0.014f, IsFine: true),
@@ -68,11 +68,11 @@ static class Limbs
     static void AddBoot(MeshBuilder person, Outfit outfit, int side, Bone foot)
     {
         person.Paint(outfit.Boots, Surface.Plain, heat: 0.5f)
-            .AddDetails(shaft => shaft.Column(6, 0.1f,
+            .AddDetails(shaft => shaft.Column(sides: 6, squareness: 0.1f,
                 [new(0.06f, 0.048f, 0.056f, side * 0.115f), new(0.225f, 0.057f, 0.062f, side * 0.115f, -0.004f)], top: true))
             .Follow(foot);
         if (person.IsLowDetail)
-            person.Column(4, 0, [new(0, 0.05f, 0.12f, side * 0.118f, 0.05f), new(0.24f, 0.045f, 0.05f, side * 0.115f, -0.01f)]);
+            person.Column(sides: 4, squareness: 0, [new(0, 0.05f, 0.12f, side * 0.118f, 0.05f), new(0.24f, 0.045f, 0.05f, side * 0.115f, -0.01f)]);
         else
             person.Hull(side * 0.118f,
                 (-0.08f, 0, 0.046f), (-0.078f, 0.1f, 0.038f), (0.03f, 0.125f, 0.042f),

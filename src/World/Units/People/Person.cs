@@ -3,16 +3,16 @@ namespace Kestrova.World.Shapes;
 /// <summary>People: round parts that follow one bone each and run into each other at the joints, so that no pose tears them.</summary>
 static class Person
 {
-    static readonly Occlusion occlusion = new(16, 0.5f, OnGround: false, Strength: 0.7f);
+    static readonly Occlusion occlusion = new(Rays: 16, Reach: 0.5f, OnGround: false, Strength: 0.7f);
 
-    /// <summary>Enlarges the weapons of plain people: a barrel less than a pixel wide doesn't tell who comes.</summary>
+    /// <summary>Enlarges weapons in models with low detail: a barrel less than a pixel wide doesn't tell who comes.</summary>
     static readonly Matrix4x4 lowDetailWeaponScale = Matrix4x4.CreateScale(1.7f, 1.5f, 1.1f, new(-0.12f, 1.35f, 0.3f));
 
-    /// <summary>Plain ones are for the usual view, in which a person is as tall as a letter.</summary>
+    /// <summary>Low detail is for the usual view, in which a person is as tall as a letter.</summary>
     public static MeshData Build(Outfit outfit, bool isLowDetail)
     {
         var person = new MeshBuilder { IsLowDetail = isLowDetail };
-        Trunk(person, outfit);
+        AddTrunk(person, outfit);
         Head.Add(person.Follow(Bone.Head), outfit);
         foreach (var side in Sides.Both)
         {
@@ -27,19 +27,19 @@ static class Person
         return person.Bake(occlusion);
     }
 
-    static void Trunk(MeshBuilder person, Outfit outfit)
+    static void AddTrunk(MeshBuilder person, Outfit outfit)
     {
         var width = outfit.Width;
         var warmth = outfit.Warmth;
-        person.Follow(Bone.Hips).Paint(outfit.Trousers, Surface.Fabric, 0.62f * warmth).AddDetails(hips => hips.Column(8, 0.3f,
+        person.Follow(Bone.Hips).Paint(outfit.Trousers, Surface.Fabric, heat: 0.62f * warmth).AddDetails(hips => hips.Column(sides: 8, squareness: 0.3f,
         [
             new(0.82f, 0.12f * width, 0.1f),
             new(0.9f, 0.175f * width, 0.125f),
             new(1.03f, 0.125f * width, 0.09f),
         ], bottom: true));
 
-        var waist = person.IsLowDetail ? 0.88f : 0.98f;   // plain ones have no hips
-        person.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, 0.68f * warmth).Column(8, 0.3f,
+        var waist = person.IsLowDetail ? 0.88f : 0.98f;   // models with low detail have no hips
+        person.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, heat: 0.68f * warmth).Column(sides: 8, squareness: 0.3f,
         [
             new(waist, 0.145f * width, 0.108f),
             new(1.14f, 0.155f * width, 0.112f, IsFine: true),

@@ -15,7 +15,7 @@ static class Vests
     public static void Armour(MeshBuilder mesh, Outfit outfit)
     {
         var width = outfit.Width;
-        mesh.Paint(outfit.Vest, Surface.Fabric, 0.55f * outfit.Warmth).Column(8, 0.7f,
+        mesh.Paint(outfit.Vest, Surface.Fabric, heat: 0.55f * outfit.Warmth).Column(sides: 8, squareness: 0.7f,
         [
             new(1.05f, 0.165f * width, 0.135f),
             new(1.36f, 0.178f * width, 0.155f, IsFine: true),
@@ -32,7 +32,7 @@ static class Vests
 
     static void AddPouches(MeshBuilder mesh, Outfit outfit)
     {
-        mesh.Paint(Tint.WithBrightness(outfit.Vest, 1.25f), Surface.Fabric, 0.52f * outfit.Warmth);
+        mesh.Paint(Tint.WithBrightness(outfit.Vest, 1.25f), Surface.Fabric, heat: 0.52f * outfit.Warmth);
         for (var i = -1; i <= 1; i++)
             mesh.Box(i * 0.088f * outfit.Width, 1.09f, 0.168f, 0.076f, 0.135f, 0.055f, topDepth: 0.8f, bottom: true);
 
@@ -49,7 +49,7 @@ static class Vests
     {
         var width = outfit.Width;
         mesh.Follow(Bone.Hips).Paint(Strap, Surface.Fabric, heat: 0.52f)
-            .Column(8, 0.3f, [new(0.965f, 0.17f * width, 0.127f), new(1.01f, 0.163f * width, 0.122f)])
+            .Column(sides: 8, squareness: 0.3f, [new(0.965f, 0.17f * width, 0.127f), new(1.01f, 0.163f * width, 0.122f)])
             .Paint(Tint.WithBrightness(outfit.Vest, 1.15f), Surface.Fabric, heat: 0.52f)
             .Box(-0.185f * width, 0.86f, 0, 0.055f, 0.15f, 0.11f, bottom: true)
             .Box(0.14f * width, 0.9f, -0.12f, 0.1f, 0.12f, 0.06f, bottom: true);
@@ -60,9 +60,9 @@ static class Vests
 
     /// <summary>Open over the belly.</summary>
     public static void Waistcoat(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(outfit.Vest, Surface.Fabric, 0.6f * outfit.Warmth)
-        .Column(8, 0.3f, [new(0.97f, 0.176f, 0.138f), .. Shoulders], top: true)
-        .AddDetails(opening => opening.Paint(outfit.Uniform, Surface.Fabric, 0.7f * outfit.Warmth)
+        .Paint(outfit.Vest, Surface.Fabric, heat: 0.6f * outfit.Warmth)
+        .Column(sides: 8, squareness: 0.3f, [new(0.97f, 0.176f, 0.138f), .. Shoulders], top: true)
+        .AddDetails(opening => opening.Paint(outfit.Uniform, Surface.Fabric, heat: 0.7f * outfit.Warmth)
             .Box(0, 0.985f, 0.115f, 0.09f, 0.44f, 0.06f, topWidth: 0.5f, topDepth: 0.9f));
 
     /// <summary>Rounds in a belt across the chest.</summary>
@@ -80,11 +80,11 @@ static class Vests
 
     /// <summary>Orange with bright stripes, and a tool box that hangs from the hip.</summary>
     public static void WorkVest(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(outfit.Vest, Surface.Fabric, 0.6f * outfit.Warmth)
-        .Column(8, 0.3f, [new(0.96f, 0.184f, 0.142f), .. Shoulders], top: true)
-        .AddDetails(stripes => stripes.Paint(Bright, Surface.Plain, 0.55f, glow: 0.05f)
-            .Column(8, 0.3f, [new(1.08f, 0.202f, 0.156f), new(1.12f, 0.204f, 0.157f)])
-            .Column(8, 0.3f, [new(1.2f, 0.21f, 0.16f), new(1.24f, 0.213f, 0.161f)])
+        .Paint(outfit.Vest, Surface.Fabric, heat: 0.6f * outfit.Warmth)
+        .Column(sides: 8, squareness: 0.3f, [new(0.96f, 0.184f, 0.142f), .. Shoulders], top: true)
+        .AddDetails(stripes => stripes.Paint(Bright, Surface.Plain, heat: 0.55f, glow: 0.05f)
+            .Column(sides: 8, squareness: 0.3f, [new(1.08f, 0.202f, 0.156f), new(1.12f, 0.204f, 0.157f)])
+            .Column(sides: 8, squareness: 0.3f, [new(1.2f, 0.21f, 0.16f), new(1.24f, 0.213f, 0.161f)])
             .Pair(0.1f, 1.24f, 0, 0.04f, 0.13f, 0.325f)
             .Pair(0.1f, 1.37f, 0, 0.04f, 0.17f, 0.325f, topDepth: 0.74f))
         .Follow(Bone.Hips).Paint(0xb03020, Surface.Plain, heat: 0.35f)
@@ -93,9 +93,9 @@ static class Vests
 
     /// <summary>Collar, hem, buttons, a pocket and a phone on the belt: what a plain shirt needs when it is seen from near.</summary>
     public static void Shirt(MeshBuilder mesh, Outfit outfit) => mesh.AddDetails(shirt => shirt
-        .Paint(Tint.WithBrightness(outfit.Uniform, 0.88f), Surface.Fabric, 0.68f * outfit.Warmth)
-        .Column(8, 0.3f, [new(0.9f, 0.196f * outfit.Width, 0.146f), new(1.04f, 0.163f * outfit.Width, 0.122f)])
-        .Column(8, 0.1f, [new(1.49f, 0.1f, 0.09f, Z: -0.006f), new(1.535f, 0.068f, 0.074f, Z: -0.008f)])
+        .Paint(Tint.WithBrightness(outfit.Uniform, 0.88f), Surface.Fabric, heat: 0.68f * outfit.Warmth)
+        .Column(sides: 8, squareness: 0.3f, [new(0.9f, 0.196f * outfit.Width, 0.146f), new(1.04f, 0.163f * outfit.Width, 0.122f)])
+        .Column(sides: 8, squareness: 0.1f, [new(1.49f, 0.1f, 0.09f, Z: -0.006f), new(1.535f, 0.068f, 0.074f, Z: -0.008f)])
         .Box(0, 1.02f, 0.104f, 0.022f, 0.42f, 0.03f, topDepth: 0.8f, shiftZ: 0.008f)
         .Box(0.085f, 1.26f, 0.118f, 0.07f, 0.075f, 0.02f)
         .Follow(Bone.Hips).Paint(0x2b2018, Surface.Plain, heat: 0.6f)

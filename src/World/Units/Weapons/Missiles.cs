@@ -11,32 +11,33 @@ static class Missiles
     /// <summary>Slim and white, with a black nose.</summary>
     public static void Lance(MeshBuilder missile, Livery paint)
     {
-        missile.Paint(paint.Body, Surface.Plain).Cylinder(new(0, 0, -1), new(0, 0, 0.7f), 0.07f, 0.07f, 24, smooth: true)
-            .Paint(0x24272a, Surface.Plain).Loft(24, new(1.08f, 0, 0.006f, 0.006f, 2), new(1, 0, 0.036f, 0.036f, 2), new(0.86f, 0, 0.06f, 0.06f, 2), new(0.7f, 0, 0.0705f, 0.0705f, 2));
-        Band(missile, 0.3f, 0.05f, 0.071f, paint.Accent);
-        Band(missile, -0.5f, 0.03f, 0.071f, 0x24272a);
-        Nozzle(missile, -1, 0.058f);
-        Fins(missile, paint.Accent, 0.785f, (0.28f, 0.068f, 0.006f), (0.14f, 0.2f, 0.004f), (0.02f, 0.2f, 0.004f), (0.02f, 0.068f, 0.006f));
-        Fins(missile, Fin, 0.785f, (-0.66f, 0.068f, 0.007f), (-0.84f, 0.23f, 0.004f), (-0.99f, 0.23f, 0.004f), (-0.99f, 0.068f, 0.007f));
+        missile.Paint(paint.Body, Surface.Plain).Cylinder(new(0, 0, -1), new(0, 0, 0.7f), 0.07f, 0.07f, sides: 24, smooth: true)
+            .Paint(0x24272a, Surface.Plain).Loft(sides: 24,
+                new(1.08f, 0, 0.006f, 0.006f, 2), new(1, 0, 0.036f, 0.036f, 2), new(0.86f, 0, 0.06f, 0.06f, 2), new(0.7f, 0, 0.0705f, 0.0705f, 2));
+        AddBand(missile, z: 0.3f, width: 0.05f, radius: 0.071f, paint.Accent);
+        AddBand(missile, z: -0.5f, width: 0.03f, radius: 0.071f, 0x24272a);
+        AddNozzle(missile, z: -1, radius: 0.058f);
+        AddFins(missile, paint.Accent, 0.785f, (0.28f, 0.068f, 0.006f), (0.14f, 0.2f, 0.004f), (0.02f, 0.2f, 0.004f), (0.02f, 0.068f, 0.006f));
+        AddFins(missile, Fin, 0.785f, (-0.66f, 0.068f, 0.007f), (-0.84f, 0.23f, 0.004f), (-0.99f, 0.23f, 0.004f), (-0.99f, 0.068f, 0.007f));
     }
 
     /// <summary>Thick, with broad fins and an eye of glass.</summary>
     public static void Halberd(MeshBuilder missile, Livery paint)
     {
-        missile.Paint(paint.Body, Surface.Plain).Cylinder(new(0, 0, -0.95f), new(0, 0, 0.6f), 0.12f, 0.12f, 28, smooth: true)
-            .Paint(0x2c2f31, Surface.Plain).Cylinder(new(0, 0, 0.6f), new(0, 0, 0.76f), 0.12f, 0.105f, 28, caps: false, smooth: true)
-            .Paint(Seeker, Surface.Glass).Loft(24, new(0.875f, 0, 0.01f, 0.01f, 2), new(0.85f, 0, 0.055f, 0.055f, 2), new(0.76f, 0, 0.105f, 0.105f, 2));
-        Band(missile, 0.36f, 0.06f, 0.1215f, paint.Accent);
-        Band(missile, -0.34f, 0.04f, 0.1215f, 0x7a3320);
-        Nozzle(missile, -0.95f, 0.095f);
-        Fins(missile, Fin, 0.785f, (0.26f, 0.115f, 0.008f), (0.14f, 0.23f, 0.005f), (0, 0.23f, 0.005f), (-0.02f, 0.115f, 0.008f));
-        Fins(missile, Fin, 0.785f, (-0.5f, 0.115f, 0.01f), (-0.74f, 0.36f, 0.005f), (-0.94f, 0.36f, 0.005f), (-0.94f, 0.115f, 0.01f));
+        missile.Paint(paint.Body, Surface.Plain).Cylinder(new(0, 0, -0.95f), new(0, 0, 0.6f), 0.12f, 0.12f, sides: 28, smooth: true)
+            .Paint(0x2c2f31, Surface.Plain).Cylinder(new(0, 0, 0.6f), new(0, 0, 0.76f), 0.12f, 0.105f, sides: 28, caps: false, smooth: true)
+            .Paint(Seeker, Surface.Glass).Loft(sides: 24, new(0.875f, 0, 0.01f, 0.01f, 2), new(0.85f, 0, 0.055f, 0.055f, 2), new(0.76f, 0, 0.105f, 0.105f, 2));
+        AddBand(missile, z: 0.36f, width: 0.06f, radius: 0.1215f, paint.Accent);
+        AddBand(missile, z: -0.34f, width: 0.04f, radius: 0.1215f, 0x7a3320);
+        AddNozzle(missile, z: -0.95f, radius: 0.095f);
+        AddFins(missile, Fin, 0.785f, (0.26f, 0.115f, 0.008f), (0.14f, 0.23f, 0.005f), (0, 0.23f, 0.005f), (-0.02f, 0.115f, 0.008f));
+        AddFins(missile, Fin, 0.785f, (-0.5f, 0.115f, 0.01f), (-0.74f, 0.36f, 0.005f), (-0.94f, 0.36f, 0.005f), (-0.94f, 0.115f, 0.01f));
     }
 
     /// <summary>Flat sides that radar hardly sees, folded wings, and an air intake below.</summary>
     public static void Oathkeeper(MeshBuilder missile, Livery paint)
     {
-        missile.Paint(paint.Body).Loft(24,
+        missile.Paint(paint.Body).Loft(sides: 24,
                 new(1.45f, -0.02f, 0.01f, 0.01f, 4), new(1.25f, -0.01f, 0.085f, 0.05f, 4), new(0.85f, 0, 0.16f, 0.12f, 5), new(0.3f, 0, 0.18f, 0.15f, 6),
                 new(-0.9f, 0, 0.18f, 0.15f, 6), new(-1.3f, 0.02f, 0.11f, 0.09f, 4))
             .Paint(Seeker, Surface.Glass).Hull(0, (1.2f, 0.03f, 0.05f), (1.14f, 0.062f, 0.05f), (0.98f, 0.094f, 0.06f), (0.98f, 0.05f, 0.06f));
@@ -47,17 +48,17 @@ static class Missiles
                 .Wing(new(side * 0.1f, 0.06f, -0.95f, 0.28f, 0.03f), new(side * 0.4f, 0.22f, -1.2f, 0.16f, 0.012f), sharp: true);
 
         missile.Wing(new(0, -0.1f, -0.98f, 0.26f, 0.025f), new(0, -0.34f, -1.2f, 0.16f, 0.012f), upright: true, sharp: true);
-        Nozzle(missile, -1.3f, 0.07f);
+        AddNozzle(missile, z: -1.3f, radius: 0.07f);
     }
 
-    static void Band(MeshBuilder missile, float z, float width, float radius, uint colour) => missile.Paint(colour, Surface.Plain)
-        .Cylinder(new(0, 0, z), new(0, 0, z + width), radius, radius, 28, caps: false, smooth: true);
+    static void AddBand(MeshBuilder missile, float z, float width, float radius, uint colour) => missile.Paint(colour, Surface.Plain)
+        .Cylinder(new(0, 0, z), new(0, 0, z + width), radius, radius, sides: 28, caps: false, smooth: true);
 
-    static void Nozzle(MeshBuilder missile, float z, float radius) => missile.Paint(0x151515, Surface.Plain)
-        .Cylinder(new(0, 0, z - 0.035f), new(0, 0, z + 0.005f), radius, radius * 0.9f, 20);
+    static void AddNozzle(MeshBuilder missile, float z, float radius) => missile.Paint(0x151515, Surface.Plain)
+        .Cylinder(new(0, 0, z - 0.035f), new(0, 0, z + 0.005f), radius, radius * 0.9f, sides: 20);
 
     /// <summary>Four in a cross.</summary>
-    internal static void Fins(MeshBuilder missile, uint colour, float turn, params (float, float, float)[] outline)
+    internal static void AddFins(MeshBuilder missile, uint colour, float turn, params (float, float, float)[] outline)
     {
         for (var i = 0; i < 4; i++)
             missile.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + turn), fin => fin.Paint(colour, Surface.Plain).Hull(0, outline));

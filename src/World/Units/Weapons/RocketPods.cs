@@ -10,28 +10,28 @@ static class RocketPods
     {
         var front = length / 2;
         var back = -length / 2;
-        pod.Paint(paint.Body).Cylinder(new(0, 0, back + 0.1f), new(0, 0, front), radius, radius, 32, caps: false, smooth: true)
-            .Cylinder(new(0, 0, back), new(0, 0, back + 0.1f), radius * 0.82f, radius, 32, smooth: true)
-            .Paint(paint.Accent, Surface.Plain).Cylinder(new(0, 0, front - 0.2f), new(0, 0, front - 0.16f), radius + 0.002f, radius + 0.002f, 32, caps: false, smooth: true)
-            .Paint(0x222528, Surface.Plain).Cylinder(new(0, 0, front), new(0, 0, front + 0.05f), radius, radius * 0.9f, 32, smooth: true);
+        pod.Paint(paint.Body).Cylinder(new(0, 0, back + 0.1f), new(0, 0, front), radius, radius, sides: 32, caps: false, smooth: true)
+            .Cylinder(new(0, 0, back), new(0, 0, back + 0.1f), radius * 0.82f, radius, sides: 32, smooth: true)
+            .Paint(paint.Accent, Surface.Plain).Cylinder(new(0, 0, front - 0.2f), new(0, 0, front - 0.16f), radius + 0.002f, radius + 0.002f, sides: 32, caps: false, smooth: true)
+            .Paint(0x222528, Surface.Plain).Cylinder(new(0, 0, front), new(0, 0, front + 0.05f), radius, radius * 0.9f, sides: 32, smooth: true);
         foreach (var z in new[] { -0.32f, 0.32f })
-            pod.Paint(0x3c4043, Surface.Plain).Cylinder(new(0, 0, z - 0.025f), new(0, 0, z + 0.025f), radius + 0.006f, radius + 0.006f, 32, caps: false, smooth: true)
+            pod.Paint(0x3c4043, Surface.Plain).Cylinder(new(0, 0, z - 0.025f), new(0, 0, z + 0.025f), radius + 0.006f, radius + 0.006f, sides: 32, caps: false, smooth: true)
                 .Box(0, radius - 0.01f, z, 0.07f, 0.06f, 0.09f);
 
-        Rocket(pod, default, front, back, tube);
+        AddRocket(pod, default, front, back, tube);
         for (var ring = 1; ring <= rings; ring++)
             for (var i = 0; i < ring * 6; i++)
             {
                 var (sin, cos) = MathF.SinCos((i + ring * 0.5f) * MathF.Tau / (ring * 6));
-                Rocket(pod, new Vector3(cos, sin, 0) * ring * (radius - tube * 1.35f) / rings, front, back, tube);
+                AddRocket(pod, new Vector3(cos, sin, 0) * ring * (radius - tube * 1.35f) / rings, front, back, tube);
             }
     }
 
-    static void Rocket(MeshBuilder pod, Vector3 aside, float front, float back, float tube)
+    static void AddRocket(MeshBuilder pod, Vector3 aside, float front, float back, float tube)
     {
         Vector3 PointAt(float z) => aside + new Vector3(0, 0, z);
-        pod.Paint(0x0b0c0d, Surface.Plain).Cylinder(PointAt(front + 0.04f), PointAt(front + 0.054f), tube, tube, 10)
-            .Cylinder(PointAt(back + 0.01f), PointAt(back - 0.004f), tube * 0.8f, tube * 0.8f, 8)
-            .Paint(0x8f3a20, Surface.Plain).Cylinder(PointAt(front + 0.045f), PointAt(front + 0.13f), tube * 0.74f, tube * 0.2f, 10, smooth: true);
+        pod.Paint(0x0b0c0d, Surface.Plain).Cylinder(PointAt(front + 0.04f), PointAt(front + 0.054f), tube, tube, sides: 10)
+            .Cylinder(PointAt(back + 0.01f), PointAt(back - 0.004f), tube * 0.8f, tube * 0.8f, sides: 8)
+            .Paint(0x8f3a20, Surface.Plain).Cylinder(PointAt(front + 0.045f), PointAt(front + 0.13f), tube * 0.74f, tube * 0.2f, sides: 10, smooth: true);
     }
 }

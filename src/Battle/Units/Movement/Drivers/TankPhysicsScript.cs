@@ -6,6 +6,7 @@ public sealed class TankPhysicsScript : Driver
     const float SettleDuration = 1;
     const float StuckTimeout = 5;
     const float TightTurnThreshold = 0.9f;
+    const float MaxSteerAngle = 60;
     const float GroundingAcceleration = 5;
 
     public List<SceneObject> m_WheelColliderRefList = [];
@@ -54,8 +55,9 @@ public sealed class TankPhysicsScript : Driver
 
         var step = Time.PhysicsStep;
         m_InitialUpdateTimer = MathF.Max(0, m_InitialUpdateTimer - step);
-        for (var i = 0; i < 2 && m_WheelList.Length > 1; i++)
-            m_WheelList[i].SteerAngle = Math.Clamp(m_Steering * 60, -60, 60);
+        if (m_WheelList.Length > 1)
+            foreach (var frontWheel in m_WheelList[..2])
+                frontWheel.SteerAngle = Math.Clamp(m_Steering * MaxSteerAngle, -MaxSteerAngle, MaxSteerAngle);
 
         if (m_InitialUpdateTimer == 0 && m_WheelList.Length > 0)
             StandOnWheels(body, step);

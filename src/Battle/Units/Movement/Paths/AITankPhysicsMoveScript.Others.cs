@@ -70,11 +70,15 @@ public sealed partial class AITankPhysicsMoveScript
         m_Gas = MathF.Max(0, m_Gas - m_PotentialCollisionTimer);   // brakes harder the longer the obstacle is there
     }
 
+    /// <summary>
+    /// Slows the unit down behind another: from its own speed at <see cref="m_CollisionLookAhead"/> metres to the other's at
+    /// <see cref="m_MinFollowDistance"/>, and further if it comes nearer.
+    /// </summary>
     void Follow(IPhysicsScript other, float distance)
     {
-        var room = m_MinFollowDistance - m_CollisionLookAhead;
-        var share = room == 0 ? 1.1f : (distance - m_CollisionLookAhead) / room;
-        if (room != 0 && share > 1)
+        var slowingDistance = m_CollisionLookAhead - m_MinFollowDistance;
+        var share = slowingDistance == 0 ? 1.1f : (m_CollisionLookAhead - distance) / slowingDistance;
+        if (slowingDistance != 0 && share > 1)
             share *= 1.5f;
 
         var ownSpeed = m_IPhysics?.GetMaxSpeed() ?? 0;

@@ -24,6 +24,8 @@ public sealed partial class AITankPhysicsMoveScript : Component
     SceneObject? m_Target { get => field.Live(); set; }
     bool m_InitialUpdate;
     float m_WaitTimer;
+
+    /// <summary>Seconds for which the unit must still stand idle to look for another place; 0 once it has, below 0 while it isn't idle.</summary>
     float m_IdleTimer;
 
     protected override void OnCreated()

@@ -15,13 +15,14 @@ sealed record Chord(int Root, int[] Notes)
     public static Chord Parse(string name)
     {
         var shift = name.Length > 1 ? name[1] switch { 'b' => -1, '#' => 1, _ => 0 } : 0;
+        // each letter stands as many places from the C as its note is semitones above it
         var root = ("C D EF G A B".IndexOf(name[0]) + shift + 12) % 12;
         return new(root, [.. kinds[name[(shift == 0 ? 1 : 2)..]].Select(step => (root + step) % 12)]);
     }
 
     public static double Hertz(int note) => 440 * Math.Pow(2, (note - 69) / 12.0);
 
-    /// <summary>The lowest note of that name that isn't below another.</summary>
+    /// <summary>The lowest note with the same name as <paramref name="note"/> that isn't below <paramref name="lowest"/>.</summary>
     public static int NoteFrom(int lowest, int note) => lowest + ((note - lowest) % 12 + 12) % 12;
 
     /// <summary>The inversion nearest to the chord before: voices move as little as they can.</summary>

@@ -41,9 +41,9 @@ static class Instruments
     /// <summary>Makes a weak stroke softer, by up to <paramref name="range"/> decibels.</summary>
     static float[] ScaleByStrength(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
 
-    public static Note Strings(int note, double seconds, double bright) =>
+    public static Note Strings(int note, double seconds, double cutoff) =>
         CreateStereo(synth => Ensemble(synth, note, seconds + 1.4, 3, 9, wave =>
-        wave.LowPass(time => bright * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
+        wave.LowPass(time => cutoff * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
 
     public static Note Brass(int note, double seconds, double strength) =>
         CreateStereo(synth => Ensemble(synth, note, seconds + 0.25, 3, 6, wave =>
@@ -104,7 +104,7 @@ static class Instruments
         var hertz = size switch { 0 => 55.0, 1 => 73.4, _ => 110 };
         return new Layers
         {
-            { 0, Wave.Sine(1.1, hertz * 1.9, hertz, 0.035).Decay(0.001, 0.9) },
+            { 0, Wave.Sine(1.1, hertz * 1.9, hertz, time: 0.035).Decay(0.001, 0.9) },
             { -7, Wave.Sine(0.6, hertz * 1.5).Decay(0.001, 0.35) },
             { -10, Wave.Sine(0.5, hertz * 2).Decay(0.001, 0.22) },
             {
@@ -117,13 +117,13 @@ static class Instruments
 
     public static Note KickDrum(double hertz) => Cached("kick", synth => new Layers
     {
-        { 0, Wave.Sine(0.4, 210, hertz, 0.018).Decay(0.0008, 0.34).Drive(5) },
+        { 0, Wave.Sine(0.4, from: 210, hertz, time: 0.018).Decay(0.0008, 0.34).Drive(5) },
         { -9, synth.White(0.02).LowPass(5200).Decay(0.0004, 0.012) },
     }.Mix());
 
     public static Note Snare(double strength) => Cached($"snare {strength}", synth => new Layers
     {
-        { -2, Wave.Sine(0.18, 260, 196, 0.01).Decay(0.0006, 0.12) },
+        { -2, Wave.Sine(0.18, from: 260, to: 196, time: 0.01).Decay(0.0006, 0.12) },
         { -7, Wave.Sine(0.14, 331).Decay(0.0006, 0.08) },
         { 0, synth.White(0.3).BandPass(3100, 0.45).Decay(0.0008, 0.1 + 0.11 * strength) },
         { -4, synth.White(0.03).HighPass(2500).Decay(0.0003, 0.015) },
@@ -157,12 +157,12 @@ static class Instruments
     /// <summary>A gong and all drums at once.</summary>
     public static readonly Note Gong = Single(synth => new Layers
     {
-        { 0, Wave.Sine(2.4, 110, 36.7, 0.05).Decay(0.001, 2.2).Drive(6) },
+        { 0, Wave.Sine(2.4, from: 110, to: 36.7, time: 0.05).Decay(0.001, 2.2).Drive(6) },
         { -3, synth.White(1.6).LowPass(Fall(3800, 180, 0.06)).Decay(0.001, 0.9).Drive(8) },
         { -9, Wave.Struck(2, (147, 0, 1.4), (221, -3, 1.1), (349, -5, 0.9), (440, -8, 0.6)) },
     }.Mix());
 
-    /// <summary>'Open' rises from 0 to 3 through a piece.</summary>
+    /// <summary>How bright it sounds: <paramref name="open"/> rises from 0 to 3 through a piece.</summary>
     public static Note Synthesiser(int note, int open) => Cached($"synthesiser {note} {open}", synth =>
         Ensemble(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);

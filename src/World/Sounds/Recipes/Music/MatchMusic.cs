@@ -10,24 +10,24 @@ static class MatchMusic
 
     const int Bars = 32;
 
-    static readonly string[] four = ["Gm9", "Eb", "Bb", "F"];
-    static readonly string[] turn = ["Cm7", "Eb", "Gm9", "Dsus4"];
-    static readonly string[] chords = [.. four, .. four, .. four, .. turn, .. four, .. four, .. four, .. turn];
+    static readonly string[] verse = ["Gm9", "Eb", "Bb", "F"];
+    static readonly string[] turnaround = ["Cm7", "Eb", "Gm9", "Dsus4"];
+    static readonly string[] chords = [.. verse, .. verse, .. verse, .. turnaround, .. verse, .. verse, .. verse, .. turnaround];
 
     public static readonly Recipe Recipe =
         new("Music/match", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make()) { IsLoop = true };
 
     static float[][] Make()
     {
-        var song = new Song(BeatFrames, Bars, 301);
-        Song.PlayChords(chords, 0, 1, 58, (start, note, beats, voice) =>
+        var song = new Song(BeatFrames, Bars, seed: 301);
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 58, (start, note, beats, voice) =>
             song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
-            Rhythm(song, bar);
-            Figure(song, bar);
+            PlayRhythm(song, bar);
+            PlayFigure(song, bar);
             if (bar is >= 8 and < 16 or >= 24)
-                Melody(song, bar);
+                PlayMelody(song, bar);
         }
 
         foreach (var bar in new[] { 8, 16, 20, 32 })
@@ -37,13 +37,13 @@ static class MatchMusic
             song.Play("effects", bar * 4, Cymbal(0.003, 2.2), -7, -0.2);
         }
 
-        return song.Master(-19, -7,
-            new("strings", -28, -7, 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35),
+        return song.Master(loudness: -19, hall: -7,
+            new("strings", Loudness: -28, Hall: -7, DuckingDepth: 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35),
             new("horns", -24, -6, 0.1), new("drums", -22, -30), new("snare", -26, -10), new("top", -34, -18),
             new("effects", -30, -6));
     }
 
-    static void Rhythm(Song song, int bar)
+    static void PlayRhythm(Song song, int bar)
     {
         var isBreak = bar is >= 16 and < 20;
         if (!isBreak)
@@ -65,7 +65,7 @@ static class MatchMusic
             song.Play("bass", start, Bass(root, song.Seconds(strength > 0.9 ? 0.45 : 0.22), 0.4), 0));
     }
 
-    static void Figure(Song song, int bar)
+    static void PlayFigure(Song song, int bar)
     {
         var notes = Chord.Parse(chords[bar]).Notes;
         int[] order = [0, 1, 2, 1, 0, 2, 1, 2];
@@ -78,7 +78,7 @@ static class MatchMusic
     }
 
     /// <summary>The theme's head, moved to G, and a long note after it.</summary>
-    static void Melody(Song song, int bar)
+    static void PlayMelody(Song song, int bar)
     {
         (double Beat, double Beats)[] rhythm = [(0, 1.4), (1.5, 0.45), (2, 0.95), (3, 0.95)];
         if (bar % 4 < 2)
@@ -94,7 +94,7 @@ static class MatchMusic
 
     static int[] GetHornNotes(int bar)
     {
-        if (chords[bar] == turn[0])
+        if (chords[bar] == turnaround[0])
             return [63, 67, 70, 72];
 
         return bar % 2 == 0 ? [62, 67, 69, 70] : [70, 69, 67, 65];

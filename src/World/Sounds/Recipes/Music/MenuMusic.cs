@@ -22,29 +22,29 @@ static class MenuMusic
 
     static float[][] Make()
     {
-        var song = new Song(BeatFrames, Bars, 101);
-        Song.PlayChords(chords, 0, 1, 57, (start, note, beats, voice) =>
+        var song = new Song(BeatFrames, Bars, seed: 101);
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 57, (start, note, beats, voice) =>
             song.Play("strings", start,
                 Strings(note, song.Seconds(beats), GetStringBrightness(start)), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
-            Ground(song, bar);
-            Rhythm(song, bar);
+            PlayBass(song, bar);
+            PlayRhythm(song, bar);
             if (bar is >= BridgeStart and < 30)
-                Figure(song, bar);
+                PlayFigure(song, bar);
         }
 
-        Melody(song);
+        PlayMelody(song);
         song.Play("effects", BridgeStart * 4 - 3, Cymbal(song.Seconds(3), 3), -7, 0.2);
         song.Play("effects", FinaleStart * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
         song.Play("effects", BridgeStart * 4, Gong, -6);
-        return song.Master(-20, -3,
-            new("strings", -24, -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
+        return song.Master(loudness: -20, hall: -3,
+            new("strings", Loudness: -24, Hall: -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
             new("choir", -29, -2), new("figure", -31, -7), new("drums", -25, -8), new("top", -39, -12),
             new("effects", -34, -3));
     }
 
-    static void Ground(Song song, int bar)
+    static void PlayBass(Song song, int bar)
     {
         if (bar == 0)
             return;
@@ -56,7 +56,7 @@ static class MenuMusic
             song.Play("bass", bar * 4 + 3, Bass(root + 7, song.Seconds(0.9), 0), -3);
     }
 
-    static void Rhythm(Song song, int bar)
+    static void PlayRhythm(Song song, int bar)
     {
         var soft = bar < BridgeStart;
         if (bar is >= DrumsStart and < 31)
@@ -75,7 +75,7 @@ static class MenuMusic
             song.Play("top", bar * 4 + i, Hat(0.03, 0.4), -7, 0.5);
     }
 
-    static void Figure(Song song, int bar)
+    static void PlayFigure(Song song, int bar)
     {
         var notes = Chord.Parse(chords[bar]).Notes;
         int[] order = [0, 2, 1, 2, 0, 2, 1, 2];
@@ -84,7 +84,7 @@ static class MenuMusic
                 Spiccato(Chord.NoteFrom(50, notes[order[i] % notes.Length]), i % 4 == 0 ? 0.8 : 0.5), 0, -0.35);
     }
 
-    static void Melody(Song song)
+    static void PlayMelody(Song song)
     {
         foreach (var (bar, beat, beats, note) in Theme.Melody)
         {
@@ -99,9 +99,9 @@ static class MenuMusic
         foreach (var (bar, beat, beats, note) in Theme.Bridge)
             song.Play("horns", (BridgeStart + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
 
-        Song.PlayChords(Theme.BridgeChords, BridgeStart, 1, 64, (start, note, beats, voice) =>
+        Song.PlayChords(Theme.BridgeChords, BridgeStart, barsPerChord: 1, centre: 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
-        Song.PlayChords(Theme.Chords, FinaleStart, 1, 64, (start, note, beats, voice) =>
+        Song.PlayChords(Theme.Chords, FinaleStart, barsPerChord: 1, centre: 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice - 2), 3);
     }
 

@@ -15,10 +15,10 @@ sealed class MissionMusic
 
     static readonly string[] chords = ["Dm9", "Dm9", "Bb", "Gm", "Dm9", "Fmaj7", "Eb", "A"];   // two bars each, twice
 
-    public static readonly Recipe Calm = Version("Music/mission", isHard: false);
-    public static readonly Recipe Hard = Version("Music/hell", isHard: true);
+    public static readonly Recipe Calm = CreateRecipe("Music/mission", isHard: false);
+    public static readonly Recipe Hard = CreateRecipe("Music/hell", isHard: true);
 
-    static Recipe Version(string path, bool isHard) =>
+    static Recipe CreateRecipe(string path, bool isHard) =>
         new(path, Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => new MissionMusic(isHard).Make()) { IsLoop = true };
 
     readonly bool isHard;
@@ -33,22 +33,22 @@ sealed class MissionMusic
     float[][] Make()
     {
         string[] all = [.. chords, .. chords];
-        Song.PlayChords(all, 0, 2, isHard ? 57 : 53, (start, note, beats, voice) =>
+        Song.PlayChords(all, bar: 0, barsPerChord: 2, isHard ? 57 : 53, (start, note, beats, voice) =>
             song.Play("strings", start, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             var chord = Chord.Parse(all[bar / 2]);
-            Pulse(bar, chord);
-            Run(bar, chord);
+            PlayPulse(bar, chord);
+            PlayRun(bar, chord);
             if (isHard)
-                Storm(bar, chord);
+                PlayStorm(bar, chord);
             else
-                March(bar);
+                PlayMarch(bar);
         }
 
-        Calls();
+        PlayCalls();
         if (isHard)
-            Song.PlayChords(all, 0, 2, 66, (start, note, beats, voice) =>
+            Song.PlayChords(all, bar: 0, barsPerChord: 2, centre: 66, (start, note, beats, voice) =>
                 song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
 
         foreach (var bar in new[] { 8, 16, 24, 32 })
@@ -59,17 +59,17 @@ sealed class MissionMusic
         }
 
         return isHard
-            ? song.Master(-18, -6,
-                new("strings", -31, -8, 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2),
+            ? song.Master(loudness: -18, hall: -6,
+                new("strings", Loudness: -31, Hall: -8, DuckingDepth: 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2),
                 new("horns", -24, -7), new("calls", -22, -5), new("choir", -30, -4, 0.3), new("drums", -21, -12),
                 new("snare", -25, -9), new("top", -36, -16), new("effects", -29, -6))
-            : song.Master(-21, -4,
-                new("strings", -26, -6, 0.3), new("bass", -25, -40, 0.4), new("run", -24, -7), new("calls", -25, -3),
+            : song.Master(loudness: -21, hall: -4,
+                new("strings", Loudness: -26, Hall: -6, DuckingDepth: 0.3), new("bass", -25, -40, 0.4), new("run", -24, -7), new("calls", -25, -3),
                 new("drums", -24, -9), new("top", -37, -12), new("effects", -31, -4));
     }
 
     /// <summary>A bar of pulses, grouped in threes and twos.</summary>
-    void Pulse(int bar, Chord chord)
+    void PlayPulse(int bar, Chord chord)
     {
         var root = Chord.NoteFrom(isHard ? 26 : 29, chord.Root);
         for (var i = 0; i < 8; i++)
@@ -83,7 +83,7 @@ sealed class MissionMusic
     }
 
     /// <summary>Strings that never rest: root, root, fifth, root, third, root, fifth, sixth.</summary>
-    void Run(int bar, Chord chord)
+    void PlayRun(int bar, Chord chord)
     {
         var third = (chord.Notes[1] - chord.Root + 12) % 12;
         var sixth = (chord.Root + 8) % 12 is 0 or 2 or 4 or 5 or 7 or 9 or 10 ? 8 : 9;   // the one that is in the key
@@ -105,7 +105,7 @@ sealed class MissionMusic
         }
     }
 
-    void March(int bar)
+    void PlayMarch(int bar)
     {
         if (bar >= 8)
             Song.PlayPattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (start, strength) =>
@@ -120,7 +120,7 @@ sealed class MissionMusic
             song.PlayEchoed("effects", bar * 4 + 0.5, Ping, -4, 0.5);
     }
 
-    void Storm(int bar, Chord chord)
+    void PlayStorm(int bar, Chord chord)
     {
         var isLast = bar % 8 == 7;
         var usualKicks = bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
@@ -148,27 +148,27 @@ sealed class MissionMusic
     }
 
     /// <summary>The theme's first notes, slowly, and an answer to them.</summary>
-    void Calls()
+    void PlayCalls()
     {
         int[] head = [69, 74, 76, 77];
         int[] answer = [75, 79, 76, 73];
         if (isHard)
         {
             foreach (var bar in new[] { 0, 8, 16, 24 })
-                Call(bar, 2, head);
+                PlayCall(bar, 2, head);
 
             foreach (var bar in new[] { 12, 28 })
-                Call(bar, 4, answer);
+                PlayCall(bar, 4, answer);
         }
         else
         {
-            Call(16, 4, head);
-            Call(24, 4, head);
-            Call(28, 4, answer);
+            PlayCall(16, 4, head);
+            PlayCall(24, 4, head);
+            PlayCall(28, 4, answer);
         }
     }
 
-    void Call(int bar, double step, int[] notes)
+    void PlayCall(int bar, double step, int[] notes)
     {
         for (var i = 0; i < notes.Length; i++)
         {

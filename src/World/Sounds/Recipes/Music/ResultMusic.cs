@@ -13,32 +13,32 @@ static class ResultMusic
     static readonly string[] won = ["Fadd9", "C", "Dm", "Bbmaj7", "Fadd9", "Gm9", "Bbmaj7", "C"];
     static readonly string[] lost = ["Dm9", "Bb", "Gm", "Dm", "Bb", "Gm", "Asus4", "A"];
 
-    public static readonly Recipe Win = new("Music/win", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make(true)) { IsLoop = true };
-    public static readonly Recipe Lose = new("Music/lose", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make(false)) { IsLoop = true };
+    public static readonly Recipe Win = new("Music/win", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make(hasWon: true)) { IsLoop = true };
+    public static readonly Recipe Lose = new("Music/lose", Bars * 4.0 * BeatFrames / Wave.SampleRate, _ => Make(hasWon: false)) { IsLoop = true };
 
     static float[][] Make(bool hasWon)
     {
         var song = new Song(BeatFrames, Bars, hasWon ? 401u : 402u);
         string[] chords = hasWon ? [.. won, .. won] : [.. lost, .. lost];
-        Song.PlayChords(chords, 0, 1, hasWon ? 60 : 53, (start, note, beats, voice) =>
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, hasWon ? 60 : 53, (start, note, beats, voice) =>
             song.Play("strings", start, Strings(note, song.Seconds(beats), hasWon ? 1000 : 480), -voice));
         for (var bar = 0; bar < Bars; bar++)
         {
             var chord = Chord.Parse(chords[bar]);
             song.Play("bass", bar * 4, Bass(Chord.NoteFrom(29, chord.Root), song.Seconds(3.5), 0), 0);
             if (bar % 4 == 0)
-                Call(song, bar, GetCall(bar, hasWon));
+                PlayCall(song, bar, GetCall(bar, hasWon));
 
             if (hasWon)
-                Sparkle(song, bar, chord);
+                PlaySparkle(song, bar, chord);
 
             if (!hasWon || bar > 3)
                 Song.PlayPattern(bar, GetDrumPattern(bar, hasWon),
                     (start, strength) => song.Play("drums", start, Drum(hasWon ? 1 : 0, strength), 0));
         }
 
-        return song.Master(-14, -3,
-            new("strings", -24, -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
+        return song.Master(loudness: -14, hall: -3,
+            new("strings", Loudness: -24, Hall: -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
             new("drums", -30, -6));
     }
 
@@ -58,14 +58,14 @@ static class ResultMusic
         return bar % 2 == 0 ? "x..............." : "............o...";
     }
 
-    static void Call(Song song, int bar, int[] notes)
+    static void PlayCall(Song song, int bar, int[] notes)
     {
         double[] beats = [0, 1.5, 2, 3];
         for (var i = 0; i < notes.Length; i++)
             song.PlayEchoed("dulcimer", bar * 4 + beats[i], Dulcimer(notes[i], 0.6), 0, 0.2);
     }
 
-    static void Sparkle(Song song, int bar, Chord chord)
+    static void PlaySparkle(Song song, int bar, Chord chord)
     {
         for (var i = 0; i < 8; i++)
             song.PlayEchoed("figure", bar * 4 + i * 0.5,

@@ -15,7 +15,7 @@ sealed record Section(string Name, double Loudness, double Hall, double DuckingD
 /// A piece on a grid of beats and bars of four. Everything is placed on a ring, so that tails run over the end into the
 /// start; a piece that isn't a loop has a tail instead.
 /// </summary>
-sealed class Song(int beat, int bars, uint seed, double tail = 0)
+sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
 {
     const int BatchSize = 64;
 
@@ -26,13 +26,16 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     readonly List<(int At, double Strength)> kicks = [];
     readonly SoundRandom dice = new(seed);
 
-    int Frames => beat * 4 * bars + Wave.Frames(tail);
+    int Frames => beatFrames * 4 * bars + Wave.Frames(tail);
     bool IsLoop => tail == 0;
 
-    public double Seconds(double beats) => beats * beat / Wave.SampleRate;
-    int ToFrame(double beats) => (int)Math.Round(beats * beat);
+    public double Seconds(double beats) => beats * beatFrames / Wave.SampleRate;
+    int ToFrame(double beats) => (int)Math.Round(beats * beatFrames);
 
-    /// <summary>Adds a note, a little late or early, as people play.</summary>
+    /// <summary>
+    /// Adds a note on a beat, a little late or early, as people play. The level is in decibels; <paramref name="side"/> runs from -1 (left) to
+    /// 1 (right).
+    /// </summary>
     public void Play(string section, double start, Note note, double level, double side = 0)
     {
         if (!sections.TryGetValue(section, out var entries))
@@ -64,8 +67,8 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     }
 
     /// <summary>
-    /// Plays chords one after the other, for <paramref name="barsPerChord"/> bars each. <paramref name="play"/> gets the beat, the note, the beats that it lasts, and the voice from
-    /// below.
+    /// Plays chords one after the other, for <paramref name="barsPerChord"/> bars each. <paramref name="play"/> gets the beat, the note, the
+    /// beats that it lasts, and the number of its voice, from 0 for the lowest.
     /// </summary>
     public static void PlayChords(IEnumerable<string> names, int bar, int barsPerChord, int centre,
         Action<double, int, double, int> play, int voices = 4)
@@ -120,7 +123,7 @@ sealed class Song(int beat, int bars, uint seed, double tail = 0)
     {
         var curve = new float[Frames];
         foreach (var (frame, strength) in kicks)
-            for (var i = 0; i < beat; i++)
+            for (var i = 0; i < beatFrames; i++)
             {
                 ref var ducking = ref curve[(frame + i) % curve.Length];
                 ducking = Math.Max(ducking, (float)(strength * Math.Min(1, i / 100.0) * Math.Exp(-i / (0.11 * Wave.SampleRate))));

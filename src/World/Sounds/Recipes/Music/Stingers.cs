@@ -13,20 +13,20 @@ static class Stingers
 
     public static readonly Recipe[] All =
     [
-        new("Sounds/win", 4 + TailDuration, _ => Win(true)), new("Sounds/win_short", 2 + TailDuration, _ => Win(false)),
-        new("Sounds/lose", 5 + TailDuration, _ => Lose(true)), new("Sounds/lose_short", 2.5 + TailDuration, _ => Lose(false)),
-        new("Sounds/news", NewsDuration, _ => Announce()),
+        new("Sounds/win", 4 + TailDuration, _ => MakeVictory(isLong: true)), new("Sounds/win_short", 2 + TailDuration, _ => MakeVictory(isLong: false)),
+        new("Sounds/lose", 5 + TailDuration, _ => MakeDefeat(isLong: true)), new("Sounds/lose_short", 2.5 + TailDuration, _ => MakeDefeat(isLong: false)),
+        new("Sounds/news", NewsDuration, _ => MakeNews()),
     ];
 
-    static float[][] Win(bool isLong)
+    static float[][] MakeVictory(bool isLong)
     {
-        var song = new Song(24_000, isLong ? 2 : 1, 501, TailDuration);
+        var song = new Song(24_000, isLong ? 2 : 1, seed: 501, TailDuration);
         var (end, beats) = isLong ? (4, 4) : (1, 2.6);
         if (isLong)
         {
-            Tutti(song, 0, "Bb", 1.9, 0.7, 60);
-            Tutti(song, 2, "C", 1.9, 0.85, 62);
-            Line(song, [74, 77, 76, 79], 1, 0.9);
+            PlayTutti(song, 0, "Bb", beats: 1.9, strength: 0.7, centre: 60);
+            PlayTutti(song, 2, "C", beats: 1.9, strength: 0.85, centre: 62);
+            PlayLine(song, [74, 77, 76, 79], step: 1, strength: 0.9);
             Song.PlayPattern(0, "X..xX..xX.x.xxXX", (start, strength) =>
                 song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0));
             song.Play("effects", 1, Cymbal(song.Seconds(3), 2.8), -4);
@@ -38,49 +38,49 @@ static class Stingers
             song.Play("effects", 0, Cymbal(song.Seconds(1), 2.4), -5);
         }
 
-        Tutti(song, end, "D", beats, 1, 64);
+        PlayTutti(song, end, "D", beats, strength: 1, centre: 64);
         song.Play("horns", end, Brass(81, song.Seconds(beats), 1), 0);
         song.Play("drums", end, Gong, 0);
         song.Play("drums", end, Drum(0, 1), 0);
-        Bells(song, end, 0.25, 0.9, 0.3, [74, 78, 81, 86]);
+        PlayBells(song, end, step: 0.25, strength: 0.9, side: 0.3, [74, 78, 81, 86]);
         return Finish(song, -17);
     }
 
-    static float[][] Lose(bool isLong)
+    static float[][] MakeDefeat(bool isLong)
     {
-        var song = new Song(30_000, isLong ? 2 : 1, 511, TailDuration);
+        var song = new Song(30_000, isLong ? 2 : 1, seed: 511, TailDuration);
         var (end, beats) = isLong ? (4, 4) : (1, 2.4);
         if (isLong)
         {
-            Tutti(song, 0, "Gm", 1.9, 0.4, 55);
-            Tutti(song, 2, "Eb", 1.9, 0.35, 53);
-            Line(song, [58, 55, 55, 51], 1, 0.45);
+            PlayTutti(song, 0, "Gm", beats: 1.9, strength: 0.4, centre: 55);
+            PlayTutti(song, 2, "Eb", beats: 1.9, strength: 0.35, centre: 53);
+            PlayLine(song, [58, 55, 55, 51], step: 1, strength: 0.45);
         }
         else
             song.Play("horns", 0, Brass(65, song.Seconds(0.9), 0.5), 0);
 
-        Tutti(song, end, "D5", beats, 0.3, 50);
+        PlayTutti(song, end, "D5", beats, strength: 0.3, centre: 50);
         song.Play("horns", end, Brass(50, song.Seconds(3), 0.3), 0);
         song.Play("drums", end, Gong, 0);
-        Bells(song, end, 1, 0.5, -0.2, [57, 53, 50]);
+        PlayBells(song, end, step: 1, strength: 0.5, side: -0.2, [57, 53, 50]);
         return Finish(song, -19);
     }
 
     /// <summary>The theme's first notes, in a hurry and over a small drum.</summary>
-    static float[][] Announce()
+    static float[][] MakeNews()
     {
         const int beat = 8_400;
-        var song = new Song(beat, 1, 521, NewsDuration - 4.0 * beat / Wave.SampleRate);
+        var song = new Song(beat, 1, seed: 521, NewsDuration - 4.0 * beat / Wave.SampleRate);
         foreach (var (i, tone) in Theme.Melody.Where(tone => tone.Bar == 0).Index())
             song.Play("dulcimer", i, Dulcimer(tone.Note, 0.8), 0);
 
-        Bells(song, 3, 0, 0.6, -0.2, [62, 65, 69]);
+        PlayBells(song, 3, step: 0, strength: 0.6, side: -0.2, [62, 65, 69]);
         Song.PlayPattern(0, "x.oox.ooxoooX...", (start, strength) => song.Play("drums", start, Snare(strength), 0, 0.2));
         song.Play("bass", 3, Bass(38, 1, 0), 0);
         return Finish(song, -24);
     }
 
-    static void Tutti(Song song, double start, string name, double beats, double strength, int centre)
+    static void PlayTutti(Song song, double start, string name, double beats, double strength, int centre)
     {
         var chord = Chord.Parse(name);
         foreach (var note in chord.GetNearestInversion(null, centre))
@@ -92,13 +92,13 @@ static class Stingers
         song.Play("bass", start, Bass(Chord.NoteFrom(26, chord.Root), song.Seconds(beats), 0.2), 0);
     }
 
-    static void Line(Song song, int[] notes, double step, double strength)
+    static void PlayLine(Song song, int[] notes, double step, double strength)
     {
         for (var i = 0; i < notes.Length; i++)
             song.Play("horns", i * step, Brass(notes[i], song.Seconds(0.95), strength), 0);
     }
 
-    static void Bells(Song song, double start, double step, double strength, double side, int[] notes)
+    static void PlayBells(Song song, double start, double step, double strength, double side, int[] notes)
     {
         for (var i = 0; i < notes.Length; i++)
             song.Play("dulcimer", start + i * step, Dulcimer(notes[i], strength), 0, side);
@@ -106,8 +106,8 @@ static class Stingers
 
     static float[][] Finish(Song song, double loudness)
     {
-        var sound = song.Master(loudness, -4,
-            new("chords", -22, -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30),
+        var sound = song.Master(loudness, hall: -4,
+            new("chords", Loudness: -22, Hall: -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30),
             new("drums", -23, -8), new("effects", -29, -6), new("dulcimer", -27, -4));
         foreach (var channel in sound)
             channel.Fade(0, 0.6);

@@ -2,7 +2,7 @@ using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
-public class HearingTests
+public class FirstSoundsTests
 {
     /// <summary>Sound goes to a file instead of a device.</summary>
     [Fact]

@@ -1,10 +1,10 @@
 namespace Services;
 
 /// <summary>
-/// Ties a player to a Zuvez account, so that they find their progress on every machine. The addresses have the names that the game
-/// gives to the kinds of account.
+/// Connects a player with a Zuvez account, so that they find their progress on every machine. Requests with "facebook" in their address are also
+/// about Zuvez accounts: the game calls them so.
 /// </summary>
-static class Connections
+static class AccountConnections
 {
     public static void Map(GameWire wire, ServiceContext context)
     {
@@ -55,8 +55,8 @@ static class Connections
         : throw GameWire.CreateRefusal("Nobody plays with this account yet");
 
     /// <summary>
-    /// Ties the player to the account. If the account has another player already, the game offers to go on as that one. The guest's
-    /// login is forgotten, or a logout would lead straight back into the account.
+    /// Connects the player with the account. If the account has another player already, this is refused, and the game offers to go on as that one.
+    /// The guest's login is forgotten, or a logout would lead straight back into the account.
     /// </summary>
     static void Connect(Call call, Accounts.Account account)
     {

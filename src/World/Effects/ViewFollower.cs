@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Keeps its object on the land that the first camera looks at.</summary>
-public sealed class FollowsView : Component
+public sealed class ViewFollower : Component
 {
     protected override void OnAfterFrame()
     {

@@ -3,12 +3,14 @@ using Services;
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>Two or three honest players who look for a match, by chance or among friends, and some liars who come as well.</summary>
-sealed class LiedMatch : IDisposable
+sealed class MatchWithLiars : IDisposable
 {
     const int Seats = 5;
     const int MaxLiars = 4;
     const int MaxArrivalDelay = 25;
     const int FramesPerSecond = 30;
+
+    /// <summary>Frames between two marks that show whether everything has arrived.</summary>
     const int MarkInterval = 10;
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");
@@ -18,7 +20,7 @@ sealed class LiedMatch : IDisposable
     readonly List<Liar> liars;
     readonly int seed;
 
-    public LiedMatch(int seed)
+    public MatchWithLiars(int seed)
     {
         this.seed = seed;
         var random = new Random(seed);

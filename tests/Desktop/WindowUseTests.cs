@@ -1,6 +1,6 @@
 namespace Desktop.Tests;
 
-public class PersonTests
+public class WindowUseTests
 {
     [ScreenFact]
     public void The_first_window_is_large_enough_for_a_large_screen()
