@@ -194,7 +194,7 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
-    public async Task An_event_is_noted_though_others_change_the_store_as_it_opens()
+    public async Task The_rules_of_an_event_are_stored_though_others_change_the_store_as_it_opens()
     {
         var folder = Directory.CreateTempSubdirectory("store");
         using (var store = new ConflictingStore(Store.Open($"Data Source={folder}/kestrova.db")))

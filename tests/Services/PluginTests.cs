@@ -62,8 +62,8 @@ public sealed class PluginTests : IDisposable
     {
         async Task<string> Ask(string knownFeeds)
         {
-            var letters = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{knownFeeds}}}""");
-            var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.ToBase64(pluginCipher.DecryptBytes(letters))));
+            var encrypted = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{knownFeeds}}}""");
+            var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.ToBase64(pluginCipher.DecryptBytes(encrypted))));
             return string.Join(' ', reply.GetProperty("newsFeeds").EnumerateArray().Select(feed => feed.GetProperty("feedId").GetInt32()))
                 + " - " + string.Join(' ', reply.GetProperty("deletedNewsFeed").EnumerateArray());
         }
@@ -107,8 +107,8 @@ public sealed class PluginTests : IDisposable
     public async Task A_code_gives_no_more_often_than_it_may_and_who_only_asks_takes_it_from_nobody()
     {
         using var ownData = new ModifiedData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
-        using var few = new LocalServices(configure: options => options with { Data = ownData.Folder });
-        async Task<string> Ask(string device, string? type) => pluginCipher.Decrypt(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
+        using var ownServices = new LocalServices(configure: options => options with { Data = ownData.Folder });
+        async Task<string> Ask(string device, string? type) => pluginCipher.Decrypt(await (await http.PostAsync(ownServices.Url + "hvgamesapi/redeemReward",
             JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
         async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
         var third = new string('0', 32);
@@ -118,7 +118,7 @@ public sealed class PluginTests : IDisposable
         Assert.False(await Gives(third));
         Assert.True(await Gives(Device));
         await Ask(Device, null);
-        few.Clock.Move(TimeSpan.FromHours(2));
+        ownServices.Clock.Move(TimeSpan.FromHours(2));
         Assert.False(await Gives(Device));
         Assert.True(await Gives(third));
         Assert.False(await Gives(fourth));
