@@ -38,7 +38,7 @@ sealed partial class Room
         this.home = home;
         emptySince = clock.Ticks;
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
-            values.Put(key, value);
+            values.TryPut(key, value);
 
         Begin(Stage.Lobby);
     }
@@ -117,7 +117,7 @@ sealed partial class Room
             connection.Pace = formerSeat?.Pace ?? connection.Pace;
             var seat = new Seat(++lastNumber, connection.Nick, connection, home) { WroteAt = clock.Ticks };
             foreach (var (key, value) in playerValues.Where(value => RoomRights.IsOwn(value.Key)))
-                seat.Values.Put(key, value);
+                seat.Values.TryPut(key, value);
 
             CheckPace(seat, connection);
             if (formerSeat != null)
@@ -229,7 +229,7 @@ sealed partial class Room
             writer.WroteAt = clock.Ticks;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.Allows(this, writer, key, value) && values.Put(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
+                if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
                     accepted[key] = value;
 
             if (accepted.Count > 0)
@@ -246,7 +246,7 @@ sealed partial class Room
             writer.WroteAt = clock.Ticks;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.IsOwn(key) && writer.Values.Put(key, value))
+                if (RoomRights.IsOwn(key) && writer.Values.TryPut(key, value))
                     accepted[key] = value;
 
             if (accepted.Count > 0)

@@ -124,6 +124,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
             if (!MayRun(job, isForBatch))
                 continue;
 
+            // By the address, then by the login: each millisecond that it has used puts the job back by a second.
             var order = (Math.Max(job.Account.Share.TakenMs, lastUsed), job.Account.Login.Used + job.Account.QueuedAt);
             if (order.CompareTo(least) < 0)
             {
