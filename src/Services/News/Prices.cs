@@ -18,7 +18,7 @@ static class Prices
             wire.CheckGame(request?.gameId);
             var table = prices.Value;
             var isKnown = request!.serverItemVersion == table.version;
-            return PluginWire.ToText(wire.PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
+            return PluginWire.ToText(wire.PluginCipher.Encrypt(PluginEncoding.Zip(PluginEncoding.ToBytes(Reply.Json(new
             {
                 userCohortIds = new[] { 0 },
                 serverItemVersion = table.version,

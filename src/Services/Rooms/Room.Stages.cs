@@ -65,7 +65,7 @@ partial class Room
             WriteValue(RoomRights.Start, new { i = unchecked(Now + StartDelayMs) });
         }
         else
-            WriteValue(RoomRights.Screen, RoomMessage.ToRecordText(new
+            WriteValue(RoomRights.Screen, RoomMessage.ToRecordText(new   // the fields of the game's ScreenData
             {
                 ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));

@@ -94,18 +94,18 @@ public static class ServiceProgram
     /// <summary>Runs the services for the games of this machine. They outlive the game that started them, as long as another game needs them.</summary>
     static async Task<int> ServeGames(ServiceOptions options)
     {
-        using var claim = LocalPlace.Claim(options.Folder);
+        using var claim = ServicesFolder.Claim(options.Folder);
         if (claim == null)
             return 0;   // they run already
 
-        LocalPlace.WriteAddress(options.Folder, null);
+        ServicesFolder.WriteAddress(options.Folder, null);
         var starter = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the game that started them
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
         await using var service = await Service.Start(options with { Address = FindFreeAddress(options.Address), ChatPort = 0 });
         var stop = WaitForSignal(PosixSignal.SIGTERM);
-        LocalPlace.WriteAddress(options.Folder, service.Url);
+        ServicesFolder.WriteAddress(options.Folder, service.Url);
         starter.WriteLine(service.Url);
         await Task.WhenAny(stop, service.Games.WaitUntilAllGone());
         GC.KeepAlive(signals);
