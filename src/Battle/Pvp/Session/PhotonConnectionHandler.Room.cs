@@ -38,7 +38,8 @@ public sealed partial class PhotonConnectionHandler
             IsJoiningRoom = false;
             retryDisconnectCount = 0;
             reJoinTryCount = 0;
-            if (!(hasRejoined ? CatchUpAfterReturn(photonData) : Enter(photonData)))
+            var continues = hasRejoined ? CatchUpAfterReturn(photonData) : Enter(photonData);
+            if (!continues)
                 return;
         }
 
