@@ -163,7 +163,7 @@ public sealed partial class AutoPlayer
         if (drone.HasFlares)
         {
             AutoPlayerInput.Tap(Key.F);
-            missileWarningTime = Time.Now + FlareInterval;
+            missileWarningTime = Time.Now + FlareInterval;   // as if the next warning came then
         }
         else if (Time.Now >= nextTurnTime
             && ProjectileScript.IsLauncherMissileWithin(float.PositiveInfinity, drone.Position))   // smaller missiles aren't worth losing the aim

@@ -117,8 +117,11 @@ public sealed partial class MissionManagerScript
                 MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{gain}", GainColour);
         }
         else if (points < 0)
-            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
-                ? "+" + LocalizationPlatform.GetTranslatedText("Unit_Seconds").Fill($"{rule.Value}")
-                : $"x{GetStatMultiplier(true)}", SpecialColour);
+        {
+            var text = scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
+                ? "+" + LocalizationPlatform.FormatText("Unit_Seconds", $"{rule.Value}")
+                : $"x{GetStatMultiplier(true)}";
+            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), text, SpecialColour);
+        }
     }
 }
