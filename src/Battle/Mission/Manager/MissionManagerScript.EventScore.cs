@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript
         private set => state.Value.ScoreMultiplier = value;
     }
 
-    /// <summary>The event that is flown. 'currentEvent' itself keeps the last one, also in the campaign.</summary>
+    /// <summary>The live event that is being flown; null in other modes, in which <see cref="EventManager.currentEvent"/> keeps the last event.</summary>
     internal static EventData? CurrentEvent =>
         PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
 

@@ -105,7 +105,7 @@ public sealed partial class MissionManagerScript
     static bool StaysCounted(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
     /// <summary>
-    /// Counts units of the rule's kind that are at its points, or have been, and finds how near they come to one. Only <paramref name="sendStatEvents"/>
+    /// Counts units of the rule's kind that are at its points, or have been, and finds the shortest distance to a point. Only <paramref name="sendStatEvents"/>
     /// makes that count for the mission: statistics change, and units that are to leave there leave.
     /// </summary>
     public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)

@@ -104,7 +104,7 @@ public sealed partial class MissionManagerScript
         return display && multiplier == 1 ? 0 : multiplier;
     }
 
-    /// <summary>Lets the score rise from where a unit fell. The first of its statistics that is worth something counts.</summary>
+    /// <summary>Shows what a kill has brought, above the place where the unit fell. The first of its statistics that is worth something counts.</summary>
     void ShowScore(SceneObject unit, IEnumerable<string> statistics)
     {
         var mode = PersistentDataManager.gameMode;

@@ -5,7 +5,7 @@ public sealed class TriggerAction
 {
     const float MessageTime = 6;
 
-    /// <summary>Goes with the message, which isn't repeated.</summary>
+    /// <summary>Has no effect, since the message isn't repeated.</summary>
     const float RepeatDelay = 5;
 
     public MissionAction m_Action;

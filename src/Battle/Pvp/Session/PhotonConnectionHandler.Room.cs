@@ -125,7 +125,7 @@ public sealed partial class PhotonConnectionHandler
             return;
         }
 
-        if (shown == eScreen.None || (IsAttemptRunning && isWayBack))
+        if (shown == eScreen.None || (IsAttemptRunning && isRejoinAttempt))
             return;
 
         var isReturning = ReJoinRoom();

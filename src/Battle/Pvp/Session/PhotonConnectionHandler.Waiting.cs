@@ -6,7 +6,7 @@ public sealed partial class PhotonConnectionHandler
     const float ReadingDuration = 5;
 
     RunningTask? attempt;
-    bool isWayBack;
+    bool isRejoinAttempt;
     int tries;
     string? info;
     Text? panelText;
@@ -75,11 +75,11 @@ public sealed partial class PhotonConnectionHandler
         PhotonManager.Instance is { WasConnectedToRoom: true } ? PhotonManager.IsUserActive : PhotonManager.IsUserConnected;
 
     /// <summary>Starts an attempt to connect or join, and ends the previous one.</summary>
-    void StartAttempt(Steps steps, bool isBack = false)
+    void StartAttempt(Steps steps, bool isRejoin = false)
     {
         Hide();
         tries = 0;
-        isWayBack = isBack;
+        isRejoinAttempt = isRejoin;
         attempt = StartTask(steps);
     }
 
