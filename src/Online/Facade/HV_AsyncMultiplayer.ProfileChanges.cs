@@ -38,7 +38,10 @@ public sealed partial class HV_AsyncMultiplayer
             if (Attributes.All(attribute => ValueOf(attribute) == remoteAttributes.GetValueOrDefault(attribute.Key)))
                 Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
             else
-                Write(Attributes.Where(attribute => FindMap(attribute.Key) != null).ToDictionary(attribute => attribute.Key, attribute => remoteAttributes.GetValueOrDefault(attribute.Key) ?? ""));
+            {
+                var maps = Attributes.Select(attribute => attribute.Key).Where(key => FindMap(key) != null);
+                Write(maps.ToDictionary(key => key, key => remoteAttributes.GetValueOrDefault(key) ?? ""));
+            }
         }
 
         void Write(IReadOnlyDictionary<string, string>? knownValues = null)
@@ -136,7 +139,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (error.err_str == "E_PROFILE_CHANGED" && profileChanges.TryPeek(out var overtaken) && overtaken.Request == error.request)
         {
-            overtaken.TakeBack(isRefused: true);
+            overtaken.TakeBack(isRefused: true);   // another machine has changed the map since it was read
             overtaken.Send();
             return;
         }

@@ -59,9 +59,14 @@ public sealed partial class EventManager
     {
         var isPaid = false;
         foreach (var liveEvent in events.ToArray())
-            if (liveEvent.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you))
-                foreach (var entry in entries)
-                    isPaid |= Pay(liveEvent, entry, you, -1);
+        {
+            var groupRewards = liveEvent.TakeGroupRewards(scores, tag);
+            if (groupRewards?.You is not { score: > 0, rank: > 0 } you)
+                continue;
+
+            foreach (var entry in groupRewards.Value.Rewards)
+                isPaid |= Pay(liveEvent, entry, you, -1);
+        }
 
         if (isPaid)
             RaisePaid();
@@ -97,7 +102,7 @@ public sealed partial class EventManager
         if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // earlier versions of the game noted payments in the preferences
             return false;
 
-        var description = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.FormatAmount((int)score), Utility.FormatAmount((int)rank), liveEvent.Name);
+        var description = LocalizationPlatform.FormatText("key_EVENT_CLAIM_RANK_REWARD", Utility.FormatAmount((int)score), Utility.FormatAmount((int)rank), liveEvent.Name);
         PersistentDataManager.AddOwedPrizes(reward.rewards.Select((item, index) => new EventPrize
         {
             pk = $"{payment}_{index}", Name = liveEvent.Name, Description = description, Picture = liveEvent.modeData.bgName, Reward = item._rewardString,

@@ -151,7 +151,9 @@ public sealed partial class PhotonManager
         IsBusyUpdatingBotsData = true;
         BotsDataDirtyTimestamp = ServerTime;
         BotsDirtyList.Remove(botData.an);   // later changes go with the next update
-        Client.WriteRoom(AddBotValues(new() { [LastTimestampKey] = ServerTime }, botData));
+        var values = new RoomValues { [LastTimestampKey] = ServerTime };
+        AddBotValues(values, botData);
+        Client.WriteRoom(values);
     }
 
     public void UpdateAllBots()
@@ -159,7 +161,10 @@ public sealed partial class PhotonManager
         if (!IsMaster || PlayersData.Count < 2)
             return;
 
-        var all = PlayersData.Values.Where(member => member.IsBot).Aggregate(new RoomValues(), AddBotValues);
+        var all = new RoomValues();
+        foreach (var bot in PlayersData.Values.Where(member => member.IsBot))
+            AddBotValues(all, bot);
+
         if (all.Count == 0)
             return;
 
@@ -169,13 +174,11 @@ public sealed partial class PhotonManager
         Client.WriteRoom(all);
     }
 
-    RoomValues AddBotValues(RoomValues values, PhotonPlayerData bot)
+    void AddBotValues(RoomValues values, PhotonPlayerData bot)
     {
         values[BotDataKeyPrefix + bot.an] = WireJson.Write(bot.ToJsonMap());
         if (Room!.Values.TryGetValue(ScoreDataKey + bot.an, out var score))
             values[ScoreDataKey + bot.an] = score;
-
-        return values;
     }
 
     void SendBots()

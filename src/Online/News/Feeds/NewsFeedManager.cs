@@ -3,8 +3,8 @@ using System.Text;
 namespace HVPlugins.NewsFeedPlugin;
 
 /// <summary>
-/// The news in the menu's cards. They are saved, so that the service only needs to send changes, and there are some without a
-/// connection.
+/// The news in the menu's cards. It is saved, so that the service only needs to send changes, and players see it without a connection,
+/// too.
 /// </summary>
 public static class NewsFeedManager
 {

@@ -28,8 +28,11 @@ public sealed partial class HV_Player
     /// <summary>Joins a league. False if the player can't. A league without a type isn't kept in the profile.</summary>
     public bool AddExistingLeague(HV_League? league)
     {
-        if (league is not { id.Length: > 0 } || league.type_id == "")
-            return league is { id.Length: > 0, bIsEligible: true };
+        if (league is not { id.Length: > 0 })
+            return false;
+
+        if (league.type_id == "")
+            return league.bIsEligible;
 
         AddExistingLeagues([league]);
         return true;
