@@ -155,7 +155,10 @@ public sealed partial class CloudSave
             yield break;
 
         StoreFriends(call);
-        if (FacebookManager.Account is { } currentAccount && currentAccount.Token == account.Token && long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
+        if (FacebookManager.Account is not { } currentAccount || currentAccount.Token != account.Token)
+            yield break;   // the player has logged out of the account meanwhile
+
+        if (long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
             FacebookManager.Account = currentAccount with { Expiry = expiry };
     }
 }

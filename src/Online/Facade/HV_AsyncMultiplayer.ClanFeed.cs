@@ -89,7 +89,9 @@ public sealed partial class HV_AsyncMultiplayer
         var lastActivityTime = ownClan.activities.lastActivityTimeStamp;
         var received = ownClan.activities.Add(records);
         FetchMissingDetails(ownClan, received);
-        if (records.Exists(record => record.activity_type == nameof(ActivityType.GIFT_RECEIVED) && record.creation_ts + MaxDeliveryDelay > UserInventory.lastTimestamp))
+        var hasNewGift = records.Exists(record => record.activity_type == nameof(ActivityType.GIFT_RECEIVED)
+            && record.creation_ts + MaxDeliveryDelay > UserInventory.lastTimestamp);
+        if (hasNewGift)
             LoadUserInventory(nameof(ActivityType.GIFT_REQUESTED));
 
         OnClanActivitiesReceived.Raise(ownClan.activities, received, tag);

@@ -48,7 +48,8 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var isFirst = CurrentPlayerUser is null;
         CurrentPlayerUser = user;
-        var player = HV_Player.Current ??= new();
+        HV_Player.Current ??= new();
+        var player = HV_Player.Current;
         player.CopyFrom(user);
         player.user.profileScores!.loggedInOn = $"{player.loggedInOn}";
         if (isFirst)

@@ -117,7 +117,8 @@ public sealed partial class HV_AsyncMultiplayer
     void OnProfileRetrieved(BXUser user, string? tag)
     {
         var (isForced, requestTag) = SplitForcedTag(tag);
-        var isOwn = isPlayerValid ? IsPlayer(user) : !isForced && userName != "" && NameOf(user) == userName;
+        var isRemembered = userName != "" && NameOf(user) == userName;
+        var isOwn = isPlayerValid ? IsPlayer(user) : isRemembered && !isForced;
         if (isOwn)
             InitializePlayer(user);
 

@@ -28,7 +28,11 @@ public sealed partial class EventData
 
     /// <summary>A score was sent, and the board doesn't show it yet.</summary>
     internal bool bSubmitInProcess { get; private set; }
+
+    /// <summary>The score that the board should show after the last request; 0 when none is under way.</summary>
     double scoreSubmitt;
+
+    /// <summary>The points that the last request adds; 0 when none is under way.</summary>
     double scoreSubmittDelta;
 
     /// <summary>How many places the player's last flight has brought them up.</summary>

@@ -40,7 +40,10 @@ public sealed partial class PhotonManager
 
     void RefreshBotData(PhotonPlayerData botData)
     {
-        if (Room is not { } room || !botData.IsBot || (room.Find(botData.an) == null && !AddBot(botData)))
+        if (Room is not { } room || !botData.IsBot)
+            return;
+
+        if (room.Find(botData.an) == null && !AddBot(botData))
             return;   // the room may be full
 
         if (!PlayersData.TryGetValue(botData.an, out var existing))

@@ -58,7 +58,9 @@ public static class NewsFeedManager
         foreach (var id in reply?.deletedNewsFeed ?? [])
             savedFeeds.RemoveAll(feed => feed.feedId == id);
 
-        state.Value.CurrentFeeds = [.. (reply?.newsFeeds ?? []).OfType<NewsFeed>().Concat(savedFeeds).DistinctBy(feed => feed.feedId).OrderBy(feed => feed.position)];
+        var changedFeeds = (reply?.newsFeeds ?? []).OfType<NewsFeed>();
+        var allFeeds = changedFeeds.Concat(savedFeeds).DistinctBy(feed => feed.feedId);   // a changed item replaces the saved one
+        state.Value.CurrentFeeds = [.. allFeeds.OrderBy(feed => feed.position)];
         if (reply is null)
             return;
 

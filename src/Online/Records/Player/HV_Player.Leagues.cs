@@ -52,7 +52,11 @@ public sealed partial class HV_Player
         return changed.Length > 0;
     }
 
-    string Encode(HV_League league) => league.id + LeagueSeparator + string.Concat(league.leaderboardConfigs.Select(board => $"{board.id}{ValueSeparator}{ValueFor(league, board)}{BoardSeparator}"));
+    string Encode(HV_League league)
+    {
+        var boards = league.leaderboardConfigs.Select(board => $"{board.id}{ValueSeparator}{ValueFor(league, board)}{BoardSeparator}");
+        return league.id + LeagueSeparator + string.Concat(boards);
+    }
 
     string ValueFor(HV_League league, HV_LeaderboardConfig board)
     {

@@ -94,7 +94,8 @@ public sealed partial class HV_Player
     /// <summary>Marks the player as a hacker, so that boards can leave them out.</summary>
     public void SetHacker()
     {
-        UpdateAttribute("roles", string.Join(',', user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker").Append("hacker")), "hacker");
+        var otherRoles = user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker");
+        UpdateAttribute("roles", string.Join(',', otherRoles.Append("hacker")), "hacker");
         user.bIsHacker = true;
     }
 

@@ -73,7 +73,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (block == null || block.an == an)
             return block;
 
-        block.Clear();   // a block without a number has taken over another member's data
+        block.Clear();   // a block that had no number yet accepts the data of any member
         return null;
     }
 

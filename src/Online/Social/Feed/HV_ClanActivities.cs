@@ -100,7 +100,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
 
     /// <summary>The news of a type after this time; NONE means all types.</summary>
     public List<HV_ClanActivity> FindActivities(ActivityType aType, ulong afterTimeStamp) =>
-        Activities.FindAll(activity => aType is ActivityType.NONE || activity.activityType == aType).FindAll(activity => activity.creationTimeStamp > afterTimeStamp);
+        Activities.FindAll(activity => (aType == ActivityType.NONE || activity.activityType == aType) && activity.creationTimeStamp > afterTimeStamp);
 
     /// <summary>The player's requests to which somebody has given something since <paramref name="bAfterTimestamp"/>.</summary>
     public List<HV_ClanActivity> GetUserMissedGiftingActivities(ulong bAfterTimestamp) =>
