@@ -105,7 +105,7 @@ public sealed partial class HV_AsyncMultiplayer
         return group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = id, name = group.name ?? "" };
     }
 
-    /// <summary>A clan as requests need it.</summary>
+    /// <summary>The backend's object for a clan.</summary>
     public BXClan GetClan(string clanID) => player?.clan is { } ownClan && ownClan.id == clanID ? ownClan.ToBackend() : new(clanID);
 
     public void GetClanInfo(string clanId, string? tag)

@@ -92,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
         SavedData ??= [];
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
-            player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
+            player!.FindMap(name)?.Merge(value ?? "");   // a new profile may have places in events that the player brought along
 
         player!.loggedInOn = TimeInSeconds;
         player.login?.prev_hv_version = player.login.hv_version;

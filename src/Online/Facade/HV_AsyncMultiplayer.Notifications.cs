@@ -118,7 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
         UpdateChatConnection(hasNetwork: true);
     }
 
-    /// <summary>Takes a message to the player over into their records. False for other messages.</summary>
+    /// <summary>Updates the player's records from a message. False for other messages.</summary>
     bool TryApply(BXNotificationMessage message, News news)
     {
         switch (message.type, message.data)

@@ -115,7 +115,7 @@ public sealed partial class EventManager
     public static void FillInbox()
     {
         var inboxRewards = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
-        TakeOver(inboxRewards);
+        ImportOldRewards(inboxRewards);
         var owed = PersistentDataManager.OwedPrizes;
         foreach (var reward in inboxRewards.Where(reward => !owed.Exists(prize => prize.pk == reward.UniqueIdForDev)))
             reward.SetIsRewardCollected(true);
@@ -128,8 +128,8 @@ public sealed partial class EventManager
             }, 0);
     }
 
-    /// <summary>Takes over rewards that earlier versions of the game kept only in the inbox.</summary>
-    static void TakeOver(List<Reward> inboxRewards)
+    /// <summary>Adds rewards to the player's progress that earlier versions of the game kept only in the inbox.</summary>
+    static void ImportOldRewards(List<Reward> inboxRewards)
     {
         var ownRewards = inboxRewards.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
             && !PersistentDataManager.KnowsPrize(reward.UniqueIdForDev));

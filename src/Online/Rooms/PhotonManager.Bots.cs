@@ -68,7 +68,7 @@ public sealed partial class PhotonManager
             RefreshBotData(bot);
     }
 
-    /// <summary>Takes over a computer player from the room's values, or removes them if the text is null. False when there is none now.</summary>
+    /// <summary>Adds or updates a computer player from the room's values, or removes them if the text is null. False when there is none now.</summary>
     bool ApplyBot(string key, string? text)
     {
         if (text == null)

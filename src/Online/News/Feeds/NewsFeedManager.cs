@@ -50,7 +50,7 @@ public static class NewsFeedManager
         }, LogPrefix);
     }
 
-    /// <summary>Takes over the service's changes.</summary>
+    /// <summary>Applies the service's changes.</summary>
     static void ApplyReply(string? encryptedReply)
     {
         var savedFeeds = ReadSavedFeeds();

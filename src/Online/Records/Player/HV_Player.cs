@@ -48,7 +48,7 @@ public sealed partial class HV_Player
     public bool IsFBLinkedWith(string? id) => IsFBLinked && id == FB_ID;
     public bool IsGPLinkedWith(string? id) => IsGPLinked && id == GP_ID;
 
-    /// <summary>Takes over the profile. Leagues and events are read only the first time: afterwards this game's data are newer.</summary>
+    /// <summary>Copies the profile. Leagues and events are read only the first time: afterwards this game's data are newer.</summary>
     public void CopyFrom(BXUser from)
     {
         var isFirst = userName == "";

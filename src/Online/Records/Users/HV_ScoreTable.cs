@@ -38,7 +38,7 @@ public abstract class HV_ScoreTable
             scores[score] = value;
     }
 
-    /// <summary>Takes over all scores, and the place from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
+    /// <summary>Copies all scores, and the player's coordinates from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
     protected void CopyScores(Func<string, string> attribute, BXScores from)
     {
         foreach (var coordinate in new[] { "latitude", "longitude" })
