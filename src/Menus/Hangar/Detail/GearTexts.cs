@@ -9,16 +9,16 @@ static class GearTexts
 
     /// <summary>Fills a text with the name of a drone or a weapon ("{0}") and, if it has one, with a second part ("{1}").</summary>
     public static string FillName(string key, GearStaticData gear, string more = "") =>
-        Text(key).Fill(Text(gear.nameKey), more);
+        LocalizationPlatform.FormatText(key, Text(gear.nameKey), more);
 
     /// <summary>How good it is, and how good it can become.</summary>
     public static string FormatRating(this GearStaticData gear) => gear.IsOwned
-        ? Text("L_WithRating").Fill(FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating))
-        : Text("L_MaxWith").Fill(FormatNumber(gear.MaxRating));
+        ? LocalizationPlatform.FormatText("L_WithRating", FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating))
+        : LocalizationPlatform.FormatText("L_MaxWith", FormatNumber(gear.MaxRating));
 
     /// <summary>"1.5 of 3.5", beside a star.</summary>
     public static string FormatShortRating(this GearStaticData gear) =>
-        Text("Label_Of").Fill(FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating));
+        LocalizationPlatform.FormatText("Label_Of", FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating));
 
     /// <summary>The chapters in which it may be used; empty when that is all of them.</summary>
     public static string FormatChapters(this GearStaticData gear)

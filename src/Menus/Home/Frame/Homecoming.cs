@@ -69,7 +69,7 @@ public sealed class Homecoming : Component
         if (hasShownPopup || IsBusy)
             return;
 
-        hasShownPopup = TryCelebrateRank() || IsInLesson;   // a lesson is enough for once
+        hasShownPopup = TryCelebrateRank() || IsInLesson;   // after a lesson, other popups wait for the next time
         if (hasShownPopup)
             return;
 

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Kestrova;
 
 /// <summary>
-/// A value of two states of progress, first this machine's, then the account's. A player who keeps one state loses the other's value; where
-/// <paramref name="IsCounted"/>, only the amount by which that is larger.
+/// A value in two states of progress, first this machine's, then the account's. If <paramref name="IsCounted"/>, the player reads by how much the
+/// state that they give up is ahead, otherwise its whole value.
 /// </summary>
 sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsCounted)
 {

@@ -13,7 +13,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     static PlayerData Player => PersistentDataManager.playerData!;
     static DateTime Now => UnbiasedTime.Now.ToLocalTime();
 
-    double DaySeconds => config.m_DailyRewardUserReturnDuration is > 0 and var length ? length : TimeSpan.SecondsPerDay;
+    double DaySeconds => config.m_DailyRewardUserReturnDuration > 0 ? config.m_DailyRewardUserReturnDuration : TimeSpan.SecondsPerDay;
 
     int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.ParseDate(config.StartTime)).TotalSeconds / DaySeconds);
 
