@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>What screens say about a drone or a weapon.</summary>
 static class GearTexts
 {
-    static string Text(string key) => LocalizationPlatform.GetTranslatedText(key);
+    static string Translate(string key) => LocalizationPlatform.GetTranslatedText(key);
 
     public static string FormatNumber(float value) => value.ToString("0.##", LocalizationPlatform.Numbers);
 
     /// <summary>Fills a text with the name of a drone or a weapon ("{0}") and, if it has one, with a second part ("{1}").</summary>
     public static string FillName(string key, GearStaticData gear, string more = "") =>
-        LocalizationPlatform.FormatText(key, Text(gear.nameKey), more);
+        LocalizationPlatform.FormatText(key, Translate(gear.nameKey), more);
 
     /// <summary>How good it is, and how good it can become.</summary>
     public static string FormatRating(this GearStaticData gear) => gear.IsOwned
@@ -27,7 +27,7 @@ static class GearTexts
             return "";
 
         var last = gear.minTier == gear.maxTier ? "" : $"-{gear.maxTier}";
-        return $"{Text("Label_Chapter")} {gear.minTier}{last}";
+        return $"{Translate("Label_Chapter")} {gear.minTier}{last}";
     }
 
     public static string FormatRatingAndChapters(this GearStaticData gear) =>
@@ -35,7 +35,7 @@ static class GearTexts
 
     /// <summary>"Cannon › Hornet 25"</summary>
     public static string FormatHeading(this GearStaticData gear) =>
-        $"{Text(gear is WeaponStaticData weapon ? $"Label_{weapon.type}" : "Label_Rudid")} › {Text(gear.nameKey)}";
+        $"{Translate(gear is WeaponStaticData weapon ? $"Label_{weapon.type}" : "Label_Rudid")} › {Translate(gear.nameKey)}";
 
     public static string GetPicturePath(this GearStaticData gear) =>
         (gear is RudidStaticData ? "RudidThumbnails/" : "WeaponThumbnails/") + gear.TextureName;

@@ -73,9 +73,11 @@ public sealed class Homecoming : Component
         if (hasShownPopup)
             return;
 
-        hasShownPopup = CanvasMenuMain.isHomeScreen()
-            ? TryAskAboutProgress() || (mayGreet && !IsBeginner && TryGreet())
-            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TryExplainEvents();
+        if (CanvasMenuMain.isHomeScreen())
+            hasShownPopup = TryAskAboutProgress() || (mayGreet && !IsBeginner && TryGreet());
+        else if (Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
+            hasShownPopup = TryExplainEvents();
+
         mayGreet = false;
     }
 
