@@ -1,4 +1,4 @@
-using BattleLesson = Kestrova.Lesson<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.eINGAME_STATE>;
+using BattleLesson = Kestrova.LessonStep<Kestrova.eINGAME_FTUE_SAVE_STATE, Kestrova.eINGAME_STATE>;
 
 namespace Kestrova.Benchmarks.Battle;
 

@@ -25,9 +25,9 @@ sealed class GameServices : IDisposable
         this.game = game;
         var setting = folder == Off ? Off : Settings.Text("services");
         OnlineServices.AreOff = setting == Off;
-        var isKnown = Login.Current != null;
+        var isPlayerKnown = Login.Current != null;
         if (setting is "")
-            _ = Task.Run(() => KeepRunning(() => folder ?? FolderFor(dataFolder, isKnown)));
+            _ = Task.Run(() => KeepRunning(() => folder ?? FolderFor(dataFolder, isPlayerKnown)));
         else if (setting != Off)
         {
             OnlineServices.Use(setting);
@@ -40,10 +40,10 @@ sealed class GameServices : IDisposable
     /// The standard folder. Where the user can't write there, a new player's services use one inside the player's data instead, and keep it
     /// from then on: other services wouldn't know the player.
     /// </summary>
-    static string FolderFor(string dataFolder, bool isKnown)
+    static string FolderFor(string dataFolder, bool isPlayerKnown)
     {
         var ownFolder = LocalPlace.GetFolder(dataFolder);
-        return Directory.Exists(ownFolder) || (!isKnown && !LocalPlace.CanWriteStandard()) ? ownFolder : LocalPlace.StandardFolder;
+        return Directory.Exists(ownFolder) || (!isPlayerKnown && !LocalPlace.CanWriteStandard()) ? ownFolder : LocalPlace.StandardFolder;
     }
 
     /// <summary>Logs when the services of the settings don't answer: the game then plays offline without a message.</summary>

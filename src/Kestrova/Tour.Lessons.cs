@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The first hour: four flights, and the lessons before, in and after them.</summary>
 partial class Tour
 {
-    void Learn()
+    void PlayFirstHour()
     {
         Fly("first");
         TakePictureOf("rank", "RankUPPopup_UGUI");

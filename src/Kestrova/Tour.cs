@@ -33,10 +33,10 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
         WaitFor("EulaScreen_UGUI");
         game.Press(Key.Enter);
 
-        Learn();
+        PlayFirstHour();
 
         TakePictureOf("hangar", "CanvasMenuHanger");
-        Arm();
+        EquipDrone();
         game.Press(Key.Escape);
         EnterName();
         TakePictureOf("daily-reward", "DailyBonusRewardPopup_UGUI");
@@ -142,7 +142,7 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
     }
 
     /// <summary>Spends the first missions' money in the hangar.</summary>
-    void Arm()
+    void EquipDrone()
     {
         game.Press(Key.D);
         TakePicture("drones");

@@ -81,7 +81,10 @@ public sealed partial class PVP_MultiplayerData
         if (maxScore < me.Score.cc)
             return false;
 
-        return maxScore < ChallengeCount || (!HasFinished(other) && GetMinTime(other) < me.Score.tt);
+        if (maxScore < ChallengeCount)
+            return true;   // the other's last score may not have arrived yet
+
+        return !HasFinished(other) && GetMinTime(other) < me.Score.tt;
     }
 
     /// <summary>

@@ -72,14 +72,19 @@ public static partial class StaticDataManager
         }
     }
 
-    static bool TryAdd(RudidGameData row) =>
-        CreateRecord(row.ModelType) is { } record && TryRun($"'{row.pk}' of {row.ModelType}", () =>
+    static bool TryAdd(RudidGameData row)
+    {
+        if (CreateRecord(row.ModelType) is not { } record)
+            return false;
+
+        return TryRun($"'{row.pk}' of {row.ModelType}", () =>
         {
             GetOrAddTable(row.ModelType);   // a table whose rows all fail is empty, not missing
             ((IStaticJsonGameData)record).SetUpJsonData(row);
             if (record.GetNameForReference() != "Bomb_Neutron")   // the game has no such weapon any more
                 AddRecord(row.ModelType, record);
         });
+    }
 
     /// <summary>Logs an error and returns false when the data makes no sense.</summary>
     static bool TryRun(string description, Action action)

@@ -40,11 +40,9 @@ public static partial class StaticDataManager
     /// <summary>Inserts a record in order, behind those with a lower sort value or the same.</summary>
     public static int AddItemToList<T>(List<T> aList, IStaticGameData item)
     {
-        var index = aList.Count;
-        if (item is ISortable sortable)
-            while (index > 0 && (aList[index - 1] is not ISortable before || before.GetSortValue() > sortable.GetSortValue()))
-                index--;
-
+        var index = item is ISortable sortable
+            ? aList.FindLastIndex(other => other is ISortable earlier && earlier.GetSortValue() <= sortable.GetSortValue()) + 1
+            : aList.Count;
         aList.Insert(index, (T)item);
         return index;
     }

@@ -65,8 +65,9 @@ public static partial class PersistentDataManager
     /// <summary>Schedules a reminder of the last mission won before this tier. The selected mission may already belong to the new tier.</summary>
     static void ScheduleMissionReminder(eCampaignType tier)
     {
-        if (StaticDataFinder.GetAllMissions().FindLast(mission =>
-            mission.eTierNumber is not eCampaignType.NONE && mission.eTierNumber < tier && CheckMissionComplted(mission)) is { } won)
+        var won = StaticDataFinder.GetAllMissions().FindLast(mission =>
+            mission.eTierNumber != eCampaignType.NONE && mission.eTierNumber < tier && CheckMissionComplted(mission));
+        if (won != null)
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.COMPLETED_MISSION_PN,
                 LocalizationPlatform.GetTranslatedText(won.nameKey), clearAll: true);
     }

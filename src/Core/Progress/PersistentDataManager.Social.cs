@@ -67,7 +67,7 @@ public static partial class PersistentDataManager
         var link = PluginsManager.GetVariableValue("SHARE_ONELINK_URL") is { Length: > 1 } remote
             ? remote
             : Settings.Text("shareLink");
-        HV_SocialShareManager._ShareTextToAll($"{LocalizationPlatform.GetTranslatedText("Match_Invitation").Fill(roomCode)}\n{link}".TrimEnd(), "");
+        HV_SocialShareManager._ShareTextToAll($"{LocalizationPlatform.FormatText("Match_Invitation", roomCode)}\n{link}".TrimEnd(), "");
     }
 
     /// <summary>The live service's name of a statistic; empty for statistics that it doesn't get.</summary>

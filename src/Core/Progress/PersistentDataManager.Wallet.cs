@@ -44,6 +44,7 @@ public static partial class PersistentDataManager
                 HVGameOfWhalesManager.Converting(m_sSourceName, new() { [currencyPk] = iAmount, [m_source] = m_source_qty });
     }
 
+    /// <summary>Sets the balance to an amount, despite the name.</summary>
     public static void ClearCurrency(string currencyPk, int iAmount)
     {
         foreach (var entry in FindBalances(currencyPk))

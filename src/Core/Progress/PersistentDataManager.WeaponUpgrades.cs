@@ -7,7 +7,8 @@ public static partial class PersistentDataManager
     public static bool UpgradeWeaponStatLevel(WeaponStaticData weaponData, List<WeaponStatType> _statListType, bool saveImmediate)
     {
         var existing = GetPlayerWeaponData(weaponData.pk);
-        if ((existing ?? AddWeapon(weaponData.pk)) is not { } weapon)
+        var weapon = existing ?? AddWeapon(weaponData.pk);
+        if (weapon is null)
             return false;
 
         foreach (var stat in _statListType)
@@ -38,7 +39,8 @@ public static partial class PersistentDataManager
     /// <summary>Raises the weapon's stats up to a level. A lower level changes only the level's number.</summary>
     public static void UpgradeWeaponStatsToLevel(WeaponStaticData weapon, int UpToLevel)
     {
-        if ((GetPlayerWeaponData(weapon.pk) ?? AddWeapon(weapon.pk)) is not { } playerWeapon)
+        var playerWeapon = GetPlayerWeaponData(weapon.pk) ?? AddWeapon(weapon.pk);
+        if (playerWeapon is null)
             return;
 
         for (var level = playerWeapon.upgradeLevel + 1; level <= UpToLevel; level++)
@@ -52,9 +54,10 @@ public static partial class PersistentDataManager
 
     public static void FullyUpgradeWeapon(string weaponPk, bool _isMaxOut)
     {
-        if ((GetPlayerWeaponData(weaponPk) ?? AddWeapon(weaponPk)) is not { } playerWeapon
-            || StaticDataFinder.GetWeapon(weaponPk) is not { } weapon)
+        if (StaticDataFinder.GetWeapon(weaponPk) is not { } weapon)
             return;
+
+        var playerWeapon = GetPlayerWeaponData(weaponPk) ?? AddWeapon(weaponPk)!;
 
         for (var stat = WeaponStatType.None; stat < WeaponStatType.Count; stat++)
             SetLevel(playerWeapon, stat, weapon.GetMaxStatUpgradeLevel(stat));

@@ -63,15 +63,17 @@ public static class SaveText
     {
         var item = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();
         foreach (var part in record.Elements().ToArray())
-            if ((item ?? type.GetField(part.Name.LocalName)?.FieldType) is not { } kind)
+        {
+            var partType = item ?? type.GetField(part.Name.LocalName)?.FieldType;
+            if (partType is null || (partType.IsEnum && Enum.TryParse(partType, part.Value, out _)))
                 continue;
-            else if (!kind.IsEnum)
-                RemoveUnknownNames(part, kind);
-            else if (Enum.TryParse(kind, part.Value, out _))
-                continue;
+
+            if (!partType.IsEnum)
+                RemoveUnknownNames(part, partType);
             else if (item is null)
                 part.Remove();
             else
-                part.Value = $"{Enum.ToObject(kind, 0)}";
+                part.Value = $"{Enum.ToObject(partType, 0)}";
+        }
     }
 }

@@ -18,7 +18,7 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
     public AchievementStaticData? AchievementData { get; private set; }
 
     /// <summary>What to do, in words.</summary>
-    public string GoalText => LocalizationPlatform.GetTranslatedText($"{AchievementData?.name}_Goal").Fill($"{AchievementData?.primaryEventCondition?.target}");
+    public string GoalText => LocalizationPlatform.FormatText($"{AchievementData?.name}_Goal", $"{AchievementData?.primaryEventCondition?.target}");
 
     protected override string ClientIdPrefix => "PvpStatic_";
 

@@ -3,7 +3,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>Which visits to the hangar bring a gift for watching a clip.</summary>
+/// <summary>Which visits to the hangar bring a gift for watching a video ad.</summary>
 public sealed class HangerVideoRewardData
 {
     const string _pString = "HangerAddCount";

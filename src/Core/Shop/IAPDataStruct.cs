@@ -31,7 +31,7 @@ public sealed class IAPDataStruct : IStaticGameData, IStaticJsonGameData, IRelat
     public void ToSetItemData(string? items)
     {
         foreach (var text in items?.Split('|', StringSplitOptions.RemoveEmptyEntries) ?? [])
-            iapDataList.Add(ReadItem([.. text.Split(';').Select(part => Utility.ParseStrToInt(part, 0)), 0, 0, 0]));
+            iapDataList.Add(ReadItem([.. text.Split(';').Select(part => Utility.ParseStrToInt(part, 0)), 0, 0, 0]));   // missing numbers are 0
     }
 
     static ContentBundleItemStaticData ReadItem(int[] parts)

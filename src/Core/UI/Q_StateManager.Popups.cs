@@ -36,8 +36,10 @@ public sealed partial class Q_StateManager
     public SceneObject? ActivatePopUp(string popUpName, bool hidesScreen = false)
     {
         var isLesson = FtueManager.self?.ISFtueActive == true;
-        if ((isLesson && popUpName == LessonBackgroundName && popUpHistory.Any(popup => popup.Name == LessonBackgroundName))
-            || (!isLesson && popUpName == PausePopupName && CurrentActivePopup?.Name == PausePopupName))
+        var isOpenAlready = isLesson
+            ? popUpName == LessonBackgroundName && popUpHistory.Any(popup => popup.Name == LessonBackgroundName)
+            : popUpName == PausePopupName && CurrentActivePopup?.Name == PausePopupName;
+        if (isOpenAlready)
             return null;
 
         var lessonTemplate = isLesson ? Resources.Template(LessonFolder + popUpName) : null;
@@ -62,8 +64,11 @@ public sealed partial class Q_StateManager
     }
 
     /// <summary>Closes the oldest popup of this name, else the oldest whose name contains it; without a name, the newest.</summary>
-    public void DeactivatePopUp(string popUpName = "") => DeactivatePopUp(popUpName == "" ? popUpHistory.LastOrDefault()
-        : popUpHistory.FirstOrDefault(popup => popup.Name == popUpName) ?? popUps.Find(popup => popup.Name.Contains(popUpName)));
+    public void DeactivatePopUp(string popUpName = "") =>
+        DeactivatePopUp(popUpName == "" ? popUpHistory.LastOrDefault() : FindPopup(popUpName));
+
+    SceneObject? FindPopup(string name) =>
+        popUpHistory.FirstOrDefault(popup => popup.Name == name) ?? popUps.Find(popup => popup.Name.Contains(name));
 
     public void DeactivatePopUp(SceneObject? popup)
     {

@@ -17,10 +17,21 @@ static class PrefRecord
     {
         switch (value)
         {
-            case string text: writer.Write((byte)Kind.Text); writer.Write(text); break;
-            case int number: writer.Write((byte)Kind.Integer); writer.Write(number); break;
-            case float number: writer.Write((byte)Kind.Real); writer.Write(number); break;
-            default: writer.Write((byte)Kind.Deleted); break;
+            case string text:
+                writer.Write((byte)Kind.Text);
+                writer.Write(text);
+                break;
+            case int number:
+                writer.Write((byte)Kind.Integer);
+                writer.Write(number);
+                break;
+            case float number:
+                writer.Write((byte)Kind.Real);
+                writer.Write(number);
+                break;
+            default:
+                writer.Write((byte)Kind.Deleted);
+                break;
         }
     });
 
@@ -52,7 +63,7 @@ static class PrefRecord
             if (length == 0)
             {
                 isDamaged = true;
-                offset++;   // looks for the next one
+                offset++;   // the next entry may begin at any byte
                 continue;
             }
 

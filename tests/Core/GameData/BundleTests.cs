@@ -32,17 +32,17 @@ public class BundleTests
             ["storeData"] = """[{ "pk": "cash", "type": "Standard" }]""",
             ["ParamConfig"] = """[{ "pk": "cash", "PremiumCurrency": 10, "IsOnDiscount": true, "PurCnt": "1;60" }]""",
         });
-        bool IsSoldOut(double time)
+        bool IsSoldOutAt(double time)
         {
             ServerTime.Set(time);
             var bundle = StaticDataFinder.GetContentBundle("cash")!;
             bundle.UpdatePmtConfig();
             return bundle.IsOfferPurchaseCap;
         }
-        Assert.False(IsSoldOut(Now + Year));
+        Assert.False(IsSoldOutAt(Now + Year));
         StaticDataFinder.GetContentBundle("cash")!.CheckPurchaseCount();
-        Assert.True(IsSoldOut(Now));
-        Assert.True(IsSoldOut(Now + 60 * 60));
-        Assert.False(IsSoldOut(Now + 62 * 60));
+        Assert.True(IsSoldOutAt(Now));
+        Assert.True(IsSoldOutAt(Now + 60 * 60));
+        Assert.False(IsSoldOutAt(Now + 62 * 60));
     }
 }

@@ -32,7 +32,7 @@ public sealed class AnalyticsEventTests : IDisposable
 
     static void LevelUp(ContentItemType type) => Rudid4HVA.PlayerLevelUP("Player_Level_Up", new() { _type = type, _quantity = 5 });
 
-    static readonly Dictionary<string, Action> acts = new()
+    static readonly Dictionary<string, Action> actions = new()
     {
         ["spend"] = () => PersistentDataManager.AdjustCurrency("Standard", -50),
         ["tokens"] = () => PersistentDataManager.AdjustCurrency("BattleTokens", 50),
@@ -53,9 +53,9 @@ public sealed class AnalyticsEventTests : IDisposable
     [InlineData("upgrade", "Upgrade 0=p7 3=3010 4=3 5=500 6=300 7=2 8=-1 9=1 10=1.5 11=3.5 21=0 22=3 23=0 24=3 25=1 | 12 300 500")]
     [InlineData("bundle", "Purchase_IGO_Content 0=p7 2=53 3=cash_s 4=Bundle_cash_s 5=2 21=0 22=3 23=0 24=3 25=0 | 12 2000 500; "
         + "Purchase_IGO 0=p7 2=53 3=cash_s 4=Bundle_cash_s 5=2 21=0 22=3 23=0 24=3 25=1 | 11 25 20")]
-    public void An_event_has_its_values_in_their_places_and_tells_nobodys_name(string act, string expected)
+    public void An_event_has_its_values_in_their_places_and_tells_nobodys_name(string action, string expected)
     {
-        acts[act]();
+        actions[action]();
         Assert.Equal(expected, string.Join("; ", collector.Sent.Select(sent =>
         {
             var values = sent[1].Split(';');

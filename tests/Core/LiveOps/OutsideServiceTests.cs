@@ -83,7 +83,7 @@ public sealed class OutsideServiceTests : IDisposable
         platform.AchievementReportSuccess.Raise("somebody else's");
         game.Run(1);
         Assert.Equal(["one"], platform.Reported);
-        platform.AchievementReportFailed.Raise("one", "no line");
+        platform.AchievementReportFailed.Raise("one", "offline");
         game.Run(1);
         Assert.Equal(["one", "three"], platform.Reported);
         platform.AchievementReportSuccess.Raise("three");

@@ -4,7 +4,7 @@ public sealed class DeviceTests : IDisposable
 {
     readonly string root = Directory.CreateTempSubdirectory("device").FullName;
 
-    string IdIn(string folder)
+    string ReadIdIn(string folder)
     {
         using var game = new Game(folders: GameFolders.In(Path.Combine(root, folder)));
         DeviceInfoAndroid.Initialize();
@@ -15,9 +15,9 @@ public sealed class DeviceTests : IDisposable
     [Fact]
     public void Each_installation_keeps_an_id_of_its_own()
     {
-        var first = IdIn("a");
-        var again = IdIn("a");
-        var other = IdIn("b");
+        var first = ReadIdIn("a");
+        var again = ReadIdIn("a");
+        var other = ReadIdIn("b");
         Assert.Equal(first, again);
         Assert.NotEqual(first, other);
         Assert.Equal(32, first.Length);

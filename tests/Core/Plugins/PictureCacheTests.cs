@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 
 public class PictureCacheTests
 {
-    static byte[] PictureOf(int width)
+    static byte[] CreatePicture(int width)
     {
         using var bitmap = new SKBitmap(width, 1);
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
@@ -16,7 +16,7 @@ public class PictureCacheTests
         using var game = new Game();
         var width = 1;
         var version = "W/\"5d8c-72a5\"";
-        using var server = new LocalServer(game, _ => new(PictureOf(width), 200, ("ETag", version)));
+        using var server = new LocalServer(game, _ => new(CreatePicture(width), 200, ("ETag", version)));
         var url = server.Url + "offer.png";
         Picture? shown = null;
 
@@ -52,11 +52,11 @@ public class PictureCacheTests
             return picture;
         }
         Assert.Null(Show("a"));
-        answer = PictureOf(1);
+        answer = CreatePicture(1);
         Assert.Equal(1, Show("a")?.Width);
         Assert.Equal(1, Show("b")?.Width);
 
-        answer = PictureOf(2);
+        answer = CreatePicture(2);
         version = "2";
         Show("b");
         server.RunUntil(() => HVImageUtil.GetImageFromUrl(server.Url + "b", false, false)?.Width == 2);
@@ -76,15 +76,15 @@ public class PictureCacheTests
     public void Pictures_that_nobody_has_looked_at_for_16_days_are_deleted()
     {
         using var game = new Game();
-        using var server = new LocalServer(game, request => new(PictureOf(1), request.Path == "/gone" ? 404 : 200));
-        string Kept(string name, double days)
+        using var server = new LocalServer(game, request => new(CreatePicture(1), request.Path == "/gone" ? 404 : 200));
+        string StorePicture(string name, double daysUnseen)
         {
-            Util.WriteFile(HVImageUtil.GetImagePath(name)!, PictureOf(1));
-            File.SetLastAccessTimeUtc(HVImageUtil.GetImagePath(name)!, DateTime.UtcNow.AddDays(-days));
+            Util.WriteFile(HVImageUtil.GetImagePath(name)!, CreatePicture(1));
+            File.SetLastAccessTimeUtc(HVImageUtil.GetImagePath(name)!, DateTime.UtcNow.AddDays(-daysUnseen));
             return name;
         }
-        var young = Kept("young", 15.9);
-        var old = Kept("old", 16.1);
+        var young = StorePicture("young", 15.9);
+        var old = StorePicture("old", 16.1);
 
         var downloadedCount = 0;
         HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => downloadedCount = count);
@@ -98,7 +98,7 @@ public class PictureCacheTests
     public void A_downloaded_picture_replaces_its_loading_sign()
     {
         using var game = new Game();
-        using var server = new LocalServer(game, _ => new(PictureOf(3)));
+        using var server = new LocalServer(game, _ => new(CreatePicture(3)));
         var card = new SceneObject("Card").Screen();
         var isShown = false;
         var image = card.Box("Picture").Add<Image>();

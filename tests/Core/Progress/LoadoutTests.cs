@@ -9,14 +9,14 @@ public sealed class LoadoutTests : IDisposable
             [{ "pk": "0", "owner": "DZ1", "level": 0, "weapon_slot_0": "Cannon", "weapon_slot_1": "Cannon",
                "weapon_slot_2": "Rocket", "weapon_slot_3": "Any", "weapon_slot_4": "Locked" }]
             """,
-        ["weapons"] = $"[{Weapon("Cannon_K4C1")}, {Weapon("Cannon_K4C2")}, {Weapon("Cannon_K4C3")}, {Weapon("Rocket_K4R1")}]",
-        ["WeaponLevelPrice"] = $"[{Rating("Cannon_K4C2", 2)}, {Rating("Cannon_K4C3", 4)}]",
+        ["weapons"] = $"[{CreateWeaponRow("Cannon_K4C1")}, {CreateWeaponRow("Cannon_K4C2")}, {CreateWeaponRow("Cannon_K4C3")}, {CreateWeaponRow("Rocket_K4R1")}]",
+        ["WeaponLevelPrice"] = $"[{CreateRatingRow("Cannon_K4C2", 2)}, {CreateRatingRow("Cannon_K4C3", 4)}]",
     });
 
-    static string Weapon(string key) =>
+    static string CreateWeaponRow(string key) =>
         $$"""{ "pk": "{{key}}", "type": "{{key.Split('_')[0]}}", "attributes": [], "minTier": 2, "maxTier": 3 }""";
 
-    static string Rating(string owner, int rating) =>
+    static string CreateRatingRow(string owner, int rating) =>
         $$"""{ "pk": "{{owner}}", "owner": "{{owner}}", "level": 0, "Rating": "{{rating}}" }""";
 
     public LoadoutTests() => PersistentDataManager.LoadPlayerData("", "");

@@ -121,12 +121,12 @@ public sealed class AudioTests : IDisposable
             gun.Clip = tone;
         }).Play();
         MessageManagerScript.PauseGameEvent();
-        Assert.InRange(Loudness(), 0, 0.01f);
+        Assert.InRange(MeasureLoudness(), 0, 0.01f);
         Scene.FindByPath("AudioManager")!.DestroyNow();
         AudioManagerScript.Init();
-        Assert.InRange(Loudness(), 0.1f, 1);
+        Assert.InRange(MeasureLoudness(), 0.1f, 1);
 
-        float Loudness()
+        float MeasureLoudness()
         {
             game.Step();
             var second = new float[2 * Sound.SampleRate];

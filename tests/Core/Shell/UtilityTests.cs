@@ -71,15 +71,15 @@ public class UtilityTests
     [Fact]
     public void Every_icon_that_a_value_names_is_in_the_set()
     {
-        var icons = Names<CurrencyType>(Utility.GetCurrencySprite)
-            .Concat(Names<ContentItemType>(Utility.GetContentTypeSprite))
-            .Concat(Names<WeaponStaticData.WeaponType>(Utility.GetSpriteType))
-            .Concat(Names<ESlotType>(Utility.GetSpriteType))
-            .Concat(Names<missionType>(Utility.GetSpriteType))
-            .Concat(Names<ERudidStatType>(Utility.GetSpriteType))
-            .Concat(Names<WeaponStatType>(Utility.GetSpriteType));
+        var icons = GetIcons<CurrencyType>(Utility.GetCurrencySprite)
+            .Concat(GetIcons<ContentItemType>(Utility.GetContentTypeSprite))
+            .Concat(GetIcons<WeaponStaticData.WeaponType>(Utility.GetSpriteType))
+            .Concat(GetIcons<ESlotType>(Utility.GetSpriteType))
+            .Concat(GetIcons<missionType>(Utility.GetSpriteType))
+            .Concat(GetIcons<ERudidStatType>(Utility.GetSpriteType))
+            .Concat(GetIcons<WeaponStatType>(Utility.GetSpriteType));
         Assert.Empty(icons.Where(icon => icon != "").Except(Icons.Names));
 
-        static IEnumerable<string> Names<T>(Func<T, string> icon) where T : struct, Enum => Enum.GetValues<T>().Select(icon);
+        static IEnumerable<string> GetIcons<T>(Func<T, string> icon) where T : struct, Enum => Enum.GetValues<T>().Select(icon);
     }
 }

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class ListTests
 {
-    static SceneObject Carousel(float width, int items, float each)
+    static SceneObject CreateCarousel(float width, int items, float each)
     {
         var row = new SceneObject("screen").Screen().Box("Frame").Size(width, 200).Carousel(gap: 0);
         for (var i = 0; i < items; i++)
@@ -15,7 +15,7 @@ public class ListTests
     public void A_drag_brings_the_next_item_to_the_middle()
     {
         using var game = new Game();
-        var row = Carousel(1000, 4, 600);
+        var row = CreateCarousel(1000, 4, 600);
         var control = row.Scroll().Owner.Add<ScrollControler>();
         var seen = new List<int>();
         control.OnCenterIndex += seen.Add;
@@ -46,7 +46,7 @@ public class ListTests
     public void Cards_that_fit_stand_in_the_middle_and_others_scroll(float cards, bool scrolls, float middle)
     {
         using var game = new Game();
-        var row = Carousel(1040, 2, cards / 2);
+        var row = CreateCarousel(1040, 2, cards / 2);
         row.Scroll().Owner.Add<UITabPanel>(tab => tab.m_scrollRect = row.Scroll()).UpdateCard();
         game.Run(0.2f);
         Assert.Equal(scrolls, row.Scroll().On);

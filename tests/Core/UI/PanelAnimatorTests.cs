@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public class PanelAnimatorTests
 {
-    static Q_Animation Slide(string name, float duration, params Vector4[] places)
+    static Q_Animation CreateSlide(string name, float duration, params Vector4[] places)
     {
         var slide = new Q_Animation(name) { duration = duration };
         slide.animPosition.Set(places);
@@ -26,16 +26,16 @@ public class PanelAnimatorTests
     [InlineData(true, 5, 20)]
     public void Longer_steps_take_longer_unless_all_count_the_same(bool equally, float early, float late)
     {
-        var slide = Slide("", 1, default, new(10, 0, 0, 0), new(30, 0, 0, 0));
+        var slide = CreateSlide("", 1, default, new(10, 0, 0, 0), new(30, 0, 0, 0));
         slide.weightKeyframesEqually = equally;
         Assert.Equal([early, late, 30], [slide.PositionAt(0.25f).X, slide.PositionAt(0.75f).X, slide.PositionAt(1).X]);
-        Assert.Equal(4, Slide("", 1, new(4), new(4), new(4)).PositionAt(0.5f).X);
+        Assert.Equal(4, CreateSlide("", 1, new(4), new(4), new(4)).PositionAt(0.5f).X);
     }
 
     [Fact]
     public void A_spline_goes_through_its_inner_nodes()
     {
-        var slide = Slide("", 1, [.. Enumerable.Range(1, 5).Select(i => new Vector4(i * i, 0, 0, 0))]);
+        var slide = CreateSlide("", 1, [.. Enumerable.Range(1, 5).Select(i => new Vector4(i * i, 0, 0, 0))]);
         slide.animPosition.splineType = Q_SplineEvaluator.SplineType.Interpolation;
         Assert.Equal([4, 9, 16], [slide.PositionAt(0).X, slide.PositionAt(0.5f).X, slide.PositionAt(1).X]);
         slide.animPosition.frames.RemoveRange(0, 2);
@@ -50,7 +50,7 @@ public class PanelAnimatorTests
         var animator = o.Add<Q_Animator>(a =>
         {
             a.setStartingState = true;
-            a.animations = [Slide("TurnOnPanel", 1, new(-90, 0, 0, 0), default), Slide("TurnOffPanel", 1, default, new(60, 0, 0, 0))];
+            a.animations = [CreateSlide("TurnOnPanel", 1, new(-90, 0, 0, 0), default), CreateSlide("TurnOffPanel", 1, default, new(60, 0, 0, 0))];
         });
         Assert.Equal(-90, o.LocalPosition.X);
         o.LocalPosition += new Vector3(500, 0, 0);

@@ -19,7 +19,7 @@ public sealed class PriceTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static string Seen(PriceIconInfo? price) => price!.Owner.Active ? $"{price.Label.Icon} {price.Label.Amount}" : "";
+    static string GetShownPrice(PriceIconInfo? price) => price!.Owner.Active ? $"{price.Label.Icon} {price.Label.Amount}" : "";
 
     /// <summary>The price in cash and in gold; -1: not sold for that currency.</summary>
     [Theory]
@@ -35,10 +35,10 @@ public sealed class PriceTests : IDisposable
                 cost.SetCurrency(type, $"{amount}");
 
         UGUI.SetCurrency(cost, shop.PrimaryCurrency, shop.SecondaryCurrency);
-        Assert.Equal(first, Seen(shop.PrimaryCurrency));
-        Assert.Equal(second, Seen(shop.SecondaryCurrency));
+        Assert.Equal(first, GetShownPrice(shop.PrimaryCurrency));
+        Assert.Equal(second, GetShownPrice(shop.SecondaryCurrency));
         UGUI.SetCurrency(cost, shop.SecondaryCurrency!);
-        Assert.Equal(alone, Seen(shop.SecondaryCurrency));
+        Assert.Equal(alone, GetShownPrice(shop.SecondaryCurrency));
 
         shop.SetCurrencyIcon(cost);
         Assert.Equal(cash, shop.PrimaryCurrency!.GetCost);

@@ -15,7 +15,7 @@ public class WiringTests
     static readonly Template blue = new("WiringTests/blue", _ => { });
     static readonly Template common = new("WiringTests/common", _ => { });
 
-    static string Below(SceneObject o) => string.Join(" ", o.Children.Select(c => c.Get<Cell>()?.Text ?? c.Name));
+    static string DescribeChildren(SceneObject o) => string.Join(" ", o.Children.Select(c => c.Get<Cell>()?.Text ?? c.Name));
 
     [Fact]
     public void A_group_has_a_cell_for_each_item_and_follows_its_list()
@@ -30,10 +30,10 @@ public class WiringTests
                 g.TemplateSeperator = line;
             });
         game.Step();
-        Assert.Equal("a line b line c", Below(group));
+        Assert.Equal("a line b line c", DescribeChildren(group));
         list = ["d"];
         game.Step();
-        Assert.Equal("d", Below(group));
+        Assert.Equal("d", DescribeChildren(group));
     }
 
     [Fact]
@@ -52,7 +52,7 @@ public class WiringTests
         {
             value = next;
             game.Step();
-            Assert.Equal(shown, Below(group));
+            Assert.Equal(shown, DescribeChildren(group));
         }
     }
 

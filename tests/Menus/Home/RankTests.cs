@@ -80,7 +80,7 @@ public sealed class RankTests : IDisposable
     }
 
     [Fact]
-    public void It_waits_for_other_popups_and_pays_whoever_closes_it()
+    public void The_celebration_waits_for_other_popups_and_pays_however_it_is_closed()
     {
         Reach(1);
         OpenMenu(seconds: 0.1f);

@@ -115,7 +115,7 @@ public sealed class DailyMissionTests : IDisposable
     [InlineData(2.7f, true)]    // after the mission's end
     [InlineData(4, true)]       // while the results are shown
     [InlineData(10, true)]
-    public void It_really_starts_and_pays_once_whenever_the_game_is_killed(float seconds, bool isWon)
+    public void The_daily_mission_starts_and_pays_once_whenever_the_game_is_killed(float seconds, bool isWon)
     {
         var purse = Purse;
         var flown = Chosen;

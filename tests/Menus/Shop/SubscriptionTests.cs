@@ -39,7 +39,7 @@ public sealed class SubscriptionTests : IDisposable
     }
 
     [Fact]
-    public void It_brings_its_rewards_once_lasts_its_week_and_can_then_be_bought_again()
+    public void A_subscription_brings_its_rewards_once_lasts_a_week_and_can_then_be_bought_again()
     {
         Wallet.Gold = 100;
         var cash = Wallet.Cash;

@@ -115,6 +115,7 @@ public sealed partial class AutoPlayer
         var urgency = (GuardDistance + TouchDistance) / (nearest + TouchDistance);
         if (enemy.Type == UnitType.VIP || briefing.KeepsDoorShut(enemy.Position) || briefing.HasArrived(enemy))
             urgency = MathF.Max(urgency, MinUrgency);
+
         var isDangerous = enemy.Type is UnitType.SoldierRPG or UnitType.Heli or UnitType.VIP || (enemy.Type & UnitType.AnyAA) != 0;
         return urgency * (briefing.IsWanted(enemy.Type) ? WantedFactor : 1) * (isDangerous ? DangerFactor : 1);
     }

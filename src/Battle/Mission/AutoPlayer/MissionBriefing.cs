@@ -4,16 +4,18 @@ namespace Kestrova;
 sealed class MissionBriefing
 {
     readonly MissionManagerScript mission = MissionManagerScript.Instance!;
-    readonly List<Vector3> points;
 
-    public MissionBriefing() => points =
-        [.. mission.m_WinRules.Concat<Rule>(mission.m_LossRules).SelectMany(rule => rule.m_Points).Select(point => point!.Position)];
+    public MissionBriefing()
+    {
+        var rules = mission.m_WinRules.Concat<Rule>(mission.m_LossRules);
+        Points = [.. rules.SelectMany(rule => rule.m_Points).Select(point => point!.Position)];
+    }
 
     /// <summary>Where the player looks while no enemy is there.</summary>
     public Vector3 WatchedPoint => mission.cameraPositionAfterIntroSequence?.Position ?? default;
 
     /// <summary>Places that enemies must not reach.</summary>
-    public IReadOnlyList<Vector3> Points => points;
+    public IReadOnlyList<Vector3> Points { get; }
 
     /// <summary>True when the enemy is so near to a door that nobody is taken in.</summary>
     public bool KeepsDoorShut(Vector3 enemy) => Array.Exists(mission.m_WinRules, rule =>

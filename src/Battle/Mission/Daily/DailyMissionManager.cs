@@ -79,6 +79,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
                 m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
                 Price = CreateReward(band),
             };
+
         SetTimer();
         SaveData();
         if (isValidMissionAvailable())

@@ -65,6 +65,7 @@ public sealed partial class MissionManagerScript
         var prey = moveToLocation;
         if (moveToLocation?.Tag == "Vehicle" && moveToLocation != abandonedVehicle)
             prey = new("Way ahead") { Position = moveToLocation.Position + moveToLocation.Forward * AmbushDistance };
+
         foreach (var tag in UnitTags.All)
             foreach (var unit in Scene.GetTagged(tag))
                 if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit != abandonedVehicle

@@ -100,13 +100,13 @@ public sealed partial class MissionScene
         SocialManagerScript.Init();
         var managers = new SceneObject("Managers");
         managers.Add<GameManagerScript>();
-        managers.Add<AmbientSoundScript>(war =>
+        managers.Add<AmbientSoundScript>(ambience =>
         {
-            war.m_UseAudioManager = true;
-            war.m_PlayOnAwake = true;
-            war.channelVolumes = 1;
-            war.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
-            war.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } sound ? [sound] : [];
+            ambience.m_UseAudioManager = true;
+            ambience.m_PlayOnAwake = true;
+            ambience.channelVolumes = 1;
+            ambience.m_ImminentClipVariationList = Resources.Sound("Sounds/battle") is { } battle ? [battle] : [];
+            ambience.m_LivingHillClipVariationList = Resources.Sound("Sounds/zombie") is { } sound ? [sound] : [];
         });
         managers.Add<MusicMood>();
         managers.Add<LastChance>();

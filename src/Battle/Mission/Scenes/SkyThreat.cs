@@ -12,7 +12,7 @@ public static class SkyThreat
             if (Resources.Text(MissionScene.Folder + mission.sceneName) is not { } text)
                 return false;
 
-            // The hangar waits for this: to read all of the plan would take half of its time.
+            // The hangar waits for this: reading the whole plan would take half of its time.
             var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonOptions.Default);
             var shooters = FindShooters();
             var kindsByLetter = Read<string[]>(MissionScene.Folder + "letters");

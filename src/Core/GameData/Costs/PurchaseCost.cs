@@ -20,7 +20,10 @@ public sealed class PurchaseCost
     public void AddPurchaseCost(PurchaseCost? other)
     {
         foreach (var entry in other?.GetCurrencyList.ToArray() ?? [])
-            ReplaceValue(entry.CType, (int)Math.Min((long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue, int.MaxValue));
+        {
+            var sum = (long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue;
+            ReplaceValue(entry.CType, (int)Math.Min(sum, int.MaxValue));
+        }
     }
 
     /// <summary>Makes a shallow copy: both prices then share their <see cref="Currency"/> objects.</summary>

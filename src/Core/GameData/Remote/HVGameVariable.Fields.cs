@@ -40,13 +40,13 @@ public sealed partial class HVGameVariable
     /// <summary>The part of a challenge's cash that a repeated victory pays.</summary>
     public float ChallengeModeStandardRewardPercent = 0.1f;
 
-    /// <summary>A currency and an amount for watching a clip; null when there is no such offer.</summary>
+    /// <summary>A currency and an amount for watching a video ad; null when there is no such offer.</summary>
     public string[]? Hud_Rewared;
 
     /// <summary>Amounts of the free offers by their names.</summary>
     public readonly Dictionary<string, int> OfferDict = [];
 
-    /// <summary>Gifts in the hangar for watching a clip.</summary>
+    /// <summary>Gifts in the hangar for watching a video ad.</summary>
     public HangerVideoRewardData HangerAddReward = new();
 
     /// <summary>The most gifts that the hangar offers in a period, if <see cref="HangerRewardInDay"/> is set.</summary>
@@ -55,7 +55,7 @@ public sealed partial class HVGameVariable
     /// <summary>Whether <see cref="HangerRewardCount"/> limits the gifts in the hangar.</summary>
     public bool HangerRewardInDay = true;
 
-    /// <summary>How often in a mission the player can bring the drone back by watching a clip.</summary>
+    /// <summary>How often in a mission the player can bring the drone back by watching a video ad.</summary>
     public int AdReviveCapping;
 
     /// <summary>Says where the hangar shows gains as numbers, and not as percentages. GearStats explains the values.</summary>
@@ -89,7 +89,7 @@ public sealed partial class HVGameVariable
     /// <summary>Percent off when the player pays for a repair.</summary>
     public int RudidRepair_PremiumDiscount = 20;
 
-    /// <summary>Percent that a clip repairs.</summary>
+    /// <summary>Percent of health that a video ad repairs.</summary>
     public int RudidRepair_PremiumVideoAdHealthPercentage = 35;
 
     /// <summary>Percent of damage that allies are spared when the player hits them.</summary>

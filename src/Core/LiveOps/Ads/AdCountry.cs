@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>The player's country, for the rules of clips. A player whose country is unknown counts as from a country that no list names.</summary>
+/// <summary>The player's country, for the rules on who sees ads. An unknown country counts as one that no list names.</summary>
 static class AdCountry
 {
     public static string Name =>

@@ -19,8 +19,8 @@ partial class AdMediationManager
     }
 
     /// <summary>
-    /// The callback also comes when there is no clip, at once when that is known. It doesn't come for a clip that the player closes, or
-    /// that another clip replaces.
+    /// The callback also comes when there is no ad, at once when that is known. It doesn't come for an ad that the player closes, or that
+    /// another ad replaces.
     /// </summary>
     public static void ShowVideoAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
@@ -49,7 +49,7 @@ partial class AdMediationManager
             Fail(request);
     }
 
-    /// <summary>A network calls this when the clip was watched to its end.</summary>
+    /// <summary>A network calls this when the ad was watched to its end.</summary>
     public static void OnAdRequestSuccess(string currency, int quantity, bool isVGP)
     {
         if (state.Value.Current is not { } request)
@@ -89,7 +89,7 @@ partial class AdMediationManager
             Log("HVAdMediationManager.OnAdRequestFailedFinal()->>CurrentAdRequest ref is null");
     }
 
-    /// <summary>Ends a request that brought no clip. Another show that is under way goes on.</summary>
+    /// <summary>Ends a request for which there was no ad. An ad that another request shows goes on.</summary>
     internal static void Fail(HVAdRequest request)
     {
         request.AdReqInfo.IsRequestFailed = true;

@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>A request for a clip, and how it went.</summary>
+/// <summary>A request for an ad, and how it went.</summary>
 public sealed class AdRequestInfo(AdSdk sdk, AdType adType, string placementKey, RequestType requestType)
 {
     public AdRequestInfo(AdType adType, string placementKey, RequestType requestType)
@@ -15,17 +15,17 @@ public sealed class AdRequestInfo(AdSdk sdk, AdType adType, string placementKey,
 
     public bool IsRequestSuccessfull { get; set; }
 
-    /// <summary>No network had a clip to show.</summary>
+    /// <summary>No network had an ad to show.</summary>
     public bool IsRequestFailed { get; set; }
 
     /// <summary>The player has watched to the end, and is to be paid.</summary>
     public bool ShouldReleaseReward { get; set; }
 
-    /// <summary>What the network says that the clip pays.</summary>
+    /// <summary>The reward that the network names for the ad.</summary>
     public string Currency { get; set; } = "";
     public int Quantity { get; set; }
 
-    /// <summary>A flag that the network reports with a clip that was watched. Only logs show it.</summary>
+    /// <summary>A flag that the network reports with an ad that was watched. Only logs show it.</summary>
     public bool IsVGPRequested { get; set; }
 
     public string ErrorDescription { get; set; } = "";

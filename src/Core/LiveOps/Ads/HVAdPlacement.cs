@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>A place in the game that offers clips: what they pay, how many there are a day, and which networks are asked for them.</summary>
+/// <summary>A place in the game that offers ads: what they pay, how many there are a day, and which networks are asked for them.</summary>
 public sealed class HVAdPlacement
 {
     const string CountDateKey = "HV_AD_FREQUENCY_COUNT_DATE_";
@@ -10,7 +10,7 @@ public sealed class HVAdPlacement
     public string? rewardCurrency;
     public int rewardQuantity;
 
-    /// <summary>Clips a day, by the name of a country; "others" stands for all other countries.</summary>
+    /// <summary>Ads a day, by the name of a country; "others" stands for all other countries.</summary>
     public Dictionary<string, int>? frequencyPerDay;
 
     public string[]? sdkOrder;
@@ -43,16 +43,16 @@ public sealed class HVAdPlacement
     /// <summary>0 is no limit.</summary>
     public bool IsAdFrequencyReached(string country)
     {
-        var limit = 0;
-        if (frequencyPerDay?.TryGetValue(country.ToLowerInvariant(), out limit) == false)
-            limit = frequencyPerDay.GetValueOrDefault("others");
+        if (frequencyPerDay is null)
+            return false;
 
+        var limit = frequencyPerDay.GetValueOrDefault(country.ToLowerInvariant(), frequencyPerDay.GetValueOrDefault("others"));
         return limit > 0 && CountToday() >= limit;
     }
 
     /// <summary>
-    /// The number of clips watched today. A saved date after today means that the clock was set back: then today's date is saved, and the
-    /// clips still count.
+    /// The number of ads watched today. A saved date after today means that the clock was set back: then today's date is saved, and the ads
+    /// still count.
     /// </summary>
     int CountToday()
     {
@@ -64,7 +64,7 @@ public sealed class HVAdPlacement
         return countDate >= today ? GetFrequencyValueForDays() : 0;
     }
 
-    /// <summary>Counts a clip that was watched today.</summary>
+    /// <summary>Counts an ad that was watched today.</summary>
     public void SetFrequencyValueForDays()
     {
         using var _ = HVPlayerPref.SaveTogether();

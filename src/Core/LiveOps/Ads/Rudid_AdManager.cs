@@ -20,13 +20,13 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
     /// <summary>The networks that are asked for interstitials, in this order.</summary>
     public string[]? InterstitialAdSequence;
 
-    /// <summary>The networks that are asked for other clips, in this order.</summary>
+    /// <summary>The networks that are asked for rewarded videos, in this order.</summary>
     public string[]? AdSequence;
 
     /// <summary>Where the last interstitial was shown.</summary>
     public AdPlacements SelectedAdPlacement;
 
-    /// <summary>Whether the game offers rewarded clips. The game's start replaces this with a look at the price table.</summary>
+    /// <summary>Whether the game offers rewarded videos. The game's start replaces this function with one that looks into the price table.</summary>
     public Func<bool> IsRewardOnSale = () => true;
 
     /// <summary>Switches interstitials off.</summary>

@@ -16,7 +16,7 @@ public sealed class TierWiseAdMonetizationConfig
     public Dictionary<Tier, int>? minUserXPToShowInterstitialAds;
     public Dictionary<Tier, int>? minUserXPToShowRewardedAds;
 
-    /// <summary>"min" and "max" in dollars: players who have spent an amount in between see only rewarded clips.</summary>
+    /// <summary>"min" and "max" in dollars: players who have spent an amount in between see only rewarded videos.</summary>
     public Dictionary<Tier, Dictionary<string, int>>? paidUserRangeToShowAds;
 
     public bool IsTierConditionsSatisfied(int spendAmount, AdType type, int userXP)
@@ -39,7 +39,7 @@ public sealed class TierWiseAdMonetizationConfig
     public bool IsMinDaysExpiredToShowAds(Tier tier, AdType type) => (AdMonetizationManager.Now - GetFirstLaunchDate()).TotalDays
         >= GetValueFromDictByTier(ChooseByType(type, minDaysToShowInterstitialAds, minDaysToShowRewardedAds), tier, "MinDays");
 
-    /// <summary>Players who have spent more than the range see no clips; players who have spent less see all.</summary>
+    /// <summary>Players who have spent more than the range see no ads; players who have spent less see all.</summary>
     public bool CanShowAdToPaidUsers(AdType type, Tier tier, int spendAmount)
     {
         if (GetValueFromDictByTier(paidUserRangeToShowAds, tier, "PaidUserRange") is not { } range

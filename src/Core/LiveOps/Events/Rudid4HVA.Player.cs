@@ -70,11 +70,9 @@ public static partial class Rudid4HVA
     public static void Inbox(string name, int messageId, RewardItem? item, bool isReward) =>
         Param_21_25(name).Put(2, "message", messageId).Put(3, "pays", isReward).SendWith(item);
 
-    /// <summary>Tells whether there was a clip to watch.</summary>
+    /// <summary>Reports whether there was a video ad to watch.</summary>
     public static void VideoHVA(bool isShown) => Param_21_25("Watch_Video").Put(2, "shown", isShown).Send();
 
-    /// <summary>
-    /// Reports what a clip has paid. The name says "Energy" whatever it was, since collectors know only this name.
-    /// </summary>
+    /// <summary>Reports the reward for a video ad. The name says "Energy" for every reward, since collectors know only this name.</summary>
     public static void VideoRewardHVA(int amount) => Param_21_25("Watch_Video_Reward_Energy").Put(2, "gets", amount).PutEnergy(3).Send();
 }

@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 /// <summary>
 /// The country of the player's network, in capitals, as the country service names it. It is saved, and empty until the service's first
-/// reply. Questions for an unknown country also ask the service.
+/// reply. As long as it is empty, each public method that returns it also asks the service again.
 /// </summary>
 public static class HVCountryUtil
 {

@@ -6,7 +6,7 @@ namespace HVPlugins;
 /// <summary>Stands in for the platform's class for facts about the device. Tells nothing that identifies the machine or its owner.</summary>
 sealed class DeviceUtility : INativeClass
 {
-    static readonly Assembly build = typeof(DeviceUtility).Assembly;
+    static readonly Assembly assembly = typeof(DeviceUtility).Assembly;
 
     public object? Call(string method, object?[] arguments) => method switch
     {
@@ -14,7 +14,7 @@ sealed class DeviceUtility : INativeClass
         "getDeviceModel" => RuntimeInformation.RuntimeIdentifier,
         "getDeviceAPILevel" => Environment.OSVersion.Version.Major,
         "getBuildVersion" => Build.Version,
-        "getApplicationName" => build.GetCustomAttribute<AssemblyProductAttribute>()!.Product,
+        "getApplicationName" => assembly.GetCustomAttribute<AssemblyProductAttribute>()!.Product,
         "getBundleIdentifier" => "com.halverngames.kestrova",
         "getCPU_ABI1" => RuntimeInformation.ProcessArchitecture.ToString(),
         "getDeviceLanguage" => Game.Current.SystemLanguage,

@@ -4,8 +4,8 @@ using System.Text;
 namespace HVPlugins;
 
 /// <summary>
-/// A random id made at the first start, and the secret that proves it. Guest accounts hang on them, so they have a file that no
-/// reset and no update clears.
+/// A random id made at the first start, and the secret that proves it. Guest accounts depend on both, so they have a file that no reset
+/// and no update clears.
 /// </summary>
 public static class InstallationId
 {

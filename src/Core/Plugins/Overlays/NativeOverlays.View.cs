@@ -16,6 +16,6 @@ partial class NativeOverlays
         TitleScreen.AddName(overlays.background.Owner);
     });
 
-    SceneObject Question(string text) => Owner.Child("Question", build: o =>
+    SceneObject CreateQuestion(string text) => Owner.Child("Question", build: o =>
         o.Popup("", order: FrontOrder + 1).Paragraph(text, Look.Text));
 }

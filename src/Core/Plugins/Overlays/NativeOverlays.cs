@@ -46,7 +46,7 @@ public sealed partial class NativeOverlays : Component
     public void Ask(string text, string positive, string negative, string neutral, Action<string> answer)
     {
         question?.Destroy();
-        question = Question(text);
+        question = CreateQuestion(text);
         var answers = question.Find("Popup")!.Answers();
         AddButton(negative, "negative", ButtonKind.Quiet, Key.Escape);
         AddButton(neutral, "neutral", ButtonKind.Normal, Key.None);

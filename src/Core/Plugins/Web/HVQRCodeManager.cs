@@ -48,12 +48,13 @@ public static class HVQRCodeManager
             gameId = ProjectManager.Instance.GameId,
         }));
         yield return Wait.Until(reply);
+        Log(reply);
         callback?.Invoke(ReadResponse(reply));
     }
 
     static ServerResponse? ReadResponse(WebRequest reply)
     {
-        if (Succeeded(reply))
+        if (reply.Succeeded)
             return HVJsonHelper.Deserialize<ServerResponse>(Decrypt(reply.Text));
 
         return $"{reply.Status}" == RateLimitCode ? new() { status = "error", errorCode = RateLimitCode } : new();
@@ -72,7 +73,8 @@ public static class HVQRCodeManager
         });
         var reply = Post("qrConfirmation", $"\"{encrypted}\"");   // the service expects it quoted
         yield return Wait.Until(reply);
-        callback?.Invoke(Succeeded(reply));
+        Log(reply);
+        callback?.Invoke(reply.Succeeded);
     }
 
     static WebRequest Post(string path, string? data) =>
@@ -81,11 +83,7 @@ public static class HVQRCodeManager
             Body = Encoding.UTF8.GetBytes(ToJson(new { data, type = "qr" })),
         });
 
-    static bool Succeeded(WebRequest reply)
-    {
-        HVPluginsLogs.Log($"HVQRCodeManager()->>{reply.Url}: {reply.Status} {reply.Error}");
-        return reply.Succeeded;
-    }
+    static void Log(WebRequest reply) => HVPluginsLogs.Log($"HVQRCodeManager()->>{reply.Url}: {reply.Status} {reply.Error}");
 
     static string? Encrypt(object data) => CryptoUtil.EncryptData(ToJson(data), KEY, IV, PaddingMode.PKCS7);
     static string? Decrypt(string text) => CryptoUtil.DecryptData(text, KEY, IV, PaddingMode.PKCS7);

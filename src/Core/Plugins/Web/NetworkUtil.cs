@@ -25,7 +25,8 @@ public static class NetworkUtil
         var start = Time.RealMillis;
         var request = Send(url, dataToSend, timeoutInSec, method, contentType);
         yield return Wait.Until(request);
-        callback?.Invoke(Succeeded(request, logPrefix) ? request.Bytes : null, new(request.ReplyHeaders, request.Status)
+        Log(request, logPrefix);
+        callback?.Invoke(request.Succeeded ? request.Bytes : null, new(request.ReplyHeaders, request.Status)
         {
             ElaspedTimeInSec = (Time.RealMillis - start) / 1000.0,
         });
@@ -49,7 +50,8 @@ public static class NetworkUtil
     {
         var request = Send(url, dataToSend, timeoutInSec, method, contentType, ("Accept", acceptType));
         yield return Wait.Until(request);
-        if (Succeeded(request, "NetworkUtil.WebClientMethod()->>"))
+        Log(request, "NetworkUtil.WebClientMethod()->>");
+        if (request.Succeeded)
             callback(request.Text, request.ReplyHeaders);
         else
             callback(null, null);
@@ -60,7 +62,8 @@ public static class NetworkUtil
     {
         var request = Web.Get(url ?? "");
         yield return Wait.Until(request);
-        if (Succeeded(request, logPrefix))
+        Log(request, logPrefix);
+        if (request.Succeeded)
             callback(request.Text, GetServerETag(request), true);
         else
             callback(null, null, false);
@@ -71,7 +74,8 @@ public static class NetworkUtil
     {
         var request = Web.Get(url ?? "");
         yield return Wait.Until(request);
-        if (Succeeded(request, logPrefix))
+        Log(request, logPrefix);
+        if (request.Succeeded)
             callback(Picture.FromFile(request.Url, request.Bytes), GetServerETag(request));
         else
             callback(null, null);
@@ -82,7 +86,8 @@ public static class NetworkUtil
     {
         var request = Web.Get(url ?? "", timeOutInSeconds < 1 ? DefaultTimeout : timeOutInSeconds);
         yield return Wait.Until(request);
-        callback(Succeeded(request, "DownloadFileByWebClient()->>") && Util.WriteFile(localPath, request.Bytes));
+        Log(request, "DownloadFileByWebClient()->>");
+        callback(request.Succeeded && Util.WriteFile(localPath, request.Bytes));
     }
 
     /// <summary>The callback gets the headers of the reply, or null when none came.</summary>
@@ -90,7 +95,7 @@ public static class NetworkUtil
     {
         var request = Web.Head(url ?? "");
         yield return Wait.Until(request);
-        Succeeded(request, logMsg);
+        Log(request, logMsg);
         callback(request.Status > 0 ? request.ReplyHeaders : null);
     }
 
@@ -99,8 +104,8 @@ public static class NetworkUtil
     {
         var request = Web.Head(url ?? "");
         yield return Wait.Until(request);
-        var isSame = Succeeded(request, "NetworkUtil.IsFileChangeOnServer()->>")
-            && GetServerETag(request) is { Length: > 0 } version && version == localMD5;
+        Log(request, "NetworkUtil.IsFileChangeOnServer()->>");
+        var isSame = request.Succeeded && GetServerETag(request) is { Length: > 0 } version && version == localMD5;
         callback(!string.IsNullOrEmpty(url) && !isSame);
     }
 
@@ -122,9 +127,6 @@ public static class NetworkUtil
         });
     }
 
-    static bool Succeeded(WebRequest request, string logPrefix)
-    {
+    static void Log(WebRequest request, string logPrefix) =>
         HVPluginsLogs.Log($"{logPrefix}Url: {request.Url.Split('?')[0]}, Status: {request.Status}, Error: {request.Error}");
-        return request.Succeeded;
-    }
 }

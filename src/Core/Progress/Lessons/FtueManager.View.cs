@@ -1,10 +1,12 @@
+using LessonStep = Kestrova.LessonStep<Kestrova.eFTUE_SAVE_STATE, Kestrova.eFTUE_STATE>;
+
 namespace Kestrova;
 
 /// <summary>How a step of a lesson is seen: its controls are lit, and somebody of the crew says why.</summary>
 partial class FtueManager
 {
     Spotlight? spotlight { get => field.Live(); set; }
-    Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? shownStep;
+    LessonStep? shownStep;
     List<Button> litButtons = [];
     SceneObject? screen;
     float unusableSeconds;
@@ -25,7 +27,7 @@ partial class FtueManager
     public bool IsProfile => shownStep?.step == eFTUE_STATE.Player_profileScreen;
 
     /// <summary>Shows a step of a lesson.</summary>
-    void SetCanVas(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step, List<Button> controls)
+    void SetCanVas(LessonStep step, List<Button> controls)
     {
         shownStep = step;
         litButtons = controls;

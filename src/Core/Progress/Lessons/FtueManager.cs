@@ -1,3 +1,5 @@
+using LessonStep = Kestrova.LessonStep<Kestrova.eFTUE_SAVE_STATE, Kestrova.eFTUE_STATE>;
+
 namespace Kestrova;
 
 /// <summary>
@@ -18,7 +20,7 @@ public sealed partial class FtueManager : Component
 
     static readonly CurrentInstance<FtueManager> instance = new();
 
-    readonly List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> steps = Lessons.Read().menu;
+    readonly List<LessonStep> steps = Lessons.Read().menu;
 
     eFTUE_STATE eNextFtuState = eFTUE_STATE.NONE;
 
@@ -98,9 +100,15 @@ public sealed partial class FtueManager : Component
     }
 
     /// <summary>The running chapter; NONE between chapters, and when lessons are skipped.</summary>
-    static eFTUE_SAVE_STATE Chapter => PersistentDataManager.AreLessonsSkipped
-        || Progress.FtueSaveState is not (> eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX) || IsDone(Progress.FtueSaveState)
-        ? eFTUE_SAVE_STATE.NONE : Progress.FtueSaveState;
+    static eFTUE_SAVE_STATE Chapter
+    {
+        get
+        {
+            var saved = Progress.FtueSaveState;
+            var isOfMenu = saved is > eFTUE_SAVE_STATE.First_ImminentThreat and < eFTUE_SAVE_STATE.MAX;
+            return isOfMenu && !IsDone(saved) && !PersistentDataManager.AreLessonsSkipped ? saved : eFTUE_SAVE_STATE.NONE;
+        }
+    }
 
     static bool IsMenuIdle => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
         && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
@@ -141,7 +149,7 @@ public sealed partial class FtueManager : Component
     }
 
     /// <summary>The next step, if it belongs to the open screen; else null. Steps never go back.</summary>
-    Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>? NextStep => steps.Find(step => step.chapter == Chapter
+    LessonStep? NextStep => steps.Find(step => step.chapter == Chapter
         && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
 
     void BeginChapter()
@@ -152,18 +160,18 @@ public sealed partial class FtueManager : Component
         eNextFtuState = Q_StateManager.activeScreen?.Name == RUDID_PanelManager.HomeScreenName ? eFTUE_STATE.HOME3 : eFTUE_STATE.GO_TO_MISSION_SELECTION;
     }
 
-    static List<Button> Find(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
+    static List<Button> Find(LessonStep step)
     {
         var all = new[] { Q_StateManager.activeScreen, Q_StateManager.self?.uiConstants }.OfType<SceneObject>()
             .SelectMany(o => o.GetAllBelow<Button>()).ToArray();
         return [.. step.light.Select(path => Array.Find(all, button => button.Owner.MatchesPath(path))).OfType<Button>()];
     }
 
-    static bool CanBeUsed(List<Button> controls, Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step) =>
+    static bool CanBeUsed(List<Button> controls, LessonStep step) =>
         controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsRunning: true, Usable: true });
 
     /// <summary>Ends a step when what it asked for has happened.</summary>
-    void EndStep(Lesson<eFTUE_SAVE_STATE, eFTUE_STATE> step)
+    void EndStep(LessonStep step)
     {
         if (step.endReport != "")
             Rudid4HVA.FTUEHVA(step.endReport);

@@ -7,8 +7,11 @@ public sealed partial class AudioManagerScript
 
     public static void PlayMusic(MusicTypes clipType, float volume = MessageManagerScript.MusicVolume)
     {
-        if (s_this is not { } manager || MyAudioSettings.muteMusic
-            || Resources.Sound("Music/" + musicClips.ElementAtOrDefault((int)clipType - 1)) is not { } clip)
+        if (s_this is not { } manager || MyAudioSettings.muteMusic)
+            return;
+
+        var clip = Resources.Sound("Music/" + musicClips.ElementAtOrDefault((int)clipType - 1));
+        if (clip is null)
             return;
 
         var isMenuMusic = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
@@ -20,8 +23,12 @@ public sealed partial class AudioManagerScript
     /// <summary>The music of missions, which follows the battle.</summary>
     public static void PlayBattleMusic(float volume = MessageManagerScript.MusicVolume)
     {
-        if (s_this is not { } manager || MyAudioSettings.muteMusic
-            || (Resources.Sound("Music/mission"), Resources.Sound("Music/hell")) is not ({ } mild, { } hard))
+        if (s_this is not { } manager || MyAudioSettings.muteMusic)
+            return;
+
+        var mild = Resources.Sound("Music/mission");
+        var hard = Resources.Sound("Music/hell");
+        if (mild is null || hard is null)
             return;
 
         manager.ingameMusicSource.StartFadeOut();

@@ -6,8 +6,11 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     /// <summary>The share of the way to <see cref="Tension"/> that the smoothed tension goes in a frame.</summary>
     const float TensionSmoothing = 0.012f;
 
+    /// <summary>Seconds in which the music fades in or out.</summary>
+    const float FadeDuration = 2;
+
     /// <summary>The volume's change in a frame while the music fades.</summary>
-    const float FadeStep = Time.PhysicsStep;
+    const float FadeStep = Time.FrameDuration / FadeDuration;
 
     RunningTask? fadeTask;
     float smoothedTension;

@@ -3,8 +3,11 @@ namespace Kestrova;
 /// <summary>Changes what a source plays by fading. A new request ends the previous one, however far that is.</summary>
 sealed class Fader(Component host, SoundSource source)
 {
+    /// <summary>Seconds of a fade between silence and full volume.</summary>
+    const float FadeDuration = 2;
+
     /// <summary>The volume's change in a frame; also while game time stands still.</summary>
-    const float FadeStep = Time.PhysicsStep;
+    const float FadeStep = Time.FrameDuration / FadeDuration;
 
     RunningTask? fadeTask;
 

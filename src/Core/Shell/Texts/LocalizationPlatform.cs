@@ -57,7 +57,7 @@ public static partial class LocalizationPlatform
 
     /// <summary>"31 December"</summary>
     public static string FormatDate(DateTime date) =>
-        GetTranslatedText($"Date_{date.Month}").Fill(date.Day == 1 ? Style.First : $"{date.Day}");
+        FormatText($"Date_{date.Month}", date.Day == 1 ? Style.First : $"{date.Day}");
 
     public static float GetLanguageSizeIncrease() => Style.SizeIncrease;
 
@@ -75,7 +75,9 @@ public static partial class LocalizationPlatform
         var main = ReadCopies(MainTablePath).FindAll(IsMainTable);   // a download may be anything
         List<List<string[]>>[] tables = [main, .. supplements.Select(ReadCopies)];
         string[] languages = [];
-        for (var copyIndex = 0; copyIndex < tables.Max(copies => copies.Count); copyIndex++)   // older tables only fill gaps
+
+        // First the newest copy of each table, then the older copies, which only fill gaps: the first text of a key stays.
+        for (var copyIndex = 0; copyIndex < tables.Max(copies => copies.Count); copyIndex++)
             foreach (var copies in tables)
                 if (copies.ElementAtOrDefault(copyIndex) is { } table)
                 {

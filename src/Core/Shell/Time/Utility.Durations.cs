@@ -15,5 +15,5 @@ public static partial class Utility
     };
 
     static string FormatText(string key, int count, int remainder = 0) =>
-        LocalizationPlatform.GetTranslatedText(key).Fill($"{count}", $"{remainder}");
+        LocalizationPlatform.FormatText(key, $"{count}", $"{remainder}");
 }

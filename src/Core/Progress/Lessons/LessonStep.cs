@@ -1,10 +1,7 @@
-using System.Text.Json;
-using System.Text.Json.Serialization;
-
 namespace Kestrova;
 
 /// <summary>A step of the lessons: what is lit, who says what beside it, and what ends it.</summary>
-public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where TStep : struct, Enum
+public sealed class LessonStep<TChapter, TStep> where TChapter : struct, Enum where TStep : struct, Enum
 {
     public TChapter chapter;
     public TStep step;
@@ -13,10 +10,10 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
     /// <summary>The screen or the mission in which the step comes.</summary>
     public string screen = "";
 
-    /// <summary>Conditions. All must hold, or else the step is passed over.</summary>
+    /// <summary>Names of conditions for <see cref="FtueManager.IsConditionMet"/>. All must hold, or else the step is passed over.</summary>
     public string[] when = [];
 
-    /// <summary>A condition that tells that the player has done this already: then the step counts as told.</summary>
+    /// <summary>Names the condition that holds once the player has done what the step asks for. The step then ends, even before it is shown.</summary>
     public string done = "";
 
     /// <summary>Controls, by their names or paths below the screen.</summary>
@@ -52,18 +49,4 @@ public sealed class Lesson<TChapter, TStep> where TChapter : struct, Enum where 
 
     /// <summary>Name of the analytics event for when the step has ended.</summary>
     public string endReport = "";
-}
-
-/// <summary>The lessons of the menu and those in battle, as data/tutorial.json tells them.</summary>
-public sealed class Lessons
-{
-    static readonly JsonSerializerOptions jsonOptions = new(JsonOptions.Default) { Converters = { new JsonStringEnumConverter() } };
-
-    public List<Lesson<eFTUE_SAVE_STATE, eFTUE_STATE>> menu = [];
-    public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> battle = [];
-
-    /// <summary>A mission's lessons, in the order in which they come.</summary>
-    public List<Lesson<eINGAME_FTUE_SAVE_STATE, eINGAME_STATE>> GetMissionLessons(string mission) => battle.FindAll(step => step.screen == mission);
-
-    public static Lessons Read() => HVJsonHelper.Deserialize<Lessons>(Resources.Text("tutorial"), jsonOptions) ?? new();
 }

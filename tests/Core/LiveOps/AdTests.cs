@@ -2,10 +2,10 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova.Tests;
 
-/// <summary>Which players may watch a clip, which network shows it, and what comes of it.</summary>
-public sealed class ClipTests : IDisposable
+/// <summary>Which players see ads, which network shows them, and what is paid for them.</summary>
+public sealed class AdTests : IDisposable
 {
-    /// <summary>An advertising network. The one called FYBER never has a clip; the other one plays its clip until the test ends it.</summary>
+    /// <summary>An advertising network. FYBER never has an ad; the other one shows its ad until the test ends it.</summary>
     sealed class Network : HVAdSDK
     {
         public bool IsEmpty;
@@ -37,7 +37,7 @@ public sealed class ClipTests : IDisposable
     readonly List<string> results = [];
     Network stockedNetwork = null!;
 
-    public ClipTests() => Begin(noon);
+    public AdTests() => Begin(noon);
 
     public void Dispose() => player.Dispose();
 
@@ -70,7 +70,7 @@ public sealed class ClipTests : IDisposable
         results.Clear();
         AdMediationManager.ShowVideoAd(placement, AddResult);
         AdMediationManager.OnAdRequestSuccess("Premium", 5, false);
-        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports a clip twice pays once
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports an ad twice pays once
         return string.Join(", ", results);
     }
 
@@ -84,7 +84,7 @@ public sealed class ClipTests : IDisposable
     }
 
     [Fact]
-    public void Another_clip_replaces_the_one_on_screen_but_a_preload_does_not()
+    public void Another_ad_replaces_the_one_on_screen_but_a_preload_does_not()
     {
         AdMediationManager.ShowVideoAd("closed early", AddResult);
         AdMediationManager.ShowVideoAd("gift", AddResult);
@@ -95,7 +95,7 @@ public sealed class ClipTests : IDisposable
 
     /// <summary>Setting the clock back gives no new day, and a clock that was ahead for a while locks nobody out.</summary>
     [Fact]
-    public void The_clips_of_a_day_are_counted_over_restarts_and_by_any_clock()
+    public void The_ads_of_a_day_are_counted_over_restarts_and_by_any_clock()
     {
         const string CappedPlacements = """, "placements": [{ "name": "Gift", "frequencyPerDay": { "Others": 3, "KESTROVA": 5 } }]""";
         Begin(noon, CappedPlacements);
@@ -129,7 +129,7 @@ public sealed class ClipTests : IDisposable
     [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 0, true, true)]
     [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 50, true, false)]
     [InlineData(""", "tierWiseAdMonetizationConfig": { "paidUserRangeToShowAds": { "OTHERS": { "min": 1, "max": 50 } } }""", -1, 51, false, false)]
-    public void Clips_are_for_those_whom_the_rules_allow(string rules, float age, int spent, bool canShowRewarded, bool canShowInterstitial)
+    public void Ads_are_for_those_whom_the_rules_allow(string rules, float age, int spent, bool canShowRewarded, bool canShowInterstitial)
     {
         player.Game.SystemCountry = "KV";
         Begin(noon, rules);
