@@ -80,7 +80,7 @@ public static class DataRows
             {
                 rows.Add((T)reader.Read(element, typeof(T)));
             }
-            catch (Exception error) when (error is FormatException or InvalidOperationException)   // the latter for half a surrogate pair
+            catch (Exception error) when (error is FormatException or InvalidOperationException)   // the latter when a text holds half a surrogate pair
             {
                 Game.Current.Log.Error($"A row of {path} is left out: {error.Message}");
             }

@@ -93,7 +93,7 @@ public sealed partial class PlayerData
             select new PlayerMissionData(mission.pk));
     }
 
-    /// <summary>Unlocks what the missions that were won open in this version of the game. Locks nothing.</summary>
+    /// <summary>Unlocks the missions that follow the won ones in this version of the game. Locks nothing.</summary>
     void UnlockNextMissions()
     {
         foreach (var next in StaticDataFinder.GetAllMissions()
