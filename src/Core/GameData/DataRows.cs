@@ -38,12 +38,14 @@ public static class DataRows
         {
             var found = rows.FindIndex(other => other.Key == row.Key);
             if (found < 0)
-                rows.Insert(index++, row);
+                rows.Insert(index, row);
             else
             {
                 rows[found].ShippedRow = row;
-                index = found + 1;
+                index = found;
             }
+
+            index++;
         }
 
         return rows;

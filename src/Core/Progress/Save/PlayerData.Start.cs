@@ -89,7 +89,7 @@ public sealed partial class PlayerData
     {
         var knownMissions = missionData.Select(mission => mission.pk).ToHashSet();
         missionData.AddRange(from mission in StaticDataFinder.GetAllMissions()
-            where knownMissions.Add(mission.pk)
+            where !knownMissions.Contains(mission.pk)
             select new PlayerMissionData(mission.pk));
     }
 
