@@ -56,7 +56,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         random.Next(20) == 0 ? deepJson : "x", random.Next(50) == 0 ? longText : "y", save, .. knownIds, .. knownIds,
     ];
 
-    public static string CreateSave(string player, string content) => "sv2" + Wrapping.ToBase64(Wrapping.Zip(Wrapping.Bytes(Wrapping.ToBase64(Wrapping.Bytes(
+    public static string CreateSave(string player, string content) => "sv2" + PluginEncoding.ToBase64(PluginEncoding.Zip(PluginEncoding.ToBytes(PluginEncoding.ToBase64(PluginEncoding.ToBytes(
         $$$"""{"data":{"player_data_{{{player}}}":"{{{content}}}"},"secret_word":"towkitelanternharbourgranitexy"}""")))));
 
     T Pick<T>(IReadOnlyList<T> items) => items[random.Next(items.Count)];

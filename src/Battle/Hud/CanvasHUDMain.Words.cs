@@ -53,7 +53,7 @@ public sealed partial class CanvasHUDMain
         return line;
     }
 
-    /// <summary>Shows all that waits, below the list of goals: a long line would lie over its end.</summary>
+    /// <summary>Shows all that waits, below the list of goals, which a long line would overlap.</summary>
     Steps ShowAllMessages()
     {
         while (TakeNextLine() is { } line)

@@ -32,8 +32,14 @@ public sealed class FlightRecorder : Component
     void CountEmptySeconds()
     {
         foreach (var weapon in PlayerRudidControllerScript.Instance?.m_WeaponScriptList ?? [])
-            if (weapon != null)
-                emptySeconds[weapon.WeaponPK] = emptySeconds.GetValueOrDefault(weapon.WeaponPK) + (weapon is { m_ClipSize: > 0, m_CurrentClipAmmo: 0 } ? 1 : 0);
+        {
+            if (weapon is null)
+                continue;
+
+            emptySeconds.TryAdd(weapon.WeaponPK, 0);
+            if (weapon is { m_ClipSize: > 0, m_CurrentClipAmmo: 0 })
+                emptySeconds[weapon.WeaponPK]++;
+        }
     }
 
     protected override void OnStarted()

@@ -30,7 +30,10 @@ public sealed class PlayerKeysScript : Component
     Vector2 pressedAt;
     float heldSeconds;
     float accelerationProgress;
-    bool isTouching;
+
+    /// <summary>The mouse button is held, and the pointer stayed where it was until the press could fire.</summary>
+    bool isSteadyPress;
+
     bool isFiring;
     int heightInput;
     int turnInput;
@@ -40,11 +43,11 @@ public sealed class PlayerKeysScript : Component
         drone = Get<PlayerRudidControllerScript>()!;
         Listen(MessageManagerScript.InputTouchEventList, (_, _) =>
         {
-            isTouching = true;
+            isSteadyPress = true;
             heldSeconds = 0;
             pressedAt = Pointer.Position;
         });
-        Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isTouching = false);
+        Listen(MessageManagerScript.InputTouchEndEventList, (_, _) => isSteadyPress = false);
     }
 
     protected override void OnDisabled() => Release();
@@ -85,7 +88,7 @@ public sealed class PlayerKeysScript : Component
 
     void Release()
     {
-        isTouching = false;
+        isSteadyPress = false;
         StopFiring();
         drone.KeyAimSpeed = default;
         RaiseChange(PlayerRudidControllerScript.OnCameraHeightEvent, ref heightInput, 0);
@@ -94,14 +97,14 @@ public sealed class PlayerKeysScript : Component
 
     void Fire()
     {
-        if (isTouching && heldSeconds < HoldTime)
+        if (isSteadyPress && heldSeconds < HoldTime)
         {
             heldSeconds += Time.Delta;
             if (Vector2.Distance(Pointer.Position, pressedAt) > MaxTremble)
-                isTouching = false;
+                isSteadyPress = false;
         }
 
-        var wantsToFire = (isTouching && heldSeconds >= HoldTime) || (isFiring && Keys.IsHeld(Key.Space)) || Keys.TakePress(Key.Space);
+        var wantsToFire = (isSteadyPress && heldSeconds >= HoldTime) || (isFiring && Keys.IsHeld(Key.Space)) || Keys.TakePress(Key.Space);
         if (wantsToFire && MissionManagerScript.IsFrozen)
             InGameFtueManager.self?.Remind();
 
@@ -114,7 +117,7 @@ public sealed class PlayerKeysScript : Component
     void PullTrigger()
     {
         isFiring = true;
-        if (!isTouching)
+        if (!isSteadyPress)
             drone.MarkWhatIsAimedAt();
 
         drone.PullTrigger();

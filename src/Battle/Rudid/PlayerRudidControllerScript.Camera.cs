@@ -9,13 +9,13 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Metres a frame at full speed.</summary>
     const float HEIGHT_SPEED_MAX = 15;
 
-    /// <summary>Metres to its limits within which the rig slows down.</summary>
+    /// <summary>Metres to the rig's limits within which it slows down.</summary>
     const float HEIGHT_SPEED_CLAMP = 100;
 
     /// <summary>Metres a second: slower than this the aim only settles.</summary>
     const float DriftSpeed = 2;
 
-    const float LensFollowSpeed = 5;
+    const float FieldOfViewFollowSpeed = 5;
     const float ViewFollowSpeed = 2.5f;
     const float MinAimDistance = 20;
 
@@ -149,7 +149,7 @@ public sealed partial class PlayerRudidControllerScript
         if (m_ZoomActive)
             MessageManagerScript.PlayerZOOMOnEvent();
         else if (CanZoom)
-            MessageManagerScript.PlayerZOOMOffEvent(true);
+            MessageManagerScript.PlayerZOOMOffEvent(playSound: true);
 
         UpdateRudidCamera();
     }
@@ -158,7 +158,7 @@ public sealed partial class PlayerRudidControllerScript
     {
         Zoom = 0;
         if (CanZoom)
-            MessageManagerScript.PlayerZOOMOffEvent(false);
+            MessageManagerScript.PlayerZOOMOffEvent(playSound: false);
         else
             MessageManagerScript.PlayerZOOMDisableEvent();
 
@@ -175,7 +175,7 @@ public sealed partial class PlayerRudidControllerScript
 
     Steps DelayedCameraHeight(int dir)
     {
-        var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);
+        var start = dir == 0 ? m_CameraHeightSpeed : MathF.Min(0, m_CameraHeightSpeed);   // a rig that still rises begins at 0 again
         var target = dir * HEIGHT_SPEED_MAX;
         var length = dir == 0 ? HEIGHT_SPEED_TIME / 2 : HEIGHT_SPEED_TIME;
         var secondsLeft = length;
@@ -209,7 +209,7 @@ public sealed partial class PlayerRudidControllerScript
             m_DesiredCameraTargetPos = start.Position;
         }
 
-        camera.FieldOfView = float.Lerp(camera.FieldOfView, m_DesiredFov, MathF.Min(1, Time.Delta * LensFollowSpeed));
+        camera.FieldOfView = float.Lerp(camera.FieldOfView, m_DesiredFov, MathF.Min(1, Time.Delta * FieldOfViewFollowSpeed));
         Shake(camera);
         if (IsPlaying)
             UpdateTargetDrag(camera);

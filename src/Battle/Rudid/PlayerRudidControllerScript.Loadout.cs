@@ -129,7 +129,7 @@ public sealed partial class PlayerRudidControllerScript
         m_WeaponScriptList = [.. m_WeaponScriptList, null];
         MakeWeapon(slot);
         if (isLocked)
-            MessageManagerScript.PlayerWeaponLockEvent(slot, true);
+            MessageManagerScript.PlayerWeaponLockEvent(slot, isLocked: true);
     }
 
     /// <summary>Replaces all weapons in the middle of a mission.</summary>
@@ -161,7 +161,7 @@ public sealed partial class PlayerRudidControllerScript
             m_Health?.SetReactiveArmor(m_GiftReactiveArmorCount * gift.amount);
     }
 
-    /// <summary>Uses up a gift each time that the armour it gave is gone.</summary>
+    /// <summary>Uses up a gift when a hit takes all the armour that it gave, or when smaller hits have added up to that.</summary>
     void UseArmor(float absorbed)
     {
         if (absorbed != ArmorPerGift)

@@ -9,8 +9,10 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Metres within which a building hides the place from the player.</summary>
     const float MaxWaypointDistance = 2000;
 
-    /// <summary>Metres from the middle to soldiers who gather, and what each soldier adds.</summary>
+    /// <summary>Metres from the middle to soldiers who gather.</summary>
     const float MinGatheringRadius = 2;
+
+    /// <summary>Metres that each soldier adds to <see cref="MinGatheringRadius"/>.</summary>
     const float GatheringRadiusPerSoldier = 0.5f;
 
     /// <summary>Nothing reads the range of a waypoint.</summary>

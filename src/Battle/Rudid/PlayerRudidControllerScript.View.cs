@@ -9,10 +9,10 @@ public sealed partial class PlayerRudidControllerScript
     const float LostStaticStrength = 0.45f;
 
     /// <summary>The picture of the thermal sight.</summary>
-    public PictureProfile FlirProfile = new(true, PictureEffects.ScanLines);
+    public PictureProfile FlirProfile = new(IsThermal: true, PictureEffects.ScanLines);
 
     /// <summary>The picture of the plain sight.</summary>
-    public PictureProfile NonFlirProfile = new(false, PictureEffects.None);
+    public PictureProfile NonFlirProfile = new(IsThermal: false, PictureEffects.None);
 
     public bool m_FlirActive;
     public GameSoundScript? m_StaticSound;

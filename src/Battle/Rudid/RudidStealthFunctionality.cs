@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Hides a stealth drone, except for a while after it has fired.</summary>
 public sealed class RudidStealthFunctionality : Component
 {
-    /// <summary>1 when it hides, -1 when it can be seen.</summary>
+    /// <summary>1 when the drone hides, -1 when it can be seen.</summary>
     public static readonly Signal<int> OnRudidStealthEnabledEvent = new();
 
     /// <summary>Seconds for which the drone can be seen after it has fired.</summary>

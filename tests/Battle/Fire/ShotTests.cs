@@ -26,13 +26,14 @@ public class ShotTests
         return shot;
     }
 
-    static Action<SceneObject> Flying(Action<ProjectileScript>? set = null) => shot =>
+    /// <summary>Makes a shot that flies to its target, instead of striking at once.</summary>
+    static void MakeFly(SceneObject shot, Action<ProjectileScript> set)
     {
         shot.Tag = "Missile";
         shot.Add<SphereCollider>(ball => ball.Radius = 0.2f);
         shot.Add<Body>(body => body.UsesGravity = false);
         shot.Add<ProjectileScript>(set);
-    };
+    }
 
     [Fact]
     public void An_explosion_hurts_in_rings_and_counts_as_a_hit_each_time()
@@ -83,7 +84,7 @@ public class ShotTests
     {
         using var skirmish = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank, new(2, 0, 0));
-        var shot = Fire(skirmish, skirmish.Drone, new(0, 0, -50), new(0, 0, 50), Flying(p => p.m_NeverMiss = neverMisses), tank);
+        var shot = Fire(skirmish, skirmish.Drone, new(0, 0, -50), new(0, 0, 50), o => MakeFly(o, p => p.m_NeverMiss = neverMisses), tank);
         skirmish.Game.RunUntil(() => !shot.Active, 3);
         Assert.Equal(0, shot.Position.Z, 5.0);
         Assert.Equal(damage, GetLostHealth(tank));
@@ -97,7 +98,7 @@ public class ShotTests
         truck.Add<MockRigidBodyScript>();
         truck.Add<Driver>();
         Fire(skirmish, skirmish.Drone, new(0, 300, -300), default,
-            Flying(p =>
+            o => MakeFly(o, p =>
             {
                 p.m_Homing = true;
                 p.m_InitialSpeed = 150;
@@ -131,7 +132,7 @@ public class ShotTests
         });
         var shot = Fire(skirmish, skirmish.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
         {
-            Flying(p => p.enableKillCamera = true)(o);
+            MakeFly(o, p => p.enableKillCamera = true);
             o.Tag = tag;
         });
         Assert.True(skirmish.Game.RunUntil(() => !shot.Active, 3));

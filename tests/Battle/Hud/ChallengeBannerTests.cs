@@ -9,7 +9,7 @@ public class ChallengeBannerTests
         var record = new AchievementStaticData { pk = conditions[0].Statistic, type = AchievementType.Challenge };
         record.eventConditionStaticDataList.AddRange(conditions.Select(condition => new EventConditionStaticData
             { statKey = StatsKey.Parse(condition.Statistic), m_Operator = condition.Comparison, target = 1 }));
-        return StaticAchievementManager.BuildAnalyst(record, false);
+        return StaticAchievementManager.BuildAnalyst(record, loadProgress: false);
     }
 
     [Fact]
@@ -42,7 +42,7 @@ public class ChallengeBannerTests
         {
             Prefs.Set("ForceOIOpen", wants);
             MissionChallengeManager.Self.AnalystsDictionary[Mission] =
-                [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, false)];
+                [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false)];
         });
         skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
         skirmish.Game.Run(1);

@@ -393,7 +393,7 @@ public sealed class HudTests : IDisposable
     {
         var read = new List<string>();
         foreach (var words in new[] { "First", "Second" })
-            MessageManagerScript.HUDMessageEvent([words], 4, false, 5);
+            MessageManagerScript.HUDMessageEvent([words], duration: 4, repeat: false, repeatDelay: 5);
 
         foreach (var alert in new[] { "Cold", "Hot" })
             MessageManagerScript.ShowMissonAlerrt.Raise(alert);

@@ -63,7 +63,7 @@ public class PauseTests
     public void A_mission_that_is_decided_can_not_be_broken_off_any_more()
     {
         using var skirmish = HudSkirmish.New();
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
         skirmish.Game.Press(Key.Escape);
         Assert.Equal(1, PausePopupCount);
         Assert.False(skirmish.Game.HasControl("Label_QuitMission"));
@@ -85,7 +85,7 @@ public class PauseTests
 
         skirmish.Game.Press(Key.Escape);
         Assert.Equal(canLeave, skirmish.Game.HasControl("Label_QuitMission"));
-        PersistentDataManager.SetMissionEventCompleted(mission, true);
+        PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);
         skirmish.Game.Press(Key.Escape);
         skirmish.Game.Press(Key.Escape);
         Assert.True(skirmish.Game.HasControl("Label_QuitMission"));

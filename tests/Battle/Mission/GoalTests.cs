@@ -13,7 +13,7 @@ public class GoalTests
     {
         var record = new AchievementStaticData { pk = "Goal", displayStats = shown, primaryEventCondition = conditions[0] };
         record.eventConditionStaticDataList.AddRange(conditions);
-        return StaticAchievementManager.BuildAnalyst(record, false);
+        return StaticAchievementManager.BuildAnalyst(record, loadProgress: false);
     }
 
     [Theory]
@@ -56,7 +56,7 @@ public class GoalTests
         var kills = Goal(DisplayType.None, CreateCondition("EnemiesKilled", ">=", 10));
         var points = Goal(DisplayType.DisplayPoints, CreateCondition("MissionScore", ">=", 900));
         var time = Goal(DisplayType.CountDown, CreateCondition("EnemiesKilled", ">=", 125, within: 125, countdown: true));
-        StaticAchievementManager.ActivateAnalyst(time, true);
+        StaticAchievementManager.ActivateAnalyst(time, activate: true);
         game.Run(65);
         Assert.Equal(["0 / 10", "0", "1:00"], new[] { kills, points, time }.Select(goal => goal.GetAnalystProgressAsString()));
         Assert.Equal("00/10", kills.GetPvpAnalystProgressAsString());

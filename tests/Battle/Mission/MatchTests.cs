@@ -11,7 +11,7 @@ public class MatchTests
         };
         record.eventConditionStaticDataList.Add(
             new() { pk = key, statKey = StatsKey.Parse(statistic), m_Operator = ">=", target = target });
-        return StaticAchievementManager.BuildAnalyst(record, false);
+        return StaticAchievementManager.BuildAnalyst(record, loadProgress: false);
     }
 
     [Fact]
@@ -81,7 +81,7 @@ public class MatchTests
         using var skirmish = new Skirmish(_ => { }, GameMode.PVPMode);
         PersistentDataManager.playerData!.statData.Add(new("TankEnemiesKilled", 7));
         var challenge = Challenge("tanks", "TankEnemiesKilled", 1);
-        challenge.ResetEventConditions(true);
+        challenge.ResetEventConditions(bResetStats: true);
         Assert.Equal(0, challenge.m_Conditions[0].m_count);
         Assert.Equal(7, PersistentDataManager.GetStats("TankEnemiesKilled")!.statValue);
     }
@@ -103,10 +103,10 @@ public class MatchTests
         MessageManagerScript.ChallengeCompletedEventList.Add(challenge =>
         {
             won.Add(challenge.m_AchievementPK);
-            manager.ActivateNextChallenge(challenge, false);
+            manager.ActivateNextChallenge(challenge, _isFaled: false);
         });
 
-        manager.ActivateChallenge(all[0], true);
+        manager.ActivateChallenge(all[0], bActivate: true);
         skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
         skirmish.Kill(Skirmish.Enemy(UnitType.Tank));
         Assert.Equal(["tanks"], won);
@@ -114,7 +114,7 @@ public class MatchTests
 
         skirmish.Kill(Skirmish.Enemy(UnitType.Jeep));
         Assert.Equal(["tanks"], won);   // the first jeep was killed before its challenge
-        manager.ActivateNextChallenge(all[1], true);
+        manager.ActivateNextChallenge(all[1], _isFaled: true);
         Assert.Equal([all[2]], manager.AnalystsDictionary[Mission]);
         skirmish.Kill(Skirmish.Enemy());
         Assert.Equal(["tanks", "any"], won);

@@ -193,7 +193,7 @@ public class TriggerTests
         skirmish.Game.Run(1);
         Assert.Equal(["Hold on."], messages);
         MessageManagerScript.SetStatEvent("AllSoldierAlliesRemaining", 8, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
         skirmish.Game.Run(3);
         Assert.Equal(["Hold on.", "Home: 8."], messages);
     }

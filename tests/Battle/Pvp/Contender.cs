@@ -69,7 +69,7 @@ sealed class Contender : MatchPlayer
     }
 
     /// <summary>Drops the connection, as if the network had failed for a moment.</summary>
-    public void DropConnection() => Do(() => PhotonManager.Disconnect(false, false));
+    public void DropConnection() => Do(() => PhotonManager.Disconnect(bManually: false, bReconnect: false));
 
     /// <summary>Puts the player's machine to sleep for this long.</summary>
     public void Sleep(float seconds) => now += seconds;

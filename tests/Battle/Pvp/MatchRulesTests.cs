@@ -48,11 +48,11 @@ public sealed class MatchRulesTests : IDisposable
     {
         var stats = new PVPStats();
         for (var win = 0; win < 12; win++)
-            stats.UpdateStats(1, 60, false);
+            stats.UpdateStats(rank: 1, matchTimeTaken: 60, bPrivateMatch: false);
 
         Assert.Equal(11, stats.winStreak);
         Assert.Equal(11, stats.winStreakMax);
-        stats.UpdateStats(2, 60, false);
+        stats.UpdateStats(rank: 2, matchTimeTaken: 60, bPrivateMatch: false);
         Assert.Equal(-1, stats.winStreak);
         Assert.Equal(11, stats.winStreakMax);
     }
@@ -69,12 +69,12 @@ public sealed class MatchRulesTests : IDisposable
         Assert.Equal(0, slots.GetMatchMakingSlot(100));
         Assert.Equal(slots.MaxSlots - 1, slots.GetMatchMakingSlot(slots.TrophyRanges[^1].min));
 
-        var met = bots.GetBots(4, 7, []);
-        var next = bots.GetBots(4, 7, met.Select(bot => bot.name));
-        Assert.Equal(met, bots.GetBots(4, 7, []));
+        var met = bots.GetBots(count: 4, seed: 7, []);
+        var next = bots.GetBots(count: 4, seed: 7, met.Select(bot => bot.name));
+        Assert.Equal(met, bots.GetBots(count: 4, seed: 7, []));
         Assert.Empty(met.Intersect(next));
-        Assert.Subset(plans.Hard.ToHashSet(), plans.GetBotBehavoiurs(plans.TrophiesHard.min, 4, 7).ToHashSet());
-        Assert.Subset(plans.Medium.ToHashSet(), plans.GetBotBehavoiurs(plans.TrophiesHard.min - 1, 4, 7).ToHashSet());
+        Assert.Subset(plans.Hard.ToHashSet(), plans.GetBotBehavoiurs(plans.TrophiesHard.min, count: 4, seed: 7).ToHashSet());
+        Assert.Subset(plans.Medium.ToHashSet(), plans.GetBotBehavoiurs(plans.TrophiesHard.min - 1, count: 4, seed: 7).ToHashSet());
     }
 
     [Fact]

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 /// <summary>A player in a match whose challenges the test has made.</summary>
 sealed class ScriptedPlayer : MatchPlayer
 {
-    /// <summary>Connects again if that took too long on a busy machine, as the game's session does.</summary>
+    /// <summary>Tries again if connecting took too long on a busy machine, as the game's session does.</summary>
     sealed class Reconnection : Component
     {
         protected override void OnFrame()

@@ -69,7 +69,7 @@ public sealed class SessionTests : MultiplayerTest
         StartMatch();
 
         AnalystScript Challenge() => PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
-        ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), true));
+        ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), bActivate: true));
         RunUntil(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.DropConnection();
@@ -153,7 +153,7 @@ public sealed class SessionTests : MultiplayerTest
         var ada = AddPlayer("Ada");
         EnterFight();
         Stake(ada);
-        ada.Do(() => PhotonManager.Disconnect(false, false));
+        ada.Do(() => PhotonManager.Disconnect(bManually: false, bReconnect: false));
         if (isComingBack)
             RunUntil(ada, () => ada.Photon.State == PhotonManager.eState.RE_CONNECTING_TO_MASTER, "the way back");
 
@@ -231,10 +231,10 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(dan, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ada's end");
         cleo.Do(() => OnlineServices.Use(services.Url));
         RunUntil(cleo, () => PhotonManager.IsUserActive, "Cleo's return");
-        foreach (var looker in new[] { cleo, dan })
+        foreach (var observer in new[] { cleo, dan })
         {
-            Assert.Equal([2, 3, 4, 1], looker.Ask(() => Players.Standings.Select(score => score.an).ToList()));
-            Assert.Equal([1200, 600, 200, 0], looker.Ask(() => Players.Standings.Select(score => MatchPrize.FromScore(score).PotWinnings).ToList()));
+            Assert.Equal([2, 3, 4, 1], observer.Ask(() => Players.Standings.Select(score => score.an).ToList()));
+            Assert.Equal([1200, 600, 200, 0], observer.Ask(() => Players.Standings.Select(score => MatchPrize.FromScore(score).PotWinnings).ToList()));
         }
     }
 
@@ -337,7 +337,7 @@ public sealed class SessionTests : MultiplayerTest
         ada.Do(() =>
         {
             var first = PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
-            MissionChallengeManager.Self.ActivateChallenge(first, true);
+            MissionChallengeManager.Self.ActivateChallenge(first, bActivate: true);
             MissionChallengeManager.Self.SetChallengeCompleted(first);
         });
         RunUntil(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
@@ -365,7 +365,7 @@ public sealed class SessionTests : MultiplayerTest
     void Win(Contender contender, int challenge)
     {
         RunUntil(contender, () => PVP_ChallengesManager.Self.CurrentIndex == challenge, "the next challenge");
-        contender.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, true));
+        contender.Do(() => MissionChallengeManager.Self.ActivateChallenge(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!, bActivate: true));
         RunAll(1);
         contender.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!));
     }
@@ -405,7 +405,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "her place");
         Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // the others still fly
         (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
-        var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(1, 1)));
+        var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(rank: 1, an: 1)));
         Assert.True(share >= Pot.Price);
         ada.Kill();
         for (var start = 0; start < 2; start++)
@@ -606,7 +606,7 @@ public sealed class SessionTests : MultiplayerTest
         SwitchAllTo(eScreen.PreFight);
         ada.DropConnection();
         RunUntil(ada, () => HasReconnected, "her return");
-        ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());   // closes only the news, not the table
+        ada.Do(() => Q_StateManager.self!.CurrentActivePopup!.GetBelow<Button>(inactiveToo: true)!.Click());   // closes only the news: she stays in the room
         Assert.Equal((eScreen.PreFight, true, null), ada.Ask(() => (Shown, PhotonManager.IsUserActive, ada.Session.InfoText)));
 
         SwitchAllTo(eScreen.Ingame);
@@ -686,7 +686,7 @@ public sealed class SessionTests : MultiplayerTest
     [Fact]
     public void Bots_are_about_as_good_as_the_player()
     {
-        var bots = AddPlayer("Ada").Session.GetBots(7, 4, 1_000_000, []);
+        var bots = AddPlayer("Ada").Session.GetBots(serverTimestamp: 7, count: 4, seed: 1_000_000, []);
         // The number, victories and trophies of each, drawn from the seed 1,000,000.
         Assert.Equal("2:2:106 3:1:137 4:3:119 5:2:100", string.Join(' ', bots.Select(bot => $"{bot.an}:{bot.stats!.s1}:{bot.stats.s2}")));
         Assert.Equal(4, bots.DistinctBy(bot => bot.NickName).Count());

@@ -36,7 +36,7 @@ public sealed class WholeMatchTests
         foreach (var racer in both)
         {
             racer.Do(() => PersistentDataManager.gameMode = GameMode.PVPMode);
-            racer.Do(() => MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, true));
+            racer.Do(() => MissionChallengeManager.Self.ActivateChallenge(racer.Match.missionChallengeList[0].ChallengeAnalyst!, bActivate: true));
         }
 
         for (var challenge = 1; challenge <= 3; challenge++)

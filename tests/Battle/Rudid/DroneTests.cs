@@ -98,7 +98,7 @@ public class DroneTests
         Assert.Equal(2, flares.m_CurrentClipAmmo);
         Assert.Equal(15, flares.m_ReloadTime);
 
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, true);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: true);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         for (var left = 1; left >= 0; left--)
         {
@@ -113,10 +113,10 @@ public class DroneTests
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
         Assert.Equal(3, Skirmish.Stat("FiredCountermeasure"), 1.0);
 
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, true);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: true);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         PersistentDataManager.IsAutoFlare = true;
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
         flight.Game.Step();
         PlayerRudidControllerScript.OnProjSamFire.Raise(missile);   // too late to change anything
         Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));
@@ -145,7 +145,7 @@ public class DroneTests
     {
         using var flight = new Flight([Cannon], _ =>
         {
-            PersistentDataManager.PurchaseGift("ReactiveArmor", 3, true);
+            PersistentDataManager.PurchaseGift("ReactiveArmor", 3, _isConvert: true);
             PersistentDataManager.ToggleEquipBooster("ReactiveArmor");
         });
         var left = new List<int>();
@@ -172,7 +172,7 @@ public class DroneTests
             PersistentDataManager.gameMode = mode;
             foreach (var booster in boosters)
             {
-                PersistentDataManager.PurchaseGift(booster, 1, true);
+                PersistentDataManager.PurchaseGift(booster, 1, _isConvert: true);
                 PersistentDataManager.ToggleEquipBooster(booster);
             }
         });
@@ -213,7 +213,7 @@ public class DroneTests
         MessageManagerScript.IncStatEvent("EnemiesKilled", requiredKills - 2, UniqueUnitType.None);
         var area = new SceneObject("Aim") { Layer = Layers.IndexOf("Trigger") };
         area.Add<CapsuleCollider>().IsTrigger = true;
-        area.Add<UnitsInArea>().SetAreaDamage(10, 50);
+        area.Add<UnitsInArea>().SetAreaDamage(radius: 10, damage: 50);
         var reports = new List<bool>();
         UnitsInArea.LastUnitEvent.Add(reports.Add);
         foreach (var health in healths)

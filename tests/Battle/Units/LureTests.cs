@@ -21,17 +21,17 @@ public class LureTests
         var deaf = CreateInfected(-15, level: 9);
         var far = CreateInfected(48);
         skirmish.Game.Step();
-        tower.AttemptDistract(null, 30, 5, 1);
+        tower.AttemptDistract(null, radius: 30, activeDuration: 5, soundCananLevel: 1);
         skirmish.Game.Run(5);
         Assert.InRange(near.Position.X, -6, 8);
         Assert.Equal(-15, deaf.Position.X);
         Assert.Equal(48, far.Position.X);
-        tower.AttemptDistract(null, 99, 5, 9);   // not switched on yet
+        tower.AttemptDistract(null, radius: 99, activeDuration: 5, soundCananLevel: 9);   // the tower is still resting
         skirmish.Game.Run(2);
         Assert.Equal(48, far.Position.X);
         Assert.True(skirmish.Game.RunUntil(() => !tower.distractActive, 3));
         tower.Send("OnTowerDestroyed");
-        tower.AttemptDistract(null, 99, 5, 9);
+        tower.AttemptDistract(null, radius: 99, activeDuration: 5, soundCananLevel: 9);
         Assert.False(tower.distractActive);
 
         static SceneObject CreateInfected(float x, int level = 0) => FlatLand.Walker.New(new(x, 0, 0), configure: o =>
@@ -52,16 +52,16 @@ public class LureTests
         });
         siren.Owner.Add<CapsuleCollider>(pole => pole.Height = 7);
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building, new(0, 0, 3));
-        var thin = CreateInfected(20, UnitType.Zombie_Normal);
-        var fat = CreateInfected(-20, UnitType.Zombie_Boomshiner);
+        var ordinary = CreateInfected(20, UnitType.Zombie_Normal);
+        var bloater = CreateInfected(-20, UnitType.Zombie_Boomshiner);
         skirmish.Game.Step();
         Shoot(new SceneObject("Gun of a marine") { Layer = (int)LayerType.Ally });
         Assert.True(siren.IsReady);
         Shoot(skirmish.Weapon(WeaponGroup.Cannon));
         Assert.Equal(house.Get<HealthScript>()!.m_HealthMax, house.Get<HealthScript>()!.m_Health);
         skirmish.Game.Run(4.5f);
-        Assert.InRange(thin.Position.X, -6, 8);
-        Assert.Equal(-20, fat.Position.X);
+        Assert.InRange(ordinary.Position.X, -6, 8);
+        Assert.Equal(-20, bloater.Position.X);
         Assert.False(siren.IsReady);
         Assert.True(skirmish.Game.RunUntil(() => siren.IsReady, 6));
 
@@ -139,12 +139,12 @@ public class LureTests
         var enemy = Skirmish.Enemy(UnitType.Tank, new(15, 0, 15));
         skirmish.Game.Run(10);
         Assert.Equal(15, car.Position.X, 3f);
-        Assert.Null(Scene.FindByTag("Soldier"));   // the soldier stays inside while an enemy is near
+        Assert.Null(Scene.FindByTag("Soldier"));   // the technician stays inside while an enemy is near
         enemy.Destroy();
         Assert.True(skirmish.Game.RunUntil(() => Scene.FindByTag("Soldier") is { Position.X: > 25 }, 8));
-        var soldier = Scene.FindByTag("Soldier")!;
+        var carrier = Scene.FindByTag("Soldier")!;
         Assert.Equal(15, car.Position.X, 3f);
-        Assert.True(skirmish.Game.RunUntil(() => !soldier.Active, 8));
+        Assert.True(skirmish.Game.RunUntil(() => !carrier.Active, 8));
         skirmish.Game.Run(6);
         Assert.Equal(40, car.Position.X, 3f);
     }

@@ -28,13 +28,19 @@ public class PathDriverTests
     public static TheoryData<Action<SceneObject>, float> Drivers => new()
     {
         { car => car.Add<SimpleTransformScript>(), 0.5f },
-        { car => car.Add<SimplePhysicsScript>(d =>
+        { AddHoverDrive, 2 },
+        { AddWheels, 1.1f },
+    };
+
+    static void AddHoverDrive(SceneObject car)
+    {
+        car.Get<Body>()!.UsesGravity = false;
+        car.Add<SimplePhysicsScript>(d =>
         {
             d.m_Acceleration = 2;
             d.m_AngularAccel = 1;
-        }).Get<Body>()!.UsesGravity = false, 2 },
-        { AddWheels, 1.1f },
-    };
+        });
+    }
 
     static void AddWheels(SceneObject car)
     {

@@ -41,7 +41,7 @@ public class SpecialUnitTests
         var zone = new SceneObject("Poison") { Layer = Layers.IndexOf("Trigger") };
         zone.Add<SphereCollider>(ball => { ball.Radius = 1; ball.IsTrigger = true; });
         var units = new[] { Skirmish.Enemy(position: new(4, 0, 0)), Skirmish.Enemy(UnitType.SoldierHazmat), Skirmish.Enemy(UnitType.Tank) };
-        zone.Add<RadiationZone>().SetDamage(new RadiationDamage(6, 10, 1));
+        zone.Add<RadiationZone>().SetDamage(new RadiationDamage(radius: 6, damage: 10, interval: 1));
         skirmish.Game.Run(1.5f);
         Assert.Equal([80, 100, 100], units.Select(unit => unit.Get<HealthScript>()!.m_Health));
         units[0].Position = new(9, 0, 0);

@@ -42,7 +42,7 @@ public class UnitWeaponTests
         using var skirmish = Skirmish.Endless();
         var (unit, shots) = CreateArmedUnit();
         var begin = Time.Now;
-        unit.SetTargetFromPathNode(Skirmish.Ally(), 1, 3, 0.5f);
+        unit.SetTargetFromPathNode(Skirmish.Ally(), fireDelay: 1, numShots: 3, numShotdelay: 0.5f);
         skirmish.Game.Run(5);
         Assert.Equal([1, 1.5f, 2], shots.Select(time => MathF.Round(time - begin, 2)));
     }

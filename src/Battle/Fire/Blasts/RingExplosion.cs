@@ -5,7 +5,7 @@ public abstract class RingExplosion : Component
 {
     const float RingInterval = 0.1f;
 
-    /// <summary>Everything that can be hurt down there. Not shots: one would set off the next.</summary>
+    /// <summary>Everything that an explosion can hurt. Shots aren't included, or one would set off the next.</summary>
     static readonly uint victimLayers =
         Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Building", "TeamBarricade", "Shrap", "Default");
 

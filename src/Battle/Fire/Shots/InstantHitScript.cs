@@ -76,14 +76,12 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             Owner.Active = false;
     }
 
-    /// <summary>Lures the infected with sound, which never hurts. True when it struck something. No weapon of the game does this.</summary>
+    /// <summary>Lures the infected with sound, which never hurts. True when the shot has struck something. No weapon of the game does this.</summary>
     bool TryLure()
     {
-        var hasHitLure = Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, waterLayers)
-            && hit.Object.GetBelow<DistractTriggerScript>() != null;
-        if (hasHitLure)
-            hit.Object.GetBelow<DistractTriggerScript>()!
-                .AttemptDistract(Owner, m_DamageRadius, soundCannonDistractTime, soundCananCurrentLevel);
+        if (Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, waterLayers)
+            && hit.Object.GetBelow<DistractTriggerScript>() is { } tower)
+            tower.AttemptDistract(Owner, m_DamageRadius, soundCannonDistractTime, soundCananCurrentLevel);
         else if (!Physics.Raycast(Position, Owner.Forward, out hit, MaxRange, Sight.Mask))
             return false;
 

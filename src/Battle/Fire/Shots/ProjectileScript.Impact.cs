@@ -76,12 +76,17 @@ public sealed partial class ProjectileScript
             DestroyedByAPS |= Owner.Tag == "Missile";
         else if (contact.Other.Tag != "AITrigger" && Owner.ActiveInScene)
         {
-            var course = Vector3.Normalize(body.Velocity);
-            m_TargetPos = Physics.Raycast(Position - course * SurfaceSearchDistance, course, out var hit, 2 * SurfaceSearchDistance, Layers.Mask("Default"))
-                ? hit.Point
-                : default;
+            m_TargetPos = FindSurface();
             Detonate(contact.Other, Position, Position - contact.Other.Position);
         }
+    }
+
+    /// <summary>Finds the surface that the shot flies through, since contacts with triggers don't name a point; zero if there is none.</summary>
+    Vector3 FindSurface()
+    {
+        var course = Vector3.Normalize(body.Velocity);
+        var start = Position - course * SurfaceSearchDistance;
+        return Physics.Raycast(start, course, out var hit, 2 * SurfaceSearchDistance, Layers.Mask("Default")) ? hit.Point : default;
     }
 
     /// <summary>Ends the shot harmlessly. If the camera followed it, the player is back in the drone.</summary>
@@ -177,7 +182,7 @@ public sealed partial class ProjectileScript
                 mark, position + new Vector3(0, isGround ? above : -below, 0), Turn.Towards(normal, Quaternion.Identity));
     }
 
-    /// <summary>Makes effects that look away from the surface, or up when that would be into the ground.</summary>
+    /// <summary>Makes effects that face away from the surface, or up when that would be into the ground.</summary>
     public static void SpawnImpactPrefabs(SceneObject spawner, Template[] impactList, Vector3 hitPos, Vector3 hitNormal,
         bool forceWorldUpNormal)
     {
@@ -212,6 +217,7 @@ public sealed partial class ProjectileScript
         if (zone.Get<DamageCauseScript>() is { } cause)
             cause.m_DamageAmount = damage;
 
-        zone.SetDamage(new RadiationDamage(Stat(WeaponStatType.AreaOfEffect), damage, Stat(WeaponStatType.AreaDamage)));
+        // Poisonous weapons keep the seconds between two doses in the statistic for area damage.
+        zone.SetDamage(new RadiationDamage(Stat(WeaponStatType.AreaOfEffect), damage, interval: Stat(WeaponStatType.AreaDamage)));
     }
 }

@@ -47,6 +47,7 @@ public sealed partial class WeaponScript
     /// <summary>Zero for no point.</summary>
     public Vector3 m_TargetPos;
 
+    /// <summary>The direction of the next shot, of any length; zero if there is no target.</summary>
     Vector3 m_TargetVec;
     int m_CurrentMuzzleIndex;
 

@@ -59,7 +59,7 @@ public sealed partial class WeaponScript
         TryAim(out var from, out var rotation, mustFace: false);
         Launch(from, rotation);
         ShowShot();
-        NextMuzzle();
+        SwitchMuzzle();
         WeaponFiredEventList?.Invoke(Owner);
         m_Target = null;
     }
@@ -108,7 +108,7 @@ public sealed partial class WeaponScript
 
     void ConsumeShot()
     {
-        NextMuzzle();
+        SwitchMuzzle();
         if (m_FireMode == WeaponFireMode.EFM_Single)
             m_CanFire = false;
 
@@ -120,5 +120,5 @@ public sealed partial class WeaponScript
         WeaponFiredEventList?.Invoke(Owner);
     }
 
-    void NextMuzzle() => m_CurrentMuzzleIndex = m_CurrentMuzzleIndex + 1 < m_MuzzleInfoList.Length ? m_CurrentMuzzleIndex + 1 : 0;
+    void SwitchMuzzle() => m_CurrentMuzzleIndex = m_CurrentMuzzleIndex + 1 < m_MuzzleInfoList.Length ? m_CurrentMuzzleIndex + 1 : 0;
 }

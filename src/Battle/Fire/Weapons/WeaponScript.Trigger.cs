@@ -9,7 +9,7 @@ public sealed partial class WeaponScript
     /// <summary>Seconds that the barrel turns after the last shot.</summary>
     public float m_WindDownTime;
 
-    /// <summary>Seconds from the decision to the shot.</summary>
+    /// <summary>Seconds from pulling the trigger to the first shot.</summary>
     public float m_PrefireTime;
 
     /// <summary>Seconds from shot to shot, despite the name.</summary>
@@ -141,7 +141,7 @@ public sealed partial class WeaponScript
         }
     }
 
-    /// <summary>Finds the seconds until the next shot. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
+    /// <summary>Sets the time of the next shot, and returns the seconds until then. Shots leave on whole frames; each makes up for the delay of the previous one, or small upgrades would do nothing.</summary>
     float ScheduleNextShot()
     {
         var delay = Time.Now - nextShotTime;

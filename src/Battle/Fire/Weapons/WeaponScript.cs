@@ -19,7 +19,7 @@ public sealed partial class WeaponScript : Component
     /// <summary>The weapon keeps one shot for itself, which it fires again and again.</summary>
     public bool m_CacheFired;
 
-    /// <summary>Copies made ahead; 0 for as many as the clip holds.</summary>
+    /// <summary>Shots that are made ahead for the pool; 0 for as many as the clip holds.</summary>
     public int m_NumFirePrefabToPool = 10;
 
     public MuzzleInfo[] m_MuzzleInfoList = [];

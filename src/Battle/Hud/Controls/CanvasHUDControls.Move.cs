@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Moving the camera, and sending soldiers where it looks.</summary>
 public sealed partial class CanvasHUDControls
 {
-    /// <summary>Seconds that the order must be held.</summary>
+    /// <summary>Seconds for which the player must hold the button or the key for an order.</summary>
     const float TIME_WAYPOINT = 1;
 
     /// <summary>Which of the camera's buttons is held: 0 up, 1 left, 2 down, 3 right, -1 none.</summary>

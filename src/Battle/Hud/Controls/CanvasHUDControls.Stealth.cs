@@ -32,6 +32,6 @@ public sealed partial class CanvasHUDControls
             return;
 
         shownSeconds = seconds;
-        textStealth.Value = LocalizationPlatform.GetTranslatedText("Label_StealthIn").Fill($"{seconds}");
+        textStealth.Value = LocalizationPlatform.FormatText("Label_StealthIn", $"{seconds}");
     }
 }

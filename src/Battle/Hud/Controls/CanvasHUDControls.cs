@@ -56,10 +56,11 @@ public sealed partial class CanvasHUDControls : Component
         if (fire.IsPressed && MissionManagerScript.IsFrozen)
             InGameFtueManager.self?.Remind();
 
-        if ((fire.IsPressed && !MissionManagerScript.IsFrozen) != isTriggerPulled)
+        var wantsToFire = fire.IsPressed && !MissionManagerScript.IsFrozen;
+        if (wantsToFire != isTriggerPulled)
         {
-            isTriggerPulled = !isTriggerPulled;
-            if (isTriggerPulled)
+            isTriggerPulled = wantsToFire;
+            if (wantsToFire)
                 Drone?.PullTrigger();
             else
                 MessageManagerScript.PlayerStopFiringWeaponEvent();

@@ -68,7 +68,8 @@ public sealed class CanvasHUDGizmos : Component
     void UpdateSignal()
     {
         After(GetRandom(10, 20), UpdateSignal);
-        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling((distRudid + GetRandom(-SignalNoise, SignalNoise)) / (EmptyBatteryDivisor - batteryPercent)), 0, SIGNAL_COUNT);
+        var strength = (distRudid + GetRandom(-SignalNoise, SignalNoise)) / (EmptyBatteryDivisor - batteryPercent);
+        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling(strength), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()

@@ -99,7 +99,7 @@ public sealed partial class CanvasHUDHeader : Component
     }
 
     void ShowScore(int score) =>
-        textScore.Value = LocalizationPlatform.GetTranslatedText("L_ingameScroe").Fill(Utility.FormatAmount(score));
+        textScore.Value = LocalizationPlatform.FormatText("L_ingameScroe", Utility.FormatAmount(score));
 
     /// <summary>Pulses the text twice.</summary>
     static void Pulse(Text text) =>

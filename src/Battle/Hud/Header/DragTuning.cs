@@ -7,14 +7,14 @@ static class DragTuning
     {
         var panel = o.Panel().Left(40).Top(320).Width(452).Hidden();
         o.Button("Drag").Left(40).Top(248).Clicked += () => panel.Active = !panel.Active;
-        Slider(panel, "Speed", 0, PersistentDataManager.MaxDragSpeed, PersistentDataManager.MaxDragSpeed,
+        AddSlider(panel, "Speed", 0, PersistentDataManager.MaxDragSpeed, PersistentDataManager.MaxDragSpeed,
             value => PersistentDataManager.CurrentDragSpeed = (int)value);
-        Slider(panel, "Directness", 1, PersistentDataManager.MaxDragRegistanceSpeed,
+        AddSlider(panel, "Directness", 1, PersistentDataManager.MaxDragRegistanceSpeed,
             PersistentDataManager.CurrentDragRegistanceSpeed,
             value => PersistentDataManager.CurrentDragRegistanceSpeed = value);
     }
 
-    static void Slider(SceneObject panel, string name, float min, float max, float value, Action<float> set)
+    static void AddSlider(SceneObject panel, string name, float min, float max, float value, Action<float> set)
     {
         var row = panel.Row(16);
         row.Text(name).Width(120);

@@ -2,12 +2,18 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>
-/// Something that wins or loses the mission, as the HUD shows it. <paramref name="Progress"/> says in words how far the goal is, and
-/// <paramref name="Share"/> from 0 to 1, or -1 if that can't be measured. <paramref name="Steps"/> divide its bar; 0 for none.
-/// </summary>
-public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, Func<float> Share, int Steps = 0)
+/// <summary>Something that wins the mission, or with <paramref name="IsDanger"/> loses it, as the HUD shows it.</summary>
+public sealed record HudGoal(string Text, bool IsDanger = false)
 {
+    /// <summary>Says in words how far the goal is; empty if that isn't shown.</summary>
+    public Func<string> Progress { get; init; } = () => "";
+
+    /// <summary>Tells how far the goal is, from 0 to 1; -1 if that can't be measured, and the goal has no bar.</summary>
+    public Func<float> Share { get; init; } = () => -1;
+
+    /// <summary>Steps into which the goal's bar is divided; 0 for none.</summary>
+    public int Steps { get; init; }
+
     /// <summary>The goal's progress is the time that is left.</summary>
     public bool IsClock { get; init; }
 
@@ -24,7 +30,7 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         if (GetObjectiveGoal() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
             goals.Insert(0, objective);
 
-        return goals.Count > 0 ? goals : [new("Label_NotAvailable", false, () => "", () => -1)];
+        return goals.Count > 0 ? goals : [new("Label_NotAvailable")];
     }
 
     /// <summary>Lists the mission's rules. Those that lose it are left out while the player can't lose.</summary>
@@ -32,19 +38,25 @@ public sealed record HudGoal(string Text, bool IsDanger, Func<string> Progress, 
         ? [.. mission.m_StatsDisplayList.Select((line, i) => FromLine(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
         : [];
 
-    static HudGoal FromChallenge(PVP_ChallengesData challenge) => new(challenge.GoalText, false, () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "", () => -1);
+    static HudGoal FromChallenge(PVP_ChallengesData challenge) => new(challenge.GoalText)
+    {
+        Progress = () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "",
+    };
 
     static HudGoal? GetObjectiveGoal() =>
         MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker
         && StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is { } record
-            ? new(record.name, false, () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
-                () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1)
+            ? new(record.name)
+            {
+                Progress = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
+                Share = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1,
+            }
             : null;
 
     static HudGoal FromLine(MissionManagerScript mission, StructDisplayObjective line, int index)
     {
         var rule = line.m_ObjectiveRule;
-        var goal = new HudGoal(rule.m_DisplayString, !line.isThisWinRule, () => mission.GetProgressText(index), () => -1);
+        var goal = new HudGoal(rule.m_DisplayString, IsDanger: !line.isThisWinRule) { Progress = () => mission.GetProgressText(index) };
         return (rule, rule.m_DisplayType) switch
         {
             (WinRule { m_Condition: WinCondition.AlliesRescued, m_Threshold: > 0 }, DisplayStatsType.Stats) => goal with

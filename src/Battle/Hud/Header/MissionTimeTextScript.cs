@@ -33,7 +33,7 @@ public sealed class MissionTimeTextScript : Component
 
     void UpdateTime()
     {
-        var seconds = (int)MathF.Max(0, timeLimit - M_MissionTime ?? M_MissionTime);
+        var seconds = (int)MathF.Max(0, timeLimit is { } limit ? limit - M_MissionTime : M_MissionTime);
         m_MinuteTextMesh?.Value = $"{seconds / 60}";
         m_TenSecondsTextMesh?.Value = $"{seconds / 10 % 6}";
         m_SecondsTextMesh?.Value = $"{seconds % 10}";

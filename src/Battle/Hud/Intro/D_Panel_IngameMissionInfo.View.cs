@@ -23,10 +23,10 @@ partial class D_Panel_IngameMissionInfo
     {
         var goals = HudGoal.GetRuleGoals();
         if (!isTold && !goals.Exists(goal => goal.Text == order))
-            goals.Insert(0, new(order, false, () => "", () => -1));
+            goals.Insert(0, new(order));
 
         if (mission is { missionMode: GameMode.ChallengMode or GameMode.StoryMode } && MissionOutline.FromMission(mission).TimeLimit is { Length: > 0 } limit)
-            goals.Add(new(limit, true, () => "", () => -1));
+            goals.Add(new(limit, IsDanger: true));
 
         panel.Column(14).Named("Goals").Goals(goals);
     }
@@ -45,7 +45,7 @@ partial class D_Panel_IngameMissionInfo
 
         var isFrontLine = mission.missionMode == GameMode.ChallengMode;
         var count = PersistentDataManager.GetMissionCount(mission.missionMode, mission.eTierNumber);
-        return LocalizationPlatform.GetTranslatedText(isFrontLine ? "L_IT_ingame_heading" : "L_LH_ingame_heading")
-            .Fill($"{mission.missionPosition}/{count}", LocalizationPlatform.GetTranslatedText($"Label_{mission.type}"));
+        return LocalizationPlatform.FormatText(isFrontLine ? "L_IT_ingame_heading" : "L_LH_ingame_heading",
+            $"{mission.missionPosition}/{count}", LocalizationPlatform.GetTranslatedText($"Label_{mission.type}"));
     }
 }

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Shows the lessons of a mission on its HUD, and gives hints when there is a reason for them.</summary>
 public sealed partial class InGameFtueManager : Component
 {
-    /// <summary>Seconds that a hint is to be read.</summary>
+    /// <summary>Seconds for which a hint is shown.</summary>
     const float ReadingTime = 4;
 
     static readonly CurrentInstance<InGameFtueManager> instance = new();
@@ -13,7 +13,7 @@ public sealed partial class InGameFtueManager : Component
     /// <summary>Null outside missions.</summary>
     public static InGameFtueManager? self => instance.Value;
 
-    /// <summary>Seconds for which the aim has to move until the player knows how.</summary>
+    /// <summary>Seconds for which the player has to move the aim until that counts as learnt.</summary>
     public float FtueDragTime = 1;
 
     /// <summary>Hints that any mission can give. None of them stops the battle.</summary>

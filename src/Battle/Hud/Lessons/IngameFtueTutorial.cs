@@ -95,7 +95,7 @@ public sealed partial class IngameFtueTutorial : Component
             FtueProgression();
     }
 
-    /// <summary>Hides the sentence with the first shot, and shows the whole HUD.</summary>
+    /// <summary>At the first shot, hides the lesson's sentence and shows the whole HUD.</summary>
     void OnTrigger()
     {
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
@@ -148,7 +148,7 @@ public sealed partial class IngameFtueTutorial : Component
             MissionManager?.setFTUEState();
 
         if (_pre == eINGAME_STATE.Camera_Controller)
-            MessageManagerScript.OnRudidRotateFtueEvent(false);
+            MessageManagerScript.OnRudidRotateFtueEvent(isOn: false);
 
         if (_pre != eINGAME_STATE.Diamond_Navigation)
             return;
@@ -163,7 +163,7 @@ public sealed partial class IngameFtueTutorial : Component
             MissionManager?.SetIngameState();
 
         if (_pre is eINGAME_STATE.Camera_Controller or eINGAME_STATE.Diamond_Navigation)
-            MessageManagerScript.OnRudidRotateFtueEvent(true);
+            MessageManagerScript.OnRudidRotateFtueEvent(isOn: true);
 
         if (_pre != eINGAME_STATE.None)
             LessonManager?.Clear();

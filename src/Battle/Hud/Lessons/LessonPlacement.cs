@@ -48,11 +48,13 @@ public sealed class LessonPlacement : Component
         if (plate.Size != size)
         {
             size = plate.Size;
-            plate.Left = -window.Size.X;   // out of view until the size stays
+            plate.Left = -window.Size.X;   // out of view until the size no longer changes
             return;
         }
 
-        var places = ExplainedMark is { } mark ? GetPlacesBeside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size) : GetPlacesAtEdges(window.Size);
+        var places = ExplainedMark is { } mark
+            ? GetPlacesBeside(window.FromWindow(mark.ToWindow(mark.Size / 2)), window.Size)
+            : GetPlacesAtEdges(window.Size);
         var pointsToAvoid = FindPointsToAvoid(window);
         var coveredCounts = Array.ConvertAll(places, position => pointsToAvoid.Count(point => IsOver(position, point)));
         if (coveredCounts.Min() < coveredCounts[chosenIndex])
@@ -91,5 +93,10 @@ public sealed class LessonPlacement : Component
         return points;
     }
 
-    bool IsOver(Vector2 position, Vector2 point) => Vector2.Clamp(point, position - new Vector2(EnemyMargin), position + size + new Vector2(EnemyMargin)) == point;
+    /// <summary>Whether the plate would cover a point if it stood at this position.</summary>
+    bool IsOver(Vector2 position, Vector2 point)
+    {
+        var margin = new Vector2(EnemyMargin);
+        return point == Vector2.Clamp(point, position - margin, position + size + margin);
+    }
 }

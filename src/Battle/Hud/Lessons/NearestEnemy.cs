@@ -31,9 +31,10 @@ public sealed class NearestEnemy : Component
 
     SceneObject? Choose()
     {
-        if (MissionManagerScript.Instance is not { RudidController.m_DesiredCameraTargetPos: var aim } mission)
+        if (MissionManagerScript.Instance is not { RudidController: { } drone } mission)
             return null;
 
+        var aim = drone.m_DesiredCameraTargetPos;
         var living = mission.Enemies().FindAll(enemy => enemy.Get<HealthScript>() is { m_Dead: false }
             && MissionManagerScript.TransformWithinLevelConstraint(enemy));
         return living.MinBy(GetRank);

@@ -34,11 +34,12 @@ public sealed class MarkCrowds : Component
     protected override void OnCreated() => Every(UpdateInterval, GroupMarks);
 
     /// <summary>The mark at the edge to which Tab leads: that of the nearest enemy out of the picture.</summary>
-    public static UIUnitIdentScript? NextEdgeMark => CanvasHUDMain.Instance is { } hud && PlayerRudidControllerScript.Instance is { } drone
-        ? hud.Marks.Where(mark => mark is { IsInView: false, IsShown: true, CrowdSize: > 0, Side: Side.Enemy or Side.Infected })
-            .MinBy(mark => (Time.Now - mark.SeenAt < RecentlySeenTime ? mark.SeenAt : 0,
-                Vector3.Distance(mark.m_3dUnitRef!.Position, drone.m_DesiredCameraTargetPos)))
-        : null;
+    public static UIUnitIdentScript? NextEdgeMark => CanvasHUDMain.Instance?.Marks
+        .Where(mark => mark is { IsInView: false, IsShown: true, CrowdSize: > 0, Side: Side.Enemy or Side.Infected })
+        .MinBy(mark => (GetRecentSighting(mark), mark.DistanceToAim));
+
+    /// <summary>The time at which a unit was last in view; 0 if that is long ago, so that such units come first.</summary>
+    static float GetRecentSighting(UIUnitIdentScript mark) => Time.Now - mark.SeenAt < RecentlySeenTime ? mark.SeenAt : 0;
 
     protected override void OnFrame()
     {
@@ -57,7 +58,7 @@ public sealed class MarkCrowds : Component
             if (mark is { IsShown: true, m_3dUnitRef: not null })   // a match clears its units away while the HUD is still there
                 visibleMarks.Add(mark);
 
-        visibleMarks.Sort(static (one, other) => one.Rank != other.Rank ? other.Rank - one.Rank : one.WindowPosition.Y.CompareTo(other.WindowPosition.Y));
+        visibleMarks.Sort(CompareMarks);
         var scale = Game.Current.Canvases.Scale;
         foreach (var mark in visibleMarks)
         {
@@ -79,6 +80,10 @@ public sealed class MarkCrowds : Component
 
         ChooseDistanceLabels();
     }
+
+    /// <summary>Puts marks of a higher rank first, and of equal ones those that are higher in the window.</summary>
+    static int CompareMarks(UIUnitIdentScript one, UIUnitIdentScript other) =>
+        one.Rank == other.Rank ? one.WindowPosition.Y.CompareTo(other.WindowPosition.Y) : other.Rank.CompareTo(one.Rank);
 
     void ChooseDistanceLabels()
     {

@@ -5,12 +5,12 @@ public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
 {
     static readonly TeamInfo[] all =
     [
-        new(Layers.Mask("TeamAlly"), Side.Friend, false),
-        new(Layers.Mask("TeamEnemy", "SAM", "Building"), Side.Enemy, true),
-        new(Layers.Mask("TeamZombie"), Side.Infected, true),
+        new(Layers.Mask("TeamAlly"), Side.Friend, m_FadeOnDistance: false),
+        new(Layers.Mask("TeamEnemy", "SAM", "Building"), Side.Enemy, m_FadeOnDistance: true),
+        new(Layers.Mask("TeamZombie"), Side.Infected, m_FadeOnDistance: true),
     ];
 
-    static readonly TeamInfo civilians = new(0, Side.Civilian, false);
+    static readonly TeamInfo civilians = new(0, Side.Civilian, m_FadeOnDistance: false);
 
     /// <summary>Null for what belongs to no side.</summary>
     public static TeamInfo? FindByUnit(SceneObject unit)

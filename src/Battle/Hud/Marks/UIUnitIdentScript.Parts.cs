@@ -118,7 +118,7 @@ public sealed partial class UIUnitIdentScript
         ShowParts();
     }
 
-    /// <summary>Shows the unit as one of this type, for several who look alike. A VIP bears the sign of the objective.</summary>
+    /// <summary>Gives the mark the icon of a type, which may not be the unit's own: several cars may look like the VIP's. A VIP also bears the sign of the objective.</summary>
     public void LookLike(UnitType type)
     {
         mark.Icon = Utility.GetSpriteType(type);

@@ -8,7 +8,7 @@ public sealed partial class UIUnitIdentScript
     const float MinSquareSize = 80;
     const float SquareSizeFactor = 1.3f;
 
-    /// <summary>Canvas units by which the square grows at once, so that it doesn't tremble.</summary>
+    /// <summary>The square's size changes in steps of so many canvas units, so that it doesn't tremble.</summary>
     const float SquareStep = 8;
     const float LabelOffset = -48;
 
@@ -69,7 +69,8 @@ public sealed partial class UIUnitIdentScript
         var targetDistance = Vector3.Distance(camera.Position, unit.Position);
         var pixelsPerMetre = Screen.Height / (2 * targetDistance * MathF.Tan(camera.FieldOfView * MathF.PI / 360));
         var metres = unit.Get<BoxCollider>() is { } box ? MathF.Max(box.Size.X, box.Size.Z) : PersonWidth;
-        var side = MathF.Max(MinSquareSize, MathF.Round(metres * SquareSizeFactor * pixelsPerMetre / Game.Current.Canvases.Scale / SquareStep) * SquareStep);
+        var canvasSize = metres * pixelsPerMetre / Game.Current.Canvases.Scale;
+        var side = MathF.Max(MinSquareSize, MathF.Round(canvasSize * SquareSizeFactor / SquareStep) * SquareStep);
         var screenPoint = camera.ToScreen(Sight.MiddleOf(unit));
         square.WindowPosition = new(screenPoint.X, screenPoint.Y);
         square.Width = side;

@@ -120,7 +120,7 @@ public sealed partial class UIUnitIdentScript : Component
         mark.Remark = newMetres == 0 ? "" : FormatMetres(newMetres);
     }
 
-    static string FormatMetres(int number) => LocalizationPlatform.GetTranslatedText("Unit_Metres").Fill($"{number}");
+    static string FormatMetres(int number) => LocalizationPlatform.FormatText("Unit_Metres", $"{number}");
 
     protected override void OnAfterFrame()
     {
@@ -133,7 +133,7 @@ public sealed partial class UIUnitIdentScript : Component
         var alpha = GetAlpha() * (IsDim ? DimAlpha : 1);
         IsShown = alpha > 0;
         if (!m_isOnScreen && TypeInfoScript.UnitTypeOf(m_3dUnitRef) == UnitType.SAM)
-            group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to come slowly
+            group.Alpha = alpha > 0 ? 1 : 0;   // launchers are too dangerous to fade in slowly
         else if (group.Alpha != alpha)
             group.Alpha = MathF.Abs(alpha - group.Alpha) < 0.01f
                 ? alpha

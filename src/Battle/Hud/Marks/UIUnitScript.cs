@@ -11,7 +11,8 @@ public sealed partial class UIUnitScript : Component
 
     const float FirstCheckDelay = 0.25f;
     const float CheckInterval = 0.5f;
-    /// <summary>Above this cosine, between the view and the way from a unit to the camera, the unit is beside or behind the camera.</summary>
+
+    /// <summary>A unit is in front of the camera if the cosine between the camera's direction and that from the unit to the camera is below this.</summary>
     const float MaxFacingDot = -0.2f;
 
     static readonly uint m_LOSMask = Layers.Mask("Building", "Ground");

@@ -11,6 +11,9 @@ public sealed class AchievementIndicator : Component
     const float SlideTime = 0.25f;
     const float ReadingTime = 3;
 
+    /// <summary>Canvas units from the plate's place up to where it is out of view.</summary>
+    const float SlideDistance = 250;
+
     SceneObject plate = null!;
     RunningTask? showTask;
 
@@ -45,14 +48,14 @@ public sealed class AchievementIndicator : Component
     Steps ShowAll()
     {
         var home = plate.LocalPosition;
-        var above = plate.LocalPosition + new Vector3(0, -250, 0);
+        var above = home - new Vector3(0, SlideDistance, 0);
         try
         {
             while (Waiting is [var achievement, ..] && !IsMissionOver)
             {
                 while (IsCovered)
                 {
-                    PersistentDataManager.IsShowNotification = false;   // lessons and popups wait for it
+                    PersistentDataManager.IsShowNotification = false;   // lessons and popups wait while this is true
                     yield return NextFrame;
                 }
 

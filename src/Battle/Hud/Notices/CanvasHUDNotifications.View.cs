@@ -27,14 +27,14 @@ partial class CanvasHUDNotifications
         textChallenge = words.Text("", new(22, Weight.SemiBold)).Named("Name").Grow();
 
         var corner = Owner.Column(4, Align.End).Right(138).Top(112).Named("Combo").Covers();
-        objComboAdd = Multiplier(corner, "Label_Combo");
+        objComboAdd = AddMultiplier(corner, "Label_Combo");
         comboBar = objComboAdd.Bar(BarKind.Progress, 1).Size(182, 10);
-        objMultiplierEvent = Multiplier(corner, "Label_EventBonus");
+        objMultiplierEvent = AddMultiplier(corner, "Label_EventBonus");
         textScoreAdd = corner.Text("", Font.PanelTitle).Named("Points");
         textScoreAdd.IsOutlined = true;
     }
 
-    static SceneObject Multiplier(SceneObject corner, string name)
+    static SceneObject AddMultiplier(SceneObject corner, string name)
     {
         var label = corner.Column(4, Align.End).Named(name).Hidden();
         var words = label.Row(8);

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Tells during play what the player has earned: points, combos, challenges, things that were gathered.</summary>
 public sealed partial class CanvasHUDNotifications : Component
 {
-    /// <summary>Seconds between two looks at the challenges.</summary>
+    /// <summary>Seconds between two checks of the challenges.</summary>
     const float TIME_CHALLENGES = 3;
 
     const float UnfoldTime = 0.25f;
@@ -44,7 +44,7 @@ public sealed partial class CanvasHUDNotifications : Component
 
     protected override void OnFrame() => ShowScore();
 
-    /// <summary>Finds challenges that have ended. What held at the beginning and is lost can't be won any more.</summary>
+    /// <summary>Finds challenges that have ended. A challenge has failed once a condition that was met at the beginning no longer is.</summary>
     void CheckChallenges()
     {
         foreach (var challenge in Challenges)

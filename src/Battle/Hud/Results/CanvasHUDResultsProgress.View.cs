@@ -24,7 +24,8 @@ partial class CanvasHUDResultsProgress
         var review = new FlightReview(payout);
         var (words, number) = review.Closing;
         if (CrewMember.FindSpeaker(words) is { } speaker)
-            speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"), Sentence(words, $"{number}"));
+            speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"),
+                LocalizationPlatform.FormatText(words, $"{number}"));
 
         ShowObjective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), payout);
         ShowFlight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
@@ -71,21 +72,21 @@ partial class CanvasHUDResultsProgress
         var facts = panel.Grid(250, 84, 10, 3);
         var infected = (int)StatManagerScript.GetStat("AnyZombieEnemiesKilledByPlayer");
         if (infected > 0)
-            Fact("zombie", "Label_Infected", infected);
+            AddCount("zombie", "Label_Infected", infected);
         else
-            Fact("soldier", "Label_Soldiers", Prefs.GetInt("InfantryKills"));
+            AddCount("soldier", "Label_Soldiers", Prefs.GetInt("InfantryKills"));
 
-        Fact("truck", "Label_Vehicles", Prefs.GetInt("VehiclesDestroyed"));
-        Fact("tank", "Label_Tanks", Prefs.GetInt("TanksDestroyed"));
-        Fact("fire", "Label_Shots", (int)StatManagerScript.GetStat("FiredAny"));
-        Figure("timer", "Label_Time").Value = duration > 0 ? StringOperations.ConvertToTimeString(duration, 0) : "–";
-        var score = Figure("trophy", "Label_Score");
+        AddCount("truck", "Label_Vehicles", Prefs.GetInt("VehiclesDestroyed"));
+        AddCount("tank", "Label_Tanks", Prefs.GetInt("TanksDestroyed"));
+        AddCount("fire", "Label_Shots", (int)StatManagerScript.GetStat("FiredAny"));
+        AddFigure("timer", "Label_Time").Value = duration > 0 ? StringOperations.ConvertToTimeString(duration, 0) : "–";
+        var score = AddFigure("trophy", "Label_Score");
         var points = Math.Max(0, Prefs.GetInt("MissionScore"));
         AnimateFigure(share => score.Value = Utility.FormatAmount((int)MathF.Round(points * share)));
 
-        void Fact(string icon, string name, int count) => Figure(icon, name).Value = Utility.FormatAmount(count);
+        void AddCount(string icon, string name, int count) => AddFigure(icon, name).Value = Utility.FormatAmount(count);
 
-        Text Figure(string icon, string name)
+        Text AddFigure(string icon, string name)
         {
             var fact = facts.Row(18).Named(name);
             fact.Icon(icon, 36, Look.SecondaryText);
@@ -115,7 +116,7 @@ partial class CanvasHUDResultsProgress
         }
 
         line.Text(Utility.FormatAmount((int)you.rank), Font.Number).Named("Place");
-        line.Text(Sentence("Event_OfPilots", Utility.FormatAmount((int)liveEvent.Pilots)), Font.Value, Look.SecondaryText);
+        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", Utility.FormatAmount((int)liveEvent.Pilots)), Font.Value, Look.SecondaryText);
         if (liveEvent.RanksClimbed > 0)
             line.Fact("arrow-up", Utility.FormatAmount((int)liveEvent.RanksClimbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
 
@@ -136,11 +137,12 @@ partial class CanvasHUDResultsProgress
                 .Box("Picture").Fill(28).Add<Image>(image => image.Picture = picture);
 
         var words = row.Column(14).Width(0).Grow();
-        words.Paragraph(Sentence(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.Text).Font = Font.Lead;
+        words.Paragraph(LocalizationPlatform.FormatText(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.Text).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
             words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
-        if (GainsOf(payout).FindAll(gain => gain._quantity > 0) is not { Count: > 0 } gains)
+        var gains = GainsOf(payout).FindAll(gain => gain._quantity > 0);
+        if (gains.Count == 0)
             return;
 
         var earned = words.Row(20);
@@ -160,7 +162,7 @@ partial class CanvasHUDResultsProgress
         var isNew = payout.ExperienceBefore < rank.lowerThreshold;
         var panel = Owner.Panel("Label_Rank").At(SideMargin + NarrowWidth + Gap, LowerTop).Size(WideWidth, LowerHeight);
         if (isNew)
-            panel.FindDeep("Title")!.Parent!.Text(Sentence("Label_RankReached", $"{rank.levelAsInt}"), Font.Value, Look.Amber);
+            panel.FindDeep("Title")!.Parent!.Text(LocalizationPlatform.FormatText("Label_RankReached", $"{rank.levelAsInt}"), Font.Value, Look.Amber);
 
         var row = panel.Row(34).Pad(10, 0, 4, 0).Grow();
         row.Rank($"{rank.levelAsInt}", 128);
@@ -169,24 +171,23 @@ partial class CanvasHUDResultsProgress
         head.Text(rank.displayName, new(28, Weight.SemiBold)).Grow();
         head.Text(next is null
             ? "Label_HighestRank"
-            : Sentence("Label_Of", Utility.FormatAmount((int)payout.ExperienceAfter - rank.lowerThreshold), Utility.FormatAmount(next.lowerThreshold - rank.lowerThreshold)),
+            : LocalizationPlatform.FormatText("Label_Of", Utility.FormatAmount((int)payout.ExperienceAfter - rank.lowerThreshold),
+                Utility.FormatAmount(next.lowerThreshold - rank.lowerThreshold)),
             Font.Value).Named("Progress");
         var before = ShareOf(payout.ExperienceBefore);
         var after = ShareOf(payout.ExperienceAfter);
         var bar = column.Bar(BarKind.Progress, before, 10).Height(24);
         AnimateFigure(share => bar.Next = float.Lerp(before, after, share));
-        if (next?.rankRewards is not { RewardItemList: { Count: > 0 } brought })
+        if (next?.rankRewards is not { RewardItemList: { Count: > 0 } nextRewards })
             return;
 
         var outlook = column.Row(20);
-        outlook.Text(Sentence("Label_RankBrings", $"{next.levelAsInt}"), colour: Look.SecondaryText);
-        outlook.Rewards(brought);
+        outlook.Text(LocalizationPlatform.FormatText("Label_RankBrings", $"{next.levelAsInt}"), colour: Look.SecondaryText);
+        outlook.Rewards(nextRewards);
 
         float ShareOf(float experience) => next is null ? 1
             : Math.Clamp((experience - rank.lowerThreshold) / (next.lowerThreshold - rank.lowerThreshold), 0, 1);
     }
-
-    static string Sentence(string key, params ReadOnlySpan<string> values) => LocalizationPlatform.GetTranslatedText(key).Fill(values);
 
     /// <summary>Shows in what state the drone comes home, and whether it is too damaged for another flight.</summary>
     void ShowDrone()
@@ -194,7 +195,7 @@ partial class CanvasHUDResultsProgress
         var key = PersistentDataManager.GetCurrentRudidPK();
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");
         var row = Owner.Row(28).Left(SideMargin + 4).Bottom(92).Height(72).Named("Drone");
-        row.Fact("armor", Sentence("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
+        row.Fact("armor", LocalizationPlatform.FormatText("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
             font: new(24, Weight.Medium), colour: Look.Text);
         if (RudidRepairController.CanShowReapirPopup(key))
             row.Fact("repair", "Label_RepairFirst", Look.Amber, colour: Look.Amber);

@@ -40,7 +40,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
         var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
         var goals = HudGoal.GetRuleGoals();
         if (!goals.Exists(goal => goal.Text == objective))
-            goals.Insert(0, new(objective, false, () => "", () => -1));
+            goals.Insert(0, new(objective));
 
         return goals;
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Keeps a camera's lens like that of the camera above it.</summary>
+/// <summary>Nothing in the game uses this. Gives a camera the field of view of the camera above it.</summary>
 public sealed class MimicParentCameraScript : Component
 {
     protected override void OnAfterFrame()

@@ -3,13 +3,12 @@ namespace Kestrova;
 /// <summary>A vehicle that escorts somebody important. It keeps its place in the ring around the car.</summary>
 public sealed class Bodyguard : Component
 {
-    /// <summary>Seconds between two corrections of its way.</summary>
     const float CorrectionInterval = 0.3f;
 
-    /// <summary>Metres beyond its place to which it steers.</summary>
+    /// <summary>Metres beyond its place in the ring to which the vehicle steers.</summary>
     const float LeadDistance = 9;
 
-    /// <summary>Metres a second that it may be faster than the car.</summary>
+    /// <summary>Metres a second by which the vehicle may be faster than the car.</summary>
     const float MaxExtraSpeed = 4.5f;
 
     public GuardedCar? Car { get => field.Live(); private set; }
@@ -41,6 +40,7 @@ public sealed class Bodyguard : Component
         var destination = car.PlaceOf(this);
         var direction = car.Direction;
         Get<AgentPathFollowScript>()?.SetAgentDestination(destination + direction * LeadDistance);
-        Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.GuardedSpeed + Vector3.Dot(destination - Position, direction) / 2, 0, GuardedCar.GuardedSpeed + MaxExtraSpeed);
+        var metresBehind = Vector3.Dot(destination - Position, direction);
+        Get<NavAgent>()?.Speed = Math.Clamp(GuardedCar.GuardedSpeed + metresBehind / 2, 0, GuardedCar.GuardedSpeed + MaxExtraSpeed);
     }
 }

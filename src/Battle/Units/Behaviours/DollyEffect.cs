@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Moves towards a target and narrows the lens with the distance, so that only the background seems to change.</summary>
+/// <summary>Nothing in the game uses this. Moves towards a target and narrows the field of view with the distance, so that only the background seems to change.</summary>
 public sealed class DollyEffect : Component
 {
     public SceneObject? target { get => field.Live(); set; }

@@ -6,12 +6,12 @@ namespace Kestrova;
 /// </summary>
 public sealed class GuardedCar : Component
 {
-    /// <summary>Metres a second while it is guarded.</summary>
+    /// <summary>Metres a second while the car is guarded.</summary>
     public const float GuardedSpeed = 4.2f;
 
     const float UpdateInterval = 0.3f;
 
-    /// <summary>Its health is this many times that of other cars.</summary>
+    /// <summary>The car's health is this many times that of others.</summary>
     const float HealthFactor = 9;
 
     /// <summary>Metres between neighbours in the ring.</summary>
@@ -20,13 +20,13 @@ public sealed class GuardedCar : Component
     const float MinRingRadius = 8;
     const float MaxRingRadius = 16;
 
-    /// <summary>Metres to its goal within which the ring turns with the car.</summary>
+    /// <summary>Metres to the car's goal within which the ring turns with the car.</summary>
     const float ArrivalRadius = 15;
 
-    /// <summary>Seconds that it stands there without guards before it gives up.</summary>
+    /// <summary>Seconds for which the car stands there without guards before it gives up.</summary>
     const float GiveUpDelay = 2.5f;
 
-    /// <summary>Seconds from its halt until the passenger gets out.</summary>
+    /// <summary>Seconds from the car's halt until the passenger gets out.</summary>
     const float GetOutDelay = 1.2f;
 
     /// <summary>Metres from the middle of the car to where the passenger gets out.</summary>
@@ -55,7 +55,7 @@ public sealed class GuardedCar : Component
     protected override void OnEnabled() => Every(UpdateInterval, Drive, UpdateInterval);
     protected override void OnDisabled() => CancelCalls();
 
-    /// <summary>The direction to its goal, around which the ring is arranged. Near the goal, the direction of the car.</summary>
+    /// <summary>The direction to the car's goal, by which the ring is arranged. Near the goal, the direction in which the car points.</summary>
     public Vector3 Direction
     {
         get
@@ -111,8 +111,11 @@ public sealed class GuardedCar : Component
 
         agent.Speed = ring.Count > 0 ? GuardedSpeed : 0;
         unguardedSeconds = ring.Count > 0 ? 0 : unguardedSeconds + UpdateInterval;
-        if (unguardedSeconds > GiveUpDelay)
-            Owner.Kill(PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
+        if (unguardedSeconds <= GiveUpDelay)
+            return;
+
+        // The capture counts as a kill by the player.
+        Owner.Kill(PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
     }
 
     void Stop()

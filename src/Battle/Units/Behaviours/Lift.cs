@@ -1,21 +1,20 @@
 namespace Kestrova;
 
-/// <summary>Takes soldiers of the player's side along. It rolls slowly while they run after it and jump on, then it drives off.</summary>
+/// <summary>A vehicle that takes soldiers of the player's side along. It rolls slowly while they run after it and jump on, then it drives off.</summary>
 public sealed class Lift : Component
 {
-    /// <summary>Seconds between two looks for soldiers.</summary>
     const float CheckInterval = 0.4f;
 
-    /// <summary>Seconds that it waits for them at most.</summary>
+    /// <summary>Seconds for which the vehicle waits for soldiers at most.</summary>
     const float MaxWaitTime = 8;
 
-    /// <summary>Metres a second while it waits.</summary>
+    /// <summary>Metres a second while the vehicle waits.</summary>
     const float WaitingSpeed = 1.2f;
 
-    /// <summary>Metres from its rear within which it calls soldiers.</summary>
+    /// <summary>Metres from the vehicle's rear within which soldiers are called.</summary>
     const float CallDistance = 70;
 
-    /// <summary>Metres from its rear within which they jump on.</summary>
+    /// <summary>Metres from the vehicle's rear within which soldiers jump on.</summary>
     const float BoardingDistance = 3.5f;
 
     float waitedSeconds;

@@ -9,25 +9,25 @@ public sealed class Passengers : Component
     /// <summary>Seconds between two passengers.</summary>
     const float ExitInterval = 0.6f;
 
-    /// <summary>Metres behind the vehicle where they get out.</summary>
+    /// <summary>Metres behind the vehicle where passengers get out.</summary>
     const float ExitDistance = 1.2f;
 
-    /// <summary>Share of the vehicle's health below which they leave at once.</summary>
+    /// <summary>Share of the vehicle's health below which passengers leave at once.</summary>
     const float HurtHealthShare = 0.6f;
 
-    /// <summary>Metres around its door in which they find a place to stand.</summary>
+    /// <summary>Metres around the vehicle's door in which passengers find a place to stand.</summary>
     const float ExitSearchRadius = 6;
 
-    /// <summary>Metres from the bow of a boat to where they can set foot on land.</summary>
+    /// <summary>Metres from the bow of a boat to where passengers can set foot on land.</summary>
     const float MaxLeapDistance = 5.5f;
 
     readonly Queue<Template> passengerTemplates = new();
     DestinationModifier? orders;
 
-    /// <summary>The animation clip with which they get out; null: none.</summary>
+    /// <summary>The animation clip with which passengers get out; null: none.</summary>
     public string? Clip;
 
-    /// <summary>They leave over the bow and onto the quay. Out at sea they stay aboard.</summary>
+    /// <summary>Passengers leave over the bow and onto the quay. Out at sea they stay aboard.</summary>
     public bool LandsAshore;
 
     /// <summary>Puts people into the vehicle. Once out they walk as <paramref name="passengerOrders"/> says.</summary>
@@ -57,7 +57,9 @@ public sealed class Passengers : Component
             || ExitPoint is not { } door)
             return;
 
-        if (PoolManagerScript.FindPooledObject(passengerTemplates.Dequeue(), door, LandsAshore ? Rotation : Turn.Yaw(180) * Rotation, Owner.Layer) is not { } unit)
+        var template = passengerTemplates.Dequeue();
+        var direction = LandsAshore ? Rotation : Turn.Yaw(180) * Rotation;
+        if (PoolManagerScript.FindPooledObject(template, door, direction, Owner.Layer) is not { } unit)
             return;
 
         SendCount();

@@ -3,13 +3,12 @@ namespace Kestrova;
 /// <summary>A heavy vehicle that doesn't stop for the infected: it knocks down those who stand before it.</summary>
 public sealed class Plough : Component
 {
-    /// <summary>Seconds between two blows.</summary>
     const float HitInterval = 0.1f;
 
-    /// <summary>Metres a second below which it knocks nobody down.</summary>
+    /// <summary>Metres a second below which the vehicle knocks nobody down.</summary>
     const float MinSpeed = 2;
 
-    /// <summary>Metres that it reaches before its bumper.</summary>
+    /// <summary>Metres to each side within which the vehicle knocks people down; ahead of its bumper, twice as many.</summary>
     const float BumperReach = 0.8f;
 
     static readonly uint infectedLayers = Layers.Mask("TeamZombie");

@@ -1,15 +1,14 @@
 namespace Kestrova;
 
-/// <summary>Drives into vehicles of the other side that cross its way. It doesn't survive that, and its wreck stays where they met.</summary>
+/// <summary>A vehicle that drives into those of the player's side that cross its way. It doesn't survive that, and its wreck stays where they met.</summary>
 public sealed class Ram : Component
 {
-    /// <summary>Seconds between two looks.</summary>
     const float SteerInterval = 0.2f;
 
-    /// <summary>Metres within which it sees a vehicle.</summary>
+    /// <summary>Metres within which the ram sees a vehicle.</summary>
     const float SightRadius = 36;
 
-    /// <summary>Metres before its bumper within which it strikes a vehicle.</summary>
+    /// <summary>Metres to each side within which the ram strikes a vehicle; ahead of its bumper, twice as many.</summary>
     const float StrikeDistance = 1.4f;
 
     /// <summary>The damage that the crash does to the other vehicle.</summary>
@@ -42,7 +41,7 @@ public sealed class Ram : Component
         else if (prey != null)
             follow.SetAgentDestination(prey.Position);
         else if (isChasing)
-            follow.ResetAgentDestination(false);
+            follow.ResetAgentDestination(force: false);
 
         isChasing = prey != null;
     }

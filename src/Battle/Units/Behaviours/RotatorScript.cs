@@ -16,6 +16,7 @@ public sealed class RotatorScript : Component
     Vector3 angles;
 
     protected override void OnCreated() => oldRotate = RotateAmount;
+
     protected override void OnEnabled()
     {
         RotateAmount = oldRotate;

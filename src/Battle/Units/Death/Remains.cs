@@ -31,8 +31,11 @@ static class Remains
 
         var bodies = leftovers.Value.Bodies;
         while (bodies.Count > 0 && (bodies.Peek().IsGone || bodies.Count >= MaxBodies))   // those of the last scene are gone already
-            if (bodies.Dequeue() is { IsGone: false } oldest)
+        {
+            var oldest = bodies.Dequeue();
+            if (!oldest.IsGone)
                 oldest.Destroy();
+        }
 
         var body = new SceneObject("Body") { Position = unit.Position, Rotation = GetGroundTilt(unit.Position) * unit.Rotation };
         body.Add<Model>(m =>

@@ -6,7 +6,6 @@ namespace Kestrova;
 /// </summary>
 public sealed class WreckObstacle : Component
 {
-    /// <summary>Seconds between two looks whether somebody drives into the wreck.</summary>
     const float CheckInterval = 0.4f;
     const float SlideDuration = 0.6f;
     const float SinkDuration = 5;
@@ -150,11 +149,13 @@ public sealed class WreckObstacle : Component
     bool OverlapsHull(Vector3 position)
     {
         foreach (var hit in FindOverlappingHulls(position))
-            if (hit.Object != Owner && (hit.Object.Get<WreckObstacle>() != null || (hit.Object.Tag == "Vehicle" && hit.Object.Get<HealthScript>() is { m_Dead: false })))
+            if (hit.Object != Owner && (hit.Object.Get<WreckObstacle>() != null || IsLivingVehicle(hit.Object)))
                 return true;
 
         return false;
     }
+
+    static bool IsLivingVehicle(SceneObject unit) => unit.Tag == "Vehicle" && unit.Get<HealthScript>() is { m_Dead: false };
 
     Hits FindOverlappingHulls(Vector3 position) =>
         Physics.Overlap(position + hull!.Centre, hull.Size + new Vector3(-HullOverlap, SlopeHeight, -HullOverlap), Heading, hullLayers);

@@ -26,12 +26,12 @@ public sealed class DamageCauseScript : Component, ITemplateValues
         bonusDamageAgainst != BonusDamageType.DT_None && bonusDamageAgainst == victim ? m_BonusDamageMultiplier : 0;
 
     /// <summary>Takes one hit off a victim's health or armour. A bonus never makes it weaker.</summary>
-    public void ApplyDamage(ref float value, SceneObject victim, float bonus, float difficulty, float reductionPercent)
+    public void ApplyDamage(ref float value, SceneObject victim, float bonus, float damageFactor, float reductionPercent)
     {
         if (victim.Get<DamageFilterScript>()?.ShouldFilterDamage(m_DamageType, Owner) == true)
             return;
 
-        var damage = m_DamageAmount * m_DamageMultiplier * MathF.Max(1, bonus) * difficulty;
+        var damage = m_DamageAmount * m_DamageMultiplier * MathF.Max(1, bonus) * damageFactor;
         value -= reductionPercent > 0 ? damage * (1 - reductionPercent / 100) : damage;
     }
 

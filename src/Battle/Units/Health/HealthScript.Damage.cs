@@ -24,7 +24,7 @@ public sealed partial class HealthScript
         }
 
         Get<Body>()?.Wake();
-        CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, false);
+        CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, isSuicide: false);
     }
 
     void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
@@ -39,14 +39,14 @@ public sealed partial class HealthScript
         if (isFriendlyFire)
             PlayVoiceOver("PlayFriendlyHitByPlayer");
 
-        var difficulty =
+        var damageFactor =
             source?.Get<AIWeaponControllerScript>()?.GetDamageMultiplier(MissionManagerScript.IsAlly(source)) ?? 1;
         var reduction = isFriendlyFire ? HVGameVariable.Instance.DamageReductionPercentage : 0;
-        var countedDamage = MathF.Min(MathF.Max(m_Health, 0), difficulty * cause.m_DamageAmount * (1 - reduction / 100));
+        var countedDamage = MathF.Min(MathF.Max(m_Health, 0), damageFactor * cause.m_DamageAmount * (1 - reduction / 100));
         if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
-            difficulty /= ResistanceDivisor;
+            damageFactor /= ResistanceDivisor;
 
-        var (health, armor) = Apply(cause, causer, difficulty, reduction);
+        var (health, armor) = Apply(cause, causer, damageFactor, reduction);
         DamageCausedByEventList?.Invoke(causer);
         DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
         ActualDamageTakenEventList?.Invoke(health, armor);
@@ -66,7 +66,7 @@ public sealed partial class HealthScript
     }
 
     /// <summary>Takes a hit off armour and health. Returns the damage to both as it is shown: before bonuses and filters.</summary>
-    (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float difficulty, float reduction)
+    (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float damageFactor, float reduction)
     {
         var baseDamage = cause.m_DamageAmount;
         var bonus = cause.GetBonusDamage(bonusDamageWeakness);
@@ -75,11 +75,11 @@ public sealed partial class HealthScript
             if (m_HealthReactiveArmorMax > 0 && causer.Tag == "Missile")
                 return default;
 
-            cause.ApplyDamage(ref m_Health, Owner, bonus, difficulty, reduction);
+            cause.ApplyDamage(ref m_Health, Owner, bonus, damageFactor, reduction);
             return (baseDamage, 0);
         }
 
-        cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonus, difficulty, reduction);
+        cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonus, damageFactor, reduction);
         if (m_HealthReactiveArmor >= 0)
             return (0, baseDamage);
 

@@ -6,13 +6,13 @@ public sealed partial class HealthScript
 
     bool hasFallen;
 
-    [Message] void OnSuicide() => Kill(Owner, true);
-    [Message] void OnSuicideTrigger() => Kill(Owner, false);
-    [Message] void OnSuicideInfected() => Kill(Owner, false);
-    [Message] void OnCharacterDoneSuicide() => Kill(Owner, false);
+    [Message] void OnSuicide() => Kill(Owner, isSuicide: true);
+    [Message] void OnSuicideTrigger() => Kill(Owner, isSuicide: false);
+    [Message] void OnSuicideInfected() => Kill(Owner, isSuicide: false);
+    [Message] void OnCharacterDoneSuicide() => Kill(Owner, isSuicide: false);
 
     /// <summary>Called by everything that kills at once, not only by buildings: see <see cref="HealthExtensions.Kill"/>.</summary>
-    [Message] void OnBuildingCollapse(SceneObject killer) => Kill(killer, false);
+    [Message] void OnBuildingCollapse(SceneObject killer) => Kill(killer, isSuicide: false);
 
     void Kill(SceneObject? killer, bool isSuicide)
     {

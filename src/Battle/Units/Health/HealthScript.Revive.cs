@@ -34,7 +34,7 @@ public sealed partial class HealthScript
         continueDeathKilledBy = killer;
         if (!RUDID_PanelManager.HasPopUp(QuestionPopUpName))
         {
-            DieForGood(killer ?? Owner, false);
+            DieForGood(killer ?? Owner, isSuicide: false);
             return;
         }
 
@@ -97,7 +97,7 @@ public sealed partial class HealthScript
     public void ContinueDeath()
     {
         rudidDead = false;
-        DieForGood(continueDeathKilledBy ?? Owner, false);
+        DieForGood(continueDeathKilledBy ?? Owner, isSuicide: false);
         MessageManagerScript.UnPauseGameEvent();
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class HealthScript
     {
         while (m_IsSick)
         {
-            damageScript!.ApplyDamage(ref m_Health, Owner, bonus: 1, difficulty: 1, reductionPercent: 0);
+            damageScript!.ApplyDamage(ref m_Health, Owner, bonus: 1, damageFactor: 1, reductionPercent: 0);
             if (Player.Drone is { } drone)
                 OnTakeDamage(drone);   // the player gets the credit
 
@@ -91,6 +91,6 @@ public sealed partial class HealthScript
         m_Health -= damage;
         DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
         Get<Body>()?.Wake();
-        CheckDeath(cause, false);
+        CheckDeath(cause, isSuicide: false);
     }
 }

@@ -17,14 +17,14 @@ public sealed class PickupAndDropScript : Component
             return;
 
         m_PathFollow = follower;
-        follower.SetPickUpAndDrop(true, car.Position);
+        follower.SetPickUpAndDrop(active: true, car.Position);
         car.Get<TechnicianControllerScript>()?.ActivateTechnician(this);
     }
 
     /// <summary>Lets the car drive on, as its technician is back.</summary>
     public void AttemptExit()
     {
-        m_PathFollow?.SetPickUpAndDrop(false, default);
+        m_PathFollow?.SetPickUpAndDrop(active: false, default);
         m_PathFollow = null;
     }
 }

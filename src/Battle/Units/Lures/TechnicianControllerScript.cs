@@ -5,6 +5,7 @@ public sealed class TechnicianControllerScript : Component
 {
     const float DoorTime = 3;
     const float CheckInterval = 1;
+
     static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
     public Template? TechnicianPrefab;
@@ -48,13 +49,7 @@ public sealed class TechnicianControllerScript : Component
         follower.ModifyDestination(destinationModifier);
     }
 
-    public bool checkIfEmenypresendNearBy(float Radious)
-    {
-        foreach (var _ in Physics.Overlap(Position, Radious, enemyLayers))
-            return true;
-
-        return false;
-    }
+    public bool checkIfEmenypresendNearBy(float Radious) => Physics.Overlap(Position, Radious, enemyLayers).Count > 0;
 
     public void onTechReturnToVan()
     {

@@ -60,7 +60,7 @@ public sealed partial class AgentPathFollowScript
             posWander = Position;
         }
 
-        destination = GetNextDestination(false);
+        destination = GetNextDestination(force: false);
         SetAgentDestination();
         ready = true;
     }
@@ -95,14 +95,14 @@ public sealed partial class AgentPathFollowScript
         if (traversalMode == TraverseMode.FOLLOW)
             return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : RandomDestination;
 
-        return HasAssignedPath ? GetNextAssigned() : RandomDestination;
+        return HasAssignedPath ? PickNextAssigned() : RandomDestination;
     }
 
     static SceneObject? RandomDestination => AgentNavigationManager.Instance is { HasDestinations: true } registry
         ? registry.GetDestination()
         : null;
 
-    SceneObject? GetNextAssigned()
+    SceneObject? PickNextAssigned()
     {
         var count = PotentialDestinations.Count;
         if (traversalMode == TraverseMode.RANDOM)
@@ -181,14 +181,14 @@ public sealed partial class AgentPathFollowScript
             if (IsPending(WanderCall))
                 return false;
 
-            GetNextDestination(false);
+            GetNextDestination(force: false);
             return true;
         }
 
         if (traversalMode != TraverseMode.NONE && IsAtPathEnd)
         {
             ResetAgent();
-            destination = GetNextDestination(false);
+            destination = GetNextDestination(force: false);
             SetAgentDestination();
         }
 

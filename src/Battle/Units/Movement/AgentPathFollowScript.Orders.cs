@@ -65,7 +65,7 @@ public sealed partial class AgentPathFollowScript
     {
         EndWaypoint();
         ResetAgent();
-        ResetAgentDestination(true);
+        ResetAgentDestination(force: true);
     }
 
     /// <summary>Whether the unit may work at a place: it has no waypoint, or one close by. <paramref name="range"/> is compared with the square of the distance: 10 means 3.2 metres.</summary>
@@ -85,7 +85,7 @@ public sealed partial class AgentPathFollowScript
     void DelyedSetDestrctDestination()
     {
         Speed = OrderSpeed;
-        GetNextDestination(false);
+        GetNextDestination(force: false);
     }
 
     public void ResetAgentDistract()
@@ -98,7 +98,7 @@ public sealed partial class AgentPathFollowScript
         Speed = RestSpeed;
         Send("OnAgentDistractActive", false);
         ResetAgent();
-        ResetAgentDestination(false);
+        ResetAgentDestination(force: false);
     }
 
     void SetDetour(Vector3 pos)

@@ -54,7 +54,7 @@ public sealed partial class AgentPathFollowScript
     {
         pathModified = true;
         SetDetour(pos);
-        GetNextDestination(false);
+        GetNextDestination(force: false);
     }
 
     void ResetModifiedpathForEraticMovement()
@@ -65,6 +65,6 @@ public sealed partial class AgentPathFollowScript
             return;
 
         ResetAgent();
-        ResetAgentDestination(false);
+        ResetAgentDestination(force: false);
     }
 }

@@ -101,7 +101,8 @@ public sealed partial class AgentPathFollowScript
                 (m_FullSpeedAtTargetPercentage_YellowMode, m_AlternetTargetSpeedForZombie_YellowMode),
             _ => (m_FullSpeedAtTargetPercentage_GreenMode, m_AlternetTargetSpeedForZombie_GreenMode),
         };
-        return float.Lerp(0.1f, 100, Game.Current.Random.NextSingle()) <= runnerPercent ? m_SpeedTarget : slowSpeed;
+        var drawnPercent = float.Lerp(0.1f, 100, Game.Current.Random.NextSingle());   // above 0, so that nobody runs at 0 percent
+        return drawnPercent <= runnerPercent ? m_SpeedTarget : slowSpeed;
     }
 
     /// <summary>Changes the speed of an infected that already has a target.</summary>
@@ -129,7 +130,7 @@ public sealed partial class AgentPathFollowScript
                 break;
             default:
                 finalDestinationReached = false;
-                GetNextDestination(false);
+                GetNextDestination(force: false);
                 break;
         }
     }

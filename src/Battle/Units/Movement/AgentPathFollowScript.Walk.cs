@@ -47,18 +47,18 @@ public sealed partial class AgentPathFollowScript
         {
             if (waypointModified && !retry && Navigation.TryFindNearest(pos, WaypointSearchRadius, out var reachablePoint))
             {
-                SetAgentDestination(reachablePoint, true);
+                SetAgentDestination(reachablePoint, retry: true);
                 return;
             }
 
             walker.ForgetPath();
-            GetNextDestination(false);
+            GetNextDestination(force: false);
             return;
         }
 
         if (path.Status == PathStatus.Invalid && !retry && walker.FindRoom(pos, WaypointSearchRadius, out var beside))
         {
-            SetAgentDestination(beside, true);   // something lies there
+            SetAgentDestination(beside, retry: true);   // something lies there
             return;
         }
 

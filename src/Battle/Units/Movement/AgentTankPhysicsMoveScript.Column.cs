@@ -3,7 +3,6 @@ namespace Kestrova;
 /// <summary>Vehicles halt behind one that stands in their way, and not inside it.</summary>
 public sealed partial class AgentTankPhysicsMoveScript
 {
-    /// <summary>Seconds between two looks ahead.</summary>
     const float LookInterval = 0.4f;
 
     /// <summary>Metres from bumper to bumper.</summary>

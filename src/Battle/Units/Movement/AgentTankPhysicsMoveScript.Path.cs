@@ -19,41 +19,44 @@ public sealed partial class AgentTankPhysicsMoveScript
             return;
 
         if (follow.finalDestinationReached)
-        {
-            var node = curDestination?.Get<AgentPathNode>();
-            if (node is { explodeOnArrival: true })
-                node.dynamite?.New(Position);
-
-            agent!.IsStopped = true;
-            if (curDestination == follow.destination)
-                return;
-
-            if (node != null)
-            {
-                m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
-                m_isWaiting = !follow.ignoreWiatingAfterGathering;
-                Note($"in the else Name is : {Owner.Name} is gathering : {follow.ignoreWiatingAfterGathering}");
-                FireFrom(node);
-            }
-        }
+            StopAtEnd(follow);
         else if (follow.IsAtPathEnd)
-        {
             GoToNextDestination(follow);
-            return;
-        }
         else
-        {
-            SteerToPoint(follow, follow.m_PrevPathNode, follow.m_NextPathNode);
-            agent!.IsStopped = false;
-            if (curDestination == follow.destination)
-                return;
+            WalkOn(follow);
+    }
 
-            if (curDestination is { } destination && destination.Get<AgentPathNode>() is { } node)
-                Arrive(follow, destination, node);
+    void StopAtEnd(AgentPathFollowScript follow)
+    {
+        var node = curDestination?.Get<AgentPathNode>();
+        if (node is { explodeOnArrival: true })
+            node.dynamite?.New(Position);
 
-            SetHeight(follow);
-        }
+        agent!.IsStopped = true;
+        if (curDestination == follow.destination)
+            return;
 
+        curDestination = follow.destination;
+        if (node is null)
+            return;
+
+        m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
+        m_isWaiting = !follow.ignoreWiatingAfterGathering;
+        Note($"in the else Name is : {Owner.Name} is gathering : {follow.ignoreWiatingAfterGathering}");
+        FireFrom(node);
+    }
+
+    void WalkOn(AgentPathFollowScript follow)
+    {
+        SteerToPoint(follow, follow.m_PrevPathNode, follow.m_NextPathNode);
+        agent!.IsStopped = false;
+        if (curDestination == follow.destination)
+            return;
+
+        if (curDestination is { } destination && destination.Get<AgentPathNode>() is { } node)
+            Arrive(follow, destination, node);
+
+        SetHeight(follow);
         curDestination = follow.destination;
     }
 
@@ -138,8 +141,8 @@ public sealed partial class AgentTankPhysicsMoveScript
 
         var height = follow.GetDestinationNode()?.m_targetHeight ?? 0;
         if (height == 0)
-            flight.enableTargetHeight(false, 0, 0);
+            flight.enableTargetHeight(enable: false, height: 0, waitTime: 0);
         else
-            flight.enableTargetHeight(true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
+            flight.enableTargetHeight(enable: true, height, curDestination?.Get<AgentPathNode>()?.m_waitTime ?? 0);
     }
 }

@@ -5,6 +5,8 @@ public sealed partial class AgentTankPhysicsMoveScript
 {
     const float ArrivalRadius = 0.25f;
     const float MinStretchLength = 0.01f;
+    const float AvoidanceInterval = 0.5f;
+    const float FirstAvoidanceDelay = 1;
 
     /// <summary>Metres ahead on the way to which the unit steers; a stretch ends that far before its corner.</summary>
     public float m_PathAheadDist = 5;
@@ -38,6 +40,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         var stretch = Flatten(next - prev);
         var length = stretch.Length();
         var ahead = length > MinStretchLength ? stretch / length : default;
+        // From the unit's place beside the stretch, some metres ahead.
         m_SteerPoint = (next + ahead * (Vector3.Dot(position - next, ahead) + m_PathAheadDist)) with { Y = position.Y };
 
         m_Steering = Steering.SteerTowards(Owner, m_SteerPoint, m_Steering, m_MaxSteering);
@@ -62,7 +65,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     void ScheduleAvoidance()
     {
         CancelCall(UpdateCollisionAvoidanceCall);
-        Every(0.5f, UpdateCollisionAvoidanceCall, 1);
+        Every(AvoidanceInterval, UpdateCollisionAvoidanceCall, FirstAvoidanceDelay);
     }
 
     void UpdateCollisionAvoidance()

@@ -54,7 +54,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
         m_Target = null;
         if (m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow && m_AgentPathFollow is { IsHeld: false } follow)
-            follow.ResetAgentDestination(true);
+            follow.ResetAgentDestination(force: true);
     }
 
     [Message] void OnTargetLOS(bool active) => m_TargetLOS = active;

@@ -19,6 +19,9 @@ public sealed class AssaultFlight : Component
     /// <summary>Metres to the goal at which the helicopter slows down.</summary>
     const float SlowDownDistance = 26;
 
+    /// <summary>The share of its speed that the helicopter keeps until it arrives.</summary>
+    const float MinSpeedShare = 0.12f;
+
     /// <summary>Metres to the goal at which the helicopter begins to sink.</summary>
     const float DescentDistance = 70;
     const float ArrivalRadius = 2.5f;
@@ -64,6 +67,9 @@ public sealed class AssaultFlight : Component
 
     /// <summary>Rings around the goal on which the helicopter looks for a spot to let soldiers down.</summary>
     const int SearchRingCount = 5;
+
+    /// <summary>Spots on the first of these rings. Each further ring has as many more.</summary>
+    const int SpotsPerRing = 6;
 
     /// <summary>Metres between soldiers on a roof.</summary>
     const float SoldierSpacing = 1.7f;
@@ -141,15 +147,18 @@ public sealed class AssaultFlight : Component
     Vector3 FindDropPoint(Vector3 goal, List<AssaultFlight> others)
     {
         for (var ring = 0; ring <= SearchRingCount; ring++)
-            for (var placeIndex = 0; placeIndex < Math.Max(1, ring * 6); placeIndex++)
+        {
+            var spotCount = Math.Max(1, ring * SpotsPerRing);
+            for (var spotIndex = 0; spotIndex < spotCount; spotIndex++)
             {
-                var (sin, cos) = MathF.SinCos(placeIndex * MathF.Tau / Math.Max(1, ring * 6));
+                var (sin, cos) = MathF.SinCos(spotIndex * MathF.Tau / spotCount);
                 var spot = goal + new Vector3(sin, 0, cos) * (ring * DropZoneSpacing / 2);
                 spot = Game.Current.Drawing.Ground?.PointAt(spot.X, spot.Z) ?? spot;
                 if (Physics.Overlap(spot, WallDistance, wallLayers).Count == 0 && Navigation.TryFindNearest(spot, GroundSearchRadius, out _)
                     && !others.Exists(other => other.passengerTemplates.Count > 0 && Vector3.Distance(other.dropPoint, spot) < DropZoneSpacing))
                     return spot;
             }
+        }
 
         return goal;
     }
@@ -175,7 +184,7 @@ public sealed class AssaultFlight : Component
         var hoverHeight = ridgeHeight + HoverHeight;
         Climb(distance < DescentDistance ? hoverHeight : MinRingHeight + RingHeightStep * Ring.Number);
         if (distance > ArrivalRadius)
-            Fly(dropPoint, Speed * Math.Clamp(distance / SlowDownDistance, 0.12f, 1));
+            Fly(dropPoint, Speed * Math.Clamp(distance / SlowDownDistance, MinSpeedShare, 1));
         else if (Time.Now >= nextDropTime && Height < hoverHeight + 1)
         {
             nextDropTime = Time.Now + DropInterval;
@@ -185,7 +194,7 @@ public sealed class AssaultFlight : Component
         }
     }
 
-    void Climb(float height) => Get<FlightSimulation>()?.enableTargetHeight(true, height, 0);
+    void Climb(float height) => Get<FlightSimulation>()?.enableTargetHeight(enable: true, height, waitTime: 0);
 
     void DropSoldier(Template soldier)
     {
@@ -256,7 +265,8 @@ public sealed class AssaultFlight : Component
             return;
 
         Rotation = Turn.RotateTowards(Rotation, Turn.Towards(toDestination, Rotation), TurnSpeed * Time.Delta);
-        var next = Position + Vector3.Normalize(toDestination) * MathF.Min(speed * Time.Delta, toDestination.Length()) + GetAvoidanceVelocity() * Time.Delta;
+        var step = Vector3.Normalize(toDestination) * MathF.Min(speed * Time.Delta, toDestination.Length());
+        var next = Position + step + GetAvoidanceVelocity() * Time.Delta;
         Position = Game.Current.Drawing.Ground?.PointAt(next.X, next.Z) ?? next;
     }
 

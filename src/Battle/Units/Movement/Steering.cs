@@ -11,7 +11,7 @@ static class Steering
         var toPoint = point - unit.Position;
         var aside = Vector3.Dot(unit.Left, toPoint);
         if (Vector3.Dot(unit.Forward, toPoint) < 0)
-            aside = aside < 0 ? -1 : 1;
+            aside = aside < 0 ? -1 : 1;   // as far as the wheel turns, to reach a point behind the unit
 
         var target = Math.Clamp(aside, -maxSteering, maxSteering);
         if (MathF.Abs(target) <= MathF.Abs(current) || target * current <= 0)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The door through which soldiers come, and go home after a won mission. A scene has one that works: the last.</summary>
+/// <summary>The door through which soldiers come, and go home after a won mission. If a scene has several, only the last one works.</summary>
 public sealed class DoorController : Component
 {
     public static readonly Signal OnDoorOpenEvent = new();

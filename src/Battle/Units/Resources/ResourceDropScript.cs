@@ -21,10 +21,10 @@ public sealed class ResourceDropScript : WorkPlace
         unit.soldierController is { } soldier ? soldier.LengthOf(soldier.m_DropEntryClip) : 0;
 
     protected override void SendToWork(AgentTankPhysicsMoveScript unit, Vector3 spot) =>
-        unit.m_AgentPathFollow?.SetAgentDropingCrate(true, spot, 0);
+        unit.m_AgentPathFollow?.SetAgentDropingCrate(active: true, spot, duration: 0);
 
     protected override void Release(AgentTankPhysicsMoveScript unit) =>
-        unit.m_AgentPathFollow?.SetAgentDropingCrate(false, default, 0.01f);
+        unit.m_AgentPathFollow?.SetAgentDropingCrate(active: false, default, duration: 0.01f);
 
     protected override void Begin(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitDropingAnimInit", dropObject);
     protected override void End(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitDropingAnimEnd");

@@ -31,13 +31,13 @@ public sealed class ResourceTriggerScript : WorkPlace
 
     protected override void SendToWork(AgentTankPhysicsMoveScript unit, Vector3 spot)
     {
-        unit.m_AgentPathFollow?.SetAgentGathering(true, spot);
+        unit.m_AgentPathFollow?.SetAgentGathering(gather: true, spot);
         unit.Get<UIUnitScript>()?.SetGatherActive(this, true);
     }
 
     protected override void Release(AgentTankPhysicsMoveScript unit)
     {
-        unit.m_AgentPathFollow?.SetAgentGathering(false, default);
+        unit.m_AgentPathFollow?.SetAgentGathering(gather: false, default);
         unit.Get<UIUnitScript>()?.SetGatherActive(this, false);
     }
 

@@ -47,7 +47,7 @@ public sealed partial class AISoldierControllerScript
             Send("PlaySuicideVFX", VanishDelay);
         }
 
-        PlayAnim(clip, true, FadeDuration);
+        PlayAnim(clip, force: true, FadeDuration);
     }
 
     [Message] void OnUnitInfected(eInfectedState infection)
@@ -63,13 +63,13 @@ public sealed partial class AISoldierControllerScript
             return;
 
         m_InPanicState = true;
-        PlayAnim(panicClip, false, FadeDuration);
+        PlayAnim(panicClip, force: false, FadeDuration);
     }
 
     [Message] void OnAgentDistractActive(bool active)
     {
         m_isDistractActivated = active;
         if (active && !IsDown)
-            PlayAnim(m_DistractInitClip, true, FadeDuration);
+            PlayAnim(m_DistractInitClip, force: true, FadeDuration);
     }
 }

@@ -23,7 +23,7 @@ public sealed partial class AISoldierControllerScript
     void PlaySpecial(string? clip)
     {
         m_overrideNormalAnimation = true;
-        PlayAnim(clip, true, QuickFadeDuration);
+        PlayAnim(clip, force: true, QuickFadeDuration);
         After(LengthOf(clip), OnSpecialAniEnd);
     }
 
@@ -38,7 +38,7 @@ public sealed partial class AISoldierControllerScript
     void OnUnitGatheringLoop()
     {
         if (m_Gathering)
-            PlayAnim(m_GatheringIdleClip, false, FadeDuration);
+            PlayAnim(m_GatheringIdleClip, force: false, FadeDuration);
     }
 
     [Message] void OnUnitGatheringAnimEnd()
@@ -55,7 +55,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnUnitDropingAnimInit(SceneObject crate)
     {
         m_Droping = true;
-        PlayAnim(m_DropEntryClip, false, FadeDuration);
+        PlayAnim(m_DropEntryClip, force: false, FadeDuration);
     }
 
     [Message] void OnUnitDropingAnimEnd()
@@ -94,7 +94,7 @@ public sealed partial class AISoldierControllerScript
         Send("ResumeAgent");
         Send("StartDestroyingVehicle");
         if (m_WreakerDestroyVehicleInProgress)
-            PlayAnim(m_WreckerLoopClip, false, FadeDuration);
+            PlayAnim(m_WreckerLoopClip, force: false, FadeDuration);
     }
 
     [Message] void OnUnitVehicleDestroyAnimEnd()
@@ -115,7 +115,7 @@ public sealed partial class AISoldierControllerScript
 
     void PlayThen(string? clip, Action next)
     {
-        PlayAnim(clip, false, FadeDuration);
+        PlayAnim(clip, force: false, FadeDuration);
         After(LengthOf(clip), next);
     }
 }

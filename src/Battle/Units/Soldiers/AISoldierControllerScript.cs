@@ -69,7 +69,7 @@ public sealed partial class AISoldierControllerScript : Component
     {
         m_InPanicState = false;
         m_InCombatState = false;
-        PlayAnim(m_IdleClip, false, FadeDuration);
+        PlayAnim(m_IdleClip, force: false, FadeDuration);
     }
 
     /// <summary>Makes the unit healthy, calm and free of work, as it may come back from the pool.</summary>
@@ -104,7 +104,7 @@ public sealed partial class AISoldierControllerScript : Component
     public float PlayToEnd(string clip, float fade = 0)
     {
         isReacting = true;
-        PlayAnim(clip, true, fade);
+        PlayAnim(clip, force: true, fade);
         CancelCall(OnTakeDamgeEnd);
         After(LengthOf(clip), OnTakeDamgeEnd);
         return LengthOf(clip);
@@ -222,7 +222,7 @@ public sealed partial class AISoldierControllerScript : Component
     {
         m_overrideNormalAnimation = idle;
         if (idle && !IsDown)
-            PlayAnim(m_IdleClip, false, FadeDuration);
+            PlayAnim(m_IdleClip, force: false, FadeDuration);
     }
 
     /// <summary>Reports a unit that the player hasn't met. Nothing sends this message.</summary>
@@ -231,7 +231,7 @@ public sealed partial class AISoldierControllerScript : Component
     void EndMission(MissionState end)
     {
         if (!IsDown && !MissionManagerScript.IsAlly(Owner))
-            PlayAnim(m_IdleClip, false, FadeDuration);
+            PlayAnim(m_IdleClip, force: false, FadeDuration);
     }
 
     /// <summary>Lets soldiers of the player's side move on when they are sent home.</summary>
@@ -241,7 +241,7 @@ public sealed partial class AISoldierControllerScript : Component
     public void Yield()
     {
         if (!IsDown)
-            PlayAnim(m_YieldClip, false, FadeDuration);
+            PlayAnim(m_YieldClip, force: false, FadeDuration);
     }
 
     void StandStillAfterDefeat()

@@ -52,8 +52,11 @@ public sealed partial class AgentWaveSpawner
     {
         foreach (var wave in m_WaveSpawnList)
             foreach (var group in wave.m_GroupSpawnList)
-                if (Array.IndexOf(group.m_SpawnedList, dead) is >= 0 and var slot)
+            {
+                var slot = Array.IndexOf(group.m_SpawnedList, dead);
+                if (slot >= 0)
                     FreeSlot(wave, group, slot);
+            }
     }
 
     void OnMissionEnd(MissionState end)

@@ -40,8 +40,9 @@ public sealed partial class AgentWaveSpawner
     /// <summary>Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.</summary>
     void PassOnDestinations(SceneObject unit, AgentWaveSpawner spawner)
     {
-        if (destinationModifier is { potentialDestinations: var destinations })
+        if (destinationModifier != null)
         {
+            var destinations = destinationModifier.potentialDestinations;
             spawner.destinationModifier ??= new();
             spawner.destinationModifier.potentialDestinations = destinations;
             if (destinations.Count > 0 && unit.Get<AgentPathFollowScript>() is { } follower)

@@ -17,8 +17,10 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     public WaveSpawnInfo[] m_WaveSpawnList = [];
     public MaterialSwap? m_MaterialSwap;
 
-    /// <summary>For spawners that units carry: they use these points, or with their own <see cref="overrideSpwnPointRef"/> the place where the unit came.</summary>
+    /// <summary>If set, the spawners that this one's units carry send their own units from these points.</summary>
     public SceneObject[] m_RandSpawnPointModifier = [];
+
+    /// <summary>For a spawner that a unit carries: its units come from the point where that unit came, and follow the unit.</summary>
     public bool overrideSpwnPointRef;
 
     /// <summary>How units come into play unseen; null: they appear at once, anywhere.</summary>
@@ -63,7 +65,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
         group.Prepare();
-        var slot = group.Next;
+        var slot = group.NextSlot;
         if (!group.HasPoint || slot < 0)
             return false;
 
@@ -77,7 +79,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 
         var position = arrival?.ScatterAround(point.Position, template!) ?? point.Position;
         var room = arrival?.GetSpacing(template!) ?? m_MinimumSpawnProximity * (wave.m_SpawnAtSignlePointForComboKill ? ConcentratedSpacingFactor : 1);
-        if (SpawnPlace.IsOccupied(position, room, mindsCivilians: true))
+        if (SpawnPlace.IsOccupied(position, room, includesCivilians: true))
             wave.m_WaveTimer -= arrival?.NextUnitDelay > 0 ? arrival.NextUnitDelay : RetryDelay;
         else if (m_Active && PoolManagerScript.FindPooledObject(template, position, point.Rotation, Owner.Layer) is { } unit)
         {
@@ -93,7 +95,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
         return true;
     }
 
-    /// <summary>A wave that is complete comes again after a pause, or no more.</summary>
+    /// <summary>Called for a wave that is complete: it waits until it comes again, or ends.</summary>
     public void CheckForLoopingSpawn(WaveSpawnInfo wave)
     {
         if (wave.m_WaitingToLoop)

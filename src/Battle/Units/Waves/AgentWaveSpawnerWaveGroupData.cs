@@ -43,8 +43,11 @@ public static class AgentWaveSpawnerWaveGroupData
 
     static IEnumerable<RandomSpawn> ReadWeighted(JsonElement pair)
     {
-        if (pair.GetItems() is [var path, var share] && Resources.Template(path.AsText()) is { } template
-            && Utility.ParseStrToFloat(share.AsText(), 0) is > 0 and var weight)
+        if (pair.GetItems() is not [var path, var share] || Resources.Template(path.AsText()) is not { } template)
+            yield break;
+
+        var weight = Utility.ParseStrToFloat(share.AsText(), 0);
+        if (weight > 0)
             yield return new(template, weight);
     }
 }

@@ -18,7 +18,7 @@ public sealed class Arrival
     /// <summary>Metres to which people of a squad scatter at first.</summary>
     const float ScatterRadius = 2.5f;
 
-    /// <summary>Metres of free room that each of them needs.</summary>
+    /// <summary>Metres of free room that each person of a squad needs.</summary>
     const float PersonSpacing = 0.6f;
 
     /// <summary>Metres between the vehicles of a column.</summary>
@@ -38,8 +38,10 @@ public sealed class Arrival
     /// <summary>Places on other sides, from which units come while the player sees all usual ones.</summary>
     public SceneObject[] AlternativePlaces = [];
 
-    /// <summary>The people whom vehicles bring, and where they go on foot.</summary>
+    /// <summary>The people whom vehicles bring.</summary>
     public Template[] PassengerTemplates = [];
+
+    /// <summary>Where these people go on foot.</summary>
     public DestinationModifier? PassengerOrders;
 
     /// <summary>If set, each unit goes to the next of these, and stays there.</summary>
@@ -103,9 +105,13 @@ public sealed class Arrival
         }
 
         CountWaitingFrame();
-        return waitedSeconds > MaxWaitTime && CanvasHUDMain.PlayerCamera is { } camera
-            ? UsePlace(places.MaxBy(candidate => Vector3.Cross(camera.Owner.Forward, candidate.Position - camera.Position).Length())!, isOneForAll)
-            : null;
+        if (waitedSeconds <= MaxWaitTime || CanvasHUDMain.PlayerCamera is not { } camera)
+            return null;
+
+        return UsePlace(places.MaxBy(GetDistanceFromViewAxis)!, isOneForAll);
+
+        float GetDistanceFromViewAxis(SceneObject candidate) =>
+            Vector3.Cross(camera.Owner.Forward, candidate.Position - camera.Position).Length();
     }
 
     /// <summary>Counts each frame once, although every wave whose units wait asks for a place in it.</summary>

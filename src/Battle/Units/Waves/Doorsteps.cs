@@ -25,12 +25,19 @@ static class Doorsteps
         var found = new List<SceneObject>();
         foreach (var point in points)
             foreach (var hit in Physics.Overlap(point.Position, radius, houseLayers))
-                if (hit.Object.Get<BoxCollider>() is { Size: { X: > MinHouseWidth, Y: > MinHouseHeight, Z: > MinHouseWidth } } walls && visited.Add(walls))
-                    foreach (var side in sides)
-                        if (Navigation.TryFindNearest(hit.Object.ToWorld(Outside(walls, side)), GroundSearchRadius, out var step))
-                            found.Add(new("Doorstep") { Position = step });
+                if (hit.Object.Get<BoxCollider>() is { } walls && IsHouse(walls) && visited.Add(walls))
+                    AddDoorsteps(found, walls);
 
         return found;
+    }
+
+    static bool IsHouse(BoxCollider walls) => walls.Size is { X: > MinHouseWidth, Y: > MinHouseHeight, Z: > MinHouseWidth };
+
+    static void AddDoorsteps(List<SceneObject> found, BoxCollider walls)
+    {
+        foreach (var side in sides)
+            if (Navigation.TryFindNearest(walls.Owner.ToWorld(Outside(walls, side)), GroundSearchRadius, out var step))
+                found.Add(new("Doorstep") { Position = step });
     }
 
     static Vector3 Outside(BoxCollider walls, Vector3 side) =>

@@ -25,8 +25,8 @@ public sealed class GroupSpawnInfo
     internal bool[] m_HasSpawnedList = [];
     internal SceneObject?[] m_SpawnedList = [];
 
-    /// <summary>The first of its units that hasn't come; -1 when all have.</summary>
-    internal int Next => Array.IndexOf(m_HasSpawnedList, false);
+    /// <summary>The index of the first unit that hasn't come; -1 when all have.</summary>
+    internal int NextSlot => Array.IndexOf(m_HasSpawnedList, false);
 
     internal bool HasPoint => m_useRandSpawn
         ? m_RandSpawnPointRef.Length == 0 || !m_RandSpawnPointRef[0].IsGone

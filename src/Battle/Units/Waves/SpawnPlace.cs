@@ -9,10 +9,10 @@ static class SpawnPlace
 
     static readonly uint groundLayers = Layers.Mask("Ground", "Water");
 
-    public static bool IsOccupied(Vector3 position, float room, bool mindsCivilians)
+    public static bool IsOccupied(Vector3 position, float room, bool includesCivilians)
     {
         foreach (var hit in Physics.Overlap(position, room))
-            if (hit.Object.Tag is "Vehicle" or "Soldier" || (mindsCivilians && hit.Object.Tag == "civilian"))
+            if (hit.Object.Tag is "Vehicle" or "Soldier" || (includesCivilians && hit.Object.Tag == "civilian"))
                 return true;
 
         foreach (var hit in Physics.RaycastAll(position, -Vector3.UnitY, GroundCheckDistance))

@@ -23,8 +23,8 @@ static class SpawnerChain
                 spawner.Owner.Active = false;
     }
 
-    /// <summary>Wakes those who wait, or tells the mission once that nobody comes any more.</summary>
-    public static void HandOver(List<WaveSpawnerScript?> next, Component from, ref bool signals)
+    /// <summary>Wakes the spawners that wait, or tells the mission once that nobody comes any more.</summary>
+    public static void HandOver(List<WaveSpawnerScript?> next, Component from, ref bool signalWhenExhausted)
     {
         var hasWoken = false;
         foreach (var entry in next)
@@ -34,10 +34,10 @@ static class SpawnerChain
                 hasWoken = true;
             }
 
-        if (hasWoken || !signals)
+        if (hasWoken || !signalWhenExhausted)
             return;
 
-        signals = false;
+        signalWhenExhausted = false;
         MessageManagerScript.NamedEvent("OnSpawnsExhausted", Layers.NameOf(from.Owner.Layer));
     }
 }

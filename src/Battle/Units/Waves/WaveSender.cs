@@ -21,6 +21,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     public bool wavesExhausted { get; private set; }
 
     protected abstract IReadOnlyList<TWave> Waves { get; }
+
     /// <summary>Whether any unit is still there. Forgets the others.</summary>
     protected abstract bool CheckForUnits();
 

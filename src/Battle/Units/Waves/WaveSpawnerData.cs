@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Reads a spawner whose units follow paths from a layout file.</summary>
+/// <summary>Nothing in the game uses this. Reads from a layout file a spawner whose units follow paths.</summary>
 public static class WaveSpawnerData
 {
     const float DefaultProximity = 10;

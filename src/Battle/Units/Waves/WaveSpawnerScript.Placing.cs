@@ -2,12 +2,12 @@ namespace Kestrova;
 
 public sealed partial class WaveSpawnerScript
 {
-    void Spawn(GroupSpawnInfo group, int number, SceneObject point)
+    void Spawn(GroupSpawnInfo group, int slot, SceneObject point)
     {
         var next = NextNode(point);
         var turn = next is null ? point.Rotation
             : Turn.Towards((next.Position - point.Position) with { Y = 0 }, point.Rotation);
-        var template = group.m_SpawnPrefabList[number];
+        var template = group.m_SpawnPrefabList[slot];
         if (PoolManagerScript.FindPooledObject(template, point.Position, turn, Owner.Layer) is not { } unit)
             return;
 
@@ -20,8 +20,8 @@ public sealed partial class WaveSpawnerScript
         if (group.m_SpawnOnGround)
             SpawnPlace.SetDown(unit);
 
-        group.m_HasSpawnedList[number] = true;
-        group.m_SpawnedList[number] = unit;
+        group.m_HasSpawnedList[slot] = true;
+        group.m_SpawnedList[slot] = unit;
     }
 
     static SceneObject? NextNode(SceneObject point)

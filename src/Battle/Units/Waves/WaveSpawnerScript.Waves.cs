@@ -21,8 +21,8 @@ public sealed partial class WaveSpawnerScript
         public bool[] m_HasSpawnedList = [];
         public SceneObject?[] m_SpawnedList = [];
 
-        /// <summary>The first of its units that hasn't come; -1 when all have.</summary>
-        internal int Next => Array.IndexOf(m_HasSpawnedList, false);
+        /// <summary>The index of the first unit that hasn't come; -1 when all have.</summary>
+        internal int NextSlot => Array.IndexOf(m_HasSpawnedList, false);
 
         /// <summary>Whether any unit is still there. Forgets the others.</summary>
         internal bool CheckForUnits()

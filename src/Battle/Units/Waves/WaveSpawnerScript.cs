@@ -33,15 +33,15 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         foreach (var group in wave.m_GroupSpawnList)
         {
             group.Prepare();
-            var next = group.Next;
-            if (group.m_SpawnPointRef is not { } point || next < 0)
+            var slot = group.NextSlot;
+            if (group.m_SpawnPointRef is not { } point || slot < 0)
                 continue;
 
             isBusy = true;
-            if (SpawnPlace.IsOccupied(point.Position, m_MinimumSpawnProximity, mindsCivilians: false))
+            if (SpawnPlace.IsOccupied(point.Position, m_MinimumSpawnProximity, includesCivilians: false))
                 wave.m_WaveTimer -= RetryDelay;
             else
-                Spawn(group, next, point);
+                Spawn(group, slot, point);
         }
 
         if (!isBusy)
@@ -91,8 +91,11 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
     {
         foreach (var wave in m_WaveSpawnList)
             foreach (var group in wave.m_GroupSpawnList)
-                if (Array.IndexOf(group.m_SpawnedList, unit) is >= 0 and var index)
-                    group.m_SpawnedList[index] = null;
+            {
+                var slot = Array.IndexOf(group.m_SpawnedList, unit);
+                if (slot >= 0)
+                    group.m_SpawnedList[slot] = null;
+            }
     }
 
     void EndMission(MissionState end)

@@ -11,6 +11,8 @@ public sealed partial class AIWeaponControllerScript
     /// <summary>A lure that the unit has thrown still makes noise.</summary>
     public bool m_isSoundObjectActive;
 
+    bool isWeaponSwitchInProgress;
+
     StructWeaponData? LureWeapon =>
         m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType == CharacterWeaponType.SoundObject);
 
@@ -125,8 +127,6 @@ public sealed partial class AIWeaponControllerScript
         isWeaponSwitchInProgress = true;
         StartTask(DelayedTrySwitchWeapon());
     }
-
-    bool isWeaponSwitchInProgress;
 
     Steps DelayedTrySwitchWeapon()
     {

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// The arm of a missile truck. It rises only where the truck has halted, and one arm after the other. While it lies, armour covers
-/// the missile.
+/// The arm of a missile truck. It rises only where the truck has halted, and one arm after the other. While it is down, armour
+/// covers the missile.
 /// </summary>
 public sealed class MissileArm : Component
 {
