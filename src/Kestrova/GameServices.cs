@@ -42,8 +42,8 @@ sealed class GameServices : IDisposable
     /// </summary>
     static string FolderFor(string dataFolder, bool isPlayerKnown)
     {
-        var ownFolder = LocalPlace.GetFolder(dataFolder);
-        return Directory.Exists(ownFolder) || (!isPlayerKnown && !LocalPlace.CanWriteStandard()) ? ownFolder : LocalPlace.StandardFolder;
+        var ownFolder = ServicesFolder.In(dataFolder);
+        return Directory.Exists(ownFolder) || (!isPlayerKnown && !ServicesFolder.CanWriteStandard()) ? ownFolder : ServicesFolder.Standard;
     }
 
     /// <summary>Logs when the services of the settings don't answer: the game then plays offline without a message.</summary>
@@ -89,7 +89,7 @@ sealed class GameServices : IDisposable
     /// <summary>Lets the game use the running services until they end. False if there are none.</summary>
     async Task<bool> WaitForEnd(string folder)
     {
-        if (LocalPlace.ReadAddress(folder) is not var (url, _))
+        if (ServicesFolder.ReadAddress(folder) is not var (url, _))
             return false;
 
         var hasAnswered = false;

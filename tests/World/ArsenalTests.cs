@@ -152,7 +152,7 @@ public sealed class ArsenalTests : IDisposable
 
     [Theory]
     [InlineData(Key.F), InlineData(Key.Space)]
-    public void The_battle_waits_a_moment_for_the_first_flare_of_whoever_knows_none(Key answer)
+    public void The_battle_waits_a_moment_for_the_first_flare_of_a_player(Key answer)
     {
         Begin(WeaponType.Cannon_K4C1, """{ "put": "Units/MissileLauncher", "at": [20, -3], "name": "target" }""");
         Assert.True(game.RunUntil(() => Time.Scale < 1, 20));

@@ -37,7 +37,7 @@ public sealed class CampaignLoopTests : IDisposable
         ("cannon paid", game => game.Press(Key.Enter), ""),
         ("last bus", PressStart, ""),
         ("last bus won", Win, "Label_Ftue7"),
-        ("free to choose", BeSetFree, ""),
+        ("free to choose", OpenNextStoryMission, ""),
     ];
 
     readonly DiskSnapshots snapshots = new();
@@ -132,7 +132,7 @@ public sealed class CampaignLoopTests : IDisposable
     }
 
     /// <summary>Wins two more missions of the front line, which open the next one of the story.</summary>
-    static void BeSetFree(Game game)
+    static void OpenNextStoryMission(Game game)
     {
         for (var flights = 0; flights < 2; flights++)
         {

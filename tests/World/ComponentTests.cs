@@ -16,7 +16,7 @@ public sealed class ComponentTests
         "BXManager", "CanvasMenuMain", "CanvasMenuHeader", "D_Panel_InboxScreen", "Homecoming", "HVPluginsManager", "Loader", "MenuManager",
         // a screen
         "CanvasHUDWeaponObject", "CanvasMenuRudidSelect", "CanvasMenuWeaponSelect", "D_Panel_CheatPopup", "UIFloatingText",
-        // something to talk about
+        // a season, or words to show
         "GlobalPanel", "Speech",
         // pictures
         "AnimEffect", "ButtonGlowTween", "SpriteMovement", "TgButton",
@@ -32,8 +32,8 @@ public sealed class ComponentTests
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(components, component =>
         {
-            if (FaultOf(() => Control(component.Name).Add(component)) is { } fault
-                && (!templates.TryGetValue(component, out var template) || FaultOf(() => template.New()) != null))
+            if (FindFault(() => CreateControl(component.Name).Add(component)) is { } fault
+                && (!templates.TryGetValue(component, out var template) || FindFault(() => template.New()) != null))
                 faults.Add($"{component.Name}: {fault}");
         });
         Assert.Empty(faults);
@@ -42,7 +42,7 @@ public sealed class ComponentTests
     static bool WaitsForQuestion(Type component) => component.GetFields(BindingFlags.Static | BindingFlags.NonPublic)
         .Any(field => field.FieldType.IsGenericType && field.FieldType.GetGenericTypeDefinition() == typeof(Popup<>));
 
-    static SceneObject Control(string name)
+    static SceneObject CreateControl(string name)
     {
         var made = new SceneObject(name).Hud();
         made.Add<ScrollView>();
@@ -71,7 +71,7 @@ public sealed class ComponentTests
         }
     }
 
-    static Exception? FaultOf(Func<object> make)
+    static Exception? FindFault(Func<object> make)
     {
         using var player = new NewPlayer();
         try

@@ -15,6 +15,7 @@ public sealed class ExhibitTests
         Scene.Load("frontend_F");
         game.Run(1);
         var camera = Scene.GetAll<Camera>().Single();
+        game.Press(Key.D);   // opens the list of drones
         var left = Edge("RudidSelectionPanel", 1);
         var right = Edge("RudidLeftPanel", 0);
         var cut = new List<string>();
@@ -38,7 +39,6 @@ public sealed class ExhibitTests
 
         float Edge(string panel, float share)
         {
-            game.Press(Key.D);
             var rectangle = Scene.Find(o => o.Name == panel)!.Get<Rectangle>()!;
             return rectangle.ToWindow(rectangle.Size * share).X;
         }

@@ -18,14 +18,14 @@ public class FightTests
         return game;
     }
 
-    static List<SceneObject> Squad(string unit, int count, float z) =>
+    static List<SceneObject> AddSquad(string unit, int count, float z) =>
         Enumerable.Range(0, count).Select(i => Resources.Template($"Units/{unit}")!.New(new(i * 4, 0, z))).ToList();
 
     [Fact]
     public void Two_squads_fight_until_one_is_gone()
     {
         using var game = NewBattle();
-        var squads = new[] { Squad("Rifleman", 6, 30), Squad("Marine", 4, 0) };
+        var squads = new[] { AddSquad("Rifleman", 6, 30), AddSquad("Marine", 4, 0) };
         Assert.True(game.RunUntil(() => squads.Any(squad => squad.All(man => man.Get<HealthScript>()!.m_Dead)), 120));
         Assert.Empty(game.Errors);
     }
@@ -35,9 +35,9 @@ public class FightTests
     public void Soldiers_who_can_fire_only_at_the_drone_leave_marines_to_others_who_cry_out(string listener, bool joinsIn)
     {
         using var game = NewBattle();
-        var marine = Squad("Marine", 1, 0)[0];
-        var hearer = Squad(listener, 1, 68)[0];
-        Squad("Rifleman", 4, 54);
+        var marine = AddSquad("Marine", 1, 0)[0];
+        var hearer = AddSquad(listener, 1, 68)[0];
+        AddSquad("Rifleman", 4, 54);
         game.Run(3);
         Assert.Equal(joinsIn ? marine : null, hearer.Get<AITargetSelectionScript>()!.m_Target);
     }
@@ -47,8 +47,8 @@ public class FightTests
     {
         using var game = NewBattle();
         var drone = new SceneObject("Drone") { Tag = Player.Tag, Layer = (int)LayerType.Zuvez, Position = new(0, 300, 0) };
-        var riflemen = Squad("Rifleman", 2, 40);
-        var hunters = Squad(hunter, 4, 44);
+        var riflemen = AddSquad("Rifleman", 2, 40);
+        var hunters = AddSquad(hunter, 4, 44);
         game.Run(5);
         Assert.All(hunters, unit => Assert.Equal(drone, unit.Get<AITargetSelectionScript>()!.m_Target));
         Assert.All(riflemen, unit => Assert.Null(unit.Get<AITargetSelectionScript>()!.m_Target));
@@ -58,10 +58,10 @@ public class FightTests
     public void A_bloater_takes_all_around_it_along_and_the_player_has_the_credit()
     {
         using var game = NewBattle();
-        var bloater = Squad("Bloater", 1, 0)[0];
-        var near = Squad("Infected0", 1, 8)[0];
-        var marine = Squad("Marine", 1, -8)[0];
-        var far = Squad("Infected0", 1, 40)[0];
+        var bloater = AddSquad("Bloater", 1, 0)[0];
+        var near = AddSquad("Infected0", 1, 8)[0];
+        var marine = AddSquad("Marine", 1, -8)[0];
+        var far = AddSquad("Infected0", 1, 40)[0];
         var cannon = new SceneObject("Cannon");
         var shot = new SceneObject("Shot");
         cannon.Add<WeaponScript>();
@@ -84,7 +84,7 @@ public class FightTests
         using var game = NewBattle();
         var house = Resources.Template("Buildings/Laboratory")!.New(new(0, 0, 0));
         house.Get<HealthScript>()!.SetHealthMax(attacker == "Bloater" ? 400 : 200);
-        var besiegers = Squad(attacker, 3, 7.5f);
+        var besiegers = AddSquad(attacker, 3, 7.5f);
         SceneObject? destroyer = null;
         MessageManagerScript.GameObjectDiedEventList.Add((victim, killer) => destroyer = victim == house ? killer : destroyer);
         Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Dead, within));
@@ -97,13 +97,13 @@ public class FightTests
     {
         using var game = NewBattle();
         var house = Resources.Template("Buildings/DesertHouse0")!.New(new(150, 0, 0));
-        SceneObject[] all = [Squad("MissileTruck", 1, 0)[0], Squad("Tank", 1, 11)[0], Squad("Rifleman", 1, -9)[0]];
+        SceneObject[] all = [AddSquad("MissileTruck", 1, 0)[0], AddSquad("Tank", 1, 11)[0], AddSquad("Rifleman", 1, -9)[0]];
         game.Run(after);
         all[0].Send("OnBuildingCollapse", new SceneObject("Rocket"));
         game.Run(3);
         Assert.Equal(lost, all.Count(unit => unit.Get<HealthScript>()!.m_Dead));
         Assert.False(house.Get<HealthScript>()!.m_Dead);
-        Squad("MissileTruck", 1, 60);
+        AddSquad("MissileTruck", 1, 60);
         Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Health < house.Get<HealthScript>()!.m_HealthMax, 40));
         Assert.Empty(game.Errors);
     }
@@ -112,8 +112,8 @@ public class FightTests
     public void Marines_at_night_hit_only_what_a_searchlight_shows(float lightZ, bool isHit)
     {
         using var game = NewBattle();
-        Squad("Marine", 2, 0);
-        var infected = Squad("Infected0", 1, 25)[0];
+        AddSquad("Marine", 2, 0);
+        var infected = AddSquad("Infected0", 1, 25)[0];
         infected.Get<AgentPathFollowScript>()!.On = false;
         infected.Get<NavAgent>()!.On = false;
         var health = infected.Get<HealthScript>()!;
@@ -128,8 +128,8 @@ public class FightTests
         using var game = NewBattle();
         game.Drawing.Ground = new(100);
         new SceneObject("Ground").Add<GroundCollider>();
-        Squad(obstacle, 1, 0);
-        var tank = Squad("Tank", 1, -20)[0].Get<NavAgent>()!;
+        AddSquad(obstacle, 1, 0);
+        var tank = AddSquad("Tank", 1, -20)[0].Get<NavAgent>()!;
         var nearest = float.MaxValue;
         game.Run(1);
         tank.Destination = new(0, 0, 20);
@@ -142,10 +142,10 @@ public class FightTests
     public void Drivers_scatter_when_they_see_one_of_theirs_burn_ahead()
     {
         using var game = NewBattle();
-        var lost = Squad("Truck", 1, 0)[0];
-        var ahead = Squad("Truck", 1, 40)[0];
-        var behind = Squad("Truck", 1, -40)[0];
-        var far = Squad("Truck", 1, -200)[0];
+        var lost = AddSquad("Truck", 1, 0)[0];
+        var ahead = AddSquad("Truck", 1, 40)[0];
+        var behind = AddSquad("Truck", 1, -40)[0];
+        var far = AddSquad("Truck", 1, -200)[0];
         var refuge = new SceneObject("Refuge") { Position = new(60, 0, 0) };
         AgentPathFollowScript[] drivers = [.. new[] { behind, ahead, far }.Select(truck => truck.Get<AgentPathFollowScript>()!)];
         foreach (var driver in drivers)
@@ -161,9 +161,9 @@ public class FightTests
     public void Nobody_has_a_mark_near_a_dish_but_the_dish_itself()
     {
         using var game = NewBattle();
-        var near = Squad("Radar", 1, -60)[0];
-        var far = Squad("Radar", 1, 60)[0];
-        var between = Squad("Rifleman", 1, 0)[0];
+        var near = AddSquad("Radar", 1, -60)[0];
+        var far = AddSquad("Radar", 1, 60)[0];
+        var between = AddSquad("Rifleman", 1, 0)[0];
         Assert.Equal([false, false, true], GetJammed());
         near.Destroy();
         Assert.Equal([false, true], GetJammed()[1..]);
@@ -203,7 +203,7 @@ public class FightTests
     public void The_dead_stay_in_the_street_and_units_that_are_taken_away_do_not(string end, bool stays)
     {
         using var game = NewBattle();
-        var survivor = Squad("Survivor0", 1, 0)[0];
+        var survivor = AddSquad("Survivor0", 1, 0)[0];
         game.Step();
         survivor.Send(end);
         game.Run(5);
@@ -236,26 +236,26 @@ public class FightTests
         using var game = NewBattle();
         var killer = new SceneObject("PlayerWeapon");
         killer.Add<TypeInfoScript>().m_WeaponGroup = weapon;
-        int Bodies() => Scene.ActiveObjects.Count(o => o.Name == "Body");
+        int CountBodies() => Scene.ActiveObjects.Count(o => o.Name == "Body");
         void Kill(int count)
         {
-            Squad("Rifleman", count, 0).ForEach(man => man.Send(end, killer));
+            AddSquad("Rifleman", count, 0).ForEach(man => man.Send(end, killer));
             game.Run(4);
         }
 
         Kill(1);
-        Assert.Equal(bodies, Bodies());
+        Assert.Equal(bodies, CountBodies());
         Assert.Equal(0, Scene.FindAllByTag("Soldier").Count(man => man.ActiveInScene));
         Kill(100);
-        Assert.Equal(bodies * 80, Bodies());
+        Assert.Equal(bodies * 80, CountBodies());
     }
 
     [Theory, InlineData("Bystander0", 5, true), InlineData("Saloon0", 5, true), InlineData("Saloon0", 60, false)]
     public void Nobody_shoots_at_bystanders_and_they_are_gone_when_they_have_got_away(string unit, float distance, bool isGone)
     {
         using var game = NewBattle();
-        var runaway = Squad(unit, 1, 0)[0];
-        var soldier = Squad("Rifleman", 1, 10)[0];
+        var runaway = AddSquad(unit, 1, 0)[0];
+        var soldier = AddSquad("Rifleman", 1, 10)[0];
         runaway.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier
         {
             traversalMode = TraverseMode.RANDOM, potentialDestinations = [new("Refuge") { Position = new(distance, 0, 0) }],
@@ -269,8 +269,8 @@ public class FightTests
     public void Sandbags_take_most_of_the_shots_at_who_kneels_behind_them(bool isInTheWay)
     {
         using var game = NewBattle();
-        var marine = Squad("Marine", 1, 0)[0];
-        var enemy = Squad("Rifleman", 1, 25)[0];
+        var marine = AddSquad("Marine", 1, 0)[0];
+        var enemy = AddSquad("Rifleman", 1, 25)[0];
         marine.Get<AITargetSelectionScript>()!.Destroy();
         marine.Get<HealthScript>()!.SetHealthMax(1000);
         enemy.Get<HealthScript>()!.SetHealthMax(1e6f);
@@ -285,7 +285,7 @@ public class FightTests
         using var game = NewBattle();
         new SceneObject("Ground") { Layer = Layers.IndexOf("Ground") }.Add<BoxCollider>(box =>
             { box.Size = new(200, 2, 200); box.Centre = new(0, -1, 0); });
-        var truck = Squad("Truck", 1, 0)[0];
+        var truck = AddSquad("Truck", 1, 0)[0];
         var people = Enumerable.Repeat(Resources.Template("Units/Rifleman")!, 3);
         truck.Get<Passengers>()!.Board(people, new()
         {
@@ -319,8 +319,8 @@ public class FightTests
     public void Units_destroy_those_whom_they_are_made_to_fight(string attacker, string victim)
     {
         using var game = NewBattle();
-        var unit = Squad(attacker, 1, 2)[0];
-        var other = Squad(victim, 1, 0)[0];
+        var unit = AddSquad(attacker, 1, 2)[0];
+        var other = AddSquad(victim, 1, 0)[0];
         other.Layer = (int)LayerType.Ally;
         other.Get<AITargetSelectionScript>()?.Destroy();
         if (attacker != "Infected0")

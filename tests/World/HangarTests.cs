@@ -15,7 +15,11 @@ public sealed class HangarTests : IDisposable
     /// <summary>Starts at home. Four missions are won and paid, and the upgrade that the next one needs is bought.</summary>
     public HangarTests()
     {
-        game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Error ? [text] : []);
+        game.Log.Written += (level, text) =>
+        {
+            if (level == LogLevel.Error)
+                faults.Add(text);
+        };
         foreach (var mission in new[] { "Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3", "Story_T1_M1" })
         {
             PersistentDataManager.SetMissionEventCompleted(mission, true);

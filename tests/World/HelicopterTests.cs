@@ -40,7 +40,7 @@ public sealed class HelicopterTests : IDisposable
     }
 
     [Fact]
-    public void They_keep_apart_let_everybody_down_and_leave_no_heap()
+    public void They_keep_apart_land_their_soldiers_and_leave_no_heap()
     {
         List<FlightSimulation> flights = [];
         var nearest = float.MaxValue;

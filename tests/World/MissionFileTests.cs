@@ -24,7 +24,11 @@ public sealed class MissionFileTests : IDisposable
     {
         GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
-        game.Log.Written += (level, text) => faults.AddRange(level == LogLevel.Note ? [] : [text]);
+        game.Log.Written += (level, text) =>
+        {
+            if (level != LogLevel.Note)
+                faults.Add(text);
+        };
     }
 
     public void Dispose() => game.Dispose();
@@ -197,11 +201,12 @@ public sealed class MissionFileTests : IDisposable
         game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         game.Run(8);
-        var (first, last) = Scene.FindAllByTag("Soldier") is [var a, var b] ? (a, b) : default;
-        first.Send("OnSuicide");
+        var soldiers = Scene.FindAllByTag("Soldier");
+        Assert.Equal(2, soldiers.Count);
+        soldiers[0].Send("OnSuicide");
         game.Run(12);
-        Assert.Equal([last], Living());
-        last.Send("OnSuicide");
+        Assert.Equal([soldiers[1]], Living());
+        soldiers[1].Send("OnSuicide");
         Assert.True(game.RunUntil(() => Living().Count == 2, 30));   // new ones wait while the player looks at their arrival
 
         static List<SceneObject> Living() => Scene.FindAllByTag("Soldier").FindAll(man => man.ActiveInScene);

@@ -19,7 +19,11 @@ sealed class MissionWatchdog
 
     public readonly List<string> Faults = [];
 
-    public MissionWatchdog(Game game) => game.Log.Written += (level, text) => Faults.AddRange(level == LogLevel.Note ? [] : [text]);
+    public MissionWatchdog(Game game) => game.Log.Written += (level, text) =>
+    {
+        if (level != LogLevel.Note)
+            Faults.Add(text);
+    };
 
     public void Check()
     {
@@ -52,10 +56,13 @@ sealed class MissionWatchdog
     void Watch(WaveSpawnInfo wave)
     {
         if (!wave.m_Active || wave.m_WaitingToLoop || wave.m_WaveTimer < wave.m_WaveStartTime - 2)
+        {
             due.Remove(wave);
-        else if (due.TryAdd(wave, Time.Now + WaveTimeout) || Time.Now < due[wave])
             return;
-        else
+        }
+
+        due.TryAdd(wave, Time.Now + WaveTimeout);
+        if (Time.Now >= due[wave])
             Faults.Add($"A wave that began {WaveTimeout} s ago isn't complete at {Time.Now:0} s.");
     }
 }

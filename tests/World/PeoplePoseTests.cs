@@ -19,7 +19,10 @@ public class PeoplePoseTests
         {
             var clip = People.Poses.Find(name);
             Assert.True(clip is { Length: > 0, Rows: > 0 }, name);
-            for (var row = clip.FirstRow; clip.FirstRowByLegClip.Count == 0 && row < clip.FirstRow + clip.Rows; row++)
+            if (clip.FirstRowByLegClip.Count > 0)   // from the chest up, over the legs of other clips
+                continue;
+
+            for (var row = clip.FirstRow; row < clip.FirstRow + clip.Rows; row++)
             {
                 var bones = People.Poses.Rows[row];
                 var lowest = ends.Min(end => Vector3.Transform(end.Place, bones[(int)end.Bone]).Y);

@@ -53,7 +53,7 @@ public sealed class SoundRecipeTests : IDisposable
     public void A_full_disk_gets_no_sounds()
     {
         var made = new List<string>();
-        SoundCache.Make(game.Folders.Player, made.Add, leftFree: long.MaxValue / 2);
+        SoundCache.Make(game.Folders.Player, made.Add, minFreeBytes: long.MaxValue / 2);
         Assert.Empty(made);
     }
 

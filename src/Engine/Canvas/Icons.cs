@@ -2,9 +2,12 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>The icon set: line drawings on a grid of 24, one a line in icons.txt.</summary>
+/// <summary>The icon set: line drawings, one a line in icons.txt.</summary>
 public static class Icons
 {
+    /// <summary>Width and height of each drawing, in its own units.</summary>
+    public const int GridSize = 24;
+
     static readonly Lazy<Dictionary<string, SKPath>> all = new(Read);
 
     public static SKPath? Find(string name) => all.Value.GetValueOrDefault(name);

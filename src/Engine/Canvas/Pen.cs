@@ -169,8 +169,8 @@ public sealed class Pen(TextShaper textShaper)
 
         Canvas.Save();
         Canvas.Translate(x, y);
-        Canvas.Scale(size / 24 * (IsMirrored && directionalIcons.Contains(name) ? -1 : 1), size / 24);
-        Canvas.Translate(-12, -12);
+        Canvas.Scale(size / Icons.GridSize * (IsMirrored && directionalIcons.Contains(name) ? -1 : 1), size / Icons.GridSize);
+        Canvas.Translate(-Icons.GridSize / 2, -Icons.GridSize / 2);
         if (outlined)
         {
             var halo = Soft(SKColors.Black.Alpha(0.67f), 24 / size, width + 2.4f * 24 / size);

@@ -52,12 +52,12 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         else if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.UpComing))
             EventManager.FetchUpcomingLeagues();
 
-        foreach (var liveEvent in shownEvents.Append(Events.ShownSeason))
+        foreach (var liveEvent in shownEvents.Append(Events.JoinOrFindSeason()))
             if (liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
                 Events.GetLeaderboards(liveEvent);
     }
 
-    /// <summary>Many answers come at once: they are shown together.</summary>
+    /// <summary>Builds the next waiting card. Shows new answers of the services together, since many come at once.</summary>
     protected override void OnFrame()
     {
         if (waitingEvents.TryDequeue(out var next))

@@ -11,7 +11,7 @@ public sealed class Fire : Effect
 
     public float Size = 1;
 
-    /// <summary>Share of the smoke; 0 leaves the flames alone.</summary>
+    /// <summary>The share of the smoke; with 0, there are only flames.</summary>
     public float Smoke = 1;
 
     public override void Draw(Particles particles, float age)

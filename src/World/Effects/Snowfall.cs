@@ -7,7 +7,7 @@ public sealed class Snowfall : Effect
 
     public int Flakes = 90;
 
-    /// <summary>Metres across. A long lens sees only a few of the flakes.</summary>
+    /// <summary>Metres across. A narrow field of view shows only a few of the flakes.</summary>
     public float Width = 110;
 
     public override void Draw(Particles particles, float age)

@@ -85,7 +85,8 @@ static class Exhibits
     static SceneObject ShowWeapon(this SceneObject o, string name)
     {
         var weapon = GearMeshes.Weapons[name];
-        var scale = WeaponSize / (weapon.Front - weapon.Back + 2.5f * weapon.LugHeight);
+        var size = weapon.Front - weapon.Back + 2.5f * weapon.LugHeight;   // thick weapons count as longer, or they would look too large
+        var scale = WeaponSize / size;
         o.Child("Weapon", new(0, WeaponHeight, -weapon.Middle * scale)).Show(weapon.Mesh).LocalScale = new(scale);
         return o;
     }

@@ -12,7 +12,7 @@ sealed class HangarCamera : Component
     /// <summary>Degrees that the exhibit turns to each side.</summary>
     const float SwayAngle = 11;
 
-    /// <summary>Narrower windows get a wider lens, as their panels move closer together.</summary>
+    /// <summary>Narrower windows get a wider field of view, as their panels move closer together.</summary>
     const float UsualAspectRatio = 16 / 9f;
 
     /// <summary>Facing is the exhibit's yaw.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>The hangar as a long lens sees it behind a weapon: nothing but soft patches of light.</summary>
+/// <summary>The hangar out of focus behind a weapon: nothing but soft patches of light.</summary>
 static class WeaponBackdrop
 {
     const int Columns = 97;
@@ -14,7 +14,7 @@ static class WeaponBackdrop
     /// <summary>Metres from the middle's height down to the floor.</summary>
     const float Foot = -4;
 
-    /// <summary>Metres that the foot lies over the floor, for upright windows.</summary>
+    /// <summary>Metres by which the lowest row reaches over the floor towards the camera. Only upright windows show it.</summary>
     const float FootLength = 9;
 
     static readonly Vector3 dark = new(0.3f, 0.32f, 0.335f);

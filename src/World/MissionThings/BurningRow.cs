@@ -30,11 +30,16 @@ public sealed class BurningRow : Component
         float GetShareAlong(Vector3 position) => Math.Clamp(Vector3.Dot(position - start, toEnd) / toEnd.LengthSquared(), 0, 1);
         Vector3 GetOffset(Vector3 position) => (position - start - toEnd * GetShareAlong(position)) with { Y = 0 };
 
-        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && GetOffset(walk.Position).Length() < FireRadius))
-            if (Navigation.TryFindNearest(walk.Position + Vector3.Normalize(GetOffset(walk.Position) + Vector3.UnitX * 0.01f) * FleeDistance, FireRadius, out var open))
-                walk.SetAgentWaypoint(open, FireRadius);
+        bool IsNear(Vector3 position) => GetOffset(position).Length() < FireRadius;
 
-        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && GetOffset(o.Position).Length() < FireRadius).OrderBy(o => GetShareAlong(o.Position))]));
+        foreach (var walk in Scene.GetAll<AgentPathFollowScript>().Where(walk => walk.Owner.Tag == "Soldier" && IsNear(walk.Position)))
+        {
+            var away = Vector3.Normalize(GetOffset(walk.Position) + Vector3.UnitX * 0.01f);   // people right on the row need a direction, too
+            if (Navigation.TryFindNearest(walk.Position + away * FleeDistance, FireRadius, out var refuge))
+                walk.SetAgentWaypoint(refuge, FireRadius);
+        }
+
+        StartTask(Burn([.. Scene.ActiveObjects.Where(o => PropMeshes.IsPlant(o.Name) && IsNear(o.Position)).OrderBy(o => GetShareAlong(o.Position))]));
     }
 
     Steps Burn(SceneObject[] trees)

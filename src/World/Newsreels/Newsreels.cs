@@ -26,6 +26,6 @@ static partial class Newsreels
     static void AddChimneySmoke(float x, float z, float height) =>
         Troops.AddEffect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
 
-    /// <summary>Runs an action after this many seconds.</summary>
+    /// <summary>Runs an action after this many seconds, with a tween that does nothing else: only components have timers.</summary>
     static void RunAt(this SceneObject o, float second, Action action) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = action };
 }

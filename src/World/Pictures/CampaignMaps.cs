@@ -103,7 +103,9 @@ static class CampaignMaps
                     AddContourSegment(builder, heights, x, y, LowestContour + line * ContourInterval);
 
             using var path = builder.Detach();
-            (paint.Color, paint.StrokeWidth) = line % 5 == 0 ? (ink.Alpha(0.5f), 1.8f) : (ink.Alpha(0.24f), 1.1f);
+            var isStrong = line % 5 == 0;
+            paint.Color = ink.Alpha(isStrong ? 0.5f : 0.24f);
+            paint.StrokeWidth = isStrong ? 1.8f : 1.1f;
             canvas.DrawPath(path, paint);
         }
     }

@@ -53,7 +53,10 @@ static class GoodsPhotos
             var (low, high) = mesh.Vertices.Aggregate((Low: new Vector3(float.MaxValue), High: new Vector3(float.MinValue)),
                 (sum, corner) => (Vector3.Min(sum.Low, corner.Position), Vector3.Max(sum.High, corner.Position)));
             var size = high - low;
-            var scale = share * ViewHeight / MathF.Max((size.X + size.Z * 0.4f) * Height / Width, size.Y + size.Z * 0.35f) * 0.92f;
+            // The camera looks from the side and from above, so the depth of the goods adds to both sides of the picture.
+            var seenWidth = size.X + size.Z * 0.4f;
+            var seenHeight = size.Y + size.Z * 0.35f;
+            var scale = share * ViewHeight / MathF.Max(seenWidth * Height / Width, seenHeight) * 0.92f;
             var goods = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
             goods.Child("Mesh", -(low + high) / 2).Show(mesh);
             GalleryCamera.Create(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: float.RadiansToDegrees(2 * MathF.Atan(ViewHeight / 2 / CameraDistance)));

@@ -13,7 +13,7 @@ static class IntroPlaceholder
     {
         using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 1, Color = Look.MutedText };
         canvas.Translate((Width - Height) / 2f, 0);
-        canvas.Scale(Height / 24f);
+        canvas.Scale((float)Height / Icons.GridSize);
         canvas.DrawPath(Icons.Find("objective"), pen);
     });
 }

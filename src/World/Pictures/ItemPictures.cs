@@ -41,7 +41,7 @@ static class ItemPictures
             IsAntialias = true, IsStroke = true, StrokeWidth = size == SmallSize ? 1.4f : 1, StrokeCap = SKStrokeCap.Round,
             StrokeJoin = SKStrokeJoin.Round, Color = Look.GetIconColour(icon, Look.Text),
         };
-        canvas.Scale(size / 24f);
+        canvas.Scale((float)size / Icons.GridSize);
         if (Icons.Find(icon) is { } lines)
             canvas.DrawPath(lines, pen);
     });

@@ -62,7 +62,7 @@ static class Karvel
         AddAirfield(site, areLightsOn: time != Daytime.Day);
     }
 
-    /// <summary>East of the town the avenue ends at a runway.</summary>
+    /// <summary>East of the town the main street ends at a runway.</summary>
     static void AddAirfield(Site site, bool areLightsOn)
     {
         const float West = 163;
@@ -259,7 +259,7 @@ static class Karvel
         site.KeepFree(plot);
     }
 
-    /// <summary>Places lamps along the avenue, and at the corners of the side streets.</summary>
+    /// <summary>Places lamps along the main street and two of its parallels.</summary>
     static void AddLamps(Site site, bool areOn)
     {
         foreach (var (i, x) in new float[] { -128, -100, -66, -36, -14, 22, 46, 76, 104, 132 }.Index())
@@ -291,7 +291,7 @@ static class Karvel
         site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, smallest: 0.8f, largest: 1.3f, shade: Soot, shadeWidth: 1.2f);
     }
 
-    /// <summary>What people left when they ran: cars at the kerb, market stalls along the avenue, crates and drums in the yards.</summary>
+    /// <summary>What people left when they ran: cars at the kerb, market stalls along the main street, crates and drums in the yards.</summary>
     static void AddBelongings(Site site)
     {
         foreach (var street in eastWest)

@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>A rectangle on the map, turned by <paramref name="Yaw"/> degrees.</summary>
 public readonly record struct MapRectangle(float X, float Z, float HalfWidth, float HalfDepth, float Yaw = 0)
 {
-    /// <summary>A point of it; its corners are at -1 and 1.</summary>
+    /// <summary>A point of the rectangle: -1 and 1 are its edges, 0 is its middle.</summary>
     public Vector2 Point(float x, float z)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Yaw));
@@ -19,7 +19,7 @@ public readonly record struct MapRectangle(float X, float Z, float HalfWidth, fl
         return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);
     }
 
-    /// <summary>Points all over it, its edges too, at most <paramref name="spacing"/> metres from each other.</summary>
+    /// <summary>Points spread over the rectangle and its edges, at most <paramref name="spacing"/> metres apart.</summary>
     public IEnumerable<Vector2> Points(float spacing)
     {
         var across = (int)(HalfWidth * 2 / spacing) + 1;

@@ -123,7 +123,7 @@ static class Sadir
     static void AddFields(Site site)
     {
         for (var z = -170f; z < 170; z += 19)
-            for (var distance = 27; distance < site.Between(50, 90); distance += 23)
+            for (var distance = 27; distance < site.Between(50, 90); distance += 23)   // drawn anew for each field
                 Sow(new(GetRiverX(z) - distance - site.Between(0, 4), z, site.Between(7, 9.5f), site.Between(5, 7.5f), site.Between(-6, 6)));
 
         for (var i = 0; i < 26; i++)

@@ -130,7 +130,7 @@ static class Falls
         return pose;
     }
 
-    /// <summary>Throws itself down on purpose, hands first.</summary>
+    /// <summary>Dives to the ground on purpose, hands first.</summary>
     public static Pose Dive(float phase)
     {
         var leap = new Pose

@@ -25,8 +25,8 @@ static class Legs
     public static Pose Stride(float phase, Footwork steps, float lean, float sway = 1)
     {
         var sin = MathF.Sin((phase + 0.05f) * MathF.Tau);
-        var inAir = MathF.Max(0, 0.5f - steps.GroundShare);
-        var leap = MathF.Max(0, MathF.Cos((phase * 2 - steps.GroundShare * 2 - inAir) * MathF.Tau));
+        var inAir = MathF.Max(0, 0.5f - steps.GroundShare);   // the share of the stride after each step in which no foot is on the ground
+        var leap = MathF.Max(0, MathF.Cos((phase * 2 - steps.GroundShare * 2 - inAir) * MathF.Tau));   // 1 in the middle of each time in the air
         var pose = new Pose
         {
             Shift = new(0, inAir * 0.5f * leap, 0),

@@ -33,17 +33,17 @@ sealed class PoseSheetBuilder
     /// <summary>A motion from the chest up, combined with every step of the clips that may carry it.</summary>
     public void AddUpperBody(string name, float seconds, int steps, Motion motion, params string[] legs)
     {
-        var over = new Dictionary<Clip, int>();
+        var firstRows = new Dictionary<Clip, int>();
         foreach (var clip in clips.Where(clip => legs.Contains(clip.Name)))
         {
-            over[clip] = rows.Count;
+            firstRows[clip] = rows.Count;
             for (var i = 0; i < clip.Rows; i++)
                 for (var j = 0; j < steps; j++)
                     rows.Add(motions[clip.Name](GetPhase(i, clip.Rows, clip.Loops))
                         .WithUpperBody(motion(GetPhase(j, steps, loops: false))).ToMatrices());
         }
 
-        clips.Add(new(name, seconds) { Rows = steps, FirstRowByLegClip = over });
+        clips.Add(new(name, seconds) { Rows = steps, FirstRowByLegClip = firstRows });
     }
 
     public PoseSheet Build() => new([.. rows], clips);

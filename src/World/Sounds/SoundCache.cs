@@ -50,12 +50,12 @@ public static class SoundCache
     /// Makes the missing sounds, and calls <paramref name="made"/> with the path of each that is ready. What menus need comes first;
     /// <paramref name="menusReady"/> runs before the rest, which uses all cores. Sounds for which the disk has no room stay silent.
     /// </summary>
-    public static void Make(string folder, Action<string> made, Action? menusReady = null, long leftFree = MinFreeBytes)
+    public static void Make(string folder, Action<string> made, Action? menusReady = null, long minFreeBytes = MinFreeBytes)
     {
         using var folderLock = AcquireLock(folder);
         void Finish(Recipe recipe)
         {
-            if (Enumerable.Range(0, recipe.Takes).All(take => TryMake(folder, recipe, take, leftFree)))
+            if (Enumerable.Range(0, recipe.Takes).All(take => TryMake(folder, recipe, take, minFreeBytes)))
                 made(recipe.Sound.Path);
         }
         void FinishAll(IEnumerable<Recipe> recipes) =>
@@ -72,7 +72,7 @@ public static class SoundCache
     }
 
     /// <summary>True when the take is there.</summary>
-    static bool TryMake(string folder, Recipe recipe, int take, long leftFree)
+    static bool TryMake(string folder, Recipe recipe, int take, long minFreeBytes)
     {
         var file = FileOf(folder, recipe, take);
         if (SoundFile.Read(file) != null)
@@ -95,7 +95,7 @@ public static class SoundCache
             return false;
         }
 
-        bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= leftFree + recipe.MaxBytes;
+        bool HasRoom() => new DriveInfo(Path.GetFullPath(folder)).AvailableFreeSpace >= minFreeBytes + recipe.MaxBytes;
     }
 
     /// <summary>Lets a second game that starts at the same time wait until all sounds are made.</summary>

@@ -66,7 +66,7 @@ public static class EffectTemplates
     public static readonly Template BulletTracer = new("Effects/BulletTracer", o => o.Add<Tracer>());
     public static readonly Template CannonFlash = new("Effects/CannonFlash", o =>
     {
-        o.LocalPosition = new(0, -0.1f, 38);   // far enough before the lens to be in the picture
+        o.LocalPosition = new(0, -0.1f, 38);   // far enough in front of the camera to be in the picture
         o.Add<GunGlow>(g => g.StartsManually = true);
     });
     public static readonly Template CannonTracer = new("Effects/CannonTracer", o => o.Add<Tracer>(t =>

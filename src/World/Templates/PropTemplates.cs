@@ -87,7 +87,7 @@ static class PropTemplates
     /// <summary>"Things/CraneToRight" shuts the lane on its right when it falls.</summary>
     static readonly Template[] cranes = [Crane("Right", 1), Crane("Left", -1)];
 
-    static Template Crane(string falls, int side) => new($"Things/CraneTo{falls}", crane =>
+    static Template Crane(string direction, int side) => new($"Things/CraneTo{direction}", crane =>
     {
         crane.Tag = "AITrigger";
         crane.Layer = Layers.IndexOf("TriggerProj");   // it feels what strikes its legs

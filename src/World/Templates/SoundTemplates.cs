@@ -6,16 +6,16 @@ namespace Kestrova.World;
 [Templates]
 static class SoundTemplates
 {
-    /// <summary>Metres within which a sound is full. A lens brings sounds nearer, as it does the picture.</summary>
+    /// <summary>Metres within which a sound is full. A narrow field of view brings sounds nearer, as it does the picture.</summary>
     const float NearDistance = 80;
 
     /// <summary>Metres at which a sound is gone.</summary>
     const float FarDistance = 900;
 
-    /// <summary>A share of the time that sound needs: the player's own hits are heard within two frames.</summary>
+    /// <summary>The share of a sound's travel time by which the player's own hits are delayed: they are heard within two frames.</summary>
     const float OwnLag = 0.03f;
 
-    /// <summary>The war around the player is heard after all the time that sound needs.</summary>
+    /// <summary>The war around the player is heard after the whole travel time of its sounds.</summary>
     const float OthersLag = 1;
 
     // Shares by which the pitch varies.
@@ -23,7 +23,7 @@ static class SoundTemplates
     const float BlastPitchVariation = 0.06f;
     const float VoicePitchVariation = 0.08f;
 
-    /// <summary>A blast's sound is over by then.</summary>
+    /// <summary>Seconds after which the object of a sound that is heard once returns to the pool.</summary>
     const float MaxSoundDuration = 6;
 
     static readonly FrozenDictionary<string, Template> weaponSounds = Make("Weapon",
@@ -76,7 +76,7 @@ static class SoundTemplates
         return null;
     }
 
-    /// <summary>Adds the sound of an explosion, which begins at once. Those that the player didn't cause sound far away.</summary>
+    /// <summary>Adds the sound of an explosion, which begins at once. If somebody else caused it, the sound is a distant one.</summary>
     public static void AddExplosionSound(this SceneObject o, float size, bool isOwn = true)
     {
         var clip = size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" };

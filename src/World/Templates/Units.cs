@@ -12,7 +12,7 @@ static class Units
     /// <summary>Percentage of the infected who run as soon as it is loud, where the player's noise is measured. Until then all of them walk.</summary>
     const int LoudRunnerPercentage = 50;
 
-    /// <summary>A unit acts on its allies' cries after this many within a few seconds.</summary>
+    /// <summary>A unit acts on its allies' cries once it has heard this many within a few seconds.</summary>
     const int MinCryCount = 2;
 
     /// <summary>The share of its range at which a unit that follows a target halts.</summary>
@@ -116,7 +116,7 @@ static class Units
         var muzzle = unit.FindDeep("Muzzle") ?? (data.IsMelee ? null : unit.Child("Muzzle", SlitOf(unit)));
         var weapon = unit.Child("Weapon", build: o =>
         {
-            o.Layer = data.Layer is { } layer ? Layers.IndexOf(layer) : 0;   // 0 follows its unit from side to side
+            o.Layer = data.Layer is { } layer ? Layers.IndexOf(layer) : 0;   // on layer 0, the weapon takes the side of its unit, also when that changes
             o.Add<InstigatorScript>(i => i.m_InstigatorRef = unit);
             if (data.IsMelee)
                 o.Add<DamageCauseScript>(cause => cause.m_DamageAmount = data.Damage);

@@ -69,8 +69,11 @@ public sealed class HomecomingTests : IDisposable
 
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
-        for (var i = 0; i < 4; i++, player.Game.Run(2))
+        for (var i = 0; i < 4; i++)
+        {
             player.Game.Press(Key.Down);
+            player.Game.Run(2);
+        }
 
         player.Game.Input.Post(InputEvent.Press(Key.MouseRight));   // a player who drags something isn't idle
         player.Game.Run(8);

@@ -24,6 +24,9 @@ sealed class Breakage
     /// <summary>A building this many times higher than wide loses its whole top at once.</summary>
     const float SlenderRatio = 2.5f;
 
+    /// <summary>The share of a building's height that stands even at the corner that was hit, until the building falls.</summary>
+    const float BreachHeightShare = 0.42f;
+
     const uint Brick = 0x8d7a66;
 
     readonly MeshBuilder remains = new();
@@ -70,9 +73,9 @@ sealed class Breakage
             return height * (0.10f + 0.55f * MathF.Pow(distance / span, 2.5f)) + rough * 1.3f;
 
         if (height > span * SlenderRatio)
-            return height * (0.42f + 0.14f * distance / span) + rough * 0.9f;
+            return height * (BreachHeightShare + 0.14f * distance / span) + rough * 0.9f;
 
-        return height * (0.42f + 2.1f * MathF.Max(0, distance / MathF.Max(span, 15) - 0.16f)) + rough * 0.9f;
+        return height * (BreachHeightShare + 2.1f * MathF.Max(0, distance / MathF.Max(span, 15) - 0.16f)) + rough * 0.9f;
     }
 
     bool IsStanding(Vector3 position) => position.Y < HeightAt(position.X, position.Z);
@@ -141,8 +144,12 @@ sealed class Breakage
         var longEdge = Vector3.Lerp(corners[0], corners[2], share);
         var flat = (corners[2] - corners[0]) with { Y = 0 };
         var bend = Vector3.Dot(corners[1] - corners[0], flat) / flat.LengthSquared();
-        var shortEdge = share < bend ? Vector3.Lerp(corners[0], corners[1], share / bend)
-            : Vector3.Lerp(corners[1], corners[2], bend < 1 ? (share - bend) / (1 - bend) : 0);
+        Vector3 shortEdge;
+        if (share < bend)
+            shortEdge = Vector3.Lerp(corners[0], corners[1], share / bend);
+        else
+            shortEdge = Vector3.Lerp(corners[1], corners[2], bend < 1 ? (share - bend) / (1 - bend) : 0);
+
         return shortEdge.Y < longEdge.Y ? (shortEdge, longEdge) : (longEdge, shortEdge);
     }
 
@@ -191,7 +198,7 @@ sealed class Breakage
     {
         foreach (var room in rooms)
         {
-            var floor = hasFallen || room.Height < 5 ? 0.12f : MathF.Min(height * 0.42f - 0.6f, room.Height - 2);
+            var floor = hasFallen || room.Height < 5 ? 0.12f : MathF.Min(height * BreachHeightShare - 0.6f, room.Height - 2);
             remains.Paint(0x4f453b, Surface.Gravel, heat: 0.42f)
                 .Box(room.X, floor - 0.1f, room.Z, room.Width - 2 * WallThickness, 0.1f, room.Depth - 2 * WallThickness);
             var area = room.Width * room.Depth;

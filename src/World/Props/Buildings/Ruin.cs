@@ -106,7 +106,7 @@ sealed class Ruin
         }
 
         AddPiece(-length / 2, length / 2, 0, MathF.Min(height, 1));
-        if (height > 1.2f)
+        if (height > 1.2f)   // the wall between this window and that of the previous bay
             AddPiece(-length * 0.74f, -length * 0.26f, 1, MathF.Min(height, 2.5f));
 
         if (height > 3)

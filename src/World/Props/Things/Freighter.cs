@@ -56,9 +56,9 @@ static class Freighter
             var z = 18 - hatch * 7.2f;
             ship.Paint(0x5c6468, Surface.Plain, heat: 0.38f).Box(0, 3.3f, z, 9.6f, 0.8f, 6.6f);
             for (var i = 0; i < 4; i++)
-                for (var high = 0; high < (hatch == 4 ? 1 : random.Next(0, 3)); high++)
+                for (var level = 0; level < (hatch == 4 ? 1 : random.Next(0, 3)); level++)   // drawn anew for each level, so high stacks are rare
                     ship.Paint(containers[random.Next(6)], Surface.Corrugated, heat: 0.42f)
-                        .Box(-3.75f + i * 2.5f, 4.1f + high * 2.6f, z, 2.42f, 2.58f, 6.06f);
+                        .Box(-3.75f + i * 2.5f, 4.1f + level * 2.6f, z, 2.42f, 2.58f, 6.06f);
         }
     }
 

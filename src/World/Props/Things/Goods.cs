@@ -19,8 +19,8 @@ static class Goods
         from x in Enumerable.Range(0, Math.Max(1, wide - y))
         select new Vector3(x - (Math.Max(1, wide - y) - 1) / 2f, y, z - (Math.Max(1, deep - y) - 1) / 2f) * size;
 
-    /// <summary>A small offset, another one for each index, so that no two things lie alike.</summary>
-    static float Askew(int index, float degrees) => MathF.Sin(index * 2.4f) * degrees;
+    /// <summary>An offset or angle of up to <paramref name="max"/>, another one for each index, so that no two things lie alike.</summary>
+    static float Askew(int index, float max) => MathF.Sin(index * 2.4f) * max;
 
     public static MeshData Banknotes(int wide, int deep, int high) => Build(b =>
     {

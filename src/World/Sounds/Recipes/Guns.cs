@@ -72,15 +72,15 @@ static class Guns
 
     static float[] Shot(Synth synth, Calibre gun)
     {
-        var dice = synth.Dice;
+        var random = synth.Random;
         var body = gun.Body;
-        var crack = synth.White(0.06).HighPass(1900).Decay(0.0002, dice.Vary(gun.Crack, 15));
-        var blast = Wave.Blast(dice.Vary(gun.Blast, 8)).Drive(9).LowPass(6500);
-        var gas = synth.White(body * 4).LowPass(Fall(dice.Vary(7000, 12), gun.Gas.High, body * 0.3))
+        var crack = synth.White(0.06).HighPass(1900).Decay(0.0002, random.Vary(gun.Crack, 15));
+        var blast = Wave.Blast(random.Vary(gun.Blast, 8)).Drive(9).LowPass(6500);
+        var gas = synth.White(body * 4).LowPass(Fall(random.Vary(7000, 12), gun.Gas.High, body * 0.3))
             .HighPass(gun.Gas.Low)
-            .Decay(0.0006, dice.Vary(body * 2, 10)).Drive(12);
-        var bark = synth.White(body * 3).BandPass(dice.Vary(gun.Bark, 7), 1.3).Decay(0.0008, body * 1.6).Drive(9);
-        var bass = Wave.Sine(body * 3, dice.Vary(gun.Bass * 3.4, 6), gun.Bass, body * 0.16)
+            .Decay(0.0006, random.Vary(body * 2, 10)).Drive(12);
+        var bark = synth.White(body * 3).BandPass(random.Vary(gun.Bark, 7), 1.3).Decay(0.0008, body * 1.6).Drive(9);
+        var bass = Wave.Sine(body * 3, random.Vary(gun.Bass * 3.4, 6), gun.Bass, body * 0.16)
             .Multiply(synth.Flutter(body * 3, 70), 0.5)
             .Decay(0.001, body * 1.5).Drive(6);
         var breech = Breech(synth, gun.BreechPitch);
@@ -91,21 +91,21 @@ static class Guns
             { -2, gas },
             { -2, bark, 0.0005 },
             { gun.BassLevel, bass, 0.001 },
-            { gun.Clack.First, breech, dice.Vary(gun.Breech, 12) },
-            { gun.Clack.Second, breech, dice.Vary(gun.Breech * 2.1, 10) },
+            { gun.Clack.First, breech, random.Vary(gun.Breech, 12) },
+            { gun.Clack.Second, breech, random.Vary(gun.Breech * 2.1, 10) },
         }.Mix().Drive(gun.Drive);
     }
 
     static float[] Breech(Synth synth, double pitch)
     {
-        var dice = synth.Dice;
+        var random = synth.Random;
         return new Layers
         {
             {
-                0, Wave.Struck(0.5, (dice.Vary(742 * pitch, 4), 0, 0.09 / pitch / pitch),
-                    (dice.Vary(1630 * pitch, 4), -3, 0.07 / pitch / pitch),
-                    (dice.Vary(2890 * pitch, 4), -5, 0.05 / pitch / pitch),
-                    (dice.Vary(4720 * pitch, 4), -9, 0.03 / pitch))
+                0, Wave.Struck(0.5, (random.Vary(742 * pitch, 4), 0, 0.09 / pitch / pitch),
+                    (random.Vary(1630 * pitch, 4), -3, 0.07 / pitch / pitch),
+                    (random.Vary(2890 * pitch, 4), -5, 0.05 / pitch / pitch),
+                    (random.Vary(4720 * pitch, 4), -9, 0.03 / pitch))
             },
             { -6, synth.White(0.03).BandPass(2400 * pitch, 1).Decay(0.0008, 0.02 / pitch) },
         }.Mix();

@@ -9,7 +9,7 @@ static class Interface
     [
         Small("button", takes: 3, loudness: -32, synth => new Layers
         {
-            { -2, Tick(synth, synth.Dice.Vary(2600, 4)) },
+            { -2, Tick(synth, synth.Random.Vary(2600, 4)) },
             { -3, Tone(D5, 0.1), 0.004 },
         }),
         Small("back", takes: 1, loudness: -32, synth => new Layers

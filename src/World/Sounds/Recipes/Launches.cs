@@ -30,7 +30,7 @@ static class Launches
             { -3, synth.White(0.3).LowPass(Fall(7000, 500, 0.05)).Decay(0.001, 0.16).Drive(10) },
         }.Mix();
         var roar = synth.Pink(seconds)
-            .BandPass(Fall(synth.Dice.Vary(isMissile ? 1900 : 2600, 8), isMissile ? 380 : 520, seconds * 0.28), 0.55)
+            .BandPass(Fall(synth.Random.Vary(isMissile ? 1900 : 2600, 8), isMissile ? 380 : 520, seconds * 0.28), 0.55)
             .Multiply(synth.Flutter(seconds, 38), 0.45).Drive(11, 0.25)
             .ApplyEnvelope((0, -30), (0.03, 0), (seconds * 0.3, -5), (seconds * 0.65, -17), (seconds, -52));
         var hiss = synth.White(seconds).HighPass(3000).Multiply(synth.Flutter(seconds, 60), 0.5)
@@ -82,11 +82,11 @@ static class Launches
             layers.Add(-2 - i * 0.8, new Layers
             {
                 { 0, synth.White(0.12).LowPass(Fall(3800, 500, 0.015)).Decay(0.0006, 0.06).Drive(8) },
-                { -1, Wave.Sine(0.14, from: 230, synth.Dice.Vary(88, 8), time: 0.012).Decay(0.001, 0.09) },
+                { -1, Wave.Sine(0.14, from: 230, synth.Random.Vary(88, 8), time: 0.012).Decay(0.001, 0.09) },
             }.Mix(), start);
             layers.Add(-13 - i, synth.White(1.3).BandPass(4600, 0.6).Multiply(synth.Flutter(1.3, 70), 0.8)
                 .ApplyEnvelope((0, -12), (0.05, 0), (0.35, -9), (1.3, -50)), start + 0.01);
-            start += synth.Dice.Vary(0.085, 14);
+            start += synth.Random.Vary(0.085, 14);
         }
 
         return layers.Mix().AddEcho(Reverb.Field, -20);

@@ -36,13 +36,13 @@ static class PlaceAmbiences
 
     static float[] Bird(Synth synth)
     {
-        var dice = synth.Dice;
+        var random = synth.Random;
         var layers = new Layers();
-        var hertz = dice.Between(2300, 3900);
-        var pitchRatio = dice.Between(0.7, 1.35);
-        var step = dice.Between(0.11, 0.2);
-        for (var i = 0; i < (int)dice.Between(2, 7); i++)
-            layers.Add(dice.NextSigned() * 3, Wave.Sine(0.09, dice.Vary(hertz, 4), hertz * pitchRatio, time: 0.04).Fade(0.015, 0.05),
+        var hertz = random.Between(2300, 3900);
+        var pitchRatio = random.Between(0.7, 1.35);
+        var step = random.Between(0.11, 0.2);
+        for (var i = 0; i < (int)random.Between(2, 7); i++)   // drawn anew for each note, so long songs are rare
+            layers.Add(random.NextSigned() * 3, Wave.Sine(0.09, random.Vary(hertz, 4), hertz * pitchRatio, time: 0.04).Fade(0.015, 0.05),
                 i * step);
 
         return layers.Mix().AtDistance(90, -12);
@@ -70,7 +70,7 @@ static class PlaceAmbiences
 
     static float[] Girder(Synth synth)
     {
-        var hertz = synth.Dice.Between(90, 210);
+        var hertz = synth.Random.Between(90, 210);
         return Reverb.Hall.GetEcho(Wave.Struck(1.2, (hertz, 0, 0.9), (hertz * 2.76, -4, 0.6), (hertz * 5.4, -10, 0.3))
             .Multiply(synth.Flutter(1.2, 16), 0.6).Fade(0.05, 0.3)).LowPass(1800);
     }
@@ -88,10 +88,10 @@ static class PlaceAmbiences
 
     static float[] Gull(Synth synth)
     {
-        var dice = synth.Dice;
+        var random = synth.Random;
         var layers = new Layers();
-        var hertz = dice.Between(780, 1100);
-        for (var i = 0; i < (int)dice.Between(2, 5); i++)
+        var hertz = random.Between(780, 1100);
+        for (var i = 0; i < (int)random.Between(2, 5); i++)   // drawn anew for each cry
         {
             var cry = new Throat { Breath = 0.05, Roughness = 0.3, Size = 0.5 }.Say(synth, 0.28,
                 time => hertz * (1 + 0.35 * Math.Sin(Math.PI * Math.Min(1, time / 0.2))), _ => Vowel.Eh);

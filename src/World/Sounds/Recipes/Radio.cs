@@ -20,11 +20,11 @@ static class Radio
 
     public static readonly Recipe[] All =
     [
-        Recipe.Once("radio_report", takes: 8, loudness: -17.5, seconds: 3.2, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 5), report)),
-        Recipe.Once("radio_urgent", takes: 8, loudness: -16.5, seconds: 2.3, synth => Speak(synth, 3 * (int)synth.Dice.Between(1, 4), urgent)),
-        Recipe.Once("radio_pleased", takes: 5, loudness: -17.5, seconds: 2.5, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), pleased)),
-        Recipe.Once("radio_grave", takes: 4, loudness: -17.5, seconds: 3, synth => Speak(synth, 3 * (int)synth.Dice.Between(2, 4), grave)),
-        Recipe.Once("radio_short", takes: 8, loudness: -19, seconds: 1.6, synth => Speak(synth, (int)synth.Dice.Between(2, 5), pleased)),
+        Recipe.Once("radio_report", takes: 8, loudness: -17.5, seconds: 3.2, synth => Speak(synth, 3 * (int)synth.Random.Between(2, 5), report)),
+        Recipe.Once("radio_urgent", takes: 8, loudness: -16.5, seconds: 2.3, synth => Speak(synth, 3 * (int)synth.Random.Between(1, 4), urgent)),
+        Recipe.Once("radio_pleased", takes: 5, loudness: -17.5, seconds: 2.5, synth => Speak(synth, 3 * (int)synth.Random.Between(2, 4), pleased)),
+        Recipe.Once("radio_grave", takes: 4, loudness: -17.5, seconds: 3, synth => Speak(synth, 3 * (int)synth.Random.Between(2, 4), grave)),
+        Recipe.Once("radio_short", takes: 8, loudness: -19, seconds: 1.6, synth => Speak(synth, (int)synth.Random.Between(2, 5), pleased)),
     ];
 
     static float[] Speak(Synth synth, int syllables, Mood mood)
@@ -44,32 +44,32 @@ static class Radio
 
     static float[] Sentence(Synth synth, int syllables, Mood mood)
     {
-        var dice = synth.Dice;
+        var random = synth.Random;
         var layers = new Layers();
-        var pitch = mood.Pitch * dice.Between(0.95, 1.05);
-        var syllablesLeft = 0;
+        var pitch = mood.Pitch * random.Between(0.95, 1.05);
+        var syllablesLeftInWord = 0;
         var start = 0.0;
         for (var i = 0; i < syllables; i++)
         {
-            if (syllablesLeft > 0)
-                syllablesLeft--;
+            if (syllablesLeftInWord > 0)
+                syllablesLeftInWord--;
             else
             {
-                syllablesLeft = (int)dice.Between(1, 4);
-                start += dice.Between(0.02, 0.09);
+                syllablesLeftInWord = (int)random.Between(1, 4);
+                start += random.Between(0.02, 0.09);
             }
 
-            var seconds = dice.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
-            var isStressed = syllablesLeft == 1;
+            var seconds = random.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
+            var isStressed = syllablesLeftInWord == 1;
             var high = pitch * (1 - mood.PitchDrop * i / syllables) * (isStressed ? 1.14 : 1);
-            var vowel = dice.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
-            var next = dice.Pick(Uh, Eh, Er, Ee);
-            var consonant = dice.Pick(lips, teeth, throat);
-            if (dice.Next() < 0.55)
-                layers.Add(dice.Between(-16, -9),
-                    synth.White(0.05).BandPass(dice.Pick(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), start);
+            var vowel = random.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
+            var next = random.Pick(Uh, Eh, Er, Ee);
+            var consonant = random.Pick(lips, teeth, throat);
+            if (random.Next() < 0.55)
+                layers.Add(random.Between(-16, -9),
+                    synth.White(0.05).BandPass(random.Pick(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), start);
 
-            start += dice.Between(0.015, 0.05);
+            start += random.Between(0.015, 0.05);
             layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), start);
             start += seconds * 0.93;
         }

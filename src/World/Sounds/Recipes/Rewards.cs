@@ -64,13 +64,13 @@ static class Rewards
 
     static float[] Coins(Synth synth)
     {
-        var dice = synth.Dice;
+        var random = synth.Random;
         var layers = new Layers();
         for (var i = 0; i < 7; i++)
         {
-            var start = i * 0.045 + dice.Next() * 0.02;
-            layers.Add(-i, Wave.Struck(0.4, (dice.Vary(3150, 9), 0, 0.16), (dice.Vary(5230, 7), -3, 0.12),
-                (dice.Vary(7600, 7), -7, 0.08)), start);
+            var start = i * 0.045 + random.Next() * 0.02;
+            layers.Add(-i, Wave.Struck(0.4, (random.Vary(3150, 9), 0, 0.16), (random.Vary(5230, 7), -3, 0.12),
+                (random.Vary(7600, 7), -7, 0.08)), start);
         }
 
         layers.Add(-4, Sequence(0.06, hertz => Tone(hertz, 0.25), A5, D6));

@@ -3,6 +3,7 @@ namespace Kestrova.World.Sounds;
 /// <summary>What the sounds of menus and cockpit are composed of. They use the notes D F G A C alone, which fit all music.</summary>
 static class Tones
 {
+    // In hertz.
     public const double D4 = 293.66;
     public const double F4 = 349.23;
     public const double G4 = 392;

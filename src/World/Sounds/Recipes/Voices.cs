@@ -10,23 +10,23 @@ static class Voices
         Recipe.Once("zombie_death", takes: 4, loudness: -24, seconds: 2.5, Death),
     ];
 
-    public static float[] Groan(Synth synth) => Infected(synth, synth.Dice.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75,
+    public static float[] Groan(Synth synth) => Infected(synth, synth.Random.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
-    public static float[] Attack(Synth synth) => Infected(synth, synth.Dice.Between(0.7, 1.1), height: 1.5, breath: 0.35, rough: 0.95,
+    public static float[] Attack(Synth synth) => Infected(synth, synth.Random.Between(0.7, 1.1), height: 1.5, breath: 0.35, rough: 0.95,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
     static float[] Death(Synth synth) =>
-        Infected(synth, synth.Dice.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75, share => 1.5, pitchDrop: 0.85);
+        Infected(synth, synth.Random.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75, share => 1.5, pitchDrop: 0.85);
 
-    /// <summary><paramref name="melody"/> and <paramref name="pitchDrop"/> shape its pitch over its length.</summary>
+    /// <summary>Makes a cry, whose pitch follows <paramref name="melody"/> and falls by <paramref name="pitchDrop"/> over its length.</summary>
     static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,
         Func<double, double> melody, double pitchDrop)
     {
-        var dice = synth.Dice;
-        var pitch = dice.Between(62, 98) * height;
-        var from = dice.Pick(Vowel.Uh, Vowel.Aw, Vowel.Oo);
-        var to = dice.Pick(Vowel.Aw, Vowel.Ah, Vowel.Er);
+        var random = synth.Random;
+        var pitch = random.Between(62, 98) * height;
+        var from = random.Pick(Vowel.Uh, Vowel.Aw, Vowel.Oo);
+        var to = random.Pick(Vowel.Aw, Vowel.Ah, Vowel.Er);
         var wobble = synth.Flutter(seconds, 7);
         var voice = new Throat { Breath = breath, Roughness = rough, Size = 1.12 }.Say(synth, seconds,
             time => pitch * (melody(time / seconds) - pitchDrop * time / seconds)

@@ -3,12 +3,19 @@ namespace Kestrova.World.Sounds;
 /// <summary>How loud sounds are to people, in LUFS as ITU-R BS.1770 measures it.</summary>
 static class Loudness
 {
+    /// <summary>Samples from one measurement to the next: 100 ms.</summary>
     const int Hop = Wave.SampleRate / 10;
+
+    /// <summary>Hops that are measured together.</summary>
     const int Window = 4;
+
+    /// <summary>LUFS below which a moment is a pause.</summary>
     const double AbsoluteGate = -70;
+
+    /// <summary>LUFS from the average down to the quietest moments that count.</summary>
     const double RelativeGate = -10;
 
-    /// <summary>One channel is heard from two loudspeakers.</summary>
+    /// <summary>Decibels that a mono sound gains, as two loudspeakers play it.</summary>
     const double StereoGain = 3.01;
 
     /// <summary>The loudest 400 ms.</summary>

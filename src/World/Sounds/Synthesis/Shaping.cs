@@ -99,7 +99,7 @@ static class Shaping
         return Wave.Gain(double.Lerp(from.Level, to.Level, Math.Clamp((time - from.At) / (to.At - from.At), 0, 1)));
     });
 
-    /// <summary>Presses a sound against its limit by <paramref name="decibels"/>: dense, rough, heavy. The result doesn't depend on its level.</summary>
+    /// <summary>Overdrives a sound by <paramref name="decibels"/>, which makes it dense, rough and heavy. The result doesn't depend on its level.</summary>
     public static float[] Drive(this float[] wave, double decibels, double bias = 0)
     {
         wave.ToPeak(decibels);

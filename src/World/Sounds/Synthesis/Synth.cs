@@ -6,7 +6,7 @@ namespace Kestrova.World.Sounds;
 /// </summary>
 sealed class Synth(uint seed, int period = 0)
 {
-    public readonly SoundRandom Dice = new(seed);
+    public readonly SoundRandom Random = new(seed);
 
     /// <summary>Makes a sound of this length, or repeats one period.</summary>
     float[] Repeat(double seconds, Func<int, float[]> make)
@@ -27,7 +27,7 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
-            wave[i] = Dice.NextSigned();
+            wave[i] = Random.NextSigned();
 
         return wave;
     });
@@ -70,8 +70,8 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
-            if (Dice.Next() < rate(i / (double)Wave.SampleRate) / Wave.SampleRate)
-                wave[i] = Dice.NextSigned() * (float)Math.Pow(Dice.Next(), 2);
+            if (Random.Next() < rate(i / (double)Wave.SampleRate) / Wave.SampleRate)
+                wave[i] = Random.NextSigned() * (float)Math.Pow(Random.Next(), 2);
 
         return wave;
     });
@@ -81,7 +81,7 @@ sealed class Synth(uint seed, int period = 0)
     {
         var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.SampleRate * hertz))];
         for (var i = 0; i < values.Length; i++)
-            values[i] = Dice.Next();
+            values[i] = Random.Next();
 
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
@@ -140,7 +140,7 @@ sealed class Synth(uint seed, int period = 0)
         var level = 0f;
         for (var i = 0; i < length; i++)
         {
-            level += (Dice.NextSigned() - level) * bright;
+            level += (Random.NextSigned() - level) * bright;
             noise[i] = level;
         }
 

@@ -36,7 +36,7 @@ sealed class Throat
 
     public float[] Say(Synth synth, double seconds, Func<double, double> pitch, Func<double, Vowel> vowel)
     {
-        var wave = MakePulses(synth.Dice, seconds, pitch);
+        var wave = MakePulses(synth.Random, seconds, pitch);
         var mouth = new Resonator[5];
         for (var i = 0; i < wave.Length; i++)
         {
@@ -53,7 +53,7 @@ sealed class Throat
         return wave;
     }
 
-    float[] MakePulses(SoundRandom dice, double seconds, Func<double, double> pitch)
+    float[] MakePulses(SoundRandom random, double seconds, Func<double, double> pitch)
     {
         var wave = Wave.Silence(seconds);
         var phase = 0.0;
@@ -66,13 +66,13 @@ sealed class Throat
             {
                 phase -= Math.Floor(phase);
                 isOdd = !isOdd;
-                length = 1 + dice.NextSigned() * 0.03 * (Roughness + 0.15);
-                level = 1 + dice.NextSigned() * 0.25 * Roughness - (isOdd ? 0.55 * Roughness : 0);
+                length = 1 + random.NextSigned() * 0.03 * (Roughness + 0.15);
+                level = 1 + random.NextSigned() * 0.25 * Roughness - (isOdd ? 0.55 * Roughness : 0);
             }
 
             var isOpen = phase < OpenShare;
             var pulse = isOpen ? (2 * phase / OpenShare - 3 * phase * phase / (OpenShare * OpenShare)) * level : 0;
-            wave[i] = (float)(pulse + dice.NextSigned() * Breath * (isOpen ? 1 : 0.25));
+            wave[i] = (float)(pulse + random.NextSigned() * Breath * (isOpen ? 1 : 0.25));
             phase += pitch(i / (double)Wave.SampleRate) * length / Wave.SampleRate;
         }
 

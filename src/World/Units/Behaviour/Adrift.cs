@@ -3,7 +3,7 @@ namespace Kestrova.World;
 /// <summary>What is left of a boat lies deep in the water, and the wind drives it until it meets land, a ship or another wreck.</summary>
 public sealed class Adrift : Component
 {
-    /// <summary>Metres of it under water in the end.</summary>
+    /// <summary>Metres by which the wreck sinks in the end.</summary>
     const float SinkDepth = 0.55f;
 
     /// <summary>Metres that it keeps from land.</summary>

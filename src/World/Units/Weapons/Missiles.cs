@@ -57,7 +57,7 @@ static class Missiles
     static void AddNozzle(MeshBuilder missile, float z, float radius) => missile.Paint(0x151515, Surface.Plain)
         .Cylinder(new(0, 0, z - 0.035f), new(0, 0, z + 0.005f), radius, radius * 0.9f, sides: 20);
 
-    /// <summary>Four in a cross.</summary>
+    /// <summary>Four fins in a cross, turned by this angle in radians: 0.785 puts them on the diagonals.</summary>
     internal static void AddFins(MeshBuilder missile, uint colour, float turn, params (float, float, float)[] outline)
     {
         for (var i = 0; i < 4; i++)

@@ -36,7 +36,7 @@ sealed record Chord(int Root, int[] Notes)
                 if (lowest % 12 != Notes[inversion])
                     continue;
 
-                var voices = Above(lowest, inversion);
+                var voices = BuildVoices(lowest, inversion);
                 var cost = Math.Abs(voices.Average() - centre) * 0.8
                     + (before is null ? 0 : GetDistance(voices, before) + GetDistance(before, voices));
                 if (cost < min)
@@ -49,7 +49,7 @@ sealed record Chord(int Root, int[] Notes)
         return best;
     }
 
-    int[] Above(int lowest, int inversion)
+    int[] BuildVoices(int lowest, int inversion)
     {
         var voices = new int[Notes.Length];
         voices[0] = lowest;

@@ -2,24 +2,24 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>The instruments of the music. Notes are numbers (Chord), lengths seconds, strengths 0 to 1.</summary>
+/// <summary>The instruments of the music. Notes are MIDI numbers, lengths are seconds, and strengths run from 0 to 1.</summary>
 static class Instruments
 {
-    /// <summary>Several players of one instrument, a little out of tune with each other, others on the left than on the right.</summary>
+    /// <summary>Several players of one instrument, a little out of tune with each other. Left and right have players of their own.</summary>
     static Stereo Ensemble(Synth synth, int note, double seconds, int players, double cents,
         Func<float[], float[]> shape, double vibrato = 0)
     {
         var sound = new Stereo(Wave.Frames(seconds));
         var hertz = Chord.Hertz(note);
-        var dice = synth.Dice;
+        var random = synth.Random;
         foreach (var side in sound.Channels)
         {
             for (var player = 0; player < players; player++)
             {
-                var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + dice.NextSigned() * 0.2) / 1200);
-                var phase = dice.Next();
-                var speed = dice.Between(4.6, 5.6);
-                var start = dice.Next() * 6;
+                var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + random.NextSigned() * 0.2) / 1200);
+                var phase = random.Next();
+                var speed = random.Between(4.6, 5.6);
+                var start = random.Next() * 6;
                 if (vibrato == 0)
                     side.AddSaw(pitch, phase, 1f / players);
                 else
@@ -162,7 +162,7 @@ static class Instruments
         { -9, Wave.Struck(2, (147, 0, 1.4), (221, -3, 1.1), (349, -5, 0.9), (440, -8, 0.6)) },
     }.Mix());
 
-    /// <summary>How bright it sounds: <paramref name="open"/> rises from 0 to 3 through a piece.</summary>
+    /// <summary>A short note that sounds brighter with <paramref name="open"/>, which rises from 0 to 3 through a piece.</summary>
     public static Note Synthesiser(int note, int open) => Cached($"synthesiser {note} {open}", synth =>
         Ensemble(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);

@@ -19,12 +19,18 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
 {
     const int BatchSize = 64;
 
+    /// <summary>Samples by which mono notes are late on average.</summary>
+    const int MeanDelay = 90;
+
+    /// <summary>The loudness in LUFS for which the compressor is set.</summary>
+    const double CompressorLoudness = -18;
+
     sealed record Entry(int At, Note Note, double Level, double Side);
 
     readonly Dictionary<string, List<Entry>> sections = [];
     readonly ConcurrentDictionary<string, Lazy<float[][]>> madeNotes = [];
     readonly List<(int At, double Strength)> kicks = [];
-    readonly SoundRandom dice = new(seed);
+    readonly SoundRandom random = new(seed);
 
     int Frames => beatFrames * 4 * bars + Wave.Frames(tail);
     bool IsLoop => tail == 0;
@@ -33,8 +39,8 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
     int ToFrame(double beats) => (int)Math.Round(beats * beatFrames);
 
     /// <summary>
-    /// Adds a note on a beat, a little late or early, as people play. The level is in decibels; <paramref name="side"/> runs from -1 (left) to
-    /// 1 (right).
+    /// Adds a note on a beat. A mono note comes up to 4 ms late, at random, as people play. The level is in decibels;
+    /// <paramref name="side"/> runs from -1 (left) to 1 (right).
     /// </summary>
     public void Play(string section, double start, Note note, double level, double side = 0)
     {
@@ -44,7 +50,8 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
             sections[section] = entries;
         }
 
-        entries.Add(new(ToFrame(start) + (note.IsStereo ? 0 : (int)(dice.NextSigned() * 90) + 90), note, level, side));
+        var delay = note.IsStereo ? 0 : MeanDelay + (int)(random.NextSigned() * MeanDelay);
+        entries.Add(new(ToFrame(start) + delay, note, level, side));
     }
 
     /// <summary>Plays a note and two echoes, softer each time and from side to side.</summary>
@@ -96,10 +103,10 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
         sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames, IsLoop), 0, Wave.Gain(hall));
 
         var mastered = new Stereo(ApplyFilter(sum.Left, Equalise), ApplyFilter(sum.Right, Equalise));
-        var even = Wave.Gain(-18 - Loudness.Average(mastered.Channels));
-        mastered.Left.Multiply(even);
-        mastered.Right.Multiply(even);
-        return mastered.Compress(-14, 2, 0.012, 0.18).Channels.MasterByAverage(loudness, -1.5, IsLoop);
+        var gain = Wave.Gain(CompressorLoudness - Loudness.Average(mastered.Channels));
+        mastered.Left.Multiply(gain);
+        mastered.Right.Multiply(gain);
+        return mastered.Compress(threshold: -14, ratio: 2, attack: 0.012, release: 0.18).Channels.MasterByAverage(loudness, ceiling: -1.5, IsLoop);
     }
 
     static float[] Equalise(float[] wave) => wave.HighPass(32).Bell(70, -1.5).Bell(260, -2.5, 0.7).Bell(2400, 3.5, 0.45);
