@@ -41,7 +41,7 @@ static class EventsBench
 
         yield return new("board opens", ShopBench.MeasurePress(host, "Event_Standings"), "ms", 100);
         game.Web.WaitsForAnswers = true;
-        var scores = HV_AsyncController.EventManager.ShownSeason!;
+        var scores = HV_AsyncController.EventManager.JoinOrFindSeason()!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
         game.Web.WaitsForAnswers = false;
         Bench.LookAround(host);

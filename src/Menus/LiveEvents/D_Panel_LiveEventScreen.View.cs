@@ -39,7 +39,7 @@ partial class D_Panel_LiveEventScreen
     {
         Utility.DestroyTransformChild(season);
         Utility.DestroyTransformChild(cards);
-        var running = Events.ShownSeason;
+        var running = Events.JoinOrFindSeason();
         var shownEvents = GetShownEvents();
         if (running != null)
             GlobalPanel.Build(season, running);

@@ -52,7 +52,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         else if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.UpComing))
             EventManager.FetchUpcomingLeagues();
 
-        foreach (var liveEvent in shownEvents.Append(Events.ShownSeason))
+        foreach (var liveEvent in shownEvents.Append(Events.JoinOrFindSeason()))
             if (liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
                 Events.GetLeaderboards(liveEvent);
     }

@@ -70,7 +70,7 @@ public sealed partial class CloudSave
 
     /// <summary>
     /// Connects the player to the Zuvez account that they have logged in to. If the account belongs to another player, <see cref="Difference"/> is set:
-    /// its progress can be taken over or replaced. After a failure, <paramref name="failed"/> gets the key of a text that says why.
+    /// the player can then load its progress or replace it. After a failure, <paramref name="failed"/> gets the key of a text that says why.
     /// </summary>
     public void SignIn(string account, string token, Action done, Action<string> failed) => StartTask(ConnectAccount(account, token, done, failed));
 
@@ -155,7 +155,10 @@ public sealed partial class CloudSave
             yield break;
 
         StoreFriends(call);
-        if (FacebookManager.Account is { } currentAccount && currentAccount.Token == account.Token && long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
+        if (FacebookManager.Account is not { } currentAccount || currentAccount.Token != account.Token)
+            yield break;   // the player has logged out of the account meanwhile
+
+        if (long.TryParse(call.Reply["expires_at"].AsString, out var expiry))
             FacebookManager.Account = currentAccount with { Expiry = expiry };
     }
 }

@@ -15,8 +15,8 @@ public sealed partial class CloudSave
         var player = PersistentDataManager.playerData!;
         var token = player.versionToken;
         var fingerprint = PlayerData.ComputeFingerprint(PersistentDataManager.SerializeToXML(player));
-        var isNoted = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > MaxTokenLength;
-        PersistentDataManager.SetVersionToken(isNoted ? token : $"{token} {fingerprint}");
+        var keepsToken = token.EndsWith(fingerprint, StringComparison.Ordinal) || token.Length > MaxTokenLength;
+        PersistentDataManager.SetVersionToken(keepsToken ? token : $"{token} {fingerprint}");
         return fingerprint;
     }
 

@@ -135,16 +135,19 @@ public sealed partial class CloudSave : Component
         if (!isConnected)
             yield return Until(StartTask(Connect()));
 
-        // The second try has no fingerprints in its token, since services of an earlier version refuse them.
-        for (var tries = 1; tries <= 2 && isConnected && !isUploaded && Login.Current is { } login; tries++)
-            yield return Until(StartTask(Send(login, isAgain: tries == 2)));
+        if (isConnected && Login.Current is { } login)
+            yield return Until(StartTask(Send(login, hasBareToken: false)));
+
+        // Services of an earlier version refuse a token with fingerprints. If the saves still continue each other, the token is sent alone.
+        if (isConnected && !isUploaded && Login.Current is { } currentLogin)
+            yield return Until(StartTask(Send(currentLogin, hasBareToken: true)));
     }
 
-    Steps Send(Login login, bool isAgain)
+    Steps Send(Login login, bool hasBareToken)
     {
         var oldToken = PersistentDataManager.GetVersionToken();
         var fingerprint = AddFingerprintToToken();
-        var save = GameService.Save(login, isAgain ? SerializeWithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
+        var save = GameService.Save(login, hasBareToken ? SerializeWithBareToken() : Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
         yield return Until(save);
         isUploaded = save.Succeeded;
         isConnected = save.Succeeded;

@@ -48,7 +48,7 @@ public static class GameService
     public static ServiceCall GetStaticGameData() =>
         new($"game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}{Game.Current.Random.Next(1, 24)}");
 
-    // Gifts and the like. They stay on the service until their player takes them.
+    // Gifts and the like. They stay on the service until the receiver takes them.
     public static ServiceCall SendPresent(Login login, string to, string message) =>
         new("gifts/send_gift/", login, [("to", to), ("data", message)]);
     public static ServiceCall ListPresents(Login login) => new("gifts/get_gifts/", login, []);

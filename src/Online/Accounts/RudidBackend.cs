@@ -6,7 +6,7 @@ public sealed class RudidBackend(ScoreboardController scoreboards) : IRudidDB
 
     public string GetUserID() => BackendManager.GetLoggedInUserID();
 
-    /// <summary>Always throw: friends are those of the Zuvez account.</summary>
+    // These two throw, since friends are those of the Zuvez account.
     public void AddFriend(string userId) => throw new NotImplementedException();
     public void LoadFriends(Action<List<PlayerFriend>> callback) => throw new NotImplementedException();
 
@@ -19,7 +19,7 @@ public sealed class RudidBackend(ScoreboardController scoreboards) : IRudidDB
     public void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure) =>
         scoreboards.SendScore(mission, missionScore, onSuccess, onFailure);
 
-    /// <summary>These do nothing: TauntsController has the taunts.</summary>
+    // These three do nothing, since TauntsController has the taunts.
     public void AddTaunt(string target, string message) { }
     public void LoadTaunts(Action<List<Present>> callback) { }
     public void ClearTaunt(Present taunt) { }

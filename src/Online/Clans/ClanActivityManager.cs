@@ -1,13 +1,13 @@
 namespace Brevix;
 
-/// <summary>Fetches one clan's news again and again. They arrive by the same events as news that the game asks for itself.</summary>
+/// <summary>Polls one clan's news. It arrives by the same events as news that the game asks for itself.</summary>
 public static class ClanActivityManager
 {
     sealed class Poll
     {
         public BXClan? Clan;
 
-        /// <summary>News up to this time are known, by the server's clock in seconds since 1970; 0 if none are.</summary>
+        /// <summary>All news up to this time is known. In seconds since 1970 by the server's clock; 0 if nothing is known.</summary>
         public ulong LastKnownTime;
         public bool IsDone;
         public RunningTask? Loop;

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// <summary>Seconds between two fetches of the clan's news, and how many news a reply has at most.</summary>
+/// <summary>Seconds between two polls of the clan's news, and how many items a reply has at most.</summary>
 public sealed class ClanActivityPollConfig
 {
     public int pollInterval = 30;

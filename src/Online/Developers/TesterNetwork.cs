@@ -49,10 +49,10 @@ public sealed partial class TesterNetwork : NetworkManager
     internal void Ask(Func<Login, ServiceCall> call, Action<ServiceCall> answered)
     {
         if (TesterLogin != null)
-            host!.StartTask(Answer(call(TesterLogin), answered));
+            host!.StartTask(HandleReply(call(TesterLogin), answered));
     }
 
-    static Steps Answer(ServiceCall call, Action<ServiceCall> answered)
+    static Steps HandleReply(ServiceCall call, Action<ServiceCall> answered)
     {
         yield return Wait.Until(call);
         answered(call);

@@ -109,10 +109,11 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         if (PersistentDataManager.GetCustomDisplayName() is { Length: > 0 } name)
             profileData["name"] = name;
 
-        Online.CreateLogin(UserId, HV_Login_Type.UserName, profileData, null, "", "", [$"{(Build.IsDevelopment ? HV_Role_Type.Test : HV_Role_Type.Normal)}"], false, null);
+        var role = Build.IsDevelopment ? HV_Role_Type.Test : HV_Role_Type.Normal;
+        Online.CreateLogin(UserId, HV_Login_Type.UserName, profileData, gameData: null, customData: "", extras: "", roles: [$"{role}"], skipAutoLogin: false, tag: null);
     }
 
-    /// <summary>Creates a missing profile, or logs in to an existing one; each only once. So an earlier player's profile is no obstacle.</summary>
+    /// <summary>Handles a refused login: tries <paramref name="fallback"/> if the error allows it, but only once, and otherwise gives up.</summary>
     void TryFallback(bool isPossible, ref bool isUntried, Action fallback)
     {
         if (isPossible && isUntried)

@@ -43,7 +43,7 @@ public sealed partial class HV_AsyncMultiplayer
         AddKnown(attributes, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
         var wasGuest = player!.user.bIsGuest;
         if (wasGuest)
-            Rename(attributes, id);
+            AddNewName(attributes, id);
 
         ChangeProfile(user, attributes, TagOr(tag, id), () =>
         {
@@ -53,8 +53,8 @@ public sealed partial class HV_AsyncMultiplayer
         }, OnLinkAccountFailureEvent);
     }
 
-    /// <summary>Gives the player a name of their own, which ends their role as a guest.</summary>
-    void Rename(OrderedDictionary<string, string> attributes, string newName)
+    /// <summary>Adds the attributes that give the player a name of their own. This ends their role as a guest.</summary>
+    void AddNewName(OrderedDictionary<string, string> attributes, string newName)
     {
         attributes["username"] = newName;
         attributes["prev_username"] = userName;
@@ -115,7 +115,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || GetUser(lType, uName) is not { } user || !InitialCheck(tag))
             return;
 
-        var attributes = uName == userName ? ThisDevice : [];
+        var attributes = uName == userName ? CreateDeviceAttributes() : [];
         if (deviceID == "" && user.attribs.GetValueOrDefault("device_id") is { Length: > 0 } old)
             attributes["old_device_id"] = old;
 
@@ -141,7 +141,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         var attributes = new OrderedDictionary<string, string>();
-        Rename(attributes, uName);
+        AddNewName(attributes, uName);
         ChangeProfile(user, attributes, tag, () =>
         {
             Report("USERNAME_CHANGED");

@@ -95,6 +95,6 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Connects the clan's chat unless it is connected; without a network, ends the chat.</summary>
     partial void UpdateChatConnection(bool hasNetwork);
 
-    /// <summary>Called when the player leaves the game's window or comes back.</summary>
+    /// <summary>Called when the game is paused, and when it goes on.</summary>
     partial void ShowPresence(bool isHere);
 }

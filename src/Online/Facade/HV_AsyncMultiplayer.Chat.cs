@@ -90,8 +90,11 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Asks for the messages of the last seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.</summary>
     public void GetChatHistory(HV_ChatChannel channel, long limit, long secondsBefore)
     {
-        if (ChatHandler is { IsConnected: true })
-            ChatHandler.GetChatHistory(channel, limit < 1 ? DefaultLineCount : limit, TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore));
+        if (ChatHandler is not { IsConnected: true })
+            return;
+
+        var since = TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore);
+        ChatHandler.GetChatHistory(channel, limit < 1 ? DefaultLineCount : limit, since);
     }
 
     /// <summary>Sends a message to a channel. False when the player can't write there at the moment.</summary>

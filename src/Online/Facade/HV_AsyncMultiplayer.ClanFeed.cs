@@ -4,18 +4,18 @@ using static Brevix.Events.Groups.Clan;
 
 namespace Kestrova;
 
-/// <summary>The news of the player's clan. The game polls them, and posts what the player tells the members, asks them for, or gives them.</summary>
+/// <summary>The news of the player's clan. The game polls it, and posts the player's messages, requests for items, and gifts.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
     const int Day = 86400;   // seconds
 
-    /// <summary>Seconds until a gift that the news tell of is also in the inventory, at most.</summary>
+    /// <summary>The longest time, in seconds, between the news of a gift and its arrival in the inventory.</summary>
     const int MaxDeliveryDelay = 5;
 
-    /// <summary>Seconds between two fetches of a clan's first news.</summary>
+    /// <summary>Seconds between two polls while the news isn't complete yet.</summary>
     const int FastPollInterval = 20;
 
-    /// <summary>The number of a clan's first news that are fetched at once.</summary>
+    /// <summary>The number of items per poll while the news isn't complete yet.</summary>
     const int FastPollSize = 15;
 
     void SubscribeToClanFeed()
@@ -44,19 +44,19 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(OnClanMsgPostFailed, OnClanPostMsgFailureEvent);
     }
 
-    /// <summary>
-    /// Polls the clan's news from <paramref name="secondsBefore"/> on (less than 60 means a day), or from the last known ones if those are older. Polls more
-    /// often until a reply has none.
-    /// </summary>
+    /// <summary>Polls the clan's news of the last <paramref name="secondsBefore"/> seconds (less than 60 means a day), or since the last known item if that is older.</summary>
     public void StartClanActivityPolling(int secondsBefore, string? tag)
     {
         if (clan is not { } ownClan)
             return;
 
         SetPollInterval(ownClan.activities.Count == 0);
-        var lastActivityTime = (long)ownClan.activities.lastActivityTimeStamp;
         var since = TimeInSeconds - (secondsBefore < 60 ? Day : secondsBefore);
-        ClanActivityManager.StartActivityPoll(ownClan.ToBackend(), ConvertFromUnixTimestamp(lastActivityTime > 0 ? Math.Min(lastActivityTime, since) : since), TAG: tag);
+        var lastActivityTime = (long)ownClan.activities.lastActivityTimeStamp;
+        if (lastActivityTime > 0)
+            since = Math.Min(since, lastActivityTime);
+
+        ClanActivityManager.StartActivityPoll(ownClan.ToBackend(), ConvertFromUnixTimestamp(since), TAG: tag);
     }
 
     public void StopClanActivityPolling() => ClanActivityManager.StopActivityPoll();
@@ -67,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
             Groups.Manager.FetchNextClanActivities(tag);
     }
 
-    /// <summary>Sets how often the clan's news are fetched, and how many at once. The first news of a clan are fetched faster.</summary>
+    /// <summary>Sets how often the clan's news is polled, and how many items a poll fetches. It is polled faster until a reply is empty.</summary>
     static void SetPollInterval(bool isFast)
     {
         var config = BXManager.Host.clanActivityPollConfig;
@@ -89,19 +89,28 @@ public sealed partial class HV_AsyncMultiplayer
         var lastActivityTime = ownClan.activities.lastActivityTimeStamp;
         var received = ownClan.activities.Add(records);
         FetchMissingDetails(ownClan, received);
-        if (records.Exists(record => record.activity_type == nameof(ActivityType.GIFT_RECEIVED) && record.creation_ts + MaxDeliveryDelay > UserInventory.lastTimestamp))
+        var hasNewGift = records.Exists(record => record.activity_type == nameof(ActivityType.GIFT_RECEIVED)
+            && record.creation_ts + MaxDeliveryDelay > UserInventory.lastTimestamp);
+        if (hasNewGift)
             LoadUserInventory(nameof(ActivityType.GIFT_REQUESTED));
 
         OnClanActivitiesReceived.Raise(ownClan.activities, received, tag);
         UpdateChatConnection(hasNetwork: true);
-        if (lastActivityTime > 0 && (long)lastActivityTime < player!.loggedInOn && ownClan.activities.GetUserMissedGiftingActivities(lastActivityTime) is { Count: > 0 } missed)
-            OnClanMissedDonationNotification.Raise(missed);
+        if (lastActivityTime > 0 && (long)lastActivityTime < player!.loggedInOn)
+            RaiseMissedGifts(ownClan, lastActivityTime);
 
         if (player!.TryUpdateNewsTime())
             player.UpdateAttribute("clanMiscData", JsonSerializer.Serialize(player.clanMiscData), "clanMiscData");
     }
 
-    /// <summary>Fetches the details that the news lack, such as a new member's profile.</summary>
+    static void RaiseMissedGifts(HV_Clan ownClan, ulong since)
+    {
+        var missed = ownClan.activities.GetUserMissedGiftingActivities(since);
+        if (missed.Count > 0)
+            OnClanMissedDonationNotification.Raise(missed);
+    }
+
+    /// <summary>Fetches what the news doesn't contain, such as a new member's profile.</summary>
     void FetchMissingDetails(HV_Clan ownClan, List<HV_ClanActivity> received)
     {
         if (ownClan.activities.latestActivityTag != "" || ownClan.members.Count == 0)

@@ -8,10 +8,6 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The start of a tag that marks scores which are only read.</summary>
     const string clanProfileScoreTag = "clanProfileScore";
 
-    static readonly IReadOnlyDictionary<string, string> initialScores = new[] { "level", "rank" }.Select(name => (name, "0"))
-        .Concat(new[] { "xp", "hp", "rp" }.Concat(Enumerable.Range(1, 15).Select(number => $"x{number}")).Select(name => (name, "0.0")))
-        .ToDictionary();
-
     void SubscribeToClanHoldings()
     {
         Subscribe(Events.Groups.Storage.OnGroupStateRetrieved, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnGetClanSavedDataSuccessEvent));
@@ -77,6 +73,16 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (clan != null && targetClan is { IsValid: true, owner: { userName.Length: > 0 } owner } && InitialCheck(tag))
             new BXClan(targetClan.id).scores.UpdateScores(GetUser(owner.userName)!, new Dictionary<string, string> { ["hp"] = "+0" }, TAG: clanProfileScoreTag + tag);
+    }
+
+    /// <summary>Gives a new clan all scores, each with the value 0.</summary>
+    void InitializeClanScores()
+    {
+        var scores = new Dictionary<string, string> { ["level"] = "0", ["rank"] = "0" };
+        foreach (var score in new[] { "xp", "hp", "rp" }.Concat(HV_ScoreTable.CustomScores))
+            scores[score] = "0.0";
+
+        UpdateClanProfileScores(scores, null, null);
     }
 
     /// <summary>Changes the clan's scores. "+5" and "-5" are added, "5" replaces the old value. With a league, the scores change there too.</summary>

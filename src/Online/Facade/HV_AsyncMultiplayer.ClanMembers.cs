@@ -22,7 +22,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(OnClanMemberListRetrieved, OnClanMembers);
         Subscribe(OnClanMemberListFailed, (error, tag) =>
         {
-            OnEnteringRefused(error, tag, OnClanListMembersFailureEvent);
+            FailClanRequest(error, tag, OnClanListMembersFailureEvent);
             UpdateChatConnection(hasNetwork: true);
         });
         Subscribe(OnClanJoined, OnClanJoinAnswered);

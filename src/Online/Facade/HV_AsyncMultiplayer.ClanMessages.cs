@@ -12,8 +12,9 @@ public sealed partial class HV_AsyncMultiplayer
         switch (message.type, message.data)
         {
             case (MSG_TYPE_EVENT_JOINED, _):
-                if (GetText("event_type").Contains("league") && attributes.GetValueOrDefault("group") is JsonMap group && $"{group.GetValueOrDefault("group_type")}".Contains("clan")
-                    && player!.IsJoinedToClan(group.GetValueOrDefault("group_id") as string))
+                var group = attributes.GetMap("group");
+                var isClanInLeague = GetText("event_type").Contains("league") && group.GetText("group_type").Contains("clan");
+                if (isClanInLeague && player!.IsJoinedToClan(group.GetText("group_id")))
                     OnClanJoinedLeagueGroup.Raise(player.leagues.GetLeague(GetText("event_id")));
 
                 break;
@@ -34,7 +35,7 @@ public sealed partial class HV_AsyncMultiplayer
                 if (id != "")
                     OnRemoveClanMemberSuccessEvent.Raise(player!.CreateUser(), "CLAN_MEMBER_REMOVED");
 
-                OnClanMemberKickedEvent.Raise(name, id, userName, (attributes.GetValueOrDefault("initiator") as JsonMap)?.GetValueOrDefault("id") as string ?? "");
+                OnClanMemberKickedEvent.Raise(name, id, userName, attributes.GetMap("initiator").GetText("id"));
                 break;
             case (MSG_TYPE_GROUP_DISSOLVED, BXClan clan):
                 var endedName = clan.name ?? "";

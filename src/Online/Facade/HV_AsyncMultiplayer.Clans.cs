@@ -30,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(OnClanListRetrieved, OnClansListed);
         Subscribe(OnClanSearchCompleted, OnClansFound);
         Subscribe(OnClanDetailsRetrieved, OnClanDetails);
-        Subscribe(OnClanDetailsFailed, (error, tag) => OnEnteringRefused(error, tag, OnClanInfoFailureEvent));
+        Subscribe(OnClanDetailsFailed, (error, tag) => FailClanRequest(error, tag, OnClanInfoFailureEvent));
         Subscribe(OnClanCreated, OnClanFounded);
         Subscribe(OnClanLeft, (user, left, tag) => HandleClanLeft(user, left, tag, () => OnLeaveClanSuccessEvent.Raise(tag)));
         Subscribe(OnClanDeleted, (user, left, _, tag) => HandleClanLeft(user, left, tag, () => OnDeleteClanSuccessEvent.Raise(left.name ?? "", left.IdToString(), tag)));
@@ -105,7 +105,7 @@ public sealed partial class HV_AsyncMultiplayer
         return group is BXClan clan ? HV_Clan.Create(clan)! : new() { id = id, name = group.name ?? "" };
     }
 
-    /// <summary>A clan as requests need it.</summary>
+    /// <summary>The backend's object for a clan.</summary>
     public BXClan GetClan(string clanID) => player?.clan is { } ownClan && ownClan.id == clanID ? ownClan.ToBackend() : new(clanID);
 
     public void GetClanInfo(string clanId, string? tag)
@@ -210,7 +210,8 @@ public sealed partial class HV_AsyncMultiplayer
         OnClanInfoSuccessEvent.Raise(clan is { } ownClan && ownClan.id == backendClan.IdToString() ? ownClan : HV_Clan.Create(backendClan)!, tag);
     }
 
-    void OnEnteringRefused(BXException error, string? tag, Signal<int, string, string?> signal)
+    /// <summary>Reports that a clan's details or members can't be fetched. If the player was entering this clan, that has failed, too.</summary>
+    void FailClanRequest(BXException error, string? tag, Signal<int, string, string?> signal)
     {
         if (pendingEntry is { } request && error.request?.GetURL().Contains(request.Clan) == true)
         {
@@ -239,7 +240,7 @@ public sealed partial class HV_AsyncMultiplayer
             InitializeClan(backendClan);
             player!.clan!.AddMember(owner, ClanRole.owner);
             player.clan.SetRole(player.userName, ClanRole.owner);
-            UpdateClanProfileScores(initialScores, null, null);
+            InitializeClanScores();
         }
 
         OnSuccess(backendClan, tag);

@@ -46,7 +46,7 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> OnGetClanSavedDataSuccessEvent = new();
     public static readonly Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> OnUpdateClanSavedDataSuccessEvent = new();
 
-    /// <summary>All news, and the new ones among them.</summary>
+    /// <summary>All news, and the new items among it.</summary>
     public static readonly Signal<HV_ClanActivities, List<HV_ClanActivity>, string?> OnClanActivitiesReceived = new();
 
     /// <summary>The request in the clan's news, the player who gave, and the amount.</summary>

@@ -76,12 +76,20 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var changed = new List<HV_FriendRequest>();
         foreach (var request in requests)
-            if (isPlayerValid && !IsPlayer(request.sender) && player!.friendRequests.AddFriendRequest(request) is >= 0 and var index)
-                changed.Add(player.friendRequests.requestList[index]);
+            if (isPlayerValid && !IsPlayer(request.sender))
+                AddFriendRequest(request, changed);
 
         OnSuccess(requests, tag);
         if (isPlayerValid)
             OnGetPendingFriendRequestsSuccessEvent.Raise(player!.friendRequests, changed, tag);
+    }
+
+    /// <summary>Adds or updates a request to the player, and lists its record in <paramref name="changed"/>.</summary>
+    void AddFriendRequest(BXFriendRequest request, List<HV_FriendRequest> changed)
+    {
+        var index = player!.friendRequests.AddFriendRequest(request);
+        if (index >= 0)
+            changed.Add(player.friendRequests.requestList[index]);
     }
 
     public void ReplyFriendRequest(HV_FriendRequest request, bool bAccept, string? tag)

@@ -80,8 +80,8 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var changed = new List<HV_GiftRequest>();
         foreach (var request in requests)
-            if (isPlayerValid && !IsPlayer(request.sender) && player!.giftRequests.AddGiftRequest(request) is >= 0 and var index)
-                changed.Add(player.giftRequests.requestList[index]);
+            if (isPlayerValid && !IsPlayer(request.sender))
+                AddGiftRequest(request, changed);
 
         OnSuccess(requests, tag);
         if (!isPlayerValid)
@@ -89,6 +89,14 @@ public sealed partial class HV_AsyncMultiplayer
 
         OnGetPendingGiftRequestsSuccessEvent.Raise(player!.giftRequests, changed, tag);
         player.giftRequests.Next(requests.Count);
+    }
+
+    /// <summary>Adds or updates a request to the player, and lists its record in <paramref name="changed"/>.</summary>
+    void AddGiftRequest(BXGiftRequest request, List<HV_GiftRequest> changed)
+    {
+        var index = player!.giftRequests.AddGiftRequest(request);
+        if (index >= 0)
+            changed.Add(player.giftRequests.requestList[index]);
     }
 
     /// <summary>Gives what was asked for, or refuses it.</summary>

@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Inventory.OnUserInventoryClearFailed, OnUserInventoryItemsClearFailureEvent);
     }
 
-    /// <summary>The player's inventory as requests need it; null while nobody is logged in.</summary>
+    /// <summary>The backend's object for the player's inventory; null while nobody is logged in.</summary>
     BXUserInventory? BackendInventory
     {
         get

@@ -87,7 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    /// <summary>Takes over the board's entries, and the others that came with them.</summary>
+    /// <summary>Copies the board's entries, and the others that came with them.</summary>
     void OnBoard(LBEntry ownEntry, BXLeaderboard board, BXLeaderboard others, Func<HV_GameScores, List<HV_GameScore>> getOtherScores,
         Signal<HV_GameScores, string?> signal, string? tag)
     {

@@ -82,13 +82,20 @@ public sealed partial class HV_AsyncMultiplayer
     void CheckBoards(HV_League league)
     {
         foreach (var board in league.leaderboardConfigs)
+        {
             if ((board.bIsLeagueGroupBased || league.bIsGroupingBased) && league.groupInfo is null)
             {
                 GetLeagueGroup(league, CreateRewardsTag(league.id));   // the reply calls this method again
                 return;
             }
-            else if (checkingLeagues.Add(board.id) && !AskForPlace(league, board))
+
+            if (!checkingLeagues.Add(board.id))
+                continue;
+
+            var isSent = AskForPlace(league, board);
+            if (!isSent)
                 checkingLeagues.Remove(board.id);
+        }
     }
 
     /// <summary>Fetches the player's place on a board. False when no request was sent.</summary>

@@ -46,7 +46,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void AskLeagueService(string url, HV_LeagueStatus status, string tag, Action<JsonObject> add)
     {
-        var device = ThisDevice;
+        var device = CreateDeviceAttributes();
         if (!HV_ServerLayer.Settings.enableLeagues || !isPlayerValid || CurrentPlayerUser is null
             || device["hv_game_id"] == "" || device["hv_device_id"] == "" || device["hv_version"] == "" || !InitialCheck(tag))
             return;
@@ -97,14 +97,14 @@ public sealed partial class HV_AsyncMultiplayer
     void OnLeagues(List<(BXLeague League, string Type)> leagues, HV_LeagueStatus status, string? tag, bool areEligible = false)
     {
         var added = new List<HV_League>();
-        foreach (var (league, type) in isPlayerValid ? leagues : [])
-            if (player!.leagues.AddLeague(league, status) is >= 0 and var index)
+        if (isPlayerValid)
+            foreach (var (league, type) in leagues)
             {
-                added.Add(player.leagues.leagueList[index]);
-                if (areEligible)
+                var record = AddLeague(league, status, added);
+                if (areEligible && record != null)
                 {
-                    added[^1].bIsEligible = true;
-                    added[^1].type_id = type;
+                    record.bIsEligible = true;
+                    record.type_id = type;
                 }
             }
 
@@ -115,6 +115,18 @@ public sealed partial class HV_AsyncMultiplayer
         (status == HV_LeagueStatus.Started ? OnGetRunningLeaguesSuccessEvent : OnGetFutureLeaguesSuccessEvent).Raise(player!.leagues, added, tag);
         if (status == HV_LeagueStatus.Started)
             CheckForLeagueRewards();
+    }
+
+    /// <summary>Adds or updates a league, and lists its record in <paramref name="added"/>. Null for a league that isn't for this game.</summary>
+    HV_League? AddLeague(BXLeague league, HV_LeagueStatus status, List<HV_League> added)
+    {
+        var index = player!.leagues.AddLeague(league, status);
+        if (index < 0)
+            return null;
+
+        var record = player.leagues.leagueList[index];
+        added.Add(record);
+        return record;
     }
 
     void FailLeagues(BXException error, HV_LeagueStatus status, string? tag)
@@ -157,7 +169,8 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid)
             return;
 
-        if (player!.leagues.AddLeague(backendLeague, league.Status) is >= 0 and var index)
+        var index = player!.leagues.AddLeague(backendLeague, league.Status);
+        if (index >= 0)
             league = player.leagues.leagueList[index];
 
         OnGetLeagueInfoSuccessEvent.Raise(league, tag);

@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         loginType = uLoginType;
         isLoginSkipped = skipAutoLogin;
-        var attributes = uProfileData.Count > 0 ? ThisDevice : [];
+        var attributes = uProfileData.Count > 0 ? CreateDeviceAttributes() : [];
         foreach (var (key, value) in uProfileData)
             SetProfileAttribute(attributes, key, value);
 
@@ -65,7 +65,11 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
-        UpdateProfileScores(userName, Enumerable.Range(1, 15).Select(number => KeyValuePair.Create($"x{number}", "0.0")).Prepend(new("rank", "0")).ToDictionary(), null, null);
+        var initialScores = new Dictionary<string, string> { ["rank"] = "0" };
+        foreach (var score in HV_ScoreTable.CustomScores)
+            initialScores[score] = "0.0";
+
+        UpdateProfileScores(userName, initialScores, null, null);
         Login(userName, HV_Login_Type.UserName, tag);
     }
 
@@ -88,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
         SavedData ??= [];
         InitializePlayer(user);
         foreach (var (name, value) in user.attribs)
-            player!.FindMap(name)?.TakeOver(value ?? "");   // a new profile may have places in events that the player brought along
+            player!.FindMap(name)?.Merge(value ?? "");   // a new profile may have places in events that the player brought along
 
         player!.loggedInOn = TimeInSeconds;
         player.login?.prev_hv_version = player.login.hv_version;
@@ -122,7 +126,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The attributes that have changed since the player's last login.</summary>
     IEnumerable<KeyValuePair<string, string>> GetChanges(BXUser user)
     {
-        var profile = ThisDevice;
+        var profile = CreateDeviceAttributes();
         var language = DeviceInfoManager.GetLanguage();
         profile["language"] = language;
         profile["lang"] = GetMappedLanguageCode(language);

@@ -150,11 +150,11 @@ public sealed partial class HV_AsyncMultiplayer
     void SelectRevengeOpponent(BXUser user, HV_User found, string? tag)
     {
         CurrentOpponentUser = user;
-        if (awaitedRevenge is not var (match, requestTag) || requestTag != tag || match.OppnInfo.userName != found.userName)
+        if (awaitedRevenge is not { } awaited || awaited.Tag != tag || awaited.Match.OppnInfo.userName != found.userName)
             return;
 
         awaitedRevenge = null;
-        SelectOpponent(found, match, player?.leagues.GetLeague(match.leagueId), tag);
+        SelectOpponent(found, awaited.Match, player?.leagues.GetLeague(awaited.Match.leagueId), tag);
     }
 
     void FailRevenge(BXException error, string? tag)
@@ -178,8 +178,10 @@ public sealed partial class HV_AsyncMultiplayer
         if (IsPlayer(user))
         {
             foreach (var record in records)
-                if (player!.sessions.AddSession(record) is >= 0 and var index)
-                    player.sessions.sessionList[index].LoadOppnPicture();
+            {
+                var index = player!.sessions.AddSession(record);
+                player.sessions.sessionList[index].LoadOppnPicture();
+            }
 
             player!.sessions.CheckForRevengeTaken();
         }

@@ -89,8 +89,13 @@ public sealed partial class HV_AsyncMultiplayer
         var news = new News();
         var asksForLeagues = false;
         foreach (var message in messages)
-            if (IsPlayer(message.receiver) && arrivedMessages.TryAdd(message) && !TryApply(message, news))
+        {
+            if (!IsPlayer(message.receiver) || !arrivedMessages.TryAdd(message))
+                continue;
+
+            if (!TryApply(message, news))
                 HandleClanMessage(message, tag);
+        }
 
         if (isPlayerValid)
             asksForLeagues = RaiseNews(news, tag);
@@ -113,7 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
         UpdateChatConnection(hasNetwork: true);
     }
 
-    /// <summary>Takes a message to the player over into their records. False for other messages.</summary>
+    /// <summary>Updates the player's records from a message. False for other messages.</summary>
     bool TryApply(BXNotificationMessage message, News news)
     {
         switch (message.type, message.data)
@@ -122,23 +127,19 @@ public sealed partial class HV_AsyncMultiplayer
                 news.HasMatches |= player.sessions.AddSession(match, 0) >= 0;
                 return true;
             case (MSG_TYPE_LEAGUE_STARTED, BXLeague league):
-                Add(news.Started, league, HV_LeagueStatus.Started);
+                AddLeague(league, HV_LeagueStatus.Started, news.Started);
                 return true;
             case (MSG_TYPE_LEAGUE_COMPLETED, BXLeague league):
-                Add(news.Completed, league, HV_LeagueStatus.Completed);
+                AddLeague(league, HV_LeagueStatus.Completed, news.Completed);
                 return true;
             case (MSG_TYPE_LEAGUE_UPCOMING, BXLeague league):
-                Add(news.Upcoming, league, HV_LeagueStatus.UpComing);
+                AddLeague(league, HV_LeagueStatus.UpComing, news.Upcoming);
                 return true;
             case (MSG_TYPE_FRIEND_REQUEST, BXFriendRequest request) when !IsPlayer(request.sender):
-                if (player!.friendRequests.AddFriendRequest(request) is >= 0 and var friend)
-                    news.Friends.Add(player.friendRequests.requestList[friend]);
-
+                AddFriendRequest(request, news.Friends);
                 return true;
             case (MSG_TYPE_GIFT_REQUEST_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REQUEST } request) when !IsPlayer(request.sender):
-                if (player!.giftRequests.AddGiftRequest(request) is >= 0 and var gift)
-                    news.Gifts.Add(player.giftRequests.requestList[gift]);
-
+                AddGiftRequest(request, news.Gifts);
                 return true;
             case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsPlayer(present.sender):
                 var countBefore = player!.gifts.giftList.Count;
@@ -150,12 +151,6 @@ public sealed partial class HV_AsyncMultiplayer
             default:
                 return false;
         }
-    }
-
-    void Add(List<HV_League> to, BXLeague league, HV_LeagueStatus status)
-    {
-        if (player!.leagues.AddLeague(league, status) is >= 0 and var index)
-            to.Add(player.leagues.leagueList[index]);
     }
 
     /// <summary>Raises the events for new records. True when leagues have begun or ended.</summary>

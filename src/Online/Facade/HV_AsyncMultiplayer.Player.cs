@@ -2,10 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The logged-in player, and other users as requests need them.</summary>
+/// <summary>The logged-in player, and the backend's objects for them and other users.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>The player as requests need them; null while nobody is logged in.</summary>
+    /// <summary>The backend's object for the player; null while nobody is logged in.</summary>
     public BXUser? CurrentPlayerUser { get; private set; }
 
     bool isPlayerValid => player is { userName.Length: > 0 };
@@ -14,7 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     bool IsPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
 
-    /// <summary>A user as requests need them; null without a name.</summary>
+    /// <summary>The backend's object for a user; null without a name.</summary>
     public BXUser? GetUser(HV_Login_Type type, string? name)
     {
         if (type == HV_Login_Type.None || string.IsNullOrEmpty(name))
@@ -43,12 +43,13 @@ public sealed partial class HV_AsyncMultiplayer
             signal.Raise(tag);
     }
 
-    /// <summary>Takes over the player's own profile.</summary>
+    /// <summary>Copies the player's own profile into their record.</summary>
     void InitializePlayer(BXUser user)
     {
         var isFirst = CurrentPlayerUser is null;
         CurrentPlayerUser = user;
-        var player = HV_Player.Current ??= new();
+        HV_Player.Current ??= new();
+        var player = HV_Player.Current;
         player.CopyFrom(user);
         player.user.profileScores!.loggedInOn = $"{player.loggedInOn}";
         if (isFirst)

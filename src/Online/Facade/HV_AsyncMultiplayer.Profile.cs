@@ -44,8 +44,8 @@ public sealed partial class HV_AsyncMultiplayer
         _ => "en",
     };
 
-    /// <summary>What a profile says of the player's device and game.</summary>
-    static OrderedDictionary<string, string> ThisDevice => new()
+    /// <summary>Returns a new map with what a profile says of the player's device and game.</summary>
+    static OrderedDictionary<string, string> CreateDeviceAttributes() => new()
     {
         ["device_id"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
         ["device"] = "",
@@ -67,8 +67,8 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (key, value) in attribs)
             SetProfileAttribute(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
 
-        if (ThisDevice.FirstOrDefault(attribute => !attribs.ContainsKey(attribute.Key)) is { Key: { } missing, Value: var missingValue })
-            changed.TryAdd(missing, missingValue);   // one at most, not each missing one
+        foreach (var (key, value) in CreateDeviceAttributes().Where(attribute => !attribs.ContainsKey(attribute.Key)).Take(1))
+            changed.TryAdd(key, value);   // only the first of the missing ones
 
         AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
         return changed;
@@ -77,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
     OrderedDictionary<string, string> BuildFullUpdate()
     {
         var user = player!.user;
-        var changed = ThisDevice;
+        var changed = CreateDeviceAttributes();
         changed["name"] = user.name;
         foreach (var (key, value) in user.gameData?.attribs ?? [])
             changed[HV_User.GameDataPrefix + key] = value;
@@ -117,7 +117,8 @@ public sealed partial class HV_AsyncMultiplayer
     void OnProfileRetrieved(BXUser user, string? tag)
     {
         var (isForced, requestTag) = SplitForcedTag(tag);
-        var isOwn = isPlayerValid ? IsPlayer(user) : !isForced && userName != "" && NameOf(user) == userName;
+        var isRemembered = userName != "" && NameOf(user) == userName;
+        var isOwn = isPlayerValid ? IsPlayer(user) : isRemembered && !isForced;
         if (isOwn)
             InitializePlayer(user);
 

@@ -33,12 +33,15 @@ public sealed partial class HV_AsyncMultiplayer
                 return;   // the player has logged out meanwhile
 
             foreach (var (key, value) in remoteAttributes)
-                FindMap(key)?.TakeOver(value ?? "");
+                FindMap(key)?.Merge(value ?? "");
 
             if (Attributes.All(attribute => ValueOf(attribute) == remoteAttributes.GetValueOrDefault(attribute.Key)))
                 Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
             else
-                Write(Attributes.Where(attribute => FindMap(attribute.Key) != null).ToDictionary(attribute => attribute.Key, attribute => remoteAttributes.GetValueOrDefault(attribute.Key) ?? ""));
+            {
+                var maps = Attributes.Select(attribute => attribute.Key).Where(key => FindMap(key) != null);
+                Write(maps.ToDictionary(key => key, key => remoteAttributes.GetValueOrDefault(key) ?? ""));
+            }
         }
 
         void Write(IReadOnlyDictionary<string, string>? knownValues = null)
@@ -62,10 +65,10 @@ public sealed partial class HV_AsyncMultiplayer
         /// Undoes a refused change here, or it would make later ones fail, too. If only the reply is missing, the change is kept and goes out with
         /// the next one. Exceptions are identities, which may belong to another player, and maps, which are sent anew with their own next change.
         /// </summary>
-        public void TakeBack(bool isRefused)
+        public void Revert(bool isRefused)
         {
             foreach (var (key, value) in oldValues.Where(attribute => isRefused || BXUser.ID_ATTRS.Contains(attribute.Key) || FindMap(attribute.Key) != null))
-                User.TakeBack(key, value);
+                User.RevertAttribute(key, value);
 
             oldValues.Clear();
         }
@@ -107,7 +110,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!profileChanges.TryPeek(out var change) || change.Request != error.request)
             return null;
 
-        change.TakeBack(isRefused);
+        change.Revert(isRefused);
         EndProfileChange();
         return change;
     }
@@ -136,7 +139,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (error.err_str == "E_PROFILE_CHANGED" && profileChanges.TryPeek(out var overtaken) && overtaken.Request == error.request)
         {
-            overtaken.TakeBack(isRefused: true);
+            overtaken.Revert(isRefused: true);   // another machine has changed the map since it was read
             overtaken.Send();
             return;
         }

@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> signal)
     {
-        var scores = isPlayerValid ? ScoresOf(user) : null;
+        var scores = isPlayerValid ? UpdateOrCreateScores(user) : null;
         if (scores != null && tag?.Split(';') is [HV_GameScore.TypeName, var board, _])
         {
             GameScores?.UpdateProfileScores(scores, board);
@@ -50,7 +50,7 @@ public sealed partial class HV_AsyncMultiplayer
         UpdateChatConnection(hasNetwork: true);
     }
 
-    HV_ProfileScores ScoresOf(BXUser user)
+    HV_ProfileScores UpdateOrCreateScores(BXUser user)
     {
         if (!IsPlayer(user))
             return HV_ProfileScores.Create(user)!;

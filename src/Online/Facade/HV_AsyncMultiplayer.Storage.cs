@@ -67,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnGetUserSavedDataSuccessEvent.Raise(HV_User.Create(user)!, texts, version, tag);
     }
 
-    /// <summary>Takes over texts from the backend. Newer ones replace those here; older ones only add missing keys.</summary>
+    /// <summary>Merges texts from the backend. Newer ones replace those here; older ones only add missing keys.</summary>
     void MergeSavedData(Dictionary<string, string> texts, BXAppState state)
     {
         SavedData ??= [];

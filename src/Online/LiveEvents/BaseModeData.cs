@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>How a live event looks and is played. Settings that a later version leaves out stay as they were.</summary>
+/// <summary>How a live event looks and is played. Settings that an update leaves out stay as they were.</summary>
 public abstract class BaseModeData
 {
     int cost;

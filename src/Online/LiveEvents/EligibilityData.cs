@@ -3,8 +3,8 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>
-/// The rank, drone and weapons that a player needs to enter a live event. The event is flown with that drone and those weapons. Settings that a
-/// later version leaves out stay as they were.
+/// The rank, drone and weapons that a player needs to enter a live event. The event is flown with that drone and those weapons. Settings that an
+/// update leaves out stay as they were.
 /// </summary>
 public sealed class EligibilityData
 {

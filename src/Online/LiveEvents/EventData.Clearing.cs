@@ -32,18 +32,24 @@ public sealed partial class EventData
         if (league is not { bIsSessionBased: true } || cached_lbId != "" || board is not { bIsClanBased: false, you: { DidPlayed: true } you })
             return;
 
-        var clearingScore = board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0;
-        var tag = ClearScoreTag + league.id;
         cached_lbId = board.id;
-        if (board.bIsSessionBased)
-        {
-            if (!HV_AsyncController.EventManager.SendFlight(this, clearingScore, tag, session => session.bTakesBack = true))
-                cached_lbId = "";
-        }
-        else if (HV_AsyncMultiplayer.Instance is { } online && (board.bIsLeagueBased || board.bIsProfileScoreBased))
-            online.UpdateProfileScores(online.userName, new Dictionary<string, string> { [board.ScoreName] = (clearingScore > 0 ? "+" : "") + EventNumbers.FormatNumber(clearingScore) }, league.id, tag);
-        else
+        var clearingScore = board.scoreSaveType == HV_Score_Save_Type.Add ? -you.score : 0;
+        if (!TrySendClearing(board, clearingScore))
             cached_lbId = "";
+    }
+
+    bool TrySendClearing(HV_LeaderboardConfig board, double clearingScore)
+    {
+        var tag = ClearScoreTag + league!.id;
+        if (board.bIsSessionBased)
+            return HV_AsyncController.EventManager.SendFlight(this, clearingScore, tag, session => session.bTakesBack = true);
+
+        if (HV_AsyncMultiplayer.Instance is not { } online || (!board.bIsLeagueBased && !board.bIsProfileScoreBased))
+            return false;
+
+        var change = (clearingScore > 0 ? "+" : "") + EventNumbers.FormatNumber(clearingScore);   // with a sign, it is added to the old score
+        online.UpdateProfileScores(online.userName, new Dictionary<string, string> { [board.ScoreName] = change }, league.id, tag);
+        return true;
     }
 
     internal void EndClearing(bool isDone)

@@ -20,7 +20,7 @@ public sealed partial class EventData
     /// <summary>A board of the event has been read.</summary>
     public static readonly Signal<EventData, HV_GameScores> OnScoreUpdatedEvent = new();
 
-    /// <summary>The board doesn't show the score that was sent. With the points that are missing there, and the total that it should show.</summary>
+    /// <summary>The board doesn't show the score that was sent. Raised with the missing points, and the total that the board should show.</summary>
     public static readonly Signal<EventData, double, double> OnScoreMissmatchedEvent = new();
 
     /// <summary>The score on the ranked board when it was last read; -1 when the player isn't there.</summary>
@@ -28,7 +28,11 @@ public sealed partial class EventData
 
     /// <summary>A score was sent, and the board doesn't show it yet.</summary>
     internal bool bSubmitInProcess { get; private set; }
+
+    /// <summary>The score that the board should show after the last request; 0 when none is under way.</summary>
     double scoreSubmitt;
+
+    /// <summary>The points that the last request adds; 0 when none is under way.</summary>
     double scoreSubmittDelta;
 
     /// <summary>How many places the player's last flight has brought them up.</summary>
@@ -83,7 +87,7 @@ public sealed partial class EventData
         var total = scoreSubmitt;
         rankScore = newScore;
         ResetSubmittScore();
-        var season = mode is eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT ? HV_AsyncController.EventManager.RunningSeason : null;
+        var season = mode is eGameMode.RANKBASE_EVENT or eGameMode.HALLOWWEEN_EVENT ? HV_AsyncController.EventManager.JoinRunningSeason() : null;
         if (season != null && delta > 0)
             HV_AsyncController.EventManager.AddToSeason(season, this, delta);
 

@@ -27,8 +27,14 @@ public sealed partial class EventManager
     static void FetchBoard(EventData liveEvent, HV_LeaderboardConfig board)
     {
         var group = board.bIsBasedOn_event_group_id ? liveEvent.selectedGroup : "";
-        var (groupFilter, tag) = group == "" ? ([], BoardTag(liveEvent))
-            : (new Dictionary<string, string> { [board.extra_param] = group }, $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}");
+        var groupFilter = new Dictionary<string, string>();
+        var tag = BoardTag(liveEvent);
+        if (group != "")
+        {
+            groupFilter[board.extra_param] = group;
+            tag = $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}";
+        }
+
         if (board.bIsClanBased)
             Online.GetGameScores(board.id, GetTopCount(liveEvent), groupFilter, tag);
         else
@@ -48,12 +54,19 @@ public sealed partial class EventManager
     {
         var tag = BoardTag(liveEvent);
         if (board.bIsClanUserBased && !board.bIsClanBased)
-            Online.GetGameScores(board.id, HV_Player.Current?.clan?.memberMax is > 0 and var all ? all : DefaultClanSize, null, tag);
-        else if (league is not { IsGroupInfoAvailable: true, groupInfo: { } group })
+        {
+            var clanSize = HV_Player.Current?.clan?.memberMax ?? 0;
+            Online.GetGameScores(board.id, clanSize > 0 ? clanSize : DefaultClanSize, null, tag);
             return;
-        else if (board.bIsClanBased)
-            Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
+        }
+
+        if (league is not { IsGroupInfoAvailable: true, groupInfo: { } group })
+            return;
+
+        Dictionary<string, string>? groupFilter = board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null;
+        if (board.bIsClanBased)
+            Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), groupFilter, tag);
         else
-            FetchNearby(liveEvent, board, board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null, tag);
+            FetchNearby(liveEvent, board, groupFilter, tag);
     }
 }

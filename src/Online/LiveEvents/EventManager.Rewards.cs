@@ -59,9 +59,14 @@ public sealed partial class EventManager
     {
         var isPaid = false;
         foreach (var liveEvent in events.ToArray())
-            if (liveEvent.TakeGroupRewards(scores, tag) is ({ } entries, { score: > 0, rank: > 0 } you))
-                foreach (var entry in entries)
-                    isPaid |= Pay(liveEvent, entry, you, -1);
+        {
+            var groupRewards = liveEvent.TakeGroupRewards(scores, tag);
+            if (groupRewards?.You is not { score: > 0, rank: > 0 } you)
+                continue;
+
+            foreach (var entry in groupRewards.Value.Rewards)
+                isPaid |= Pay(liveEvent, entry, you, -1);
+        }
 
         if (isPaid)
             RaisePaid();
@@ -97,7 +102,7 @@ public sealed partial class EventManager
         if (PersistentDataManager.KnowsPrize(payment) || Prefs.Has(payment))   // earlier versions of the game noted payments in the preferences
             return false;
 
-        var description = LocalizationPlatform.GetTranslatedText("key_EVENT_CLAIM_RANK_REWARD").Fill(Utility.FormatAmount((int)score), Utility.FormatAmount((int)rank), liveEvent.Name);
+        var description = LocalizationPlatform.FormatText("key_EVENT_CLAIM_RANK_REWARD", Utility.FormatAmount((int)score), Utility.FormatAmount((int)rank), liveEvent.Name);
         PersistentDataManager.AddOwedPrizes(reward.rewards.Select((item, index) => new EventPrize
         {
             pk = $"{payment}_{index}", Name = liveEvent.Name, Description = description, Picture = liveEvent.modeData.bgName, Reward = item._rewardString,
@@ -110,7 +115,7 @@ public sealed partial class EventManager
     public static void FillInbox()
     {
         var inboxRewards = (Inbox.GetAllRewardList() ?? []).FindAll(reward => reward is { IsLocal: true, UniqueIdForDev.Length: > 0 });
-        TakeOver(inboxRewards);
+        ImportOldRewards(inboxRewards);
         var owed = PersistentDataManager.OwedPrizes;
         foreach (var reward in inboxRewards.Where(reward => !owed.Exists(prize => prize.pk == reward.UniqueIdForDev)))
             reward.SetIsRewardCollected(true);
@@ -123,8 +128,8 @@ public sealed partial class EventManager
             }, 0);
     }
 
-    /// <summary>Takes over rewards that earlier versions of the game kept only in the inbox.</summary>
-    static void TakeOver(List<Reward> inboxRewards)
+    /// <summary>Adds rewards to the player's progress that earlier versions of the game kept only in the inbox.</summary>
+    static void ImportOldRewards(List<Reward> inboxRewards)
     {
         var ownRewards = inboxRewards.FindAll(reward => reward.UniqueIdForDev!.Contains($"_{PersistentDataManager.playerData?.HV_AM_userName}_")
             && !PersistentDataManager.KnowsPrize(reward.UniqueIdForDev));

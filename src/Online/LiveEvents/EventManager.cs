@@ -152,9 +152,13 @@ public sealed partial class EventManager : Component
     {
         liveEvent.Restore(Online.GetExistingEventsData(liveEvent.league!.id));
         var hasUnconfirmedPoints = liveEvent.Status == HV_LeagueStatus.Started && EventFlightPoints.Load(liveEvent).UnconfirmedPoints > 0;
-        liveEvent.bIsSelected = Online.IsLeagueInExisting(liveEvent.league) || (hasUnconfirmedPoints && Online.SelectLeague(liveEvent.league));
-        liveEvent.bIsNew = !liveEvent.bIsSelected;
-        if (!liveEvent.bIsSelected)
+        var hasJoined = Online.IsLeagueInExisting(liveEvent.league);
+        if (!hasJoined && hasUnconfirmedPoints)
+            hasJoined = Online.SelectLeague(liveEvent.league);
+
+        liveEvent.bIsSelected = hasJoined;
+        liveEvent.bIsNew = !hasJoined;
+        if (!hasJoined)
             return;
 
         liveEvent.IsPaidOnce |= hasUnconfirmedPoints || liveEvent.PlayerEntry != null || EntryDeposit.IsFor(liveEvent);
@@ -171,7 +175,10 @@ public sealed partial class EventManager : Component
     /// <summary>Makes an event the current one, and joins it. False if it isn't running; then there is no current event.</summary>
     public bool SelectEvent(EventData chosen, string group = "")
     {
-        var hasJoined = chosen is { Status: HV_LeagueStatus.Started, league: { } league } && (Online.SelectLeague(league) || league.bIsEligible);
+        var hasJoined = false;
+        if (chosen is { Status: HV_LeagueStatus.Started, league: { } league })
+            hasJoined = Online.SelectLeague(league) || league.bIsEligible;
+
         if (chosen.mode == eGameMode.SEASON_EVENT)
             currentSeasonEvent = hasJoined ? chosen : null;
         else
@@ -199,16 +206,13 @@ public sealed partial class EventManager : Component
             SelectEvent(next);
     }
 
-    /// <summary>Null between two seasons. The player joins a season that has just begun.</summary>
-    public EventData? RunningSeason
+    /// <summary>Returns the running season, and joins one that has just begun. Null between two seasons.</summary>
+    internal EventData? JoinRunningSeason()
     {
-        get
-        {
-            SetCurrentGlobalEvent();
-            return currentSeasonEvent is { Status: HV_LeagueStatus.Started } season ? season : null;
-        }
+        SetCurrentGlobalEvent();
+        return currentSeasonEvent is { Status: HV_LeagueStatus.Started } season ? season : null;
     }
 
-    /// <summary>The running season, or else a finished one.</summary>
-    public EventData? ShownSeason => RunningSeason ?? GetEvents(eGameMode.SEASON_EVENT).Find(season => season.Status == HV_LeagueStatus.Completed);
+    /// <summary>Joins and returns the running season, or else returns a finished one.</summary>
+    public EventData? JoinOrFindSeason() => JoinRunningSeason() ?? GetEvents(eGameMode.SEASON_EVENT).Find(season => season.Status == HV_LeagueStatus.Completed);
 }

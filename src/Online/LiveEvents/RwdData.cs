@@ -35,7 +35,8 @@ public sealed class RwdData
     public static RwdData? Find(List<RwdData> rules, double score, double rank, long totalEntries)
     {
         RwdData? First(Func<RwdData, bool> isOfKind) => rules.Find(rule => isOfKind(rule) && rule.IsEligible(rank, score, totalEntries));
-        return (rank == -1 ? null : First(rule => rule.IsTopRanking) ?? First(rule => rule.IsTopPercent)) ?? First(rule => rule.IsScoreRanking);
+        var rankReward = rank == -1 ? null : First(rule => rule.IsTopRanking) ?? First(rule => rule.IsTopPercent);
+        return rankReward ?? First(rule => rule.IsScoreRanking);
     }
 
     /// <summary>The reward that is still to be paid; null if it was paid before, even if another rule fits, too.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Sends and fetches presents of one kind. They stay on the game's service until their player takes them.</summary>
+/// <summary>Sends and fetches presents of one kind. They stay on the game's service until the receiver takes them.</summary>
 public sealed class PresentPost(Envelope envelope)
 {
     public void Send(string to, string content, Action sent, Action failed) =>

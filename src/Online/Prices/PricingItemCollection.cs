@@ -39,7 +39,7 @@ public sealed class PricingItemCollection
         return item;
     }
 
-    /// <summary>Takes the other table's items over. An item is replaced as a whole.</summary>
+    /// <summary>Adds the other table's items. An item is replaced as a whole.</summary>
     public PricingItemCollection Merge(PricingItemCollection? other)
     {
         if (other is null)

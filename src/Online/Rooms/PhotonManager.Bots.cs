@@ -40,7 +40,10 @@ public sealed partial class PhotonManager
 
     void RefreshBotData(PhotonPlayerData botData)
     {
-        if (Room is not { } room || !botData.IsBot || (room.Find(botData.an) == null && !AddBot(botData)))
+        if (Room is not { } room || !botData.IsBot)
+            return;
+
+        if (room.Find(botData.an) == null && !AddBot(botData))
             return;   // the room may be full
 
         if (!PlayersData.TryGetValue(botData.an, out var existing))
@@ -65,7 +68,7 @@ public sealed partial class PhotonManager
             RefreshBotData(bot);
     }
 
-    /// <summary>Takes over a computer player from the room's values, or removes them if the text is null. False when there is none now.</summary>
+    /// <summary>Adds or updates a computer player from the room's values, or removes them if the text is null. False when there is none now.</summary>
     bool ApplyBot(string key, string? text)
     {
         if (text == null)
@@ -151,7 +154,9 @@ public sealed partial class PhotonManager
         IsBusyUpdatingBotsData = true;
         BotsDataDirtyTimestamp = ServerTime;
         BotsDirtyList.Remove(botData.an);   // later changes go with the next update
-        Client.WriteRoom(AddBotValues(new() { [LastTimestampKey] = ServerTime }, botData));
+        var values = new RoomValues { [LastTimestampKey] = ServerTime };
+        AddBotValues(values, botData);
+        Client.WriteRoom(values);
     }
 
     public void UpdateAllBots()
@@ -159,7 +164,10 @@ public sealed partial class PhotonManager
         if (!IsMaster || PlayersData.Count < 2)
             return;
 
-        var all = PlayersData.Values.Where(member => member.IsBot).Aggregate(new RoomValues(), AddBotValues);
+        var all = new RoomValues();
+        foreach (var bot in PlayersData.Values.Where(member => member.IsBot))
+            AddBotValues(all, bot);
+
         if (all.Count == 0)
             return;
 
@@ -169,13 +177,11 @@ public sealed partial class PhotonManager
         Client.WriteRoom(all);
     }
 
-    RoomValues AddBotValues(RoomValues values, PhotonPlayerData bot)
+    void AddBotValues(RoomValues values, PhotonPlayerData bot)
     {
         values[BotDataKeyPrefix + bot.an] = WireJson.Write(bot.ToJsonMap());
         if (Room!.Values.TryGetValue(ScoreDataKey + bot.an, out var score))
             values[ScoreDataKey + bot.an] = score;
-
-        return values;
     }
 
     void SendBots()

@@ -190,7 +190,7 @@ public sealed partial class PhotonManager
         MatchStartTime = time;
     }
 
-    /// <summary>Takes over the room's countdown. The end of the last one starts the match.</summary>
+    /// <summary>Reads the room's countdown. The end of the last one starts the match.</summary>
     void ReadCountDown(string? text)
     {
         CountDownTimer = PhotonCountDownTimer.Create(text);

@@ -134,7 +134,8 @@ public sealed partial class PhotonManager
 
     void ApplyScreen(string? text)
     {
-        var screen = CurrentScreen ??= new();
+        CurrentScreen ??= new();
+        var screen = CurrentScreen;
         if (screen.DeSerialize(text))
         {
             EndReminder();

@@ -5,7 +5,7 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
 {
     public readonly OrderedDictionary<Guid, TItem> items = [];
 
-    /// <summary>Takes over all items of a reply. Throws if an item comes twice.</summary>
+    /// <summary>Replaces all items with those of a reply. Throws if an item comes twice.</summary>
     protected void Refill(JsonMap reply)
     {
         var read = new OrderedDictionary<Guid, TItem>();
@@ -21,7 +21,7 @@ public abstract class BXOwnedItems<TItem> where TItem : BXOwnedItem, new()
             items.Add(id, item);
     }
 
-    /// <summary>Takes over the one item of a reply. It stays in the inventory even if no unit is left.</summary>
+    /// <summary>Updates the item that a reply contains. It stays in the inventory even if no unit is left.</summary>
     protected static TItem ApplyItem(BXOwnedItems<TItem>? inventory, Guid id, JsonMap reply)
     {
         var item = inventory?.items.GetValueOrDefault(id) ?? new();

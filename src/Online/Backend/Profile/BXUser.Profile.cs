@@ -84,7 +84,7 @@ public sealed partial class BXUser
     }
 
     /// <summary>Undoes a change that the server has refused, so that it isn't sent again.</summary>
-    internal void TakeBack(string attribute, string? oldValue)
+    internal void RevertAttribute(string attribute, string? oldValue)
     {
         changedAttributes.Remove(attribute);
         if (oldValue is null)

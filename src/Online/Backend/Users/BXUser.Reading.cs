@@ -39,7 +39,7 @@ public sealed partial class BXUser
 
     public void UpdateAttribs(JsonMap? data) => update_attribs(data ?? []);
 
-    /// <summary>Takes over the attributes in "attribs", if there are any.</summary>
+    /// <summary>Copies the attributes in "attribs", if there are any.</summary>
     internal void update_attribs(JsonMap data)
     {
         if (data.ContainsKey("attribs"))
@@ -53,7 +53,7 @@ public sealed partial class BXUser
             allAttributes[name] = value;
     }
 
-    /// <summary>Takes over all members except <paramref name="excluded"/> as attributes. Each must be a text.</summary>
+    /// <summary>Copies all members except <paramref name="excluded"/> into the attributes. Each must be a text.</summary>
     internal void ApplyTexts(JsonMap data, params string[] excluded)
     {
         foreach (var name in data.Keys.Except(excluded))

@@ -46,7 +46,8 @@ public sealed partial class BXRequest
         while (true)
         {
             BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.BuildQuery(fields.Where(field => !secrets.Contains(field.Name)))} with http method {method}");
-            // Silence isn't retried, or the player could pay twice: the request may have arrived. So each try waits as long as all would together.
+            // A request without a reply isn't retried: it may have arrived, and a backend that ignores its id would let the player pay twice.
+            // So each try waits as long as all would together.
             var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(request);

@@ -16,7 +16,7 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
 
         try
         {
-            return (TCall?)Delegate.Combine(ReadOnlySpan<Delegate?>.CastUp(Begin()));
+            return (TCall?)Delegate.Combine([.. Begin()]);
         }
         finally
         {

@@ -13,7 +13,7 @@ public static partial class Groups
             string? TAG = null) =>
             FetchClanActivities(clan, since_ts, start, limit, TAG, activities => OnClanActivityFeedRetrieved.Raise(clan, activities, TAG));
 
-        /// <summary>Fetches all news since then, in several pages if necessary. The newest page comes first.</summary>
+        /// <summary>Fetches all news since <paramref name="since_ts"/>, in several pages if necessary. The server sends the newest page first.</summary>
         internal static void FetchAllClanActivities(BXClan clan, ulong since_ts, uint limit, string? TAG, Action arrived)
         {
             var all = new List<BXActivityRecord>();

@@ -56,7 +56,15 @@ public sealed class ReedemRewardData
     }
 
     /// <summary>The service's description of the error, or else the game's.</summary>
-    public string ErrorDesc { get => field != "" || ErrorCode == 0 ? field : Util.GetDescription(ErrorCode) ?? ""; internal set; } = "";
+    public string ErrorDesc
+    {
+        get
+        {
+            var hasOwnText = field != "" || ErrorCode == 0;
+            return hasOwnText ? field : Util.GetDescription(ErrorCode) ?? "";
+        }
+        internal set;
+    } = "";
 
     internal void Succeed(string data)
     {

@@ -3,8 +3,8 @@ using System.Text;
 namespace HVPlugins.NewsFeedPlugin;
 
 /// <summary>
-/// The news in the menu's cards. They are saved, so that the service only needs to send changes, and there are some without a
-/// connection.
+/// The news in the menu's cards. It is saved, so that the service only needs to send changes, and players see it without a connection,
+/// too.
 /// </summary>
 public static class NewsFeedManager
 {
@@ -50,7 +50,7 @@ public static class NewsFeedManager
         }, LogPrefix);
     }
 
-    /// <summary>Takes over the service's changes.</summary>
+    /// <summary>Applies the service's changes.</summary>
     static void ApplyReply(string? encryptedReply)
     {
         var savedFeeds = ReadSavedFeeds();
@@ -58,7 +58,9 @@ public static class NewsFeedManager
         foreach (var id in reply?.deletedNewsFeed ?? [])
             savedFeeds.RemoveAll(feed => feed.feedId == id);
 
-        state.Value.CurrentFeeds = [.. (reply?.newsFeeds ?? []).OfType<NewsFeed>().Concat(savedFeeds).DistinctBy(feed => feed.feedId).OrderBy(feed => feed.position)];
+        var changedFeeds = (reply?.newsFeeds ?? []).OfType<NewsFeed>();
+        var allFeeds = changedFeeds.Concat(savedFeeds).DistinctBy(feed => feed.feedId);   // a changed item replaces the saved one
+        state.Value.CurrentFeeds = [.. allFeeds.OrderBy(feed => feed.position)];
         if (reply is null)
             return;
 

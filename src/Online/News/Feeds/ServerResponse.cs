@@ -1,6 +1,6 @@
 namespace HVPlugins.NewsFeedPlugin;
 
-/// <summary>The service's reply: new or changed news, and the ids of those that are to be removed.</summary>
+/// <summary>The service's reply: new or changed items, and the ids of those to remove.</summary>
 public sealed class ServerResponse
 {
     public bool isError;

@@ -49,7 +49,7 @@ public static class Inbox
             }, LogPrefix);
     }
 
-    /// <summary>Takes over the service's reply. If it is unreadable or a refusal, the entries stay as they are.</summary>
+    /// <summary>Applies the service's reply. If it is unreadable or a refusal, the entries stay as they are.</summary>
     static void ApplyReply(string? encryptedReply, long currentTimeMillis)
     {
         if (HVJsonHelper.Deserialize<ServerResponseData>(CryptoUtil.DecryptData(encryptedReply)) is not { } reply)

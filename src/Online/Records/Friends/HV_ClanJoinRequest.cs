@@ -15,7 +15,7 @@ public sealed class HV_ClanJoinRequest : HV_DatedRequest
         SetExpiry(from.expiry_time);
     }
 
-    /// <summary>The request as the answer needs it.</summary>
+    /// <summary>The backend's object for the request.</summary>
     public BXClanMembershipRequest ToBackend() => Guid.TryParse(id, out var request) && user != null ? new(request, Sender, null) : default;
 
     public void Fail()

@@ -12,6 +12,6 @@ public sealed class HV_FriendRequest : HV_DatedRequest
         SetExpiry(from.expiry);
     }
 
-    /// <summary>The request as the answer needs it; null when the sender is unknown.</summary>
+    /// <summary>The backend's object for the request; null when the sender is unknown.</summary>
     public BXFriendRequest? ToBackend() => id == "" || userName == "" ? null : new(id, new("username", userName), null);
 }

@@ -39,7 +39,7 @@ public abstract class HV_Request : PicturedRecord
         PlayerPictures.Add(pic is { Width: > 0 } ? pic : null, PictureKey);
     }
 
-    /// <summary>The sender as the answer needs them: by their login at the backend, or else by name.</summary>
+    /// <summary>The backend's object for the sender, made from their profile or else from their name.</summary>
     protected BXUser Sender => user?.GetBXUser() ?? new("username", userName);
 
     /// <summary>Notes the player's answer.</summary>

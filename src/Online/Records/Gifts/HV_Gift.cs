@@ -11,7 +11,7 @@ public sealed class HV_Gift
     public bool bClaimed;
 
     /// <summary>Seconds left to claim the gift; also 0 when it never expires.</summary>
-    public double timeRemaining => giftData is { expiryTimeStamp: not 0 and var end } ? Math.Max(0, end - HV_ServerLayer.TimeInSeconds) : 0;
+    public double timeRemaining => giftData is { expiryTimeStamp: not 0 } gift ? Math.Max(0, gift.expiryTimeStamp - HV_ServerLayer.TimeInSeconds) : 0;
     public string TimeRemainingStr => HV_GiftData.FormatDuration(timeRemaining);
 
     public bool IsValid => !bClaimed && giftData is not { IsExpired: true };

@@ -42,6 +42,6 @@ public sealed class HV_GiftData
         return data;
     }
 
-    /// <summary>The gift as requests need it.</summary>
+    /// <summary>The backend's object for the gift; null for an empty one.</summary>
     public BXGiftItem? ToBackend() => customData.Count == 0 ? null : BXGiftItem.Read(customData);
 }

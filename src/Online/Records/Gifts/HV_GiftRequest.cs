@@ -31,7 +31,7 @@ public sealed class HV_GiftRequest : HV_Request
         bExpired = left < 0;
     }
 
-    /// <summary>The request as the answer needs it; null when the sender is unknown.</summary>
+    /// <summary>The backend's object for the request; null when the sender is unknown.</summary>
     public BXGiftRequest? ToBackend()
     {
         if (id == "" || userName == "")

@@ -124,7 +124,7 @@ public sealed class HV_GameScore : PicturedRecord
     /// <summary>Fetches the player's scores. The reply updates all rows of this player on the board.</summary>
     public void GetProfileScores() => HV_AsyncMultiplayer.Instance?.GetProfileScores(userName, $"{TypeName};{id};{userName}");
 
-    /// <summary>Takes over scores if they are this player's, and the board is this row's.</summary>
+    /// <summary>Copies scores if they are this player's, and the board is this row's.</summary>
     public void UpdateProfileScores(HV_ProfileScores? scores, string lb_id)
     {
         if (scores is { userName.Length: > 0 } && scores.userName == userName && id != "" && id == lb_id)

@@ -59,7 +59,7 @@ public sealed partial class HV_League
         return league;
     }
 
-    /// <summary>The league as the request to join needs it.</summary>
+    /// <summary>The backend's object for the league, with what the request to join needs.</summary>
     public BXLeague ToBackend() => new()
     {
         league_id = id, start_time = DateTime.UnixEpoch.AddSeconds(startTimeStamp), end_time = DateTime.UnixEpoch.AddSeconds(endTimeStamp),

@@ -153,7 +153,7 @@ public sealed partial class HV_Session
         winnerName = winningUser?.attribs.GetValueOrDefault("name") ?? "";
     }
 
-    /// <summary>Takes over what the games have sent along. "user" is the sender, "oppn" the opponent. Unreadable values are ignored, since others wrote them.</summary>
+    /// <summary>Reads a value that a game has sent along. "user" is the sender, "oppn" the opponent. Unreadable values are ignored, since others wrote them.</summary>
     public void populate(string key, string? value)
     {
         if (string.IsNullOrEmpty(value))

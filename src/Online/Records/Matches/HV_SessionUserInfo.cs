@@ -24,7 +24,7 @@ public sealed class HV_SessionUserInfo : PicturedRecord
     protected override string PictureKey => userName;
     protected override string PictureUrl => picUrl;
 
-    /// <summary>Takes over the profile; missing attributes become empty.</summary>
+    /// <summary>Copies the profile; missing attributes become empty.</summary>
     internal void CopyFrom(BXUser from)
     {
         string Text(string key) => from.attribs.GetValueOrDefault(key) ?? "";
@@ -36,7 +36,7 @@ public sealed class HV_SessionUserInfo : PicturedRecord
         bIsBot = from.is_bot == true;
     }
 
-    /// <summary>Takes over the player's data at the start of the match.</summary>
+    /// <summary>Copies the player's data at the start of the match.</summary>
     internal void CopyFrom(HV_User from)
     {
         userName = from.userName;

@@ -14,7 +14,7 @@ public sealed partial class HV_Player
     public bool HasJoinedClan => clan != null;
     public bool IsJoinedToClan(string? clanId) => !string.IsNullOrEmpty(clanId) && clan?.id == clanId;
 
-    /// <summary>Takes over the clan's data. True when the player has just joined it, or come back to the game.</summary>
+    /// <summary>Copies the clan's data. True when the player has just joined it, or come back to the game.</summary>
     public bool SetClan(BXClan from)
     {
         var isNew = !IsJoinedToClan(from.IdToString());

@@ -28,8 +28,11 @@ public sealed partial class HV_Player
     /// <summary>Joins a league. False if the player can't. A league without a type isn't kept in the profile.</summary>
     public bool AddExistingLeague(HV_League? league)
     {
-        if (league is not { id.Length: > 0 } || league.type_id == "")
-            return league is { id.Length: > 0, bIsEligible: true };
+        if (league is not { id.Length: > 0 })
+            return false;
+
+        if (league.type_id == "")
+            return league.bIsEligible;
 
         AddExistingLeagues([league]);
         return true;
@@ -49,7 +52,11 @@ public sealed partial class HV_Player
         return changed.Length > 0;
     }
 
-    string Encode(HV_League league) => league.id + LeagueSeparator + string.Concat(league.leaderboardConfigs.Select(board => $"{board.id}{ValueSeparator}{ValueFor(league, board)}{BoardSeparator}"));
+    string Encode(HV_League league)
+    {
+        var boards = league.leaderboardConfigs.Select(board => $"{board.id}{ValueSeparator}{ValueFor(league, board)}{BoardSeparator}");
+        return league.id + LeagueSeparator + string.Concat(boards);
+    }
 
     string ValueFor(HV_League league, HV_LeaderboardConfig board)
     {

@@ -48,7 +48,7 @@ public sealed partial class HV_Player
     public bool IsFBLinkedWith(string? id) => IsFBLinked && id == FB_ID;
     public bool IsGPLinkedWith(string? id) => IsGPLinked && id == GP_ID;
 
-    /// <summary>Takes over the profile. Leagues and events are read only the first time: afterwards this game's data are newer.</summary>
+    /// <summary>Copies the profile. Leagues and events are read only the first time: afterwards this game's data are newer.</summary>
     public void CopyFrom(BXUser from)
     {
         var isFirst = userName == "";
@@ -94,7 +94,8 @@ public sealed partial class HV_Player
     /// <summary>Marks the player as a hacker, so that boards can leave them out.</summary>
     public void SetHacker()
     {
-        UpdateAttribute("roles", string.Join(',', user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker").Append("hacker")), "hacker");
+        var otherRoles = user.roles.Split(',', StringSplitOptions.RemoveEmptyEntries).Where(role => role != "hacker");
+        UpdateAttribute("roles", string.Join(',', otherRoles.Append("hacker")), "hacker");
         user.bIsHacker = true;
     }
 

@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>A map in the player's profile. Each machine of the player writes the whole map, so changes of the others are taken over first.</summary>
+/// <summary>A map in the player's profile. Each machine of the player writes the whole map, so changes of the others are merged first.</summary>
 public sealed class ProfileMap : OrderedDictionary<string, string>
 {
     /// <summary>The profile's entries when they were last read or written here.</summary>
@@ -14,8 +14,8 @@ public sealed class ProfileMap : OrderedDictionary<string, string>
 
     public string Text => JsonSerializer.Serialize(this);
 
-    /// <summary>Takes over the profile's entries, except those that have changed here meanwhile.</summary>
-    public void TakeOver(string profile)
+    /// <summary>Merges the profile's entries, except those that have changed here meanwhile.</summary>
+    public void Merge(string profile)
     {
         var oldEntries = syncedEntries.ToDictionary();
         MarkSynced(profile);

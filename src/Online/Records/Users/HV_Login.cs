@@ -98,7 +98,8 @@ public sealed class HV_Login : PicturedRecord
     /// <summary>The player as others see them; the same object each time.</summary>
     public HV_User CreateUser()
     {
-        var user = tempUser ??= new();
+        tempUser ??= new();
+        var user = tempUser;
         user.userName = userName;
         user.roles = roles;
         user.firstName = firstName;

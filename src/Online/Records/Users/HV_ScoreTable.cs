@@ -13,7 +13,9 @@ public abstract class HV_ScoreTable
         .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
         ("active_wins", "aWins"), ("active_losses", "aLosses"), ("passive_wins", "pWins"), ("passive_losses", "pLosses"),
     ];
-    protected static readonly string[] fractionalScores = ["latitude", "longitude", "xp", "hp", "rp", .. Enumerable.Range(1, 15).Select(number => $"x{number}")];
+    /// <summary>"x1" to "x15". The game decides what they mean.</summary>
+    internal static readonly string[] CustomScores = [.. Enumerable.Range(1, 15).Select(number => $"x{number}")];
+    protected static readonly string[] fractionalScores = ["latitude", "longitude", "xp", "hp", "rp", .. CustomScores];
     static readonly FrozenSet<string> names = [.. wholeScores.Select(entry => entry.Score), .. fractionalScores];
 
     readonly Dictionary<string, double> scores = [];
@@ -36,7 +38,7 @@ public abstract class HV_ScoreTable
             scores[score] = value;
     }
 
-    /// <summary>Takes over all scores, and the place from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
+    /// <summary>Copies all scores, and the player's coordinates from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
     protected void CopyScores(Func<string, string> attribute, BXScores from)
     {
         foreach (var coordinate in new[] { "latitude", "longitude" })

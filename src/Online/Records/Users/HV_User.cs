@@ -124,7 +124,7 @@ public sealed class HV_User : PicturedRecord
         LoadPicture();
     }
 
-    /// <summary>Takes over an attribute; unreadable values are ignored.</summary>
+    /// <summary>Applies an attribute; unreadable values are ignored.</summary>
     void ApplyAttribute(string key, string value)
     {
         switch (key)
@@ -174,7 +174,7 @@ public sealed class HV_User : PicturedRecord
             map[key] = value ?? "";
     }
 
-    /// <summary>The user as requests need them. Attributes set here are sent with the next update of their profile.</summary>
+    /// <summary>The backend's object for the user. Attributes set there are sent with the next update of their profile.</summary>
     public BXUser GetBXUser()
     {
         bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);

@@ -69,7 +69,7 @@ public sealed partial class RoomClient
         }
 
         listener.ServiceReached();
-        isReady = socket != null;
+        isReady = socket != null;   // the listener may have disconnected
         if (isReady)
             listener.MasterServerReached();
     }

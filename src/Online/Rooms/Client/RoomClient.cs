@@ -54,16 +54,16 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
     /// <summary>Returns to the last room in one step: only the result of that raises an event.</summary>
     public bool ReconnectAndRejoin()
     {
-        if (lastRoom is not var (name, seat))
+        if (lastRoom is not { } room)
             return false;
 
         if (pendingRequest?.Kind == JoinRequest.Rejoin)
             return true;
 
         if (isReady)
-            return Rejoin(name);
+            return Rejoin(room.Name);
 
-        return Open(ServicesUrl, (JoinRequest.Rejoin, CreateMessage("back", ("room", name), ("seat", seat))));
+        return Open(ServicesUrl, (JoinRequest.Rejoin, CreateMessage("back", ("room", room.Name), ("seat", room.Seat))));
     }
 
     /// <summary>Opens a connection. With a request, only its result raises an event.</summary>

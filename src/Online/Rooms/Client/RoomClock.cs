@@ -46,7 +46,7 @@ public sealed class RoomClock(TimeProvider time)
         }
     }
 
-    /// <summary>Takes over the server's time. It wraps around after 32 bits; the offset doesn't.</summary>
+    /// <summary>Sets the offset to the server's time. That time wraps around after 32 bits; the offset doesn't.</summary>
     void SetServerTime(double server)
     {
         var local = Local;

@@ -8,7 +8,7 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
     /// <summary>Null or 0 when the value is missing or has another type.</summary>
     public T? Find<T>(string key) => TryGetValue(key, out var value) && value is T result ? result : default;
 
-    /// <summary>Takes changes over. Null removes a value.</summary>
+    /// <summary>Applies changes. Null removes a value.</summary>
     public void Merge(RoomValues changes)
     {
         foreach (var (key, value) in changes)

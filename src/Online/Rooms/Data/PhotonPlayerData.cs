@@ -35,7 +35,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             LastTimestamp = time;
     }
 
-    /// <summary>Takes over the values that a member has sent.</summary>
+    /// <summary>Applies the values that a member has sent.</summary>
     public void RefreshData(RoomMember player, RoomValues changedProps)
     {
         if (!PhotonManager.IsUserConnectedToRoom || player.Number != an)
@@ -73,11 +73,11 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         if (block == null || block.an == an)
             return block;
 
-        block.Clear();   // a block without a number has taken over another member's data
+        block.Clear();   // a block that had no number yet accepts the data of any member
         return null;
     }
 
-    /// <summary>Takes over another record of the same member, such as the master's record of a computer player.</summary>
+    /// <summary>Copies another record of the same member, such as the master's record of a computer player.</summary>
     public void Copy(PhotonPlayerData? other)
     {
         if (other == null || other.an != an)

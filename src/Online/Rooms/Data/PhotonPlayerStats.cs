@@ -23,7 +23,11 @@ public sealed class PhotonPlayerStats : PhotonData
     public double s4 { get => GetNumber("s4"); set => data["s4"] = value; }
     public double s5 { get => GetNumber("s5"); set => data["s5"] = value; }
 
-    double GetNumber(string name) => GetValue(name) is var value and (double or long) ? Convert.ToDouble(value) : 0;
+    double GetNumber(string name)
+    {
+        var value = GetValue(name);
+        return value is double or long ? Convert.ToDouble(value) : 0;
+    }
 
     protected override PhotonData CreateEmpty() => new PhotonPlayerStats(0, false);
 

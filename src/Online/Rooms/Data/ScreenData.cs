@@ -87,7 +87,7 @@ public sealed class ScreenData
         ["ts"] = ts, ["m"] = m, ["cs"] = (int)cs, ["ns"] = (int)ns, ["ss"] = ss, ["cs_ts"] = cs_ts, ["ns_ts"] = ns_ts, ["sa"] = sa, ["fd"] = fd,
     });
 
-    /// <summary>Takes over a newer version. False for any other text.</summary>
+    /// <summary>Copies a newer version. False for any other text.</summary>
     public bool DeSerialize(string? text)
     {
         if (Read(text) is not { } other || !IsValid(other.ts, other.m))

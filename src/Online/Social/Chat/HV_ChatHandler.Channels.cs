@@ -80,11 +80,11 @@ public sealed partial class HV_ChatHandler
 
     void OnChannelRefused(IrcClient client, string? channel)
     {
-        if (pendingJoin is not var (name, _, failed) || name != channel)
+        if (pendingJoin is not { } request || request.Name != channel)
             return;
 
         pendingJoin = null;
-        failed();
+        request.Failed();
     }
 
     void OnUserParted(IrcClient client, IrcChannel ircChannel, IrcUser user) => Refresh(ircChannel);

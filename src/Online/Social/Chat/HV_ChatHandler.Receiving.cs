@@ -42,8 +42,14 @@ public sealed partial class HV_ChatHandler
     {
         heldSince = Now;
         foreach (var line in lines.OrderBy(line => line.timestamp))
-            if (line.message_text != "" && !line.message_text.StartsWith(PresencePrefix) && GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true) is { } added)
+        {
+            if (line.message_text == "" || line.message_text.StartsWith(PresencePrefix))
+                continue;
+
+            var added = GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true);
+            if (added != null)
                 received.Add(added);
+        }
     }
 
     void RaiseNews()

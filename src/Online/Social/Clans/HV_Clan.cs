@@ -92,7 +92,7 @@ public sealed partial class HV_Clan : PicturedRecord
         return clan;
     }
 
-    /// <summary>Takes over the clan's details. Texts that the backend leaves empty stay as they are.</summary>
+    /// <summary>Copies the clan's details. Texts that the backend leaves empty stay as they are.</summary>
     public void CopyFrom(BXClan source)
     {
         id = source.IdToString();
@@ -143,7 +143,7 @@ public sealed partial class HV_Clan : PicturedRecord
         }
     }
 
-    /// <summary>The clan as requests need it.</summary>
+    /// <summary>The backend's object for the clan.</summary>
     public BXClan ToBackend()
     {
         var clan = new BXClan(id) { name = name, npc = bIsBot, membership = $"{privacy}", owner = owner?.GetBXUser() };

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>Reads the data of clan news. Other players' games write them, so missing or unreadable values become empty.</summary>
+/// <summary>Reads the data of a clan's news. Other players' games write it, so missing or unreadable values become empty.</summary>
 static class FeedData
 {
     /// <summary>The first object of a list.</summary>

@@ -17,7 +17,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     /// <summary>The time of the newest item that changes the list of members; 0 if the list is up to date.</summary>
     public ulong latestActivityTimeStamp { get; private set; }
 
-    /// <summary>The type of that item.</summary>
+    /// <summary>The type of the newest item that changes the list of members; empty if the list is up to date.</summary>
     public string latestActivityTag { get; private set; } = "";
 
     /// <summary>Adds news from the backend. Returns those that are new or have changed.</summary>
@@ -100,9 +100,9 @@ public sealed class HV_ClanActivities(HV_Clan clan)
 
     /// <summary>The news of a type after this time; NONE means all types.</summary>
     public List<HV_ClanActivity> FindActivities(ActivityType aType, ulong afterTimeStamp) =>
-        Activities.FindAll(activity => aType is ActivityType.NONE || activity.activityType == aType).FindAll(activity => activity.creationTimeStamp > afterTimeStamp);
+        Activities.FindAll(activity => (aType == ActivityType.NONE || activity.activityType == aType) && activity.creationTimeStamp > afterTimeStamp);
 
-    /// <summary>The player's requests to which somebody has given something since then.</summary>
+    /// <summary>The player's requests to which somebody has given something since <paramref name="bAfterTimestamp"/>.</summary>
     public List<HV_ClanActivity> GetUserMissedGiftingActivities(ulong bAfterTimestamp) =>
         Activities.FindAll(activity => activity is { data: HV_ClanActivityItemRequested, IsMine: true } && activity.refreshedTimeStamp > bAfterTimestamp);
 

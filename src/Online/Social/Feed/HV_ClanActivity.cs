@@ -25,7 +25,7 @@ public sealed class HV_ClanActivity(HV_Clan clan)
     public DateTime creationTime => Brevix.Timer.ConvertToDateTime(creationTimeStamp);
 
     /// <summary>The time of the last gift to a request, or else the item's own time.</summary>
-    public ulong refreshedTimeStamp => data is HV_ClanActivityItemRequested { replyTimeStamp: > 0 and var time } ? (ulong)time : creationTimeStamp;
+    public ulong refreshedTimeStamp => data is HV_ClanActivityItemRequested { replyTimeStamp: > 0 } request ? (ulong)request.replyTimeStamp : creationTimeStamp;
 
     public TimeSpan timeSpanAgo => TimeSpan.FromSeconds(Math.Max(1, HV_ServerLayer.TimeInSeconds - (long)creationTimeStamp));
 

@@ -19,8 +19,9 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
             return;
 
         Clan.activities.MarkLatest(Activity);
-        if (details.GetRole("new_role") is not ClanRole.none and var newRole)
-            Clan.SetRole(oldOwner?.userName, newRole);
+        var oldOwnerRole = details.GetRole("new_role");
+        if (oldOwnerRole != ClanRole.none)
+            Clan.SetRole(oldOwner?.userName, oldOwnerRole);
 
         Clan.SetRole(user?.userName, ClanRole.owner);
     }
