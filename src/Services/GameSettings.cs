@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>What the game and its services must agree on: data/settings.json, and over it data/settings.private.json.</summary>
+/// <summary>The settings that the game and its services share. Those in data/settings.private.json override those in data/settings.json.</summary>
 public sealed class GameSettings
 {
     readonly Dictionary<string, string> texts = [];

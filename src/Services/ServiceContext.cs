@@ -23,10 +23,10 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    /// <summary>Bytes of one address that may be on their way at once. A hundred saves of 300 KB need two thirds of this.</summary>
+    /// <summary>Bytes that each of the next three backlogs may hold for one address. A hundred saves of 300 KB need two thirds of this.</summary>
     const int MaxBytesPerAddress = 48 << 20;
 
-    /// <summary>Requests that are still arriving.</summary>
+    /// <summary>Requests whose reply isn't sent yet.</summary>
     public Backlog Bodies { get; } = new(MaxBytesPerAddress);
 
     /// <summary>Replies that players haven't read yet. Counted apart from <see cref="Bodies"/>, which a few large replies would otherwise cut off.</summary>
@@ -35,7 +35,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     /// <summary>What players in rooms haven't read, and messages of theirs that arrive slowly.</summary>
     public Backlog RoomMessages { get; } = new(MaxBytesPerAddress);
 
-    /// <summary>Limits the requests of each login, so that the store has few to look through (<see cref="FairQueue"/>).</summary>
+    /// <summary>Limits the requests of each login that wait for the store: <see cref="FairQueue"/> goes through all of them to find the next one.</summary>
     public AddressLimiter LoginLimiter { get; } = new(maxConcurrent: 8, maxWaiting: 1000);
 
     /// <summary>Limits the requests of each address that come without a login.</summary>

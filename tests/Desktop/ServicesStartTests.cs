@@ -75,12 +75,12 @@ public sealed class ServicesStartTests : IDisposable
         var home = Path.Combine(folder, "home");
         foreach (var dataHome in new[] { "/dev/null", home })
             using (new GameProcess($"--data {data}", ("XDG_DATA_HOME", dataHome)))
-                await Find(otherThan: 0, LocalPlace.GetFolder(data));
+                await Find(otherThan: 0, ServicesFolder.In(data));
 
         using (new GameProcess($"--data {data}2", ("XDG_DATA_HOME", home)))
-            await Find(otherThan: 0, LocalPlace.GetFolder(home));
+            await Find(otherThan: 0, ServicesFolder.In(home));
 
-        Assert.False(Directory.Exists(LocalPlace.GetFolder(data + "2")));
+        Assert.False(Directory.Exists(ServicesFolder.In(data + "2")));
     }
 
     Task<(string Url, int Process)> Find(int otherThan) => Find(otherThan, folder);
@@ -88,7 +88,7 @@ public sealed class ServicesStartTests : IDisposable
     static async Task<(string Url, int Process)> Find(int otherThan, string folder)
     {
         for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max; await Task.Delay(100))
-            if (LocalPlace.ReadAddress(folder) is { } found && found.Process != otherThan)
+            if (ServicesFolder.ReadAddress(folder) is { } found && found.Process != otherThan)
                 return found;
 
         throw new TimeoutException("No services come.");
@@ -103,7 +103,7 @@ public sealed class ServicesStartTests : IDisposable
 
     bool HaveEnded()
     {
-        using var claim = LocalPlace.Claim(folder);
+        using var claim = ServicesFolder.Claim(folder);
         return claim != null;
     }
 }

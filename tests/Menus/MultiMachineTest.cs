@@ -51,10 +51,10 @@ public abstract class MultiMachineTest : IDisposable
         game.Run(5);
     }
 
-    protected (string Id, string Token) NewAccount() => Account("new");
-    protected (string Id, string Token) LogIn() => Account("login");
+    protected (string Id, string Token) CreateAccount() => RequestAccount("new");
+    protected (string Id, string Token) LogIn() => RequestAccount("login");
 
-    (string Id, string Token) Account(string endpoint)
+    (string Id, string Token) RequestAccount(string endpoint)
     {
         using var http = new HttpClient();
         var reply = http.PostAsync(services.Url + "account/" + endpoint, new FormUrlEncodedContent([new("name", "Ada Lind"), new("password", "over the hills")]))

@@ -40,7 +40,7 @@ sealed class EventRecorder
         var clock = Stopwatch.StartNew();
         for (var steps = 0; !condition(); steps++)
         {
-            Assert.True(clock.Elapsed < TestTimeout.Max, "It never came to that.");
+            Assert.True(clock.Elapsed < TestTimeout.Max, "The condition was never met.");
             if (steps > 100)
                 Thread.Sleep(5);   // messages of the chat arrive in real time: no frame waits for them
 

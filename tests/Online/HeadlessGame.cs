@@ -79,11 +79,11 @@ sealed class HeadlessGame : IDisposable
     /// <summary>Makes a call, and runs the game until it is answered. Returns the answer.</summary>
     public T Get<T>(Action<Action<T>> ask) where T : class
     {
-        T? got = null;
+        T? result = null;
         game.Enter();
-        ask(answer => got = answer);
-        RunUntil(() => got != null);
-        return got!;
+        ask(answer => result = answer);
+        RunUntil(() => result != null);
+        return result!;
     }
 
     public void Do(Action<Action> ask) => Get<object>(done => ask(() => done("done")));

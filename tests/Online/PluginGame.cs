@@ -38,9 +38,13 @@ sealed class PluginGame : IDisposable
     public T? Receive<T>(Action<Action<T?>> ask)
     {
         T? received = default;
-        var isHeard = false;
-        ask(got => { received = got; isHeard = true; });
-        RunUntil(() => isHeard);
+        var hasAnswered = false;
+        ask(value =>
+        {
+            received = value;
+            hasAnswered = true;
+        });
+        RunUntil(() => hasAnswered);
         return received;
     }
 

@@ -129,9 +129,9 @@ public sealed class AccountServiceTests : IDisposable
     [Fact]
     public async Task A_stranger_who_guesses_passwords_is_stopped_and_keeps_nobody_else_out()
     {
-        using var behind = new LocalServices(configure: options => options with { Proxy = "127.0.0.1" });
-        using var ada = new Caller(behind.Url) { Address = "2001:db8:0:100::1" };
-        using var thief = new Caller(behind.Url);
+        using var proxiedServices = new LocalServices(configure: options => options with { Proxy = "127.0.0.1" });
+        using var ada = new Caller(proxiedServices.Url) { Address = "2001:db8:0:100::1" };
+        using var thief = new Caller(proxiedServices.Url);
         var networkCount = 0;   // IPv6 networks used so far; a home has 256 of them, which count as one address
         async Task<string> Enter(Caller caller, string name, string password, string path = "login") =>
             (await caller.Post("account/" + path, ("name", name), ("password", password))).ToString();
@@ -172,7 +172,7 @@ public sealed class AccountServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task A_deleted_player_leaves_nothing_and_is_deleted_but_once()
+    public async Task A_deleted_player_leaves_nothing_and_a_repeated_deletion_succeeds()
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");

@@ -42,13 +42,13 @@ public sealed class ChatServiceTests : IDisposable
     {
         var connect = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connect.GetProperty("server").GetString()!.Split(':');
-        var line = new ChatConnection(new(server[0], int.Parse(server[1])));
+        var connection = new ChatConnection(new(server[0], int.Parse(server[1])));
         var auth = connect.GetProperty("auth");
-        await line.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
+        await connection.Send($"PASS {auth.GetProperty("password")}|NICK {nick ?? auth.GetProperty("nick").GetString()}|USER {player.Id} hostname servername {player.Id}");
         if (nick == null)
-            await line.FindLine(EndOfGreeting);
+            await connection.FindLine(EndOfGreeting);
 
-        return line;
+        return connection;
     }
 
     [Fact]
@@ -126,10 +126,10 @@ public sealed class ChatServiceTests : IDisposable
         Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
         using var a = await Enter(ada);
         using var b = await Enter(bora);
-        foreach (var line in new[] { a, b })
+        foreach (var connection in new[] { a, b })
         {
-            await line.Send($"JOIN #{clan}");
-            await line.FindLine(EndOfNames);
+            await connection.Send($"JOIN #{clan}");
+            await connection.FindLine(EndOfNames);
         }
 
         to = to.Replace("{ada}", ada.Id);
@@ -150,8 +150,8 @@ public sealed class ChatServiceTests : IDisposable
     public async Task The_chat_ends_when_the_services_stop()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
-        using var line = await Enter(ada);
-        var end = line.FindLine("ERROR");
+        using var connection = await Enter(ada);
+        var end = connection.FindLine("ERROR");
         services.Restart();
         Assert.Equal("ERROR :Connection closed", await end);
     }
@@ -172,11 +172,11 @@ public sealed class ChatServiceTests : IDisposable
 
         await ada.LogIn();
         await ada.LogInToBackend();
-        using var line = await Enter(ada);
-        await line.Send("JOIN #kestrova");
-        await line.FindLine(EndOfNames);
+        using var connection = await Enter(ada);
+        await connection.Send("JOIN #kestrova");
+        await connection.FindLine(EndOfNames);
         // More than the small budget that each player has beside that of the address.
-        await line.Send(string.Join('|', Enumerable.Repeat($"PRIVMSG #kestrova :{new string('x', 4000)}", 19)) + "|PING :done");
-        Assert.Contains("PONG", await line.FindLine(":services "));
+        await connection.Send(string.Join('|', Enumerable.Repeat($"PRIVMSG #kestrova :{new string('x', 4000)}", 19)) + "|PING :done");
+        Assert.Contains("PONG", await connection.FindLine(":services "));
     }
 }

@@ -23,7 +23,7 @@ public sealed class ClanServiceTests : IDisposable
     static (string, string)[] User(Caller player, params (string, string)[] more) => [("user:mode", "username"), ("user:id", player.Id), .. more];
 
     [Fact]
-    public async Task Members_come_rise_fall_and_go_by_its_rules()
+    public async Task Members_come_rise_fall_and_go_by_the_clans_rules()
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");
@@ -64,7 +64,7 @@ public sealed class ClanServiceTests : IDisposable
     }
 
     [Fact]
-    public async Task Its_feed_takes_what_every_game_can_read_and_its_owner_names_as_many_leaders_as_they_like()
+    public async Task A_clans_feed_takes_what_every_game_can_read_and_its_owner_names_as_many_leaders_as_they_like()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
         var clan = await CreateClan(ada);

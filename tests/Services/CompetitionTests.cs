@@ -194,12 +194,12 @@ public sealed class CompetitionTests : IDisposable
     }
 
     [Fact]
-    public async Task An_event_is_noted_though_others_change_the_store_as_it_opens()
+    public async Task The_rules_of_an_event_are_stored_though_others_change_the_store_as_it_opens()
     {
         var folder = Directory.CreateTempSubdirectory("store");
         using (var store = new ConflictingStore(Store.Open($"Data Source={folder}/kestrova.db")))
         {
-            await Openings.StoreRules(store, new(Path.Combine(AppContext.BaseDirectory, "data/services")), new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero));
+            await LeagueRules.Save(store, new(Path.Combine(AppContext.BaseDirectory, "data/services")), new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero));
             Assert.NotEqual(0, await store.Read(db => db.One<long>("SELECT count(*) FROM opened")));
         }
 

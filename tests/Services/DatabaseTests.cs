@@ -96,7 +96,7 @@ public sealed class DatabaseTests : IDisposable
     [Fact]
     public async Task The_log_of_changes_stays_short_while_somebody_always_reads()
     {
-        using var store = Store.Open(ConnectionString + "3");
+        using var store = Store.Open(ConnectionString);
         var begun = 0;
         var isOver = false;
         var reading = Task.WhenAll(Enumerable.Range(0, 2).Select(async _ =>
@@ -120,7 +120,7 @@ public sealed class DatabaseTests : IDisposable
             await store.Write(db => db.Execute("INSERT INTO world (name, value) VALUES ('text', @text) ON CONFLICT (name) DO UPDATE SET value = @text",
                 new { text = new string((char)('a' + megabytes % 2), 1 << 20) }));
             before = length;
-            length = new FileInfo($"{folder}/kestrova.db3-wal").Length;
+            length = new FileInfo($"{folder}/kestrova.db-wal").Length;
         }
 
         isOver = true;

@@ -178,15 +178,15 @@ public sealed class HoardingTests : IDisposable
     async Task<List<TcpClient>> OpenConnections(int count, string request)
     {
         var url = new Uri(services.Url);
-        var asking = new List<TcpClient>();
+        var connections = new List<TcpClient>();
         for (var i = 0; i < count; i++)
         {
-            asking.Add(new() { ReceiveBufferSize = 4096 });
-            await asking[i].ConnectAsync(url.Host, url.Port);
-            await asking[i].GetStream().WriteAsync(Encoding.ASCII.GetBytes(request));
+            connections.Add(new() { ReceiveBufferSize = 4096 });
+            await connections[i].ConnectAsync(url.Host, url.Port);
+            await connections[i].GetStream().WriteAsync(Encoding.ASCII.GetBytes(request));
         }
 
-        return asking;
+        return connections;
     }
 
     /// <summary>Replies that a client doesn't read wait in the services' memory.</summary>

@@ -84,7 +84,7 @@ public sealed class HostileTests
     {
         using var services = new LocalServices();
         var url = new Uri(services.Url);
-        using var pilot = await Kestrova.Benchmarks.Online.LeanRoomSocket.Connect(services.Url, "");
+        using var pilot = await LeanRoomSocket.Connect(services.Url, "");
         var idle = Enumerable.Range(0, 4100).Select(_ => new TcpClient(url.Host, url.Port)).ToList();
         using var classmate = await Caller.CreatePlayer(services.Url);
         await pilot.Send("""{"t":"ping","c":1}""");

@@ -14,8 +14,8 @@ public sealed class PluginTests : IDisposable
     readonly HttpClient http;
 
     // The keys in data/settings.json.
-    readonly Wrapping pluginCipher = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo");
-    readonly Wrapping codeCipher = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
+    readonly PluginEncoding pluginCipher = new("QWmB?KdT47rvxun#PLZ.hgWe3pc;/586", "kR-6WTbn2H8PQmzo");
+    readonly PluginEncoding codeCipher = new("HJtN?XqV82gkopy#DMC.wfRi6zh;/713", "xM-3JFcw7Y5ZGtru");
 
     public PluginTests() => http = new() { BaseAddress = new(services.Url) };
 
@@ -62,8 +62,8 @@ public sealed class PluginTests : IDisposable
     {
         async Task<string> Ask(string knownFeeds)
         {
-            var letters = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{knownFeeds}}}""");
-            var reply = JsonElement.Parse(Wrapping.Unzip(Wrapping.ToBase64(pluginCipher.DecryptBytes(letters))));
+            var encrypted = await Post("news", $$"""{"gameId":"kestrova-android","newsFeedsOnDevice":{{knownFeeds}}}""");
+            var reply = JsonElement.Parse(PluginEncoding.Unzip(PluginEncoding.ToBase64(pluginCipher.DecryptBytes(encrypted))));
             return string.Join(' ', reply.GetProperty("newsFeeds").EnumerateArray().Select(feed => feed.GetProperty("feedId").GetInt32()))
                 + " - " + string.Join(' ', reply.GetProperty("deletedNewsFeed").EnumerateArray());
         }
@@ -75,7 +75,7 @@ public sealed class PluginTests : IDisposable
     public async Task A_code_is_reserved_then_used_up_by_one_installation()
     {
         async Task<string> Ask(string path, object question) => codeCipher.Decrypt(await Post(path, JsonSerializer.Serialize(
-            new { data = $"\"{Wrapping.ToBase64(codeCipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(question)))}\"", type = "qr" })));
+            new { data = $"\"{PluginEncoding.ToBase64(codeCipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(question)))}\"", type = "qr" })));
         object Check(string device, string code = " kestrova ") => new { code, uniqueId = device, buildVersion = "1", gameId = "kestrova-android" };
         var first = await Ask("codes/qr", Check(Device));
         Assert.Contains("kit_guard", first);
@@ -90,7 +90,7 @@ public sealed class PluginTests : IDisposable
         Assert.Contains("E013", await Ask("codes/qr", Check(OtherDevice, "GUESSED")));
         Task<string> Try(string code) => Post("codes/qr", JsonSerializer.Serialize(new   // with a new installation each time
         {
-            data = Wrapping.ToBase64(codeCipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
+            data = PluginEncoding.ToBase64(codeCipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(Check(Guid.NewGuid().ToString("N"), code)))),
         }));
         for (var i = 0; i < 10; i++)
             await Try("GUESSED");
@@ -107,8 +107,8 @@ public sealed class PluginTests : IDisposable
     public async Task A_code_gives_no_more_often_than_it_may_and_who_only_asks_takes_it_from_nobody()
     {
         using var ownData = new ModifiedData("services/codes.private.json", """[{"code":"TWICE","kind":"reward","gives":"gold","uses":2,"until":"2036-12-31"}]""");
-        using var few = new LocalServices(configure: options => options with { Data = ownData.Folder });
-        async Task<string> Ask(string device, string? type) => pluginCipher.Decrypt(await (await http.PostAsync(few.Url + "hvgamesapi/redeemReward",
+        using var ownServices = new LocalServices(configure: options => options with { Data = ownData.Folder });
+        async Task<string> Ask(string device, string? type) => pluginCipher.Decrypt(await (await http.PostAsync(ownServices.Url + "hvgamesapi/redeemReward",
             JsonContent.Create(new { redeemId = "twice", uniqueId = device, gameId = "kestrova-android", requestType = type }))).Content.ReadAsStringAsync());
         async Task<bool> Gives(string device) => (await Ask(device, "check")).Contains("gold");
         var third = new string('0', 32);
@@ -118,7 +118,7 @@ public sealed class PluginTests : IDisposable
         Assert.False(await Gives(third));
         Assert.True(await Gives(Device));
         await Ask(Device, null);
-        few.Clock.Move(TimeSpan.FromHours(2));
+        ownServices.Clock.Move(TimeSpan.FromHours(2));
         Assert.False(await Gives(Device));
         Assert.True(await Gives(third));
         Assert.False(await Gives(fourth));
@@ -129,12 +129,12 @@ public sealed class PluginTests : IDisposable
     public async Task Lines_of_the_ticker_reach_others_without_bad_words()
     {
         var entries = new[] { "Vela \u202Etook first\n place", "what a bitch of a mission" }.Select(data => JsonSerializer.Serialize(new { timeStamp = "1798315200000", data }));
-        var post = Wrapping.ToBase64(Wrapping.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
+        var post = PluginEncoding.ToBase64(PluginEncoding.Zip(JsonSerializer.SerializeToUtf8Bytes(new { gameId = "kestrova-android", deviceId = Device, data = entries })));
         for (var i = 0; i < 2; i++)
-            Assert.Equal("""{"status":"ok"}""", Wrapping.Unzip(await Post("ticker/sendMsg", post)));
+            Assert.Equal("""{"status":"ok"}""", PluginEncoding.Unzip(await Post("ticker/sendMsg", post)));
 
         async Task<int> Count(string device, string text) =>
-            Wrapping.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
+            PluginEncoding.Unzip(await http.GetStringAsync($"ticker/getMsg?gameId=kestrova-android&deviceId={device}&latest=50")).Split(text).Length - 1;
         Assert.Equal(1, await Count(OtherDevice, "Vela took first place"));
         Assert.Equal(0, await Count(Device, "Vela"));
         Assert.Equal(0, await Count(OtherDevice, "mission"));

@@ -115,13 +115,13 @@ public sealed class RoomServiceTests : IDisposable
         }
     }
 
-    Task<RoomConnection> Meet(string name, string version = "1.0.0") => new RoomConnection(services.Url).Connect(name, version);
+    Task<RoomConnection> Connect(string name, string version = "1.0.0") => new RoomConnection(services.Url).Connect(name, version);
 
     [Fact]
     public async Task Everybody_sees_the_same_changes_in_the_same_order_and_a_lost_player_comes_back()
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
         Assert.Equal(RoomRefusalCode.NoMatch, await ben.GetRefusal(find));
         var first = await ada.Enter($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"Ada"}}""");
@@ -145,7 +145,7 @@ public sealed class RoomServiceTests : IDisposable
         ada.Dispose();
         Assert.False((await ben.FindMessage("left")).GetProperty("gone").GetBoolean());
         Assert.Equal(2, (await ben.FindMessage("master")).GetProperty("n").GetInt32());
-        using var thief = await Meet("Ada");
+        using var thief = await Connect("Ada");
         Assert.Equal(RoomRefusalCode.NoSuchSeat, await thief.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}"""));
         var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal(1, reply.GetProperty("you").GetInt32());
@@ -167,15 +167,15 @@ public sealed class RoomServiceTests : IDisposable
         """)]
     public async Task Values_reach_the_others_as_they_were_sent(string value)
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send($$"""{"t":"me","p":{"details":{{value}}} }""");
         await ben.Send($$"""{"t":"event","code":1,"data":[{{value}}]}""");
         Assert.Equal(value, (await ada.FindMessage("member")).GetProperty("p").GetProperty("details").GetRawText());
         Assert.Equal(value, (await ada.FindMessage("event")).GetProperty("data")[0].GetRawText());
-        using var cleo = await Meet("Cleo");
+        using var cleo = await Connect("Cleo");
         var members = (await cleo.Enter($$"""{"t":"create",{{RoomFields}}}""")).GetProperty("members");
         Assert.Equal(value, members[1].GetProperty("p").GetProperty("details").GetRawText());
     }
@@ -196,8 +196,8 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData("""{"t":"close"}""")]
     public async Task A_player_who_is_not_master_speaks_only_for_themselves(string message)
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.FindMessage("enter");
@@ -209,8 +209,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task The_master_leads_plays_for_the_missing_and_removes_only_who_was_silent_for_a_minute()
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.ReadPending();
@@ -220,7 +220,7 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
             """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.ReadPending());
-        using var cleo = await Meet("Cleo");
+        using var cleo = await Connect("Cleo");
         Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal("""{"t":"find","match":{}}"""));
         Assert.Equal(RoomRefusalCode.Closed, await cleo.GetRefusal($$"""{"t":"join","room":"{{ada.Room}}",{{RoomFields}}}"""));
 
@@ -236,7 +236,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Send("""{"t":"kick","n":2}""");
         Assert.Equal(RemovedEventCode, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
         Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
-        using var again = await Meet("Ben");
+        using var again = await Connect("Ben");
         Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}"""));
     }
 
@@ -245,8 +245,8 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData("""{"gameType":{"b":2},"subType":{"b":0}}""", false)]
     public async Task Strangers_meet_by_what_they_want_to_fly_and_nothing_else(string wishes, bool suits)
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         var answer = await ben.Ask($$"""{"t":"find","match":{{wishes.Replace("LONG", new string('x', 60_000))}}}""");
         Assert.Equal(suits ? "joined" : "refused", answer.GetProperty("t").GetString());
@@ -284,11 +284,11 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_match_goes_through_all_its_stages_even_if_its_master_never_leads()
     {
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         foreach (var name in new[] { "Thief", "Accomplice" })
         {
-            using var thief = await Meet(name);
+            using var thief = await Connect(name);
             await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
             await PassTime(35, ada, thief);
             await thief.Send("""{"t":"bye","leave":true}""");
@@ -297,7 +297,7 @@ public sealed class RoomServiceTests : IDisposable
         }
 
         services.Rooms.RemoveSilent();
-        using var ben = await Meet("Ben");
+        using var ben = await Connect("Ben");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         static string Screen(int time, int number, int screen, string isForced) =>
             $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
@@ -324,8 +324,8 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData(4, EndScreen)]
     public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, int? screen)
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         foreach (var pilot in stage < 4 ? [ada] : new[] { ben, ada })   // a match can end once all players have finished
@@ -355,8 +355,8 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData(220, 7, false, false)]
     public async Task Games_hear_of_players_who_have_left_a_match_and_cannot_come_back(int seconds, int screen, bool isLeaving, bool hasLeft)
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send($$$"""{"t":"me","p":{"screen":"{{{screen}}};0"}}""");
@@ -373,7 +373,7 @@ public sealed class RoomServiceTests : IDisposable
         await PassTime(260 - seconds, ada);
         await ada.Send(RequestScreen(EndScreen));
         Assert.Contains(await ada.ReadPending(), message => message.Contains("\\\"cs\\\":9"));
-        using var late = await Meet("Ada");
+        using var late = await Connect("Ada");
         var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
         Assert.Equal(hasLeft, room.GetProperty("p").TryGetProperty("<left>-2", out _));
     }
@@ -381,8 +381,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_room_that_its_master_has_filled_still_takes_the_start_and_scores_and_the_next_master_leads_on()
     {
-        using var thief = await Meet("Thief");
-        using var ada = await Meet("Ada");
+        using var thief = await Connect("Thief");
+        using var ada = await Connect("Ada");
         await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Send($$$"""{"t":"set","p":{"bot_3":"{{{new string('x', 32_400)}}}"}}""");
@@ -401,9 +401,9 @@ public sealed class RoomServiceTests : IDisposable
     [Theory, InlineData("""{"t":"kick","n":2}"""), InlineData("""{"t":"close"}""")]
     public async Task Whatever_a_host_does_others_still_find_the_lobby(string request)
     {
-        using var ada = await Meet("Ada");
-        using var thief = await Meet("Thief");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var thief = await Connect("Thief");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Enter($$"""{"t":"create","me":{"last_ts":{"i":-70000} },{{RoomFields}}}""");
         await ada.Send(request);
@@ -415,17 +415,17 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_newcomer_enters_no_room_whose_places_computer_players_have_taken()
     {
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         foreach (var name in new[] { "Ben", "Cleo" })
         {
-            using var guest = await Meet(name);
+            using var guest = await Connect(name);
             await guest.Enter($$"""{"t":"create",{{RoomFields}}}""");
             await guest.Send("""{"t":"bye","leave":true}""");
             await guest.WaitForClose();
         }
 
-        using var dora = await Meet("Dora");
+        using var dora = await Connect("Dora");
         await ada.Send("""{"t":"set","p":{"bot_2":"{}","bot_3":"{}"}}""");
         await ada.ReadPending();
         Assert.Equal("refused", (await dora.Ask("""{"t":"find","match":{}}""")).GetProperty("t").GetString());
@@ -438,10 +438,10 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task Friends_may_prolong_their_wait_also_after_their_first_host_has_left()
     {
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         var start = (await ada.Enter($$"""{"t":"join","room":"friends",{{RoomFields.Replace("true", "false")}}}""")).GetProperty("now").GetInt32();
-        using var ben = await Meet("Ben");
-        using var cleo = await Meet("Cleo");
+        using var ben = await Connect("Ben");
+        using var cleo = await Connect("Cleo");
         foreach (var friend in new[] { ben, cleo })
             await friend.Enter($$"""{"t":"join","room":"friends",{{RoomFields}}}""");
 
@@ -464,11 +464,11 @@ public sealed class RoomServiceTests : IDisposable
     {
         var code = services.CreateRoomCode();
         string Join(string room) => $$$"""{"t":"join","room":"{{{room}}}","max":3,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         await ada.Enter(Join(code));
         async Task<int> Try(string room)
         {
-            using var thief = await Meet("Thief");
+            using var thief = await Connect("Thief");
             var answer = await thief.Ask(Join(room));
             return answer.TryGetProperty("code", out var refusal) ? refusal.GetInt32() : 0;
         }
@@ -486,10 +486,10 @@ public sealed class RoomServiceTests : IDisposable
         var code = services.CreateRoomCode();
         services.Clock.Move(TimeSpan.FromHours(23));   // a code stays valid for a day
         var join = $$$"""{"t":"join","room":"{{{code}}}","max":2,"visible":false,"hold":120000,"empty":30000,"p":{}}""";
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
-        using var cleo = await Meet("Cleo");
-        using var other = await Meet("Dora", version: "2.0.0");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
+        using var cleo = await Connect("Cleo");
+        using var other = await Connect("Dora", version: "2.0.0");
         await ada.Enter(join);
         await other.Enter(join);
         Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
@@ -500,8 +500,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task Nobody_meets_themselves_from_another_machine()
     {
-        using var desk = await Meet("Ada");
-        using var laptop = await Meet("Ada");
+        using var desk = await Connect("Ada");
+        using var laptop = await Connect("Ada");
         await desk.Enter($$"""{"t":"create",{{RoomFields}}}""");
         Assert.Equal(RoomRefusalCode.NoMatch, await laptop.GetRefusal("""{"t":"find","match":{}}"""));
         Assert.Equal(RoomRefusalCode.AlreadyInside, await laptop.GetRefusal($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}"""));
@@ -587,8 +587,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_lost_player_comes_back_into_a_match_even_if_a_stranger_who_opened_the_room_wants_no_seats_held()
     {
-        using var thief = await Meet("Thief");
-        using var ada = await Meet("Ada");
+        using var thief = await Connect("Thief");
+        using var ada = await Connect("Ada");
         await thief.Enter($$"""{"t":"create",{{RoomFields.Replace("120000", "0")}}}""");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Send(RequestScreen(TableScreen));
@@ -596,15 +596,15 @@ public sealed class RoomServiceTests : IDisposable
         ada.Dispose();
         await thief.FindMessage("left");
         await PassTime(50, thief);
-        using var again = await Meet("Ada");
+        using var again = await Connect("Ada");
         Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""")).GetProperty("t").GetString());
     }
 
     [Fact]
     public async Task A_silent_player_is_lost_and_the_seat_is_free_after_two_minutes()
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         services.Clock.Move(TimeSpan.FromSeconds(5));
@@ -614,14 +614,14 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal(CloseCode.Silent, await ada.WaitForClose());
         await ben.FindMessage("left");
         await PassTime(120, ben);
-        using var again = await Meet("Ada");
+        using var again = await Connect("Ada");
         Assert.Equal(RoomRefusalCode.NoSuchRoom, await again.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}"""));
     }
 
     [Fact]
     public async Task Players_are_told_when_the_services_stop()
     {
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         var closing = ada.WaitForClose();
         services.Restart();
         Assert.Equal(CloseCode.ServicesStopped, await closing);
@@ -637,8 +637,8 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData("""{"t":"event","code":1,"keep":true,"data":["\ud800 screen"]}""")]
     public async Task Nonsense_ends_only_the_connection_of_who_sent_it(string message)
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send(message);
@@ -649,7 +649,7 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task Nobody_fills_a_room_so_that_others_find_no_way_in()
     {
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         for (var i = 0; i < 12; i++)
         {
@@ -658,27 +658,27 @@ public sealed class RoomServiceTests : IDisposable
             await ada.ReadPending();
         }
 
-        using var ben = await Meet("Ben");
+        using var ben = await Connect("Ben");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         Assert.Single(await ben.ReadPending());
         Assert.Contains(await ada.ReadPending(), message => message.Contains("enter"));
     }
 
     [Fact]
-    public async Task Friends_are_here_as_long_as_one_of_their_lines()
+    public async Task Friends_are_online_as_long_as_one_of_their_connections()
     {
-        using var ada = await Meet("Ada");
-        async Task<bool> IsHere() => (await ada.Ask("""{"t":"friends","users":["Ben"]}""")).GetProperty("users")[0].GetProperty("online").GetBoolean();
-        Assert.False(await IsHere());
-        using var ben = await Meet("Ben");
-        using var again = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        async Task<bool> IsOnline() => (await ada.Ask("""{"t":"friends","users":["Ben"]}""")).GetProperty("users")[0].GetProperty("online").GetBoolean();
+        Assert.False(await IsOnline());
+        using var ben = await Connect("Ben");
+        using var again = await Connect("Ben");
         await ben.Send("""{"t":"bye","leave":true}""");
         await ben.WaitForClose();
-        Assert.True(await IsHere());
+        Assert.True(await IsOnline());
         await again.Send("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
         await again.FindMessage("welcome");
         // The services forget Ben's first connection a moment after its end.
-        for (var clock = Stopwatch.StartNew(); await IsHere(); await Task.Delay(50))
+        for (var clock = Stopwatch.StartNew(); await IsOnline(); await Task.Delay(50))
             Assert.True(clock.Elapsed < TestTimeout.Max);
     }
 
@@ -693,8 +693,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_flood_and_a_huge_message_end_their_connections()
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         for (var i = 0; i < 150; i++)
             await ada.Send("""{"t":"ping","c":1}""");
 
@@ -707,8 +707,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_player_who_says_too_much_is_thrown_out_and_not_those_who_must_hear_it()
     {
-        using var ada = await Meet("Ada");
-        using var thief = await Meet("Thief");
+        using var ada = await Connect("Ada");
+        using var thief = await Connect("Thief");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await thief.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 16_000)}}}"}}""");
@@ -718,7 +718,7 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal(CloseCode.Broken, await thief.WaitForClose());
         async Task<int?> Return()
         {
-            using var again = await Meet("Thief");
+            using var again = await Connect("Thief");
             await again.Send($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
             await again.Send("""{"t":"bye","leave":false}""");
             return await again.WaitForClose();
@@ -732,11 +732,11 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_player_who_comes_and_goes_may_say_no_more_than_one_who_stays()
     {
-        using var ada = await Meet("Ada");
+        using var ada = await Connect("Ada");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         async Task<int?> Visit()
         {
-            using var thief = await Meet("Thief");
+            using var thief = await Connect("Thief");
             await thief.Send($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"{{{new string('x', 16_000)}}}"}}""");
             await thief.Send("""{"t":"bye","leave":true}""");
             return await thief.WaitForClose();
@@ -753,8 +753,8 @@ public sealed class RoomServiceTests : IDisposable
     [Fact]
     public async Task A_player_who_does_not_listen_holds_up_nobody_and_is_lost()
     {
-        using var ada = await Meet("Ada");
-        using var ben = await Meet("Ben");
+        using var ada = await Connect("Ada");
+        using var ben = await Connect("Ben");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ada.FindMessage("enter");

@@ -30,7 +30,8 @@ public sealed class SchoolClass(string url, string address)
         using var teacher = new Caller(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>
             RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
-        return [.. (await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)))).SelectMany(refusals => refusals)];
+        var refusals = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
+        return [.. refusals.SelectMany(refusal => refusal)];
     }
 
     async Task<List<string>> Begin(Caller? knownPlayer, string room, bool mistypes)
@@ -82,9 +83,9 @@ public sealed class SchoolClass(string url, string address)
 
     async Task<string> TypeCode(Caller pupil, string code)
     {
-        var cipher = new Wrapping(settings["qrCipherKey"], settings["qrCipherVector"]);
+        var cipher = new PluginEncoding(settings["qrCipherKey"], settings["qrCipherVector"]);
         var requestBody = new { code, uniqueId = pupil.Installation, gameId = settings["appId"] + "-android" };
-        var reply = await pupil.PostJson("codes/qr", JsonSerializer.Serialize(new { data = Wrapping.ToBase64(cipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(requestBody))) }));
+        var reply = await pupil.PostJson("codes/qr", JsonSerializer.Serialize(new { data = PluginEncoding.ToBase64(cipher.Encrypt(JsonSerializer.SerializeToUtf8Bytes(requestBody))) }));
         return reply == "" ? "no answer" : cipher.Decrypt(reply);
     }
 

@@ -90,7 +90,7 @@ public sealed class PVPFightData
     public List<RudidType> MissingDrones => m_RequiredownRudidList.FindAll(drone => !PersistentDataManager.isRudidUnlocked($"{drone}"));
     public List<WeaponType> MissingWeapons => m_RequiredOwnWeaponList.FindAll(weapon => !PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
-    /// <summary>Trophies by rank less one. Below zero they are lost.</summary>
+    /// <summary>Trophies won at this place, counted from 0. A negative number is lost.</summary>
     public int GetTrophiesWinLose(int index) => row.Trophies_Win_Lose?.ElementAtOrDefault(index) ?? 0;
 
     public RankRewardData? GetRankReward(int rank) => m_FightRewardList.Find(reward => reward.m_rank == rank);

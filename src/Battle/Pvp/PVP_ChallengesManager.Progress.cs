@@ -81,10 +81,11 @@ public sealed partial class PVP_ChallengesManager
 
     void OnDataUpdatedResponse_GameState(int actorNumber, string responseKey)
     {
-        if (unconfirmed is not var (key, analyst, status) || key == "" || key != responseKey)
+        if (unconfirmed is not { } ended || ended.Key == "" || ended.Key != responseKey)
             return;
 
         unconfirmed = null;
+        var status = ended.Status;
         if (status == PVP_CHALLENGE_STATUS.Skipped)
             return;
 
@@ -92,7 +93,7 @@ public sealed partial class PVP_ChallengesManager
         if (status == PVP_CHALLENGE_STATUS.Completed)
             MultiplayerData.MyPlayerScoreData?.SetScore(MultiplayerData.MyPlayerGameState, bUpdateNow: true);
 
-        MissionChallengeManager.Self.ActivateNextChallenge(analyst, status == PVP_CHALLENGE_STATUS.Failed);
+        MissionChallengeManager.Self.ActivateNextChallenge(ended.Challenge, status == PVP_CHALLENGE_STATUS.Failed);
     }
 
     void ForgetProgress()

@@ -131,12 +131,12 @@ public sealed partial class PVP_MultiplayerData
         if (roomProperties == null || PVP_MatchData.Read(roomProperties) is not { } roomMatch)
             return;
 
-        var isForMatches = StaticDataFinder.GetMission(roomMatch.pk)?.missionMode == GameMode.PVPMode;   // another one would lose its goals
+        var isForMatches = StaticDataFinder.GetMission(roomMatch.pk)?.missionMode == GameMode.PVPMode;   // a match would replace the goals of a campaign mission
         MatchData = isForMatches ? roomMatch : roomMatch with { pk = MatchData?.pk ?? "" };
         isMatchDataShared = true;
     }
 
-    /// <summary>True when the rules have drawn what the room plays. Where the pool held too few challenges, fewer are right as well.</summary>
+    /// <summary>True when the rules have drawn what the room plays. The number of challenges isn't compared, since a small pool yields fewer.</summary>
     public bool IsMatched => PVP_ChallengesManager.Self is { IsSetupReady: true } rules && MatchData is { } match
         && rules.MissionKey == match.pk && rules.MissionSeed == match.seed;
 

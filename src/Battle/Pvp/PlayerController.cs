@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Nothing in the game uses this. A figure for one member of the room. Its player clicks where it should go, the master walks it, and all see whose
-/// it is.
+/// Nothing in the game uses this. A figure for one member of the room. The member clicks where the figure should go, the master moves it, and signs
+/// above it mark the player's own figure and the master's.
 /// </summary>
 public sealed class PlayerController : Component
 {

@@ -67,7 +67,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Counts a weapon that can't get better in the statistics.</summary>
+    /// <summary>Reports a fully upgraded weapon to the statistics. Does nothing for other weapons.</summary>
     public static void WeaponMaxCondition(WeaponStaticData? weaponData, PlayerWeaponData curWeapon)
     {
         if (!IsWeaponMaxUpgrade(weaponData))

@@ -18,8 +18,8 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
     }
 
     /// <summary>
-    /// Reports progress to a platform that keeps achievements, beside the profile that lists them all. It knows only achievements with an
-    /// id there.
+    /// Reports progress to the platform, if it keeps a list of achievements. The platform knows only achievements with an id there; the profile
+    /// lists them all.
     /// </summary>
     public static void OnAchievementProgress(AnalystScript achievement)
     {

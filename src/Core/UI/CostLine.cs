@@ -16,7 +16,7 @@ public sealed class CostLine : Component
     {
         var purse = PersistentDataManager.GetCurrencyOwned($"{price.GetCurrType}");
         price.Label.IsTooExpensive = purse < price.GetCost;
-        owned.Value = LocalizationPlatform.GetTranslatedText("Label_YouHave").Fill(Utility.FormatAmount(purse));
+        owned.Value = LocalizationPlatform.FormatText("Label_YouHave", Utility.FormatAmount(purse));
     }
 
     protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, Refresh);

@@ -44,8 +44,7 @@ public static class HealthLineView
     }
 
     public static string GetRepairTimeText(this RudidReapirData repair) =>
-        LocalizationPlatform.GetTranslatedText("Label_WholeIn")
-            .Fill(StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining));
+        LocalizationPlatform.FormatText("Label_WholeIn", StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining));
 
     /// <summary>A drone's picture, and its health beside it. What is added to the returned column stands below the health.</summary>
     public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)
@@ -58,8 +57,7 @@ public static class HealthLineView
             picture.Icon("drone", 112, Look.Text);
 
         var column = row.Column(14).Grow();
-        column.Text(LocalizationPlatform.GetTranslatedText("Label_healthRepairHeading")
-            .Fill(LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")));
+        column.Text(LocalizationPlatform.FormatText("Label_healthRepairHeading", LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")));
         health = column.HealthLine();
         return column;
     }

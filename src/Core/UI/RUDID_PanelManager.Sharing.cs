@@ -36,12 +36,12 @@ public static partial class RUDID_PanelManager
         switch (parameters.FirstOrDefault())
         {
             case "MissionPost":
-                Post(Translate("WallPost_ScoreTitle").Fill(LocalizationPlatform.ToUpper(MissionName)),
-                    Translate("WallPost_ScoreDesc").Fill(rank, player, "0", MissionName));
+                Post(LocalizationPlatform.FormatText("WallPost_ScoreTitle", LocalizationPlatform.ToUpper(MissionName)),
+                    LocalizationPlatform.FormatText("WallPost_ScoreDesc", rank, player, "0", MissionName));
                 break;
             case "AchievementsPost":
-                Post(Translate("WallPost_AchievementsTitle"), Translate("WallPost_AchievementsDesc")
-                    .Fill(rank, player, $"{PersistentDataManager.GetCompletedAchievements().Count}"));
+                Post(Translate("WallPost_AchievementsTitle"), LocalizationPlatform.FormatText("WallPost_AchievementsDesc",
+                    rank, player, $"{PersistentDataManager.GetCompletedAchievements().Count}"));
                 break;
         }
     }

@@ -160,7 +160,7 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
 
     async Task<bool> Register()
     {
-        var sender = Sender;
+        var sender = CreateSender();
         var found = await context.Store.Write(db =>
         {
             var player = ChatPass.Authenticate(db, context.Now, password, wantedNick);
@@ -186,7 +186,7 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
 
     async Task Join(string channel)
     {
-        if (CountsBeyondLimit(channel))
+        if (!TryCountForAddress(channel))
             talker.Reply(404, $"{channel} :Too fast");
         else if (await ReadStore(db => ChatChannel.IsOpenTo(db, context, channel, talker.Player)))
             context.Chat.Join(channel, talker);
@@ -202,7 +202,7 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
             talker.Reply(404, $"{ChatChannel.ToReplyName(target)} :Not in this channel");
         else if (!isChannel && target != "history" && other == null)
             talker.Reply(401, $"{ChatChannel.ToReplyName(target)} :Nobody of this name is here");
-        else if (CountsBeyondLimit(target))
+        else if (!TryCountForAddress(target))
             talker.Reply(404, $"{target} :Too fast");
         else if (isChannel)
             await SpeakToAll(target, text);
@@ -228,13 +228,16 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
     /// Limits what one address sends to all, or to one player. Guest accounts are free, so many of them could flood the channel of all,
     /// or fill one player's queue until the connection ends.
     /// </summary>
-    bool CountsBeyondLimit(string target) => address != "" && (target == ChatChannel.GetGlobalName(context) || !target.StartsWith('#'))
-        && !context.Limits.TryTake($"chat {address} {target}", MaxHeardLinesPerMinute);
+    bool TryCountForAddress(string target)
+    {
+        var isLimited = address != "" && (target == ChatChannel.GetGlobalName(context) || !target.StartsWith('#'));
+        return !isLimited || context.Limits.TryTake($"chat {address} {target}", MaxHeardLinesPerMinute);
+    }
 
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
     async Task<bool> SaveLine(string channel, string text)
     {
-        var sender = Sender;
+        var sender = CreateSender();
         try
         {
             await context.Store.Write(db =>
@@ -250,9 +253,9 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
         }
     }
 
-    Sender Sender => new(address, talker.Player, "chat");
+    Sender CreateSender() => new(address, talker.Player, "chat");
 
-    Task<T> ReadStore<T>(Func<Db, T> work) => context.Store.Read(work, Sender);
+    Task<T> ReadStore<T>(Func<Db, T> work) => context.Store.Read(work, CreateSender());
 
     /// <summary>Sends the lines that a request asks for, such as "scrollback #channel 100" or "scrollback #channel 100 since 1800000000".</summary>
     async Task SendHistory(string request)

@@ -139,7 +139,8 @@ static class Clans
         var conditions = Condition.ParseAll(call);
         var columnConditions = conditions.FindAll(IsOnColumn);
         var otherConditions = conditions.FindAll(condition => !IsOnColumn(condition));
-        string SelectColumn(string column) => columnConditions.Exists(condition => condition.Key == column) ? column : "''";   // descriptions are long
+        // A column without a condition isn't read, since descriptions are long.
+        string SelectColumn(string column) => columnConditions.Exists(condition => condition.Key == column) ? column : "''";
         var found = call.Db.Each<(string Id, string Name, string Membership, string Description)>(
                 $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
             .Where(clan => columnConditions.TrueForAll(condition => condition.IsMetBy(condition.Key switch

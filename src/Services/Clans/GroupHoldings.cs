@@ -12,8 +12,8 @@ static class GroupHoldings
         {
             KeyedTexts.MapGroups(wire, kind);
             wire.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));
-            wire.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeOfGroup(call, RequireGroupId(call, "inventory_credit", kind), +1));
-            wire.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeOfGroup(call, RequireGroupId(call, "inventory_debit", kind), -1));
+            wire.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_credit", kind), +1));
+            wire.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_debit", kind), -1));
 
             var items = $"inventory/groups/{kind}/{{group}}/user/{BackendWire.User}";
             wire.Get(items + "/list", Access.Owner, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });

@@ -19,11 +19,9 @@ static class Timers
             if (call.Db.One<long>("SELECT count(*) FROM timer WHERE player = @Player", new { call.Player }) >= MaxOpen)
                 throw Refusal.Limit($"A player can have at most {MaxOpen} timers.");
 
-            return new
-            {
-                timer_id = $"{call.Db.One<long>("INSERT INTO timer (player, period, due) VALUES (@Player, @period, @due) RETURNING id",
-                    new { call.Player, period, due = call.Now + wait })}",
-            };
+            var id = call.Db.One<long>("INSERT INTO timer (player, period, due) VALUES (@Player, @period, @due) RETURNING id",
+                new { call.Player, period, due = call.Now + wait });
+            return new { timer_id = $"{id}" };
         });
         wire.GetAndChange("timer/{timer}/cancel", Access.Player, call =>
         {

@@ -55,9 +55,11 @@ static class GiftRequests
         while (first.TryGetValue("item", out var inner) && inner.ValueKind == JsonValueKind.Object)
             first = inner.EnumerateObject().DistinctBy(member => member.Name).ToDictionary(member => member.Name, member => member.Value);
 
-        return (Items.RequireItemId(call, first.GetValueOrDefault("item").ToString()),
-            long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) && quantity is > 0 and <= MaxQuantity
-                ? quantity : throw Refusal.BadRequest($"'quantity' must be 1 to {MaxQuantity}."));
+        var item = Items.RequireItemId(call, first.GetValueOrDefault("item").ToString());
+        if (!long.TryParse(first.GetValueOrDefault("quantity").ToString(), out var quantity) || quantity is <= 0 or > MaxQuantity)
+            throw Refusal.BadRequest($"'quantity' must be 1 to {MaxQuantity}.");
+
+        return (item, quantity);
     }
 
     static Refusal NoItem() => Refusal.BadRequest("'items' must name an item and its quantity.");
@@ -186,7 +188,7 @@ static class GiftRequests
     sealed record FeedEntryData(RequestReference request);
     sealed record RequestReference(string id);
 
-    /// <summary>Whether the player has given something for the request that their game wants to write about into the feed.</summary>
+    /// <summary>Whether the player has already given something for the request that <paramref name="data"/> names: an entry that their game writes into the clan's feed.</summary>
     public static bool IsAnswered(Call call, string player, string data)
     {
         var posted = Fields.ParseJson<FeedEntryData>("data", data);

@@ -62,9 +62,11 @@ static class Items
             "SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })!),
     };
 
-    static long RequireUnits(Call call) => call.Fields.GetNumber("units", 1, 0, int.MaxValue) is > 0 and var units
-        ? units
-        : throw Refusal.BadRequest("'units' must be 1 or more.");
+    static long RequireUnits(Call call)
+    {
+        var units = call.Fields.GetNumber("units", 1, 0, int.MaxValue);
+        return units > 0 ? units : throw Refusal.BadRequest("'units' must be 1 or more.");
+    }
 
     public static object Change(Call call, string owner, string id, int sign)
     {
@@ -107,10 +109,8 @@ static class Items
     public static object UpdateDetails(Call call, string owner, string id, bool replaces)
     {
         var item = RequireItemId(call, id);
-        if (call.Db.One<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
-            is not { } owned)
-            throw Refusal.NotFound("The player or group doesn't have this item.");
-
+        var owned = call.Db.One<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
+            ?? throw Refusal.NotFound("The player or group doesn't have this item.");
         string MergeField<T>(string field, string before)
         {
             if (call.Fields.Json<Dictionary<string, T>>(field) is not { } given)

@@ -86,8 +86,9 @@ static class Entries
             pointsBefore = gamePoints ?? 0;
 
         var newPoints = Math.Max(0, brought - pointsBefore);
-        if (league.MaxScorePerFlight is > 0 and var max && newPoints > MaxWaitingFlights * max)
-            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {MaxWaitingFlights * max} new points.");
+        var maxNewPoints = MaxWaitingFlights * league.MaxScorePerFlight;
+        if (maxNewPoints > 0 && newPoints > maxNewPoints)
+            throw Refusal.BadRequest($"'my_score' or 'custom:brought' must bring at most {maxNewPoints} new points.");
 
         Write(call, board, call.Player, addsUp ? currentScore + newPoints : Math.Max(currentScore, brought));
         if (newPoints > 0)

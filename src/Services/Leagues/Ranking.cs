@@ -55,7 +55,7 @@ sealed class Ranking
         var filter = (isFiltered ? $" AND owner IN ({owners})" : "") + (time == null ? "" : " AND reached <= @until");
         var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter,
             new { board.Id, among, until = time?.ToUnixTimeSeconds() },
-            !isFiltered && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // prizes depend on the totals after the end
+            !isFiltered && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // with another name once the league is over, so that the totals on which its prizes depend are counted anew
         if (board.IsOfGroups)
             return ranking;
 

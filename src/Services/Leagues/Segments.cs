@@ -17,10 +17,10 @@ static class Segments
             throw Refusal.NotAllowed();
 
         var member = isClan ? RequireClan(call) : call.Player;
-        if (league.GroupSize(isClan ? mode : "user") is not { } size)
+        var type = isClan ? mode : "user";
+        if (league.GroupSize(type) is not { } size)
             return null;
 
-        var type = isClan ? mode : "user";
         var ownSegment = call.Db.One<Segment>("""
             SELECT id, made FROM segment JOIN segment_member ON segment = id WHERE league = @Id AND kind = @type AND member = @member
             """, new { league.Id, type, member }) ?? Enter(call, league, type, member, size);

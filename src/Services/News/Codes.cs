@@ -82,7 +82,7 @@ static class Codes
         return Fields.ParseJson<T>("question", wire.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
-    static string Encrypt(PluginWire wire, object reply) => Wrapping.ToBase64(wire.CodeCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));
+    static string Encrypt(PluginWire wire, object reply) => PluginEncoding.ToBase64(wire.CodeCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));
 
     /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)

@@ -18,14 +18,15 @@ static class Prices
             wire.CheckGame(request?.gameId);
             var table = prices.Value;
             var isKnown = request!.serverItemVersion == table.version;
-            return PluginWire.ToText(wire.PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(new
+            var reply = Reply.Json(new
             {
                 userCohortIds = new[] { 0 },
                 serverItemVersion = table.version,
                 error = false,
                 shouldMergeWithLocalData = isKnown,
                 items = isKnown ? JsonElement.Parse("{}") : table.items,
-            })))));
+            });
+            return PluginWire.ToText(wire.PluginCipher.Encrypt(PluginEncoding.Zip(PluginEncoding.ToBytes(reply))));
         });
 
         wire.Post("prices/old/getVersion", call =>

@@ -41,7 +41,7 @@ static class Ticker
     }
 
     static Post Read(Fields fields) =>
-        Fields.ParseJson<Post>(Fields.BodyName, Wrapping.Unzip(fields.Raw)) ?? throw Refusal.BadRequest("The body is empty.");
+        Fields.ParseJson<Post>(Fields.BodyName, PluginEncoding.Unzip(fields.Raw)) ?? throw Refusal.BadRequest("The body is empty.");
 
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
     static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> badWords)

@@ -21,7 +21,7 @@ static class Wallets
 
     static object Change(Call call, string owner, int sign) => new { wallet = new { currencies = ApplyChanges(call, owner, sign) } };
 
-    public static object ChangeOfGroup(Call call, string owner, int sign) => new { updated_wallet = new { currencies = ApplyChanges(call, owner, sign) } };
+    public static object ChangeGroupWallet(Call call, string owner, int sign) => new { updated_wallet = new { currencies = ApplyChanges(call, owner, sign) } };
 
     /// <summary>Changes the currencies that the fields name: all of them or, when it throws, none.</summary>
     static Dictionary<string, double> ApplyChanges(Call call, string owner, int sign)

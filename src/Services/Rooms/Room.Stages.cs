@@ -65,7 +65,7 @@ partial class Room
             WriteValue(RoomRights.Start, new { i = unchecked(Now + StartDelayMs) });
         }
         else
-            WriteValue(RoomRights.Screen, RoomMessage.ToRecordText(new
+            WriteValue(RoomRights.Screen, RoomMessage.ToRecordText(new   // the fields of the game's ScreenData
             {
                 ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));
@@ -78,7 +78,7 @@ partial class Room
     void WriteValue(string key, object value)
     {
         var change = new Dictionary<string, JsonElement> { [key] = RoomMessage.ToValue(value) };
-        values.Put(key, change[key], ignoresLimit: true);
+        values.TryPut(key, change[key], ignoresLimit: true);
         Broadcast(new { t = "room", p = change });
     }
 

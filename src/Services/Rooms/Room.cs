@@ -22,7 +22,7 @@ sealed partial class Room
     readonly RoomTable values = new(MaxTableBytes);
     readonly List<(Seat From, byte[] Event)> keptEvents = [];
 
-    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="Pace"/>: coming back renews no limit.</summary>
+    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="SendLimiter"/>: coming back renews no limit.</summary>
     readonly List<Seat> recentlyFreed = [];
 
     int lastNumber;
@@ -38,7 +38,7 @@ sealed partial class Room
         this.home = home;
         emptySince = clock.Ticks;
         foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
-            values.Put(key, value);
+            values.TryPut(key, value);
 
         Begin(Stage.Lobby);
     }
@@ -114,12 +114,13 @@ sealed partial class Room
                 throw RoomRefusal.Full;
 
             var formerSeat = recentlyFreed.Find(seat => seat.Address == connection.Address);
-            connection.Pace = formerSeat?.Pace ?? connection.Pace;
-            var seat = new Seat(++lastNumber, connection.Nick, connection, home) { WroteAt = clock.Ticks };
+            connection.SendLimiter = formerSeat?.SendLimiter ?? connection.SendLimiter;
+            lastNumber++;
+            var seat = new Seat(lastNumber, connection.Nick, connection, home) { WroteAt = clock.Ticks };
             foreach (var (key, value) in playerValues.Where(value => RoomRights.IsOwn(value.Key)))
-                seat.Values.Put(key, value);
+                seat.Values.TryPut(key, value);
 
-            CheckPace(seat, connection);
+            CheckSendLimit(seat, connection);
             if (formerSeat != null)
                 recentlyFreed.Remove(formerSeat);
 
@@ -136,8 +137,8 @@ sealed partial class Room
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
 
-            connection.Pace = seat.Pace;
-            CheckPace(seat, connection);
+            connection.SendLimiter = seat.SendLimiter;
+            CheckSendLimit(seat, connection);
             var older = seat.Connection;
             seat.Connection = connection;
             seat.WroteAt = clock.Ticks;
@@ -148,9 +149,9 @@ sealed partial class Room
     }
 
     /// <summary>Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.</summary>
-    static void CheckPace(Seat seat, RoomConnection connection)
+    static void CheckSendLimit(Seat seat, RoomConnection connection)
     {
-        if (seat.Pace.TryTake(seat.Values.Size))
+        if (seat.SendLimiter.TryTake(seat.Values.Size))
             return;
 
         connection.Close(RoomConnection.BrokenStatus, "comes back too often");   // the player may try again on a new connection
@@ -229,7 +230,7 @@ sealed partial class Room
             writer.WroteAt = clock.Ticks;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.Allows(this, writer, key, value) && values.Put(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
+                if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
                     accepted[key] = value;
 
             if (accepted.Count > 0)
@@ -246,7 +247,7 @@ sealed partial class Room
             writer.WroteAt = clock.Ticks;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
-                if (RoomRights.IsOwn(key) && writer.Values.Put(key, value))
+                if (RoomRights.IsOwn(key) && writer.Values.TryPut(key, value))
                     accepted[key] = value;
 
             if (accepted.Count > 0)
@@ -311,7 +312,7 @@ sealed partial class Room
             foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= SeatHoldMs).ToList())
                 Free(lost);
 
-            recentlyFreed.RemoveAll(seat => clock.Ticks - seat.LostAt >= Pace.RefillMs);
+            recentlyFreed.RemoveAll(seat => clock.Ticks - seat.LostAt >= SendLimiter.RefillMs);
             ReplaceSilentMaster();
             EndOverdueStage();
             return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyMs;

@@ -32,7 +32,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
 
     public bool IsKnown { get; private set; }
     public long HeardAt { get; private set; } = clock.Ticks;
-    public Pace Pace { get; set; } = new(clock);
+    public SendLimiter SendLimiter { get; set; } = new(clock);
 
     /// <summary>Why the services throw the player out, for the log. Null for a player who leaves or is lost.</summary>
     public string? Problem { get; set; }
@@ -101,7 +101,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
             if (part.EndOfMessage)
             {
                 HeardAt = clock.Ticks;
-                if (Pace.TryTake(length))
+                if (SendLimiter.TryTake(length))
                     return buffer.AsMemory(0, length);
 
                 Problem = "sends too much";

@@ -16,7 +16,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>The address of the program that has the room for this request. Null when this program has it, or may open it.</summary>
+    /// <summary>The address of the program that has the room for this request. Null when this program has the room, or may open it, for which it claims the room here.</summary>
     internal async ValueTask<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))

@@ -16,7 +16,7 @@ sealed class RoomTable(int maxBytes)
     /// Sets a value; null removes the key. False when the table would become too large. The room's own values and scores ignore the limit: a match
     /// needs them, even if somebody has filled the table.
     /// </summary>
-    public bool Put(string key, JsonElement value, bool ignoresLimit = false)
+    public bool TryPut(string key, JsonElement value, bool ignoresLimit = false)
     {
         var isGone = value.ValueKind == JsonValueKind.Null;
         var isKnown = values.TryGetValue(key, out var old);

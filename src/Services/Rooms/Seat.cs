@@ -21,7 +21,7 @@ sealed class Seat(int number, string nick, RoomConnection connection, string hom
     public RoomTable Values { get; } = new(MaxTableBytes);
 
     /// <summary>Stays the same when the player comes back.</summary>
-    public Pace Pace { get; } = connection.Pace;
+    public SendLimiter SendLimiter { get; } = connection.SendLimiter;
     public string Address { get; } = connection.Address;
 
     /// <summary>Null while the connection is lost.</summary>

@@ -15,7 +15,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
     [
         ("activities", Activities.DeleteExpired), ("the ticker", Ticker.DeleteExpired), ("open matches", OpenSessions.DeleteExpired),
         ("chat lines", ChatChannel.DeleteExpired), ("clans' feeds", ClanFeed.DeleteExpired), ("flights", Entries.DeleteExpired),
-        ("leagues", Openings.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", OpenBoards.DeleteExpired),
+        ("leagues", LeagueRules.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", OpenBoards.DeleteExpired),
         .. new (string Name, string Key)[]
         {
             ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
@@ -71,7 +71,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
     async Task RunRound()
     {
         var now = context.Now;
-        await Openings.StoreRules(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
+        await LeagueRules.Save(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
         await context.Store.Write(db => context.Programs.Register(db, now));
         foreach (var channel in context.ClanTalk.Channels.Where(context.Chat.HasAnybody))
             foreach (var line in context.ClanTalk.GetLines(channel, lastRoundTime, now))

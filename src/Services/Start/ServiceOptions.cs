@@ -19,7 +19,7 @@ public sealed record ServiceOptions
     public string Proxy { get; init; } = "";
 
     /// <summary>The folder for the services' own files. The standard folder is made only when it's needed: not every user has a home.</summary>
-    public string Folder { get => field ??= LocalPlace.StandardFolder; init; }
+    public string Folder { get => field ??= ServicesFolder.Standard; init; }
 
     /// <summary>The connection to a PostgreSQL database. Null for an SQLite file in <see cref="Folder"/>.</summary>
     public string? Store { get; init; }

@@ -45,13 +45,16 @@ public static class ServiceProgram
         var isForGames = args.Contains(ForGamesSwitch);
         var pairs = args.Where(argument => argument != ForGamesSwitch).Chunk(2).ToList();
         foreach (var pair in pairs)
-            if (pair is not [var name, var value] || WithOption(options, name, value) is not { } newOptions)
+        {
+            var newOptions = pair is [var name, var value] ? WithOption(options, name, value) : null;
+            if (newOptions == null)
             {
                 Console.WriteLine(HelpText);
                 return pair[0] == "--help" ? 0 : 2;
             }
-            else
-                options = newOptions;
+
+            options = newOptions;
+        }
 
         return await (isForGames ? ServeGames(options) : Serve(options));
     }
@@ -91,18 +94,18 @@ public static class ServiceProgram
     /// <summary>Runs the services for the games of this machine. They outlive the game that started them, as long as another game needs them.</summary>
     static async Task<int> ServeGames(ServiceOptions options)
     {
-        using var claim = LocalPlace.Claim(options.Folder);
+        using var claim = ServicesFolder.Claim(options.Folder);
         if (claim == null)
             return 0;   // they run already
 
-        LocalPlace.WriteAddress(options.Folder, null);
+        ServicesFolder.WriteAddress(options.Folder, null);
         var starter = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the game that started them
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
-        await using var service = await Service.Start(options with { Address = FreeAddress(options.Address), ChatPort = 0 });
+        await using var service = await Service.Start(options with { Address = FindFreeAddress(options.Address), ChatPort = 0 });
         var stop = WaitForSignal(PosixSignal.SIGTERM);
-        LocalPlace.WriteAddress(options.Folder, service.Url);
+        ServicesFolder.WriteAddress(options.Folder, service.Url);
         starter.WriteLine(service.Url);
         await Task.WhenAny(stop, service.Games.WaitUntilAllGone());
         GC.KeepAlive(signals);
@@ -122,7 +125,7 @@ public static class ServiceProgram
         GC.KeepAlive(registrations);
     }
 
-    static string FreeAddress(string address)
+    static string FindFreeAddress(string address)
     {
         var first = IPEndPoint.Parse(address);
         for (var port = first.Port; port < first.Port + PortsToTry; port++)

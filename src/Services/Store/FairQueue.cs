@@ -67,7 +67,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
 
-    /// <summary>What the address that was served last had used before. An address that had less counts as if it had used as much: pauses save up no time.</summary>
+    /// <summary>Milliseconds that the address that was served last had used by then. Addresses with less count as if they had used as much: nobody saves up time by pausing.</summary>
     double lastUsed;
 
     bool isClosed;
@@ -124,6 +124,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
             if (!MayRun(job, isForBatch))
                 continue;
 
+            // By the address, then by the login: each millisecond that it has used puts the job back by a second.
             var order = (Math.Max(job.Account.Share.TakenMs, lastUsed), job.Account.Login.Used + job.Account.QueuedAt);
             if (order.CompareTo(least) < 0)
             {

@@ -10,7 +10,7 @@ abstract class Job(Sender sender)
     /// <summary>Set by <see cref="FairQueue"/>.</summary>
     public FairQueue.Account Account { get; set; } = null!;
 
-    /// <summary>What the work has taken, in all its tries (<see cref="Effort"/>).</summary>
+    /// <summary>The time that the work has taken in all its tries (<see cref="Effort"/>).</summary>
     public TimeSpan TimeUsed { get; set; }
 
     /// <summary>Why the work failed. Null if it didn't.</summary>

@@ -11,14 +11,15 @@ sealed class SqliteLog(string file)
     /// <summary>Bytes by which the log may grow before it is shortened.</summary>
     const long MaxGrowthBytes = 64 << 20;
 
-    long shortenedAt = MaxGrowthBytes;
+    /// <summary>Bytes from which on the log is shortened.</summary>
+    long maxLength = MaxGrowthBytes;
 
     long Length => new FileInfo(file + "-wal") is { Exists: true } log ? log.Length : 0;
 
     /// <summary>Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after <see cref="MaxGrowthBytes"/> more bytes.</summary>
     public void Shorten(LimitedSqliteConnection sqlite)
     {
-        if (Length < shortenedAt)
+        if (Length < maxLength)
             return;
 
         try
@@ -30,6 +31,6 @@ sealed class SqliteLog(string file)
             // the disk is full: changes fail, and reads go on
         }
 
-        shortenedAt = Length + MaxGrowthBytes;
+        maxLength = Length + MaxGrowthBytes;
     }
 }

@@ -5,7 +5,7 @@ namespace Services;
 /// <summary>
 /// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
 /// than <paramref name="maxPerAddress"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
-/// When all have more than <paramref name="maxInAll"/>, the address that has most loses its oldest.
+/// When all addresses together have more than <paramref name="maxInAll"/>, the one that has most loses its oldest.
 /// </summary>
 public sealed class Backlog(long maxPerAddress, long maxInAll = long.MaxValue)
 {

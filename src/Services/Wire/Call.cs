@@ -5,7 +5,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
 {
     readonly Dictionary<string, int> counted = [];
 
-    /// <summary>What is done once the changes are safe.</summary>
+    /// <summary>Actions that run once the changes are committed.</summary>
     public readonly List<Action> AfterCommit = [];
 
     public ServiceContext Context => context;

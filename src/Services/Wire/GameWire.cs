@@ -6,7 +6,7 @@ namespace Services;
 /// </summary>
 public sealed class GameWire(IEndpointRouteBuilder app, ServiceContext context) : Wire(app, context, "/")
 {
-    /// <summary>A reason that the game knows by its exact words, or shows.</summary>
+    /// <summary>A refusal whose <paramref name="reason"/> the game knows by its exact words, or shows.</summary>
     public static Refusal CreateRefusal(string reason, int code = 0) => new(code, "", reason);
 
     public static Refusal RefuseLogin(string reason) => new(0, "", reason) { LogText = reason };

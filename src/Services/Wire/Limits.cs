@@ -12,7 +12,7 @@ public sealed class Limits(TimeProvider time)
     readonly Lock gate = new();
     readonly long begun = time.GetTimestamp();
 
-    /// <summary>The minute, since the start, in which all is left again.</summary>
+    /// <summary>When each name's allowance is full again, in minutes since the start.</summary>
     readonly Dictionary<string, double> fullAt = [];
     double cleanedAt;
 
@@ -29,7 +29,7 @@ public sealed class Limits(TimeProvider time)
         lock (gate)
         {
             var now = time.GetElapsedTime(begun).TotalMinutes;
-            var used = Math.Round(Math.Max(0, fullAt.GetValueOrDefault(name) - now) * perMinute, 3);   // or the last one would be refused for a billionth too much
+            var used = Math.Round(Math.Max(0, fullAt.GetValueOrDefault(name) - now) * perMinute, 3);   // otherwise, rounding errors would refuse the last one
             if (amount >= 0 && used + Math.Max(1, amount) > (burst ?? perMinute))
                 return false;
 

@@ -10,8 +10,8 @@ public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context
 {
     readonly string gameIdPrefix = context.Settings["appId"] + "-";
 
-    public Wrapping PluginCipher { get; } = new(context.Settings["cipherKey"], context.Settings["cipherVector"]);
-    public Wrapping CodeCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
+    public PluginEncoding PluginCipher { get; } = new(context.Settings["cipherKey"], context.Settings["cipherVector"]);
+    public PluginEncoding CodeCipher { get; } = new(context.Settings["qrCipherKey"], context.Settings["qrCipherVector"]);
 
     /// <summary>One byte for each character: a reply is plain ASCII, or comes from <see cref="ToText"/>.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
@@ -28,13 +28,13 @@ public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context
     public static string ToText(byte[] bytes) => Encoding.Latin1.GetString(bytes);
 
     /// <summary>The reply as encrypted JSON, in Base64.</summary>
-    public string Encrypt(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Bytes(Reply.Json(reply))));
+    public string Encrypt(object reply) => PluginEncoding.ToBase64(PluginCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));
 
     /// <summary>The reply as compressed and encrypted JSON, in Base64.</summary>
-    public string CompressAndEncrypt(object reply) => Wrapping.ToBase64(PluginCipher.Encrypt(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply)))));
+    public string CompressAndEncrypt(object reply) => PluginEncoding.ToBase64(PluginCipher.Encrypt(PluginEncoding.Zip(PluginEncoding.ToBytes(Reply.Json(reply)))));
 
     /// <summary>The reply as compressed JSON, in Base64.</summary>
-    public static string Compress(object reply) => Wrapping.ToBase64(Wrapping.Zip(Wrapping.Bytes(Reply.Json(reply))));
+    public static string Compress(object reply) => PluginEncoding.ToBase64(PluginEncoding.Zip(PluginEncoding.ToBytes(Reply.Json(reply))));
 
     /// <summary>Throws a Refusal for other games.</summary>
     public void CheckGame(string? game)

@@ -9,7 +9,9 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
     /// <summary>The id of a request that changes something, the same when it is sent again.</summary>
     public const string RequestIdHeader = "Request-Id";
 
+    /// <summary>Seconds for which the reply to a change is kept for retries.</summary>
     const int RepeatPeriod = 600;
+
     const int MaxLoginLength = 100;
     const int MaxPieceLength = 200;
 
@@ -64,7 +66,8 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
                 var pieces = ReadAddressParts(http, names);
                 var fields = await Fields.ReadRequest(http.Request, memory);
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
-                var sender = new Sender(Limits.Address(http), Login(http, fields) is { Length: <= MaxLoginLength } login ? login : "", path);
+                var login = Login(http, fields);
+                var sender = new Sender(Limits.Address(http), login.Length <= MaxLoginLength ? login : "", path);
                 var isChange = changes(fields);
                 object? prepared = null;
                 Call call = null!;
@@ -83,11 +86,11 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
                 string Work(Db db)
                 {
                     Identify(db);
-                    var reply = isChange && keepsReply ? AnswerOnce(call, Answer) : Answer();
+                    var text = isChange && keepsReply ? AnswerOnce(call, Answer) : Answer();
                     if (isChange)
                         sender.Player = (call.Player, Players.IsNew(db, call.Player, call.Now));
 
-                    return reply;
+                    return text;
                 }
 
                 using var turn = await (sender.Login == "" ? context.AnonymousLimiter : context.LoginLimiter).WaitForTurn($"{sender}", http.RequestAborted);
@@ -98,7 +101,9 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
                         return lookUp?.Invoke(call);
                     }, sender);
 
-                prepared = prepare == null ? prepared : await prepare(http, fields);
+                if (prepare != null)
+                    prepared = await prepare(http, fields);
+
                 reply = Encoding.GetBytes(isChange ? await context.Store.Write(Work, sender) : await context.Store.Read(Work, sender));
                 call.AfterCommit.ForEach(action => action());
             }

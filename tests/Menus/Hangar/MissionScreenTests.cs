@@ -326,7 +326,7 @@ public sealed class MissionScreenTests : IDisposable
             },
         ];
         var cut = new List<string>();
-        var clips = 0;
+        var videoButtonCount = 0;
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();
@@ -335,12 +335,12 @@ public sealed class MissionScreenTests : IDisposable
                 open();
                 player.Game.Run(0.5f);
                 cut.AddRange(Unreadable.Words);
-                clips += Scene.GetAll<Button>().Count(button => button.Label == "Label_WatchClip");
+                videoButtonCount += Scene.GetAll<Button>().Count(button => button.Label == "Label_WatchClip");
                 RUDID_PanelManager.DeactivatePopUp();
             }
         }
 
         Assert.Empty(cut.Distinct());
-        Assert.Equal(2 * StaticDataFinder.GetAllLocalisationBibles().Count, clips);
+        Assert.Equal(2 * StaticDataFinder.GetAllLocalisationBibles().Count, videoButtonCount);
     }
 }

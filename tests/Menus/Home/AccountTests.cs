@@ -64,7 +64,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_player_who_brings_progress_to_an_account_goes_by_its_name_at_once()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Earn(100);
         StartGame("laptop");
         PersistentDataManager.AdjustExperiencePoints(10);
@@ -84,7 +84,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_player_who_waits_for_the_services_can_leave_and_hears_what_is_known()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         game.Web.WaitsForAnswers = false;
         var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
@@ -114,7 +114,7 @@ public sealed class AccountTests : MultiMachineTest
     public void An_open_question_is_what_sync_and_logout_lead_to()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Earn(100);
         StartGame("laptop");
         SignIn(LogIn());
@@ -138,7 +138,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_player_who_has_not_chosen_yet_sees_in_the_settings_that_nothing_is_saved_and_can_choose_there()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Earn(100);
         StartGame("laptop");
         SignIn(LogIn());
@@ -161,7 +161,7 @@ public sealed class AccountTests : MultiMachineTest
     public void All_progress_is_deleted_there_too_also_when_the_login_has_ended()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         var player = PersistentDataManager.currentPlayerId;
         Login.Current = Login.Current! with { Key = "worn out" };
         Earn(100);
@@ -252,7 +252,10 @@ public sealed class AccountTests : MultiMachineTest
         Assert.True(PersistentDataManager.PlayerConnectedToFacebook());
     }
 
-    /// <summary>The laptop's first player, who was never connected, has begun on the services, too.</summary>
+    /// <summary>
+    /// Answers the question which progress to keep with this machine's. The game asks because the services also know the laptop's first player,
+    /// who was never connected.
+    /// </summary>
     void KeepLocalProgress()
     {
         Assert.Equal(ComparisonPopup, Popup);
@@ -265,7 +268,7 @@ public sealed class AccountTests : MultiMachineTest
     public void Progress_of_one_account_is_refused_to_another_with_the_reason()
     {
         StartGame("desk");
-        var account = NewAccount();
+        var account = CreateAccount();
         game.Run(1);
         Assert.True(WaitFor(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
         OpenOptions();
@@ -281,7 +284,7 @@ public sealed class AccountTests : MultiMachineTest
     public void An_account_whose_reply_was_lost_can_be_made_again_and_too_many_tries_are_refused()
     {
         StartGame("desk");
-        NewAccount();
+        CreateAccount();
         Connect();
         Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
 

@@ -130,7 +130,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     public void A_player_who_brings_progress_into_an_account_in_use_is_met_as_its_player(bool isKilled)
     {
         StartAsPilot("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Go(LiveEventEntry.GOTOLiveEvent);
         var player = HV_Player.Current!.userName;
 

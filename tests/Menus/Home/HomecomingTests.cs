@@ -49,7 +49,9 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
-        Assert.Equal([D_Panel_RankUP.Name, RewardPopup, FirstMissionPopup, ""], [CollectPopupsAfterLoading(), CollectPopupsAfterHangar(), CollectPopupsAfterHangar(), CollectPopupsAfterHangar()]);
+        Assert.Equal(D_Panel_RankUP.Name, CollectPopupsAfterLoading());
+        foreach (var popup in (string[])[RewardPopup, FirstMissionPopup, ""])
+            Assert.Equal(popup, CollectPopupsAfterHangar());
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         Assert.Equal("", CollectPopupsAfterLoading());   // the reward's popup opens only once a day
@@ -69,8 +71,11 @@ public sealed class HomecomingTests : IDisposable
 
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
-        for (var i = 0; i < 4; i++, player.Game.Run(2))
+        for (var i = 0; i < 4; i++)
+        {
             player.Game.Press(Key.Down);
+            player.Game.Run(2);
+        }
 
         player.Game.Input.Post(InputEvent.Press(Key.MouseRight));   // a player who drags something isn't idle
         player.Game.Run(8);

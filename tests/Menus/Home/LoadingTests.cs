@@ -9,7 +9,7 @@ public sealed class LoadingTests : IDisposable
     public void Dispose() => player.Dispose();
 
     /// <summary>Loads a level several times, and returns the tips that the loading screen shows.</summary>
-    string[] Tips(string level, int times) => [.. Enumerable.Range(0, times).Select(_ =>
+    string[] CollectTips(string level, int times) => [.. Enumerable.Range(0, times).Select(_ =>
     {
         Prefs.Set(LoadingScene.NextLevelKey, level);
         Scene.Load("loading");
@@ -21,12 +21,12 @@ public sealed class LoadingTests : IDisposable
     public void New_pilots_are_told_how_to_aim_and_others_something_new()
     {
         PersistentDataManager.gameMode = GameMode.StoryMode;
-        Assert.Equal(["Tip_Aim", "Tip_Lead", "Tip_Aim"], Tips("level", 3));
+        Assert.Equal(["Tip_Aim", "Tip_Lead", "Tip_Aim"], CollectTips("level", 3));
         PersistentDataManager.gameMode = GameMode.ChallengMode;
-        Assert.True(Tips("level", 20).Distinct().Count() > 3);
-        Assert.DoesNotContain("Tip_Aim", Tips("", 20));
+        Assert.True(CollectTips("level", 20).Distinct().Count() > 3);
+        Assert.DoesNotContain("Tip_Aim", CollectTips("", 20));
         PersistentDataManager.gameMode = GameMode.PVPMode;
-        var matches = Tips("level", 5);
+        var matches = CollectTips("level", 5);
         Assert.Equal(["Tip_Match", "Tip_Match", "Tip_Match"], matches[..3]);
         Assert.DoesNotContain("Tip_Match", matches[3..]);
     }
@@ -34,17 +34,17 @@ public sealed class LoadingTests : IDisposable
     [Fact]
     public void The_way_into_a_mission_tells_what_helps_on_this_flight()
     {
-        Assert.Equal(["Tip_Aim"], Tips("Challenge_T1_C1", 1));
+        Assert.Equal(["Tip_Aim"], CollectTips("Challenge_T1_C1", 1));
         PersistentDataManager.gameMode = GameMode.ChallengMode;
-        Assert.DoesNotContain(Tips("", 60), tip => tip is "Tip_Rocket" or "Tip_Missile");   // the player has neither rockets nor missiles
+        Assert.DoesNotContain(CollectTips("", 60), tip => tip is "Tip_Rocket" or "Tip_Missile");   // the player has neither rockets nor missiles
         foreach (var won in (string[])["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"])
             player.Save.missionData.Add(new(won) { noOfWins = 1 });
 
         PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, true);
         PersistentDataManager.EquipWeapon("DZ1", "Rocket_K4R1");
         Assert.Equal("New on the wing: Sling. Let the first rocket show you how long it falls, then aim ahead.",
-            Tips("Challenge_T1_C4", 1)[0]);
-        Assert.Equal("New today: Trucks. Watch them for three seconds before you fire.", Tips("Challenge_T1_C4", 1)[0]);
+            CollectTips("Challenge_T1_C4", 1)[0]);
+        Assert.Equal("New today: Trucks. Watch them for three seconds before you fire.", CollectTips("Challenge_T1_C4", 1)[0]);
     }
 
     [Fact]

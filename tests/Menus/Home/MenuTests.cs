@@ -103,7 +103,7 @@ public sealed class MenuTests : IDisposable
     [Theory]
     [InlineData("GOLD:1", "gold"), InlineData("cash:100", "cash")]
     [InlineData("Token:5", null), InlineData("Gold", null), InlineData("Gold:1:2", null)]
-    public void The_button_for_a_clip_shows_what_it_pays(string configuration, string? icon)
+    public void The_button_for_a_video_shows_what_it_pays(string configuration, string? icon)
     {
         HVGameVariable.Instance.AbTestingList = [new() { pk = "Free_reward_HUD", HVGameVariable = configuration }];
         HVGameVariable.Instance.Init(isAbTesting: true);

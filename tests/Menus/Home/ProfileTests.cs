@@ -21,7 +21,7 @@ public sealed class ProfileTests : IDisposable
     public void Dispose() => player.Dispose();
 
     static string? Screen => Q_StateManager.activeScreen?.Name;
-    static string[] Below(string name) => [.. Scene.Find(o => o.Name == name)!.GetAllBelow<Text>().Select(text => text.ShownText)];
+    static string[] GetTextsBelow(string name) => [.. Scene.Find(o => o.Name == name)!.GetAllBelow<Text>().Select(text => text.ShownText)];
 
     void WriteName(string name)
     {
@@ -44,7 +44,7 @@ public sealed class ProfileTests : IDisposable
 
         WriteName("Ma.rek 1");   // dots and spaces are left out
         Assert.Equal("Marek1", player.Save.userDisplayName);
-        Assert.Contains(Below("Screens"), words => words.EndsWith("Marek1"));
+        Assert.Contains(GetTextsBelow("Screens"), words => words.EndsWith("Marek1"));
         player.Kill();
         Assert.Equal("Marek1", player.Save.userDisplayName);
     }
@@ -87,7 +87,7 @@ public sealed class ProfileTests : IDisposable
         Game.Click(nearest[0]);
         Game.Run(0.5f);
         Assert.Equal(ProfileScreen.Name, Screen);
-        Assert.Contains(Below("Achievement_Gravity"), words => words == AchievementSeries.All.Find(series => series.Name == nearest[0])!.Goal);
+        Assert.Contains(GetTextsBelow("Achievement_Gravity"), words => words == AchievementSeries.All.Find(series => series.Name == nearest[0])!.Goal);
         Assert.Equal(AchievementSeries.All.Count, Scene.GetAll<Ribbon>().Count());
     }
 }

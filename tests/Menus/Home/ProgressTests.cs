@@ -26,7 +26,7 @@ public sealed class ProgressTests : MultiMachineTest
     {
         StartGame("desk");
         var start = Wallet.Cash;
-        var account = NewAccount();
+        var account = CreateAccount();
         SignIn(account);
         Earn(3000);
 
@@ -78,7 +78,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void The_game_begins_with_progress_that_was_taken_over_however_the_note_is_closed()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         PersistentDataManager.AdjustExperiencePoints(100);
         Earn(1);
         StartGame("laptop");
@@ -96,7 +96,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void A_player_who_changes_machines_is_asked_only_about_what_was_played()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         PersistentDataManager.AdjustExperiencePoints(10);
         Earn(3000);
         StartGame("laptop");
@@ -136,7 +136,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void Nobody_is_asked_because_another_machine_has_told_them_what_is_open_now()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.paidRank = PersistentDataManager.GetPlayerLevel();
@@ -158,7 +158,7 @@ public sealed class ProgressTests : MultiMachineTest
     public void A_player_who_was_signed_out_plays_on_and_can_sign_in_at_any_time()
     {
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Login.Current = Login.Current! with { Key = "worn out" };
         Earn(100);
         Assert.Equal(AccountPopup.Name, Popup);

@@ -29,7 +29,7 @@ public sealed class PrizeTests : MultiMachineTest
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame(machine);
         if (!asGuest)
-            SignIn(NewAccount());
+            SignIn(CreateAccount());
 
         Earn(1);
         GoOnline();
@@ -56,11 +56,12 @@ public sealed class PrizeTests : MultiMachineTest
         game = null!;
         StartGame("laptop");
         SignIn(LogIn());
-        Choose(isOwn: false);
+        ChooseProgress(isOwn: false);
         GoOnline();
     }
 
-    void Choose(bool isOwn)
+    /// <summary>Keeps this machine's own progress or the account's, if the game asks which.</summary>
+    void ChooseProgress(bool isOwn)
     {
         game.Run(5);
         if (CloudSave.Instance!.Difference is not { } difference)
@@ -105,7 +106,7 @@ public sealed class PrizeTests : MultiMachineTest
         (game, desk) = (desk, game);
         game.Enter();
         Claim();
-        Choose(isOwn);
+        ChooseProgress(isOwn);
         Claim();
         Assert.Equal(before + Prize, Wallet.Gold);
         Assert.Empty(PersistentDataManager.OwedPrizes);
@@ -172,12 +173,12 @@ public sealed class PrizeTests : MultiMachineTest
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
         Claim();
-        Choose(isOwn: true);
+        ChooseProgress(isOwn: true);
         Assert.Equal(before + Prize, Wallet.Gold);
 
         StartGame("laptop");
         Wallet.Cash += 100;
-        Choose(isOwn: true);
+        ChooseProgress(isOwn: true);
         Assert.Equal(before, Wallet.Gold);
         Claim();
         Assert.Equal(before + Prize, Wallet.Gold);
@@ -233,7 +234,7 @@ public sealed class PrizeTests : MultiMachineTest
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         Wallet.Tickets = 5;
@@ -263,7 +264,7 @@ public sealed class PrizeTests : MultiMachineTest
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame("desk");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         var player = PersistentDataManager.playerData!;
@@ -347,7 +348,7 @@ public sealed class PrizeTests : MultiMachineTest
         game.Dispose();
         StartGame("laptop");
         SignIn(LogIn());
-        Choose(isOwn: false);
+        ChooseProgress(isOwn: false);
         Earn(100);
         StartGame("desk");
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
@@ -383,7 +384,7 @@ public sealed class PrizeTests : MultiMachineTest
         SignIn(LogIn());
         services.Restart(meanwhile: () =>
         {
-            Choose(isOwn: true);
+            ChooseProgress(isOwn: true);
             Assert.Equal(D_Panel_SimpleOk.Name, Popup);
             Assert.Equal(guest, PersistentDataManager.currentPlayerId);
             game.Press(Key.Enter);
@@ -411,7 +412,7 @@ public sealed class PrizeTests : MultiMachineTest
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame("laptop");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Earn(1);
         Fly("desk", asGuest: true);
         SendFlight();
@@ -464,14 +465,14 @@ public sealed class PrizeTests : MultiMachineTest
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame("laptop");
-        SignIn(NewAccount());
+        SignIn(CreateAccount());
         Earn(1);
         StartGame("desk");
         GoOnline();
         RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
         SignIn(LogIn());
-        Choose(isOwn: true);
+        ChooseProgress(isOwn: true);
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
         Scene.Get<EventEntry>()!.Press(RunningEvent);
         game.Run(1);

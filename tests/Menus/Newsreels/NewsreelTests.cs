@@ -36,11 +36,11 @@ public sealed class NewsreelTests : IDisposable
         Assert.False(IsOpen(NewsreelScreen.Name));
         Assert.Equal(1, CountDrawnCameras());
 
-        for (var clip = 1; clip <= 3; clip++)
+        for (var newsreel = 1; newsreel <= 3; newsreel++)
         {
             player.Game.Do("Watch");
             player.Game.Run(Newsreel.Duration + 1);
-            Assert.Equal(before + 100 * clip, Wallet.Cash);
+            Assert.Equal(before + 100 * newsreel, Wallet.Cash);
             Assert.True(IsOpen("SimpleOkCashPopup_UGUI"));
             player.Game.Do("Enter");
         }

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class LocalBackendTests
 {
     [Fact]
-    public void It_lets_everybody_in_and_has_nobodys_save()
+    public void The_local_backend_lets_everybody_in_and_has_nobodys_save()
     {
         using var game = new Game();
         game.Log.Written += (_, text) => Assert.Fail(text);

@@ -40,7 +40,11 @@ public sealed class LeaderboardTests : IDisposable
             """;
         BXLeaderboard? all = null;
         BXLeaderboard? friends = null;
-        Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, first, second, _) => { all = first; friends = second; });
+        Brevix.Events.Leaderboards.OnUserLBRetrieved.Add((_, allPlayers, friendsOnly, _) =>
+        {
+            all = allPlayers;
+            friends = friendsOnly;
+        });
         backend.CollectEvents(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
         var you = backend.GetReceived<LBEntry>();
         var first = Assert.Single(all!.entries);

@@ -27,7 +27,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
         var clock = Stopwatch.StartNew();
         while (!condition())
         {
-            Assert.True(clock.Elapsed < TestTimeout.Max, "It never came to that.");
+            Assert.True(clock.Elapsed < TestTimeout.Max, "The condition was never met.");
             Thread.Sleep(10);
             services.Clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
             ada.Run(Time.FrameDuration);

@@ -7,9 +7,9 @@ public sealed class InboxTests : IDisposable
 {
     static readonly long StartMillis = Util.GetMilliSeconds(DateTime.UtcNow);
 
-    readonly PluginGame reader = new();
+    readonly PluginGame game = new();
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose() => game.Dispose();
 
     static string Entry(int id, long from = -10, long until = 600_000, string data = "2;2|0|25", int priority = 0) =>
         $$"""{"rwd_id":{{id}},"rwd_name":"one[br]two","rwd_data":"{{data}}","create_ts":{{StartMillis + from}},"expire_ts":{{StartMillis + until}},"priority":{{priority}}}""";
@@ -17,9 +17,9 @@ public sealed class InboxTests : IDisposable
     static string Reply(string entries, string status = "ok", string sortBy = "", string version = "7") => CryptoUtil.EncryptData(
         $$"""{"status":"{{status}}","sortBy":"{{sortBy}}","rewardVersion":"{{version}}","serverTime":{{StartMillis}},"rewardResponseList":[{{entries}}]}""")!;
 
-    void Send(string reply) => reader.Answer = _ => new(reply);
+    void Send(string reply) => game.Answer = _ => new(reply);
 
-    string Refresh() => Ids(reader.Receive<List<Reward>>(callback => Inbox.RefreshServerInboxData((list, _) => callback(list), true, "Deutsch", 0)));
+    string Refresh() => Ids(game.Receive<List<Reward>>(callback => Inbox.RefreshServerInboxData((list, _) => callback(list), true, "Deutsch", 0)));
 
     static string Ids(IEnumerable<Reward>? list) => string.Join(' ', list?.Select(reward => reward.IsLocal ? "own" : $"{reward.RewardId}") ?? ["none"]);
 
@@ -30,7 +30,7 @@ public sealed class InboxTests : IDisposable
         Assert.True(Inbox.PushLocalRewardToInbox(new() { RewardName = "Own", RewardData = "2;1|0|5" }, 0));
         Assert.Equal("3 own", Refresh());
         Assert.Equal(3, Inbox.GetNewRewardCount());
-        var request = JsonElement.Parse(reader.GetLastRequest("inbox").Body);
+        var request = JsonElement.Parse(game.GetLastRequest("inbox").Body);
         Assert.Equal("Deutsch", request.GetProperty("lan").GetString());
         Assert.Equal("0.0", request.GetProperty("rewardVersion").GetString());
         Assert.Equal("one\ntwo", Inbox.GetReward(3)!.RewardName);
@@ -38,10 +38,10 @@ public sealed class InboxTests : IDisposable
         Inbox.GetReward(3)!.SetIsRewardCollected(true);
         Assert.Equal("own", Ids(Inbox.GetAllRewardList()));
         Assert.Equal(2, Inbox.GetNewRewardCount());
-        reader.Start();
-        reader.Answer = _ => new("", 503);
+        game.Start();
+        game.Answer = _ => new("", 503);
         Assert.Equal("own", Refresh());
-        Assert.Equal("7", JsonElement.Parse(reader.GetLastRequest("inbox").Body).GetProperty("rewardVersion").GetString());
+        Assert.Equal("7", JsonElement.Parse(game.GetLastRequest("inbox").Body).GetProperty("rewardVersion").GetString());
     }
 
     [Theory]
@@ -68,9 +68,9 @@ public sealed class InboxTests : IDisposable
         ];
         foreach (var answer in answers)
         {
-            reader.Answer = _ => answer;
+            game.Answer = _ => answer;
             Assert.Equal("1 own", Refresh());
-            reader.Start();
+            game.Start();
             Assert.Equal("1 own", Refresh());
         }
     }
@@ -82,11 +82,11 @@ public sealed class InboxTests : IDisposable
         Assert.True(Inbox.PushLocalRewardToInbox(twice, 0));
         Assert.False(Inbox.PushLocalRewardToInbox(twice, 0));
         Assert.False(Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = 1 }, 0));
-        reader.Start();
+        game.Start();
         for (var i = 0; i < 3; i++)   // three at the same moment, before the inbox is read
             Assert.True(Inbox.PushLocalRewardToInbox(new(), 0));
 
-        reader.Start();
+        game.Start();
         var all = Inbox.RefreshLocalInboxData(0)!;
         all[1].SetIsRewardCollected(true);
         Assert.Equal(4, all.Count);
@@ -98,9 +98,9 @@ public sealed class InboxTests : IDisposable
     public void Nothing_is_thrown_away_by_a_clock_that_may_be_wrong()
     {
         Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = Util.GetMilliSeconds(DateTime.UtcNow) + 600_000 }, 0);
-        reader.Start();
+        game.Start();
         Assert.Equal("", Ids(Inbox.RefreshLocalInboxData(Util.GetMilliSeconds(DateTime.UtcNow) + 1_000_000)));
-        reader.Start();
+        game.Start();
         Assert.Equal("own", Ids(Inbox.RefreshLocalInboxData(0)));
     }
 

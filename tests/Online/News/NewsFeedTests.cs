@@ -6,9 +6,9 @@ namespace Kestrova.Tests;
 
 public sealed class NewsFeedTests : IDisposable
 {
-    readonly PluginGame reader = new();
+    readonly PluginGame game = new();
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose() => game.Dispose();
 
     static string CreateFeed(int id, int position, string extraFields = "") => $$"""{"feedId":{{id}},"position":{{position}},"feedVersion":"{{id}}a"{{extraFields}}}""";
 
@@ -19,9 +19,9 @@ public sealed class NewsFeedTests : IDisposable
     string Refresh(string? reply = null)
     {
         if (reply != null)
-            reader.Answer = _ => new(reply);
+            game.Answer = _ => new(reply);
 
-        return string.Join(' ', reader.Receive<List<NewsFeed>>(NewsFeedManager.GetUpdatedNewsFeedList)!.Select(feed => feed.feedId));
+        return string.Join(' ', game.Receive<List<NewsFeed>>(NewsFeedManager.GetUpdatedNewsFeedList)!.Select(feed => feed.feedId));
     }
 
     [Fact]
@@ -29,11 +29,11 @@ public sealed class NewsFeedTests : IDisposable
     {
         Assert.Equal("2 1 3", Refresh(Reply($"{CreateFeed(1, 20)},{CreateFeed(2, 10)},{CreateFeed(3, 20)},{CreateFeed(1, 5)}")));
         Assert.Equal("1 3", Refresh(Reply(CreateFeed(1, 0), "2,1")));
-        var knownFeeds = JsonElement.Parse(reader.GetLastRequest("news").Body).GetProperty("newsFeedsOnDevice");
+        var knownFeeds = JsonElement.Parse(game.GetLastRequest("news").Body).GetProperty("newsFeedsOnDevice");
         Assert.Equal("""{"2":"2a","1":"1a","3":"3a"}""", knownFeeds.ToString());
 
         NewsFeedManager.GetNewsFeedList()![1].SetCanShowFlag(false);
-        reader.Start();
+        game.Start();
         Assert.Equal("1", Refresh(Reply("null")));
         Assert.Equal("1 3", Refresh(Reply(CreateFeed(3, 9))));
     }
@@ -44,8 +44,8 @@ public sealed class NewsFeedTests : IDisposable
         Refresh(Reply(CreateFeed(1, 1)));
         foreach (var answer in (LocalServer.Response[])[new("", 503), new(""), new("Log in first"), new(new byte[50 << 20]), new(Reply("1")), new(Reply(""))])
         {
-            reader.Start();
-            reader.Answer = _ => answer;
+            game.Start();
+            game.Answer = _ => answer;
             Assert.Equal("1", Refresh());
         }
     }
@@ -54,19 +54,19 @@ public sealed class NewsFeedTests : IDisposable
     public void Pictures_are_fetched_once_and_go_when_nobody_looks_at_them()
     {
         var picture = File.ReadAllBytes(Path.Combine(AppContext.BaseDirectory, "data/Places/Oster_Day.jpg"));
-        var feeds = Reply(CreateFeed(1, 1, $",\"urlBanner\":\"{reader.Url}a\",\"urlPreview\":\"{reader.Url}b\"")
-            + "," + CreateFeed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{reader.Url}c\""));
-        reader.Answer = request => request.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
+        var feeds = Reply(CreateFeed(1, 1, $",\"urlBanner\":\"{game.Url}a\",\"urlPreview\":\"{game.Url}b\"")
+            + "," + CreateFeed(2, 2, $",\"isConditional\":true,\"urlBanner\":\"{game.Url}c\""));
+        game.Answer = request => request.Path switch { "/news" => new(feeds), "/b" => new("Log in first"), _ => new(picture) };
         Refresh();
         var feed = NewsFeedManager.GetNewsFeedList()![0];
-        reader.RunUntil(() => feed.Banner.IsDownloaded);
+        game.RunUntil(() => feed.Banner.IsDownloaded);
         Refresh();
-        reader.Run(5);
-        Assert.Equal(1, reader.Count("a"));
-        Assert.Equal(0, reader.Count("c"));
+        game.Run(5);
+        Assert.Equal(1, game.Count("a"));
+        Assert.Equal(0, game.Count("c"));
         Assert.False(feed.Preview.IsDownloaded);
 
-        var kept = Directory.GetFiles(reader.PathOf("NewsFeedData"));
+        var kept = Directory.GetFiles(game.PathOf("NewsFeedData"));
         foreach (var (days, isThere) in new[] { (14, true), (16, false) })
         {
             Array.ForEach(kept, file => File.SetLastAccessTimeUtc(file, DateTime.UtcNow.AddDays(-days)));

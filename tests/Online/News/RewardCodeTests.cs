@@ -4,14 +4,14 @@ namespace Kestrova.Tests;
 
 public sealed class RewardCodeTests : IDisposable
 {
-    readonly PluginGame reader = new();
+    readonly PluginGame game = new();
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose() => game.Dispose();
 
     ReedemRewardData Redeem(string code)
     {
-        var reward = reader.Receive<ReedemRewardData>(callback => ReedemReward.Reedem(code, callback))!;
-        reader.Run(20);   // long enough to confirm the code to the service
+        var reward = game.Receive<ReedemRewardData>(callback => ReedemReward.Reedem(code, callback))!;
+        game.Run(20);   // long enough to confirm the code to the service
         return reward;
     }
 
@@ -23,14 +23,14 @@ public sealed class RewardCodeTests : IDisposable
     [InlineData(null, Error.E000, "Error in Network Connection")]
     public void A_refusal_says_why(string? reply, Error code, string reason)
     {
-        var letters = CryptoUtil.EncryptData(reply);
-        reader.Answer = _ => reply is null ? new("", 500) : new(letters!);
-        OnlineServices.Use(reader.Url);
+        var encrypted = CryptoUtil.EncryptData(reply);
+        game.Answer = _ => reply is null ? new("", 500) : new(encrypted!);
+        OnlineServices.Use(game.Url);
         var reward = Redeem("SPRING");
         Assert.True(reward.IsError);
         Assert.Equal(code, reward.ErrorCode);
         Assert.Equal(reason, reward.ErrorDesc);
-        Assert.Equal(1, reader.Count("hvgamesapi"));
+        Assert.Equal(1, game.Count("hvgamesapi"));
     }
 
     [Fact]
@@ -43,7 +43,7 @@ public sealed class RewardCodeTests : IDisposable
         Assert.Equal("2;2|0|25", reward.DeveloperData);
         Assert.False(reward.IsError);
         Assert.True(reward.DidSendAckToServer);
-        reader.Start();
+        game.Start();
         var again = Redeem("SPRING");   // the reward was never given, so the code still works
         Assert.Equal("2;2|0|25", again.DeveloperData);
         again.IsCollected = true;
@@ -57,10 +57,10 @@ public sealed class RewardCodeTests : IDisposable
     {
         var granted = CryptoUtil.EncryptData("""{"status":"ok","developerData":"x"}""")!;
         var refused = CryptoUtil.EncryptData("""{"status":"error","message":"token"}""")!;
-        reader.Answer = request => new(request.Body.Contains("requestType") ? granted : refused);
-        OnlineServices.Use(reader.Url);
+        game.Answer = request => new(request.Body.Contains("requestType") ? granted : refused);
+        OnlineServices.Use(game.Url);
         Assert.False(Redeem("SPRING").DidSendAckToServer);
-        reader.Answer = _ => new(granted);
+        game.Answer = _ => new(granted);
         Assert.True(Redeem("SPRING").DidSendAckToServer);
     }
 }

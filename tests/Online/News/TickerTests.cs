@@ -2,9 +2,9 @@ namespace Kestrova.Tests;
 
 public sealed class TickerTests : IDisposable
 {
-    readonly PluginGame reader = new();
+    readonly PluginGame game = new();
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose() => game.Dispose();
 
     static string Line(string text, double hoursAgo) => HVJsonHelper.Serialize(new
     {
@@ -13,8 +13,8 @@ public sealed class TickerTests : IDisposable
 
     string Next()
     {
-        var text = reader.Receive<string>(callback => HVTickerSystem.GetTickerMessage(callback));
-        reader.Run(20);
+        var text = game.Receive<string>(callback => HVTickerSystem.GetTickerMessage(callback));
+        game.Run(20);
         return text!;
     }
 
@@ -22,12 +22,12 @@ public sealed class TickerTests : IDisposable
     public void Each_fresh_line_is_shown_once_the_oldest_first()
     {
         var lines = Util.CompressToString($"[{Line("new", 1)},{Line("old", 23)},{Line("stale", 25)},{Line("middle", 2)},{{\"md5\":\"empty\"}},null]")!;
-        reader.Answer = _ => new(lines);
+        game.Answer = _ => new(lines);
         Assert.Equal("", Next());
-        reader.Start();
+        game.Start();
         Assert.Equal(["old", "middle", "new", ""], new[] { Next(), Next(), Next(), Next() });
-        Assert.Contains("latest=20", reader.GetLastRequest("ticker").Path);
-        reader.Answer = _ => new("Log in first");
+        Assert.Contains("latest=20", game.GetLastRequest("ticker").Path);
+        game.Answer = _ => new("Log in first");
         Assert.Equal("", Next());
     }
 
@@ -37,15 +37,15 @@ public sealed class TickerTests : IDisposable
         void Post(string text)
         {
             HVTickerSystem.PostUserDataToServer(text);
-            reader.Run(20);
+            game.Run(20);
         }
         Post("first");
-        reader.Start();
+        game.Start();
         var ok = Util.CompressToString("""{"status":"ok"}""")!;
-        reader.Answer = _ => new(ok);
+        game.Answer = _ => new(ok);
         Post("second");
         Post("third");
-        Assert.Equal(["first second", "third"], reader.GetRequests("ticker").Select(request => string.Join(' ',
+        Assert.Equal(["first second", "third"], game.GetRequests("ticker").Select(request => string.Join(' ',
             new[] { "first", "second", "third" }.Where(Util.DecompressToString(request.Body)!.Contains))));
     }
 
@@ -56,6 +56,6 @@ public sealed class TickerTests : IDisposable
         services.Clock.Set(DateTimeOffset.UtcNow);
         ProjectManager.Instance.tickerSystemUrl = services.Url + "ticker/";
         HVTickerSystem.RefreshTickerMessagesFromServer();
-        reader.RunUntil(() => HVTickerSystem.ReadAllTickerMessage().Count > 0);
+        game.RunUntil(() => HVTickerSystem.ReadAllTickerMessage().Count > 0);
     }
 }

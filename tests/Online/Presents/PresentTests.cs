@@ -24,18 +24,18 @@ public sealed class PresentTests : IDisposable
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
             Assert.True(ada.RunUntilAnswered(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
 
-        var gift = Assert.Single(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
+        var gift = Assert.Single(bora.Get<List<Present>>(callback => gifts.GetGifts(callback)));
         Assert.Equal("GiftBombId", gift.Content);
         Assert.Equal(from, gift.Sender);
         var taunt = Assert.Single(bora.Get<List<Present>>(taunts.GetTaunts));
         Assert.Equal("Missed \"me\" + again", taunt.Content);
-        var claimedGift = bora.Get<PlayerGiftData>(got => gifts.ClaimGift(gift, got));
+        var claimedGift = bora.Get<PlayerGiftData>(callback => gifts.ClaimGift(gift, callback));
         Assert.Equal("GiftBombId", claimedGift.pk);
         Assert.Equal(gift.Sender, claimedGift.sender);
         Assert.Equal("", claimedGift.receiver);
         Assert.Equal(1, claimedGift.level);
         Assert.Equal(1, claimedGift.usesRemaining);
-        Assert.Empty(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
+        Assert.Empty(bora.Get<List<Present>>(callback => gifts.GetGifts(callback)));
 
         var cachedTaunts = taunts.CachedTaunts!;
         Assert.Throws<PresentException>(() => taunts.MarkAsRead("another", () => { }));
@@ -58,14 +58,14 @@ public sealed class PresentTests : IDisposable
         ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => sabotages.SendSabotage(to, "Jammer", done));
-        var received = bora.Get<List<Present>>(got => sabotages.GetSabotages(list =>
+        var received = bora.Get<List<Present>>(callback => sabotages.GetSabotages(list =>
         {
             Assert.Throws<PresentException>(() => sabotages.GetSabotages(_ => { }));
-            got(list);
+            callback(list);
         }));
         Assert.Equal(["Fog", "Jammer"], received.Select(sabotage => sabotage.Content));
         Assert.Empty(bora.Get<List<Present>>(sabotages.GetSabotages));
-        Assert.Single(bora.Get<List<Present>>(got => gifts.GetGifts(got)));
+        Assert.Single(bora.Get<List<Present>>(callback => gifts.GetGifts(callback)));
     }
 
     [Fact]

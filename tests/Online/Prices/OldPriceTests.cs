@@ -6,9 +6,9 @@ namespace Kestrova.Tests;
 
 public sealed class OldPriceTests : IDisposable
 {
-    readonly PluginGame reader = new();
+    readonly PluginGame game = new();
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose() => game.Dispose();
 
     static string List(params string[] names) => JsonSerializer.Serialize(new
     {
@@ -22,14 +22,14 @@ public sealed class OldPriceTests : IDisposable
     /// <summary>Restarts the game with these answers of the service. Returns the number of requests, and the price of "a" in gold.</summary>
     (int, double) Refresh(string version, string list)
     {
-        reader.Start();
+        game.Start();
         var first = CryptoUtil.EncryptData(version)!;
         var second = CryptoUtil.EncryptData(list)!;
-        reader.Answer = request => new(request.Path == "/getVersion" ? first : second);
-        ProjectManager.Instance.pricingToolUrl = reader.Url;
+        game.Answer = request => new(request.Path == "/getVersion" ? first : second);
+        ProjectManager.Instance.pricingToolUrl = game.Url;
         ProjectManager.Instance.pricingToolUrl_v2 = "";
-        reader.Receive<ItemCollection>(callback => PricingTool.Initialize(callback));
-        return (reader.Count("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
+        game.Receive<ItemCollection>(callback => PricingTool.Initialize(callback));
+        return (game.Count("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
     }
 
     [Fact]

@@ -4,9 +4,9 @@ namespace Kestrova.Tests;
 
 public sealed class PriceTableTests : IDisposable
 {
-    readonly PluginGame reader = new();
+    readonly PluginGame game = new();
 
-    public void Dispose() => reader.Dispose();
+    public void Dispose() => game.Dispose();
 
     static string Item(double price, string extraFields = "") => $$"""{"currencies":"{\"gold\":{{price}}}","extras":"{\"Extra_1\":\"x\"}"{{extraFields}}}""";
 
@@ -16,10 +16,10 @@ public sealed class PriceTableTests : IDisposable
     /// <summary>Restarts the game with this answer of the service. Returns the prices of these items in gold; 0 without a price.</summary>
     string Refresh(byte[] answer, string names)
     {
-        reader.Start();
-        reader.Answer = _ => new(answer);
-        ProjectManager.Instance.pricingToolUrl_v2 = reader.Url;
-        reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
+        game.Start();
+        game.Answer = _ => new(answer);
+        ProjectManager.Instance.pricingToolUrl_v2 = game.Url;
+        game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
         return string.Join(' ', names.Split(' ').Select(name => PricingPlugin.GetItem(name)?.GetPrice("gold") ?? 0));
     }
 
@@ -29,13 +29,13 @@ public sealed class PriceTableTests : IDisposable
         const string Names = "a b sample";
         Assert.Equal("0 0 0", Refresh([], Names));
         Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int(CurrencyType.Standard));   // the shipped price
-        Assert.Contains("\"serverItemVersion\":-1", reader.GetLastRequest("").Body);
+        Assert.Contains("\"serverItemVersion\":-1", game.GetLastRequest("").Body);
 
         Assert.Equal("1 2 0", Refresh(Table($$"""  "a":{"0":{{Item(1)}},"5":{{Item(9)}}},"b":{"0":{{Item(2)}}}  """), Names));
         foreach (var answer in (byte[][])[[], "Log in first"u8.ToArray(), new byte[50 << 20], Table("", ",\"error\":true"), Table("\"a\":1")])
             Assert.Equal("1 2 0", Refresh(answer, Names));
 
-        Assert.Contains("\"serverItemVersion\":3.5", reader.GetLastRequest("").Body);
+        Assert.Contains("\"serverItemVersion\":3.5", game.GetLastRequest("").Body);
         Assert.Equal("3 2 0", Refresh(Table($$"""  "a":{"0":{{Item(3)}}}  """, ",\"shouldMergeWithLocalData\":true,\"userCohortIds\":[5]"), Names));
         Assert.Equal("4 0 0", Refresh(Table($$"""  "a":{"0":{{Item(4)}}}  """), Names));
     }
@@ -54,11 +54,11 @@ public sealed class PriceTableTests : IDisposable
         using var services = new LocalServices();
         foreach (var isOld in (bool[])[false, true])
         {
-            reader.Start();
+            game.Start();
             var project = ProjectManager.Instance;
             project.pricingToolUrl = isOld ? services.Url + "prices/old/" : "";
             project.pricingToolUrl_v2 = isOld ? "" : services.Url + "prices/";
-            reader.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
+            game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
             Assert.Equal(isOld, PricingPlugin.ShouldUseOldPlugin);
             Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int("Standard"));
         }

@@ -29,13 +29,13 @@ public sealed class PlayerPictureTests : IDisposable
 
     static byte[] Png()
     {
-        using var face = SKSurface.Create(new SKImageInfo(4, 3));
-        return face.Snapshot().Encode().ToArray();
+        using var surface = SKSurface.Create(new SKImageInfo(4, 3));
+        return surface.Snapshot().Encode().ToArray();
     }
 
     /// <summary>Other players choose the address: it may be one that does something with the player's login.</summary>
     [Fact]
-    public void Faces_of_others_are_fetched_without_the_players_login()
+    public void Pictures_of_others_are_fetched_without_the_players_login()
     {
         using var services = new LocalServer(game, _ => new(Png(), Headers: ("Set-Cookie", "visit=secret; path=/")));
         for (var i = 0; i < 2; i++)
@@ -44,17 +44,17 @@ public sealed class PlayerPictureTests : IDisposable
             services.RunUntil(() => login.HasEnded);
         }
 
-        Picture? face = null;
+        Picture? playerPicture = null;
         var loadedPicture = BXPictures.Load(services.Url + "logout");
-        PlayerPictures.Load(services.Url + "logout", null, picture => face = picture);
+        PlayerPictures.Load(services.Url + "logout", null, picture => playerPicture = picture);
         HVImageUtil.DownloadImagesOfOthers([services.Url + "logout"], null);
-        services.RunUntil(() => face != null && loadedPicture.Width == 4 && services.Requests.Count == 5);
+        services.RunUntil(() => playerPicture != null && loadedPicture.Width == 4 && services.Requests.Count == 5);
         Assert.Equal(["login visit=secret"], services.Requests.Where(request => request.Headers.ContainsKey("Cookie")).Select(request => $"{request.Path[1..]} {request.Headers["Cookie"]}"));
     }
 
     /// <summary>Other players choose the address: it may be that of the player's router.</summary>
     [Fact]
-    public void Faces_of_others_come_from_the_internet_only()
+    public void Pictures_of_others_come_from_the_internet_only()
     {
         Assert.All(["8.8.8.8", "172.32.0.1", "2a00:1450::1", "::ffff:8.8.8.8", "64:ff9b::808:808"], address => Assert.True(isPublic(IPAddress.Parse(address)), address));
         Assert.All(
@@ -86,10 +86,10 @@ public sealed class PlayerPictureTests : IDisposable
     }
 
     [Fact]
-    public void Rows_that_show_one_face_share_one_download()
+    public void Rows_that_show_one_picture_share_one_download()
     {
         var answers = new List<string>();
-        void Ask(string caller) => PlayerPictures.Load(server.Url + "ada", "ada", face => answers.Add($"{caller} {face.Width}"), _ => answers.Add($"{caller} none"));
+        void Ask(string caller) => PlayerPictures.Load(server.Url + "ada", "ada", picture => answers.Add($"{caller} {picture.Width}"), _ => answers.Add($"{caller} none"));
         foreach (var text in new[] { "no picture", "" })
         {
             reply = System.Text.Encoding.ASCII.GetBytes(text);

@@ -6,7 +6,7 @@ public sealed class RoomClockTests
     [InlineData(1000, 0)]
     [InlineData(1000, 40)]
     [InlineData(int.MaxValue - 5000, 40)]
-    public void It_shows_the_servers_time_however_far_that_is_also_when_it_overflows(int start, int latencyMs)
+    public void The_clock_shows_the_servers_time_however_far_the_server_is_also_when_it_overflows(int start, int latencyMs)
     {
         var time = new MovableClock();
         var clock = new RoomClock(time);

@@ -29,10 +29,11 @@ public sealed class ClanFeedTests : IDisposable
 
     static BXUser User(string name) => BXUser.Read(WireJson.Read($$"""{"attribs":{"username":"{{name}}"} }""")!);
 
-    BXActivityRecord Record(string type, string creator, ulong time, string data) => new()
+    BXActivityRecord Record(string type, string creator, ulong time, string data)
     {
-        id = $"{++recordCount}", activity_type = type, creator = User(creator), creation_ts = time, extra_data = WireJson.Read(data),
-    };
+        recordCount++;
+        return new() { id = $"{recordCount}", activity_type = type, creator = User(creator), creation_ts = time, extra_data = WireJson.Read(data) };
+    }
 
     static string Request(string asker, long time, long count, long expiry) => $$$"""
         "request":{"id":"{{{asker}}}{{{time}}}","req_time":{"timestamp":{{{time}}} },"expiry_time":{"timestamp":{{{expiry}}} },

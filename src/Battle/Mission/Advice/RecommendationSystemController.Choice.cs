@@ -15,7 +15,7 @@ partial class RecommendationSystemController
         return FindBest(affordable, rating) ?? items.MinBy(gear => GetGoldPrice(gear));
     }
 
-    /// <summary>Endless for gear that isn't sold for gold.</summary>
+    /// <summary><see cref="int.MaxValue"/> for gear that isn't sold for gold.</summary>
     static int GetGoldPrice(GearStaticData gear)
     {
         var gold = gear.price.GetCurrencyValue(CurrencyType.Premium);

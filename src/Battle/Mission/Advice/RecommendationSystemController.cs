@@ -28,7 +28,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
 
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
-    /// <summary>Judges the mission that was checked last.</summary>
+    /// <summary>Judges the mission that was checked last, and reports the result to analytics.</summary>
     public bool IsAllRequiremntsSatisfied()
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];

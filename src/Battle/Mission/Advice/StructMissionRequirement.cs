@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a mission asks for. This is advice, unless <see cref="isMustRequired"/> is set: then it can't start without.</summary>
+/// <summary>What a mission asks for. This is advice, unless <see cref="isMustRequired"/> is set: then the mission can't start until all of it is met.</summary>
 public sealed class StructMissionRequirement
 {
     public string missionName = "";

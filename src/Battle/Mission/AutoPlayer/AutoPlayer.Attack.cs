@@ -26,7 +26,7 @@ public sealed partial class AutoPlayer
     /// <summary>Seconds for which the automatic player turns away from missiles.</summary>
     const float EvasionTime = 3;
 
-    /// <summary>Seconds for which it aims before it turns away again.</summary>
+    /// <summary>Seconds of aiming between two such turns.</summary>
     const float AimingTime = 4;
 
     Vector3 aimError;
@@ -44,10 +44,10 @@ public sealed partial class AutoPlayer
     /// <summary>Seconds that chance adds to a reaction at most.</summary>
     float MaxHesitation => 0.25f / skill;
 
-    /// <summary>Metres by which its aim is off.</summary>
+    /// <summary>Standard deviation of the aim's error in each direction, in metres.</summary>
     float AimSpread => 0.8f / skill;
 
-    /// <summary>Seconds until it notices that its aim is off, and corrects that.</summary>
+    /// <summary>Seconds until an error of the aim is noticed and corrected.</summary>
     float CorrectionInterval => 0.5f / skill;
 
     void Attack(PlayerRudidControllerScript drone, SceneObject camera, Sighting enemy)
@@ -142,7 +142,7 @@ public sealed partial class AutoPlayer
         return new Vector3(cos, 0, sin) * AimSpread * MathF.Sqrt(-2 * MathF.Log(1 - random.NextSingle()));
     }
 
-    /// <summary>Fires flares at missiles once it has noticed the warning. Without flares it turns away.</summary>
+    /// <summary>Fires flares a moment after the warning of a missile. Without flares, turns away.</summary>
     void WatchForMissiles(PlayerRudidControllerScript drone)
     {
         if (isTurning && Time.Now >= nextTurnTime - AimingTime)
@@ -163,7 +163,7 @@ public sealed partial class AutoPlayer
         if (drone.HasFlares)
         {
             AutoPlayerInput.Tap(Key.F);
-            missileWarningTime = Time.Now + FlareInterval;
+            missileWarningTime = Time.Now + FlareInterval;   // as if the next warning came then
         }
         else if (Time.Now >= nextTurnTime
             && ProjectileScript.IsLauncherMissileWithin(float.PositiveInfinity, drone.Position))   // smaller missiles aren't worth losing the aim

@@ -37,13 +37,13 @@ public sealed partial class AutoPlayer
     /// <summary>Metres from a friend within which footprints in the snow are followed.</summary>
     const float TrackAlertDistance = 22;
 
-    /// <summary>Percent of the noise meter that it keeps free.</summary>
+    /// <summary>Percent of the noise meter that shots leave free.</summary>
     const float NoiseReserve = 4;
 
     /// <summary>Victims of an explosion that count. More aren't worth waiting for.</summary>
     const int MaxVictims = 4;
 
-    /// <summary>Seconds until it looks for something better to do.</summary>
+    /// <summary>Seconds between two choices of target and weapon.</summary>
     float ChoiceInterval => 0.3f / skill;
 
     Sighting? target;

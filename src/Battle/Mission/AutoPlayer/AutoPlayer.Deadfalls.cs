@@ -9,7 +9,7 @@ public sealed partial class AutoPlayer
     /// <summary>Enemies who have to be below the crane when it strikes.</summary>
     const int MinCraneVictims = 7;
 
-    /// <summary>True while it shoots at a crane.</summary>
+    /// <summary>Shoots at a crane if that is worth it. False if there is none.</summary>
     bool TryDropCrane(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (vision.Deadfalls.Find(IsWorthIt) is not { } crane

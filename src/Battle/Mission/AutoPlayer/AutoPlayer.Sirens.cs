@@ -14,7 +14,7 @@ public sealed partial class AutoPlayer
     /// <summary>Metres above a siren's foot at which it is shot.</summary>
     const float HornHeight = 3;
 
-    /// <summary>True while it shoots at a siren.</summary>
+    /// <summary>Shoots at a siren if one is needed. False if there is none.</summary>
     bool TryUseSiren(PlayerRudidControllerScript drone, SceneObject camera)
     {
         if (vision.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon

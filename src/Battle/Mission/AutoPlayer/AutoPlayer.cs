@@ -8,7 +8,7 @@ public sealed partial class AutoPlayer : Component
 {
     const float ReadingTime = 1.5f;
 
-    /// <summary>Seconds until it closes a popup that won't go.</summary>
+    /// <summary>Seconds after which a popup that doesn't go away by its main button is closed.</summary>
     const float MaxPopupTime = 30;
 
     /// <summary>Seconds before the results at which <see cref="onResults"/> is called.</summary>
@@ -41,7 +41,7 @@ public sealed partial class AutoPlayer : Component
     /// <summary>Called when the results are about to come.</summary>
     Action? onResults;
 
-    /// <summary>True: it answers popups, and doesn't fight.</summary>
+    /// <summary>True: the automatic player answers popups, but doesn't fight.</summary>
     bool isIdle;
 
     /// <summary>Adds an automatic player to the running game.</summary>

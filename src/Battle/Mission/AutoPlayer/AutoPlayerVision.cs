@@ -21,7 +21,7 @@ sealed class AutoPlayerVision
     /// <summary>Includes buildings that can be destroyed.</summary>
     public readonly List<Sighting> Friends = [];
 
-    /// <summary>Where footprints in the snow end whose maker can't be seen.</summary>
+    /// <summary>Where units are that can't be seen, but leave footprints in the snow.</summary>
     public readonly List<Vector3> Tracks = [];
 
     public void Update(Camera camera)

@@ -54,7 +54,17 @@ public sealed class BattleWatch
     public double StormShare => Mean(.., sample => sample.IsStorm ? 1 : 0);
 
     /// <summary>How much of the time with the music at its highest tension falls into the last third.</summary>
-    public double LateStorm => StormShare == 0 ? 1 : Math.Round(Mean((samples.Count * 2 / 3).., sample => sample.IsStorm ? 1 : 0) / 3 / StormShare, 2);
+    public double LateStorm
+    {
+        get
+        {
+            if (StormShare == 0)
+                return 1;
+
+            var shareOfLastThird = Mean((samples.Count * 2 / 3).., sample => sample.IsStorm ? 1 : 0);
+            return Math.Round(shareOfLastThird / 3 / StormShare, 2);
+        }
+    }
 
     double Mean(Range range, Func<BattleSample, double> figure) =>
         Math.Round(samples.Take(range).Select(figure).DefaultIfEmpty().Average(), 2);

@@ -51,8 +51,8 @@ public static class Career
         var experience = Sum(won.Select(mission => mission.objectiveReward), ContentItemType.XP);
         var ranks = won.Length == 0 ? [] : StaticDataFinder.GetAllRanks().Where(rank => rank.lowerThreshold <= experience);
         var rewards = won.Select(mission => mission.objectiveReward).Concat(ranks.Select(rank => rank.rankRewards));
-        return HVGameVariable.Instance.StandardCurrency * Math.Min(1, won.Length)   // nobody shops before the first mission
-            + Sum(rewards, ContentItemType.CurrencyStandard);
+        var startCash = won.Length > 0 ? HVGameVariable.Instance.StandardCurrency : 0;   // nobody shops before the first mission
+        return startCash + Sum(rewards, ContentItemType.CurrencyStandard);
     }
 
     static int Sum(IEnumerable<RewardStaticData?> rewards, ContentItemType type) =>

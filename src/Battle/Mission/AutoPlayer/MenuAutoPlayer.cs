@@ -3,14 +3,14 @@ using System.Collections.Immutable;
 namespace Kestrova;
 
 /// <summary>
-/// Finds its way through the menus as somebody does who is new: it does what a lesson shows, and else follows the amber
-/// button. Beside an automatic player, which flies and answers what is asked, it plays the whole campaign.
+/// Finds its way through the menus as a new player does: does what a lesson shows, and else presses the amber button. Together with an
+/// <see cref="AutoPlayer"/>, which flies and answers popups, it plays the whole campaign.
 /// </summary>
 public sealed class MenuAutoPlayer : Component
 {
     const float ReadingTime = 1.5f;
 
-    /// <summary>Seconds until it gives up a way that leads nowhere.</summary>
+    /// <summary>Seconds on one screen after which the amber button counts as leading nowhere.</summary>
     const float MaxTryTime = 10;
 
     /// <summary>Seconds between two steps of the focus.</summary>
@@ -21,7 +21,7 @@ public sealed class MenuAutoPlayer : Component
 
     InputDevices device;
 
-    /// <summary>The control that it is moving the focus to.</summary>
+    /// <summary>The control to which the focus is being moved.</summary>
     Control? targetControl;
 
     float readingSeconds;

@@ -11,16 +11,21 @@ public sealed class MonkeyTester(int seed)
     /// <summary>Plays for <paramref name="seconds"/> of game time, or until <paramref name="until"/> is true. Then it lets go of everything.</summary>
     public void Play(Game game, float seconds, Func<bool>? until = null)
     {
-        for (var end = game.FrameCount + seconds / Time.FrameDuration; game.FrameCount < end && until?.Invoke() != true; game.Step())
+        var endFrame = game.FrameCount + seconds / Time.FrameDuration;
+        while (game.FrameCount < endFrame && until?.Invoke() != true)
+        {
             if (random.Next(4) == 0)
-                game.Input.Post(Anything());
+                game.Input.Post(CreateInput());
+
+            game.Step();
+        }
 
         game.Input.ReleaseAll();
         game.Step();
         heldKeys.Clear();
     }
 
-    InputEvent Anything()
+    InputEvent CreateInput()
     {
         if (random.Next(3) == 0)
             return InputEvent.Move(new(random.Next(Screen.Width), random.Next(Screen.Height)));

@@ -9,10 +9,11 @@ sealed class Sighting(SceneObject unit)
     /// <summary>Seconds until a hidden unit is looked for again.</summary>
     const float ForgetTime = 4;
 
-    public readonly SceneObject Unit = unit;
-    public readonly HealthScript Health = unit.Get<HealthScript>()!;
     /// <summary>Metres between two frames beyond which the unit counts as newly seen.</summary>
     const float MaxStep = 10;
+
+    public readonly SceneObject Unit = unit;
+    public readonly HealthScript Health = unit.Get<HealthScript>()!;
 
     readonly UnitType type = TypeInfoScript.UnitTypeOf(unit);
     readonly Suspect? suspect = unit.Get<Suspect>();

@@ -11,6 +11,7 @@ public sealed class CutSceneData
 
     /// <summary>Seconds until play goes on.</summary>
     public float duration;
+
     /// <summary>Nothing in the game uses this.</summary>
     public string messgaeKey = "";
 }

@@ -57,7 +57,7 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     /// <summary>Chooses a mission that opens at once. There may be none for this player.</summary>
     public void SetFreshMission() => ScheduleMission(0);
 
-    /// <summary>Chooses the next mission. It opens when the present day is over; if days were missed, the rhythm of the days stays.</summary>
+    /// <summary>Chooses the next mission. It opens when the present day is over. After missed days its day has begun already, at the usual hour.</summary>
     public void SetNewMission()
     {
         var secondsLeft = m_saveDta.m_startTimeInSecond + m_saveDta.m_durationInSecond - ServerTime.RealTime;

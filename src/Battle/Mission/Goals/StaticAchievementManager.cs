@@ -66,6 +66,6 @@ public static class StaticAchievementManager
             CurrencyManagerScript.AdjustCurrency(currency!.CType, currency.getValue);
 
         foreach (var (source, currency) in given)
-            PersistentDataManager.GowAdjustCurrency($"{currency!.CType}", currency.getValue, "Achivement", source, -1);
+            PersistentDataManager.GowAdjustCurrency($"{currency!.CType}", currency.getValue, "Achivement", source, m_source_qty: -1);
     }
 }

@@ -26,8 +26,11 @@ static class LayoutObject
     {
         made.Name = record.Text("N") ?? made.Name;
         made.Tag = record.Text("T") ?? made.Tag;
-        made.Layer = record.GetInt("L", 0) is >= 0 and < Layers.Count and var layer ? layer
-            : throw new InvalidDataException($"there is no layer {record.Text("L")}");
+        var layer = record.GetInt("L", 0);
+        if (layer is < 0 or >= Layers.Count)
+            throw new InvalidDataException($"there is no layer {record.Text("L")}");
+
+        made.Layer = layer;
         made.LocalPosition = holder.ToLocal(record.TryGetProperty("P", out var position) ? position.Vector() : default);
         made.LocalRotation = Quaternion.Inverse(holder.Rotation)
             * (record.TryGetProperty("R", out var turn) ? turn.Rotation() : Quaternion.Identity);

@@ -45,7 +45,11 @@ public sealed partial class MissionManagerLoadScript
         path.m_PathNodesIndex =
             [.. values.ElementAtOrDefault(7).GetItems()?.Select(index => index.AsInt(-1)).Where(index => index >= 0) ?? []];
 
-        void ReadValue(int at, ref float value) => value = at < values.Length ? values[at].AsFloat() : value;
+        void ReadValue(int index, ref float value)
+        {
+            if (index < values.Length)
+                value = values[index].AsFloat();
+        }
     }
 
     static SceneObject LoadNode(SceneObject path, JsonElement[] values)

@@ -30,7 +30,7 @@ public sealed partial class MissionManagerScript
 
     Vector3 cutSceneMoveTo;
 
-    /// <summary>Moves the point that the camera looks at, and the lens if asked, softly within a second.</summary>
+    /// <summary>Moves the point that the camera looks at softly within a second. A <paramref name="fieldOfView"/> of 0 keeps the present one.</summary>
     Steps Glide(Vector3 to, float fieldOfView = 0) => Glide(() => to, fieldOfView, keepsFollowing: false);
 
     /// <summary>Follows <paramref name="target"/> until something else moves the camera.</summary>
@@ -114,9 +114,15 @@ public sealed partial class MissionManagerScript
     Steps FaceEnemy()
     {
         yield return Seconds(FirstWaveDelay);
-        if (cameraLookAt is { Position: var start } && RudidController is { } drone
-            && FlatDistance(drone.m_DesiredCameraTargetPos, start) < 1
-            && Enemies().FindAll(TransformWithinLevelConstraint).MinBy(enemy => FlatDistance(enemy.Position, start)) is { } nearest)
+        if (cameraLookAt is null || RudidController is not { } drone)
+            yield break;
+
+        var start = cameraLookAt.Position;
+        if (FlatDistance(drone.m_DesiredCameraTargetPos, start) >= 1)
+            yield break;
+
+        var nearest = Enemies().FindAll(TransformWithinLevelConstraint).MinBy(enemy => FlatDistance(enemy.Position, start));
+        if (nearest != null)
             moveCamera(nearest, aside: LearnsToAim ? MinDragDistance : 0);
     }
 
@@ -169,7 +175,7 @@ public sealed partial class MissionManagerScript
 
     Steps CameraTransition(SceneObject target, float aside)
     {
-        var offset = mainCamera is { Owner.Left: var left } ? aside * left : default;
+        var offset = mainCamera is null ? default : mainCamera.Owner.Left * aside;
         for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
         {
             var start = cameraLookAt!.Position;

@@ -28,7 +28,12 @@ public sealed partial class MissionManagerScript
                         && Vector3.Distance(enemy.Position, point!.Position) < area.detectionRadius)
                         AddToStatistic("EnemiesKilledAtPoint");
 
-        bool IsRightWeapon(Rule rule) => rule.m_WeaponCatagory != 0 ? $"{rule.m_WeaponCatagory}" == weaponGroupName
-            : rule.m_WeaponPK == 0 || $"{rule.m_WeaponPK}" == weaponName;
+        bool IsRightWeapon(Rule rule)
+        {
+            if (rule.m_WeaponCatagory != 0)
+                return $"{rule.m_WeaponCatagory}" == weaponGroupName;
+
+            return rule.m_WeaponPK == 0 || $"{rule.m_WeaponPK}" == weaponName;
+        }
     }
 }

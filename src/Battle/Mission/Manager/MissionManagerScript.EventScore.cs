@@ -7,7 +7,7 @@ public sealed partial class MissionManagerScript
 {
     /// <summary>The event's rules; null when it scores as usual.</summary>
     ScoreConfig? scoreConfig;
-    ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
+    readonly ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 
     public static int MissionScoreMultiplier
     {
@@ -15,7 +15,7 @@ public sealed partial class MissionManagerScript
         private set => state.Value.ScoreMultiplier = value;
     }
 
-    /// <summary>The event that is flown. 'currentEvent' itself keeps the last one, also in the campaign.</summary>
+    /// <summary>The live event that is being flown; null in other modes, in which <see cref="EventManager.currentEvent"/> keeps the last event.</summary>
     internal static EventData? CurrentEvent =>
         PersistentDataManager.gameMode == GameMode.LEMode ? HV_AsyncController.EventManager.currentEvent : null;
 
@@ -36,26 +36,25 @@ public sealed partial class MissionManagerScript
         if (unit == UniqueUnitType.None || stat is not (KillStatSuffix or "AlliesKilledByPlayer"))
             return;
 
-        var multiplierValue = scoreMultiplierValue;
-        multiplierValue.Reset(Modifier.SCORE);
+        scoreMultiplierValue.Reset(Modifier.SCORE);
         if (scoreConfig!.GetScore(unit) is { } rule)
-            multiplierValue.Modify(rule);
+            scoreMultiplierValue.Modify(rule);
         else
-            multiplierValue.SetMultiplier(EventMultiplier * value);
+            scoreMultiplierValue.SetMultiplier(EventMultiplier * value);
 
         foreach (var lossRule in m_LossRules)
             if (lossRule.m_Condition == LossCondition.TimeExpired)
             {
-                var end = lossRule.m_Threshold + multiplierValue.Time;
+                var end = lossRule.m_Threshold + scoreMultiplierValue.Time;
                 MessageManagerScript.MissionIsTimeContrained(end);
                 CancelCall(MissionLossTimer);
                 lossTime = end;
                 After(end - MissionTime, MissionLossTimer);
             }
 
-        MissionScoreMultiplier = (int)multiplierValue.Multiplier;
-        var score = (int)multiplierValue.Score;
-        AddScore(score, multiplierValue.Multiplier);
+        MissionScoreMultiplier = (int)scoreMultiplierValue.Multiplier;
+        var score = (int)scoreMultiplierValue.Score;
+        AddScore(score, scoreMultiplierValue.Multiplier);
         SetStatistic("MissionScoreEventMultiplier", MissionScoreMultiplier);
     }
 }

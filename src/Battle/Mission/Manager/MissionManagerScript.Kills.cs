@@ -106,11 +106,11 @@ public sealed partial class MissionManagerScript
             AddToStatistic(byPlayer ? "BuildingKilledByPlayer" : "BuildingKilledByEnemy");
         else
         {
-            CountForSide(unit, killer!);
+            CountForSide(unit, killer);
             if (IsAlly(unit))
-                CountAlly(unit, killer!, byPlayer);
+                CountAlly(unit, killer, byPlayer);
             else if (IsEnemy(unit))
-                CountEnemy(unit, killer!, byPlayer);
+                CountEnemy(unit, killer, byPlayer);
             else
                 return;
         }

@@ -31,7 +31,11 @@ public sealed partial class MissionManagerScript
     /// <summary>Ends the match on time for players who came late or have a slow machine, too.</summary>
     static void CheckMatchTime()
     {
-        if (IsMatch && IsInProgress && PVP_ChallengesManager.Self.MissionDuration is > 0 and var duration && MissionTimeElapsed >= duration)
+        if (!IsMatch || !IsInProgress)
+            return;
+
+        var duration = PVP_ChallengesManager.Self.MissionDuration;
+        if (duration > 0 && MissionTimeElapsed >= duration)
             EndMatchTime();
     }
 

@@ -86,22 +86,26 @@ public sealed partial class MissionManagerScript
             return false;
 
         var units = FindAtPoints(rule, WinRadius, out _);
-        var count = IsCountedForGood(rule) ? AddRescued(units, rule).Count : units.Count;
-        if (count < rule.m_Threshold || rule.m_Condition == WinCondition.AlliesRescued)
-            return count >= rule.m_Threshold;
+        var count = StaysCounted(rule) ? MergeRescued(units, rule).Count : units.Count;
+        if (count < rule.m_Threshold)
+            return false;
+
+        if (rule.m_Condition == WinCondition.AlliesRescued)
+            return true;
 
         var remaining = (int)Stat(rule, "AlliesRemaining");
         return remaining != 0 && count >= remaining;
     }
 
-    /// <summary>All rescued allies. One who has left may come back from the pool as another soldier, and then counts again.</summary>
-    List<SceneObject> AddRescued(List<SceneObject> units, Rule rule) =>
+    /// <summary>The allies rescued so far and now. One who has left may come back from the pool as another soldier, and then counts again.</summary>
+    List<SceneObject> MergeRescued(List<SceneObject> units, Rule rule) =>
         rule.m_DeactivateUnitAtPoint ? [.. AlliesRescued ?? [], .. units] : [.. (AlliesRescued ?? []).Union(units)];
 
-    static bool IsCountedForGood(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
+    /// <summary>Whether allies still count after they have left the point.</summary>
+    static bool StaysCounted(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
     /// <summary>
-    /// Counts units of the rule's kind that are at its points, or have been, and finds how near they come to one. Only <paramref name="sendStatEvents"/>
+    /// Counts units of the rule's kind that are at its points, or have been, and finds the shortest distance to a point. Only <paramref name="sendStatEvents"/>
     /// makes that count for the mission: statistics change, and units that are to leave there leave.
     /// </summary>
     public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)
@@ -113,7 +117,7 @@ public sealed partial class MissionManagerScript
         var isAllies = rule is WinRule;
         var statistic = isAllies ? "AlliesAtPoint" : "EnemiesAtPoint";
         if (isAllies)
-            AlliesRescued = AddRescued(units, rule);
+            AlliesRescued = MergeRescued(units, rule);
 
         if (isAllies && isWinRulePresent(WinCondition.AlliesRescued))
             SetStatistic(statistic, AlliesRescued!.Count);

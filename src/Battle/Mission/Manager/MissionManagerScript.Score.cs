@@ -104,7 +104,7 @@ public sealed partial class MissionManagerScript
         return display && multiplier == 1 ? 0 : multiplier;
     }
 
-    /// <summary>Lets the score rise from where a unit fell. The first of its statistics that is worth something counts.</summary>
+    /// <summary>Shows what a kill has brought, above the place where the unit fell. The first of its statistics that is worth something counts.</summary>
     void ShowScore(SceneObject unit, IEnumerable<string> statistics)
     {
         var mode = PersistentDataManager.gameMode;
@@ -117,8 +117,11 @@ public sealed partial class MissionManagerScript
                 MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), $"+{gain}", GainColour);
         }
         else if (points < 0)
-            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
-                ? "+" + LocalizationPlatform.GetTranslatedText("Unit_Seconds").Fill($"{rule.Value}")
-                : $"x{GetStatMultiplier(true)}", SpecialColour);
+        {
+            var text = scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
+                ? "+" + LocalizationPlatform.FormatText("Unit_Seconds", $"{rule.Value}")
+                : $"x{GetStatMultiplier(true)}";
+            MessageManagerScript.FloatingTextEvent(Sight.PlaceOf(unit), text, SpecialColour);
+        }
     }
 }

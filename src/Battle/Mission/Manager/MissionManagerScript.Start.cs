@@ -24,7 +24,7 @@ public sealed partial class MissionManagerScript
         RUDID_PanelManager.ActivatePopUp("CanvasIngameMissionBrefingPopUp_UGUI");
     }
 
-    /// <summary>Starts without the information, since the briefing has said all that.</summary>
+    /// <summary>Starts play without the popup of <see cref="ShowMissionInfo"/>, which would repeat the briefing.</summary>
     void StartAfterBriefing()
     {
         ShowLures();

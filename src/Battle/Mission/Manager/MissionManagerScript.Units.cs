@@ -36,7 +36,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Sends a message to all units, and then a second one if there is one.</summary>
     void SendToUnits(string message, bool value, string? second = null)
     {
-        foreach (var unit in (List<SceneObject>)[.. Allies(), .. Enemies()])
+        foreach (var unit in Allies().Concat(Enemies()))
         {
             unit.Send(message, value);
             if (second != null)

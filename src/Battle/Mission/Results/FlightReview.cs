@@ -29,10 +29,17 @@ public sealed partial class FlightReview(MissionPayout payout)
         .FirstOrDefault(weapon => weapon?.Get<TypeInfoScript>()?.m_WeaponGroup == group);
 
     /// <summary>How many kills or points were missing. 0 for objectives that aren't measured on the way.</summary>
-    public static int RemainingCount =>
-        MissionManager?.GetWinConditionActive() is { } goal && MissionManager.GetWinConditionFactor(goal) is >= 0 and var share
-            ? (int)MathF.Round(goal.m_Threshold * (1 - share))
-            : 0;
+    public static int RemainingCount
+    {
+        get
+        {
+            if (MissionManager?.GetWinConditionActive() is not { } goal)
+                return 0;
+
+            var share = MissionManager.GetWinConditionFactor(goal);
+            return share >= 0 ? (int)MathF.Round(goal.m_Threshold * (1 - share)) : 0;
+        }
+    }
 
     static bool IsAlmostWon => MissionManager?.GetWinConditionFactor(MissionManager.GetWinConditionActive()) is >= AlmostWonThreshold and < 1;
 

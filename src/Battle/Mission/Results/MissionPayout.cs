@@ -115,7 +115,7 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
     static int PayCurrency(CurrencyType currency, int amount, string report)
     {
         PersistentDataManager.AdjustCurrency($"{currency}", amount);
-        PersistentDataManager.GowAdjustCurrency($"{currency}", amount, $"ResultScreen_{report}", $"{report}Reward_Source", -1);
+        PersistentDataManager.GowAdjustCurrency($"{currency}", amount, $"ResultScreen_{report}", $"{report}Reward_Source", m_source_qty: -1);
         return amount;
     }
 }

@@ -20,7 +20,7 @@ public class Rule
     /// <summary>Units that reach a point leave the mission there.</summary>
     public bool m_DeactivateUnitAtPoint;
 
-    // How the screen tells of it: its place among the objectives, its text, and what is said when it loses the mission.
+    // How the screen shows the rule: its place among the objectives, its text, and what is said when it loses the mission.
     public StatsDisplayOrder m_statsDisplayOrder;
     public DisplayStatsType m_DisplayType;
     public string m_DisplayString = "";

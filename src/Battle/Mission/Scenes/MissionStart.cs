@@ -26,7 +26,7 @@ public static class MissionStart
     static void PrepareMatch(string id)
     {
         StaticAchievementManager.Initialize();
-        new SceneObject("Matches").Add<PhotonManager>(layer => layer.IsOffline = true);
+        new SceneObject("Matches").Add<PhotonManager>(manager => manager.IsOffline = true);
         MessageManagerScript.SetupPVPMissionEvent(id, Game.Current.Random.Next(1, int.MaxValue));
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The voices on the radio. This component sits with the main camera, to which others send what there is to tell.</summary>
+/// <summary>The voices on the radio. This component is on the main camera's object, to which other components send messages such as "PlayAAShot".</summary>
 public sealed partial class MissionVOScript : Component
 {
     /// <summary>Percent of the player's kills that are spoken of.</summary>

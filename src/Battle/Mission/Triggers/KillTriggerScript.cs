@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Lies under the land and removes units that fell through it.</summary>
+/// <summary>Lies under the land and removes units that fell through it. The drone counts as a civilian's killer.</summary>
 public sealed class KillTriggerScript : Component
 {
     protected override void OnStarted()

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Words for the player when the thing that carries them has struck several enemies at once.</summary>
+/// <summary>Shows the player a message when this object has struck several enemies at once.</summary>
 public sealed class Praise : Component
 {
     const float ReadingTime = 4;

@@ -5,7 +5,7 @@ public sealed class TriggerAction
 {
     const float MessageTime = 6;
 
-    /// <summary>Goes with the message, which isn't repeated.</summary>
+    /// <summary>Has no effect, since the message isn't repeated.</summary>
     const float RepeatDelay = 5;
 
     public MissionAction m_Action;
@@ -46,8 +46,8 @@ public sealed class TriggerAction
             case MissionAction.SetWaveSpawnerActive:
                 GetTargets(null).ForEach(StartSpawner);
                 break;
-            case MissionAction.SetLayer when Layers.IndexOf(m_Parameter) is >= 0 and var layer:
-                GetTargets(triggerer).ForEach(target => target.Layer = layer);
+            case MissionAction.SetLayer:
+                SetLayer(GetTargets(triggerer));
                 break;
             case MissionAction.SendMessage:
                 GetTargets(triggerer).ForEach(target => target.SendBelow(m_Parameter));
@@ -62,6 +62,13 @@ public sealed class TriggerAction
                 GetTargets(null).ForEach(unit => unit.Get<StructAgentData>()?.LetGo());
                 break;
         }
+    }
+
+    void SetLayer(List<SceneObject> targets)
+    {
+        var layer = Layers.IndexOf(m_Parameter);
+        if (layer >= 0)
+            targets.ForEach(target => target.Layer = layer);
     }
 
     /// <summary>"{0}" in a text is how many of the player's side are alive.</summary>

@@ -75,7 +75,8 @@ public sealed partial class PhotonBotsHandler
     /// <summary>Draws a plan, the same from the same seed on every machine. No bot fails all the time.</summary>
     public static BotBehaviour? GetRandomBehaviour(int seed)
     {
-        if (Match.m_PVPCurrentFightData is not { NoOfChallenges: > 0 and var challenges })
+        var challenges = Match.m_PVPCurrentFightData?.NoOfChallenges ?? 0;
+        if (challenges <= 0)
             return null;
 
         var random = new SeededRandom(seed < 1 ? SeededRandom.CreateSeed() : seed);

@@ -40,7 +40,8 @@ partial class D_panel_PVPIngameResultScreen
             card.OnUpdate(index + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
         }
 
-        place.Value = Players.GetPlayerRank(Players.MyActorNumber) is > 0 and var rank ? $"Match_Place{rank}" : "";
+        var rank = Players.GetPlayerRank(Players.MyActorNumber);
+        place.Value = rank > 0 ? $"Match_Place{rank}" : "";
     }
 
     D_Panel_PlayerInageInfoCard AddCard(int an) => cards.Box($"{an}").Height(D_Panel_PlayerInageInfoCard.Height)

@@ -19,11 +19,11 @@ public sealed class MatchCountDown : Component
 
     protected override void OnFrame()
     {
-        if (PhotonManager.Instance?.CountDownTimer is not { TimeRemaining: > 0 and var timeRemaining })
+        if (PhotonManager.Instance?.CountDownTimer is not { } timer)
             return;
 
-        var remainingSeconds = (int)Math.Ceiling(timeRemaining);
-        if (remainingSeconds == shownSeconds)
+        var remainingSeconds = (int)Math.Ceiling(timer.TimeRemaining);
+        if (remainingSeconds <= 0 || remainingSeconds == shownSeconds)
             return;
 
         shownSeconds = remainingSeconds;

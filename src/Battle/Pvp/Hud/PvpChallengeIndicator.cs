@@ -185,8 +185,12 @@ public sealed class PvpChallengeIndicator : Component
         if (!IsMatch || tracker.m_ActivateContext != ActivationContext.CustomStart)
             return;
 
-        if (_activeChallenge?.analyst?.m_AchievementPK != tracker.m_AchievementPK && SetupIndicator(tracker) is >= 0 and var index)
-            challengeIndex = index;
+        if (_activeChallenge?.analyst?.m_AchievementPK != tracker.m_AchievementPK)
+        {
+            var index = SetupIndicator(tracker);
+            if (index >= 0)
+                challengeIndex = index;
+        }
 
         if (_activeChallenge != null)
             OnResetPvpChallengeAnim();

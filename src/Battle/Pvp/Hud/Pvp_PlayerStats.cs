@@ -74,9 +74,8 @@ public sealed partial class Pvp_PlayerStats : Component
     {
         var isBetter = rank < MyRank;
         var name = Utility.EscapeName(Players.Find(other)?.Details.name);
-        var text = LocalizationPlatform.GetTranslatedText(isBetter ? "Match_Past" : "Match_Behind")
-            .Fill(LocalizationPlatform.GetTranslatedText($"Match_Place{rank}"), name);
-        Announce(text, isBetter);
+        var place = LocalizationPlatform.GetTranslatedText($"Match_Place{rank}");
+        Announce(LocalizationPlatform.FormatText(isBetter ? "Match_Past" : "Match_Behind", place, name), isBetter);
         AudioManagerScript.PlayAudioClipByName(rank == 1
             ? AudioManagerScript.CLIP_PVP_1st_position : AudioManagerScript.CLIP_PVP_Toast_ChangeInLeaderboard);
     }

@@ -68,7 +68,7 @@ public abstract class PVP_Record(int an)
         sendingSince = Time.RealNow;
     }
 
-    /// <summary>Takes what has come from the room. True when it was news, as with <paramref name="isFirst"/>, whatever its version.</summary>
+    /// <summary>Takes what has come from the room. True when it was news. With <paramref name="isFirst"/>, any version is.</summary>
     protected bool Receive(int from, int version, bool isFirst, Action apply)
     {
         if (m < 0 || (!isFirst && from != an))

@@ -136,24 +136,24 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool Deserialize(RoomValues changes)
     {
-        if (m < 0 || Read(changes.Find<string>(Key)) is not var (version, stakes) || version < m)
+        if (m < 0 || Read(changes.Find<string>(Key)) is not { } received || received.Version < m)
             return false;
 
         IsBusySending = false;
-        if (version == m)
+        if (received.Version == m)
             return false;   // somebody may have staked since it was sent
 
-        m = version;
+        m = received.Version;
         var players = PVP_ChallengesManager.Self.MultiplayerData;
         WagerList.RemoveAll(stake => stake.an != players.MyActorNumber);
-        foreach (var stake in stakes.Where(stake => stake.an != players.MyActorNumber && players.Find(stake.an) != null))
+        foreach (var stake in received.Stakes.Where(stake => stake.an != players.MyActorNumber && players.Find(stake.an) != null))
             AddWager(stake.an, stake.Type, stake.Value);
 
         IsDirty = false;
         return true;
     }
 
-    static (int, List<WagerData>)? Read(string? text)
+    static (int Version, List<WagerData> Stakes)? Read(string? text)
     {
         try
         {

@@ -36,7 +36,7 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.CanUserReJoinRoom)
             return false;
 
-        StartAttempt(ReJoinPhotonRoom(), isBack: true);
+        StartAttempt(ReJoinPhotonRoom(), isRejoin: true);
         return true;
     }
 
@@ -135,7 +135,7 @@ public sealed partial class PhotonConnectionHandler
     Steps Arrive(string text)
     {
         IsJoiningRoom = false;
-        isWayBack = false;   // a player who is lost again now needs another way
+        isRejoinAttempt = false;   // a player who is lost again needs a new attempt
         ShowProgress(Translate(text));
         yield return RealSeconds(StepInterval);
         ClosePleaseWait();

@@ -38,7 +38,8 @@ public sealed partial class PhotonConnectionHandler
             IsJoiningRoom = false;
             retryDisconnectCount = 0;
             reJoinTryCount = 0;
-            if (!(hasRejoined ? CatchUpAfterReturn(photonData) : Enter(photonData)))
+            var continues = hasRejoined ? CatchUpAfterReturn(photonData) : Enter(photonData);
+            if (!continues)
                 return;
         }
 
@@ -124,7 +125,7 @@ public sealed partial class PhotonConnectionHandler
             return;
         }
 
-        if (shown == eScreen.None || (IsAttemptRunning && isWayBack))
+        if (shown == eScreen.None || (IsAttemptRunning && isRejoinAttempt))
             return;
 
         var isReturning = ReJoinRoom();

@@ -6,7 +6,7 @@ public sealed partial class PhotonConnectionHandler
     const float ReadingDuration = 5;
 
     RunningTask? attempt;
-    bool isWayBack;
+    bool isRejoinAttempt;
     int tries;
     string? info;
     Text? panelText;
@@ -20,7 +20,7 @@ public sealed partial class PhotonConnectionHandler
     static string StateText => Translate($"{PhotonManager.Instance?.State}");
 
     /// <summary>The number of the try, from the second one on.</summary>
-    string RetryText => tries < 2 ? "" : "\n" + Translate("Label_Retry").Fill($"{tries}");
+    string RetryText => tries < 2 ? "" : "\n" + LocalizationPlatform.FormatText("Label_Retry", $"{tries}");
 
     void ShowPleaseWait(string msg)
     {
@@ -50,7 +50,7 @@ public sealed partial class PhotonConnectionHandler
         wasOnline = IsOnline;
     }
 
-    /// <summary>Ends whatever is under way, now or once the player has read how it went.</summary>
+    /// <summary>Closes the panel and stops every attempt, now or once the player has read how it went.</summary>
     void Hide(bool isDelayed = false)
     {
         if (isDelayed)
@@ -75,11 +75,11 @@ public sealed partial class PhotonConnectionHandler
         PhotonManager.Instance is { WasConnectedToRoom: true } ? PhotonManager.IsUserActive : PhotonManager.IsUserConnected;
 
     /// <summary>Starts an attempt to connect or join, and ends the previous one.</summary>
-    void StartAttempt(Steps steps, bool isBack = false)
+    void StartAttempt(Steps steps, bool isRejoin = false)
     {
         Hide();
         tries = 0;
-        isWayBack = isBack;
+        isRejoinAttempt = isRejoin;
         attempt = StartTask(steps);
     }
 

@@ -46,7 +46,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 
     public RewardStaticData ShallowCopy() => (RewardStaticData)MemberwiseClone();
 
-    /// <summary>A reward of its own with a share of the cash, rounded down.</summary>
+    /// <summary>Makes a reward that gives only a share of the cash, rounded down, and nothing else.</summary>
     public RewardStaticData CopyCashShare(float share)
     {
         var part = new RewardStaticData();

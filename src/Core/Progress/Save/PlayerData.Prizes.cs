@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>
-    /// Seconds after the end of an event until a paid prize is dropped but for its name. The name stays, since another of the player's machines may
+    /// Seconds for which a paid prize is kept after the end of its event. Later only its key is kept, since another of the player's machines may
     /// still think that the prize is owed.
     /// </summary>
     const long PrizeRetentionDuration = 90 * TimeSpan.SecondsPerDay;

@@ -21,20 +21,20 @@ public sealed class AnimationProperty
     internal (int From, float Share) Find(float progress, bool equally)
     {
         var last = frames.Count - 2;
-        var left = 0f;
+        var remaining = 0f;
         for (var step = 0; step <= last; step++)
-            left += progress * Length(step);
+            remaining += progress * Length(step);
 
         var from = 0;
         var length = Length(from);
-        while (left > length && from < last)
+        while (remaining > length && from < last)
         {
-            left -= length;
+            remaining -= length;
             from++;
             length = Length(from);
         }
 
-        return (from, length > 0 ? Math.Clamp(left / length, 0, 1) : 0);
+        return (from, length > 0 ? Math.Clamp(remaining / length, 0, 1) : 0);
 
         float Length(int step) => equally ? 1 : Vector4.Distance(frames[step], frames[step + 1]);
     }

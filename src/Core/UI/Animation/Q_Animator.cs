@@ -167,7 +167,8 @@ public class Q_Animator : Component
     /// <summary>Shows a moment of an animation, from 0 to 1, without playing it.</summary>
     public void SetAnimationToTime(string animName, float progress)
     {
-        if (GetIndexByName(animName) is not (>= 0 and var index))
+        var index = GetIndexByName(animName);
+        if (index < 0)
             return;
 
         NextAnimation = index + 1;

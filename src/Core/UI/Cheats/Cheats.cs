@@ -20,8 +20,11 @@ static class Cheats
     {
         var drone = PersistentDataManager.GetCurrentRudidPK();
         for (var slot = 0; slot < PersistentDataManager.GetAvailableWeaponSlots(drone); slot++)
-            if (PersistentDataManager.GetWeaponInSlot(drone, slot) is not WeaponType.None and var weapon)
+        {
+            var weapon = PersistentDataManager.GetWeaponInSlot(drone, slot);
+            if (weapon != WeaponType.None)
                 PersistentDataManager.FullyUpgradeWeapon($"{weapon}", false);
+        }
     }
 
     public static void Give(int cash, int gold)

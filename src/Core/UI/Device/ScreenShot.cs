@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>Keeps what the player sees, or a part of it, as a picture. It comes once the window has been drawn again.</summary>
+/// <summary>Takes a picture of the window, or of a part. The callback gets the picture once the window has been drawn again.</summary>
 public static class ScreenShot
 {
     public static void TakeScreenshot(Action<Picture> callback) =>

@@ -17,7 +17,7 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
         text.Scroll().MaxHeight = MaxHeight;
         text.Paragraph(entry.Inputs.Body, Look.Text);
         if (item?.UrlText is { Length: > 0 } caption)
-            text.Paragraph(LocalizationPlatform.GetTranslatedText("Label_InboxUrl").Fill(item.URL, caption)).LinkClicked +=
+            text.Paragraph(LocalizationPlatform.FormatText("Label_InboxUrl", item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);
 
         if (item?._InboxItemtype == InboxItemType.REWARD)

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. A gleam that runs over a button now and then while it can be used. Neighbours don't gleam together.</summary>
 public sealed class ButtonGlowTween : Component
 {
-    float pause;
-    float left;
+    float interval;
+    float secondsLeft;
 
     public Control m_button = null!;
 
@@ -15,8 +15,8 @@ public sealed class ButtonGlowTween : Component
     protected override void OnStarted()
     {
         m_GlowMove.IsPaused = true;
-        left = 1 + 4 * Game.Current.Random.NextSingle();
-        pause = m_showTime + left;
+        secondsLeft = 1 + 4 * Game.Current.Random.NextSingle();
+        interval = m_showTime + secondsLeft;
     }
 
     protected override void OnFrame()
@@ -25,11 +25,11 @@ public sealed class ButtonGlowTween : Component
         if (!m_button.Usable)
             return;
 
-        left -= Time.Delta;
-        if (left > 0)
+        secondsLeft -= Time.Delta;
+        if (secondsLeft > 0)
             return;
 
-        left = pause;
+        secondsLeft = interval;
         m_GlowMove.Restart();
     }
 }

@@ -27,8 +27,8 @@ public class UITabPanel : Component
             return;
 
         var cards = m_scrollRect.Content.Get<Rectangle>()!;
-        var left = m_scrollRect.Rect.Size - new Vector2(WidthOffSet) - cards.Size;
-        var fits = (m_scrollRect.Horizontal ? left.X : left.Y) >= 0;
+        var freeRoom = m_scrollRect.Rect.Size - new Vector2(WidthOffSet) - cards.Size;
+        var fits = (m_scrollRect.Horizontal ? freeRoom.X : freeRoom.Y) >= 0;
         m_scrollRect.Offset = Vector2.Zero;
         m_scrollRect.On = !fits;
         if (m_scrollRect.Horizontal)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Offers a gift for watching a clip.</summary>
+/// <summary>Offers a gift for watching a video.</summary>
 [Templates]
 public sealed class D_Panel_BonusGift : Q_Panel
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A popup of the start. Nobody sees it again, so the pictures that it alone shows go with it.</summary>
+/// <summary>A popup of the start. Nobody sees it again, so the pictures that no other object shows are unloaded with it.</summary>
 public abstract class BootStripBase : Component
 {
     List<Image> images = [];

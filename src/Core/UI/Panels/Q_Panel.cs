@@ -17,7 +17,7 @@ public abstract partial class Q_Panel : Component
     /// <summary>Animators that have the animations "TurnOnPanel" and "TurnOffPanel".</summary>
     public readonly List<Q_Animator> panelAnimators = [];
 
-    /// <summary>Seconds that it is still seen after it was turned off.</summary>
+    /// <summary>Seconds for which the panel is still seen after it was turned off.</summary>
     public float animationOutTime;
 
     public bool IsActive => Owner.ActiveInScene;
@@ -65,7 +65,7 @@ public abstract partial class Q_Panel : Component
     /// <summary>True when the way back stays inside the screen.</summary>
     public virtual bool GoBack() => false;
 
-    /// <summary>Closes it as a popup.</summary>
+    /// <summary>Closes the panel as a popup.</summary>
     public virtual void OnClose() => RUDID_PanelManager.DeactivatePopUp(Owner);
 
     /// <summary>Runs the panel manager's method of that name, or this panel's own.</summary>

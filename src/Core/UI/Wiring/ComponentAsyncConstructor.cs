@@ -11,11 +11,14 @@ public sealed class ComponentAsyncConstructor : LoopComponent
     protected override void Act(LoopEvent moment)
     {
         foreach (var (storage, type, path, member, loopEvent) in records)
+        {
             if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } dataPath)
                 continue;
-            else if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)   // tasks of its own would end with it
+
+            if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)   // a task of this component would end with it
                 HVEngineManager.taskHost.StartTask(storage.SetObjectAsync(dataPath, member.Value, type, _ => { }));
             else if (moment <= LoopEvent.FirstFrame)
                 StartTask(storage.GetObjectAsync(dataPath, type, read => member.Value = read));
+        }
     }
 }

@@ -14,11 +14,14 @@ public sealed class ComponentConstructor : LoopComponent
     protected override void Act(LoopEvent moment)
     {
         foreach (var (storage, type, path, member, loopEvent) in records)
+        {
             if ((loopEvent & moment) == 0 || path.Value?.ToString() is not { } dataPath)
                 continue;
-            else if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)
+
+            if (moment is LoopEvent.Disabled or LoopEvent.Destroyed)
                 storage.SetObject(member.Value, dataPath, type);
             else if (path.hasUpdated || moment <= LoopEvent.FirstFrame)
                 member.Value = storage.GetObject(dataPath, type);
+        }
     }
 }

@@ -11,11 +11,14 @@ public sealed class ComponentCoupler : LoopComponent
     protected override void Act(LoopEvent moment)
     {
         foreach (var (property, member, loopEvent) in records)
+        {
             if ((loopEvent & moment) == 0)
                 continue;
-            else if (property.hasUpdated)
+
+            if (property.hasUpdated)
                 member.Value = property.Value;
             else if (member.hasUpdated)
                 property.Value = member.Value;
+        }
     }
 }

@@ -62,8 +62,11 @@ public sealed partial class GroupConstructor : Component
     public object? ItemOf(SceneObject part)
     {
         for (var o = part; o != null; o = o.Parent)
-            if (collectionItems.IndexOf(o) is >= 0 and var index)
+        {
+            var index = collectionItems.IndexOf(o);
+            if (index >= 0)
                 return (collection?.Value as IEnumerable)?.Cast<object?>().ElementAtOrDefault(index);
+        }
 
         return null;
     }

@@ -5,13 +5,13 @@ using System.Text;
 namespace Services;
 
 /// <summary>How the game's plugins pack their texts: encrypted, compressed, in Base64, or several of these.</summary>
-public sealed class Wrapping(string key, string vector)
+public sealed class PluginEncoding(string key, string vector)
 {
     const int MaxTextBytes = 4 << 20;
 
     public static string ToBase64(byte[] bytes) => Convert.ToBase64String(bytes);
 
-    public static byte[] Bytes(string text) => Encoding.UTF8.GetBytes(text);
+    public static byte[] ToBytes(string text) => Encoding.UTF8.GetBytes(text);
 
     public byte[] Encrypt(byte[] plain)
     {

@@ -6,7 +6,7 @@ namespace Services;
 /// Leagues keep the rules with which they opened. Changed data apply only to later leagues: otherwise, they could move players on a board whose
 /// prizes haven't been claimed yet.
 /// </summary>
-public static class Openings
+public static class LeagueRules
 {
     /// <summary>The prizes of a season wait for 90 days, and its first event ended a month earlier.</summary>
     const int RetentionDays = 130;
@@ -16,8 +16,8 @@ public static class Openings
 
     sealed record Opened(string League, string Template);
 
-    /// <summary>Stores the rules of leagues that have opened or open within the next minute: after a restart the data may be different.</summary>
-    public static async Task StoreRules(Store store, Calendar calendar, DateTimeOffset now)
+    /// <summary>Stores the rules of leagues that have opened or open within the next minute, and gives the calendar all stored ones: after a restart the data may be different.</summary>
+    public static async Task Save(Store store, Calendar calendar, DateTimeOffset now)
     {
         var leagues = calendar.GetLeagues(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
         if (leagues.Count == 0)

@@ -1,22 +1,22 @@
 namespace Services;
 
 /// <summary>The folder in which the games of this machine and their services find each other.</summary>
-public static class LocalPlace
+public static class ServicesFolder
 {
     const string ClaimFileName = "running";
     const string AddressFileName = "address";
 
-    /// <summary>Throws where the user's home can't be written.</summary>
-    public static string StandardFolder =>
-        GetFolder(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
+    /// <summary>The folder in the user's home. Throws where that can't be written.</summary>
+    public static string Standard =>
+        In(Environment.GetFolderPath(Environment.SpecialFolder.LocalApplicationData, Environment.SpecialFolderOption.Create));
 
-    public static string GetFolder(string folder) => Path.Combine(folder, "Zuvez Kestrova Services");
+    public static string In(string folder) => Path.Combine(folder, "Zuvez Kestrova Services");
 
     public static bool CanWriteStandard()
     {
         try
         {
-            var file = Path.Combine(Directory.CreateDirectory(StandardFolder).FullName, Path.GetRandomFileName());
+            var file = Path.Combine(Directory.CreateDirectory(Standard).FullName, Path.GetRandomFileName());
             File.Create(file, 1, FileOptions.DeleteOnClose).Dispose();
             return true;
         }

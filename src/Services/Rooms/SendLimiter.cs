@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.</summary>
-sealed class Pace(RoomClock clock)
+sealed class SendLimiter(RoomClock clock)
 {
     /// <summary>Messages at once. What four players may send at once fits into the queue of the fifth (<see cref="RoomConnection"/>).</summary>
     const int MaxBurst = 100;
