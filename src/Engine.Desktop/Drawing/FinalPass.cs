@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>Brings a camera's picture into the window: smooth edges, dark corners, and all that makes a thermal picture.</summary>
 sealed class FinalPass(GL gl, uint window) : IDisposable
 {
-    /// <summary>Each but the first two is also a variant of the shaders.</summary>
+    /// <summary>The shaders know each but the first two by its name in capitals.</summary>
     [Flags]
     public enum Variants { None = 0, Thermal = 1, Smooth = 2, Disturbed = 4, Glow = 8, Blurred = 16, Fringes = 32, Lines = 64, Enlarged = 128, Night = 256 }
 
@@ -64,17 +64,17 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     {
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
         foreach (var thermal in new[] { false, true })
-            foreach (var motion in new[] { Smooth(pictures), Variants.None, Variants.Disturbed })
+            foreach (var motion in new[] { GetSmoothing(pictures), Variants.None, Variants.Disturbed })
                 Draw(Plan(pictures, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
     }
 
     static Variants If(bool isOn, Variants look) => isOn ? look : Variants.None;
 
-    static Variants Smooth(CameraPictures pictures) => Variants.Smooth | If(pictures.Current.Width < pictures.Width, Variants.Enlarged);
+    static Variants GetSmoothing(CameraPictures pictures) => Variants.Smooth | If(pictures.Current.Width < pictures.Width, Variants.Enlarged);
 
     static Variants LooksOf(CameraPictures pictures, Camera camera, Atmosphere air)
     {
-        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, Smooth(pictures));
+        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, GetSmoothing(pictures));
         return motion | LooksOf(camera.Effects, camera.Thermal, air);
     }
 
@@ -89,7 +89,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
             | If(Has(PictureEffects.NightVision), Variants.Night);
     }
 
-    /// <summary>A small soft copy of the picture, or only of what glows in it.</summary>
+    /// <summary>Makes a small soft copy of the picture, or only of what glows in it.</summary>
     void Shrink(CameraPictures pictures, Variants looks)
     {
         var width = Math.Max(1, pictures.Width / ReductionFactor);
@@ -105,7 +105,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         blurredTarget.Bind();
         var shader = looks.HasFlag(Variants.Glow) && !looks.HasFlag(Variants.Blurred) ? shrinkGlowShader : shrinkShader;
         shader.Use();
-        shader.Set("dot1", new Vector2(1f / pictures.Width, 1f / pictures.Height));
+        shader.Set("pixelSize", new Vector2(1f / pictures.Width, 1f / pictures.Height));
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         if (looks.HasFlag(Variants.Blurred))
         {

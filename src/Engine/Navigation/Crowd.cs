@@ -28,7 +28,7 @@ sealed partial class Crowd(NavigationWorld world)
         {
             agent.isStale |= changedArea is not { } area || agent.plannedPath.Status != PathStatus.Complete
                 || agent.Passes(area);
-            if (!agent.IsVehicle && changedArea?.Grown(ReplanMargin).Contains(agent.Position) == true)   // vehicles can't
+            if (!agent.IsVehicle && changedArea?.Grown(ReplanMargin).Contains(agent.Position) == true)   // vehicles can't step
                 agent.StepOut();
         }
     }

@@ -128,10 +128,11 @@ sealed partial class NavMesh(Land land, int clearanceCells)
             neighbour = next;
         }
 
-        int Beyond(int x, int z, int stepX, int stepZ) =>
-            land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.MaxStepHeight) is >= 0 and var surface
-                ? PatchOf(x + stepX, z + stepZ, surface)
-                : -1;
+        int Beyond(int x, int z, int stepX, int stepZ)
+        {
+            var surface = land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.MaxStepHeight);
+            return surface < 0 ? -1 : PatchOf(x + stepX, z + stepZ, surface);
+        }
     }
 
     int PatchOf(int x, int z, int surface)

@@ -48,7 +48,7 @@ static class Bidi
         && (letter <= '\uD803' || letter >= '\uD83A')
         && !char.IsLowSurrogate(letter);
 
-    /// <summary>Text of another language than the screen's reads as its first letter does.</summary>
+    /// <summary>Whether the first letter reads right to left. A text in another language than the screen's reads as its first letter does.</summary>
     public static bool StartsRightToLeft(string text)
     {
         foreach (var rune in text.EnumerateRunes())
