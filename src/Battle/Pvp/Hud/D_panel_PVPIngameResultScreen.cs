@@ -27,9 +27,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => ShowCards());
         ShowCards();
         ShowTime();
-        foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
-            pooled.Destroy();
-
+        PoolManagerScript.DestroyCopies();
         Every(1, UpdatePerSecond);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_End);
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_INACTIVE, null, clearAll: false);
