@@ -80,8 +80,8 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         MessageManagerScript.StopMusicEvent();
         Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");
-        After(BlackoutDelay, GoOn);
+        After(BlackoutDelay, OpenMatchEnd);
     }
 
-    void GoOn() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));
+    void OpenMatchEnd() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));
 }
