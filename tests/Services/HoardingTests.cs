@@ -171,7 +171,7 @@ public sealed class HoardingTests : IDisposable
     static Task<JsonElement> Save(Caller caller)
     {
         var save = new Dictionary<string, string> { ["player_data_" + caller.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
-        var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });
+        var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });   // 'saveWord' in data/settings.json
         return caller.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 

@@ -15,6 +15,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     const int MaxDepth = 32;
     const int BufferLength = 4 << 10;
+
+    /// <summary>Below this, a double holds every whole number exactly.</summary>
     const double MaxAmount = 1e15;
 
     /// <summary>The name of the field that holds the whole body, if that is JSON.</summary>
