@@ -94,7 +94,8 @@ public sealed class HoardingTests : IDisposable
             thief.Dispose();
 
         // About 55 if the queue had no order. On a busy machine few requests wait in it, so that the order hardly matters.
-        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));
+        var median = overtook.Order().ElementAt(overtook.Count / 2);
+        Assert.True(median < 32, "She waited for " + string.Join(' ', overtook));
     }
 
     /// <summary>Stores texts from one address until the services refuse more.</summary>

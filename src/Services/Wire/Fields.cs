@@ -43,6 +43,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
         }
     }
 
+    /// <summary>The values of all fields of this name.</summary>
+    public IEnumerable<string> GetAll(string name) => all.Where(field => field.Name == name).Select(field => field.Value);
+
     /// <summary>The fields whose names begin with <paramref name="prefix"/>, by the rest of their names. Of repeated names the last counts.</summary>
     public Dictionary<string, string> WithPrefix(string prefix)
     {
