@@ -5,10 +5,10 @@ namespace Kestrova.Benchmarks.Battle;
 /// <summary>The final board of a live event with the services' computer pilots alone, to see where a flight would place a player.</summary>
 sealed class EventBoard
 {
-    /// <summary>The number of flights that a player makes in an event.</summary>
+    /// <summary>The number of flights that a player makes in an event where the best one counts.</summary>
     const int Flights = 3;
 
-    /// <summary>The number of flights where the scores of all are added.</summary>
+    /// <summary>The number of flights that a player makes in an event that adds up their scores.</summary>
     const int SummedFlights = 6;
 
     readonly League league;
@@ -26,14 +26,15 @@ sealed class EventBoard
     public static EventBoard? FindByMission(string mission)
     {
         var serviceData = new global::Services.ServiceData(Path.Combine(AppContext.BaseDirectory, "data"));
-        return serviceData.Calendar.GetUpcoming(new(2027, 1, 3, 0, 0, 0, TimeSpan.Zero))
+        var anyDay = new DateTimeOffset(2027, 1, 3, 0, 0, 0, TimeSpan.Zero);   // each event comes again after four weeks, and the calendar shows more than that
+        return serviceData.Calendar.GetUpcoming(anyDay)
             .Where(league => !league.IsSeason && $"{league.Template["config"]![2]!["config_data"]![0]!["modeData"]!["location"]}" == mission)
             .Select(league => new EventBoard(league, new(serviceData))).FirstOrDefault();
     }
 
     /// <summary>
-    /// The place of a median player, in percent from the top. <paramref name="points"/> are those of single flights. As many of them in a row as a player
-    /// makes count as one player's.
+    /// The place of a median player, in percent from the top. <paramref name="points"/> has the score of each flight; every run of consecutive flights, as
+    /// many as a player makes in the event, stands for one player.
     /// </summary>
     public double GetRankPercent(int[] points)
     {

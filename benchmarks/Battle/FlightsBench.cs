@@ -125,7 +125,7 @@ static class FlightsBench
         if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
 
-        EventFlight.Enter(mission);
+        PreparedFlight.Enter(mission);
         var player = AutoPlayer.AddToGame(isIdle: isIdle, skill: skill);
         game.RunUntil(() => player.Report != null, MaxSeconds);
         return player.Report;

@@ -59,22 +59,26 @@ partial class CampaignPlayer
             game.Press(Key.Escape);
             game.RunUntil(() => PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel > 0, EveningDuration);
         }
-        else if (popup == D_Panel_RudidRepairPopup.Name && RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) is { } repair
-            && !PersistentDataManager.CanPurchase(CurrencyType.Premium, repair.GetCost(CurrencyType.Premium)))
+        else if (popup == D_Panel_RudidRepairPopup.Name && !CanPayRepair)
         {
             game.Press(Key.Escape);
             game.Run(RepairDelay);
         }
-        else if (answers >= MaxAnswers || MainButton is not { } main || (main.Price != null && popup is not (D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI")))
-            game.Press(Key.Escape);
-        else
+        else if (answers < MaxAnswers && MainButton is { } main && (main.Price == null || IsWorthPaying(popup)))
         {
             if (game.Canvases.Focused is InputField { Value: "" })
                 game.Type(Name);
 
             Press(main);
         }
+        else
+            game.Press(Key.Escape);
     }
+
+    static bool CanPayRepair => RudidRepairController.Find(PersistentDataManager.GetCurrentRudidPK()) is not { } repair
+        || PersistentDataManager.CanPurchase(CurrencyType.Premium, repair.GetCost(CurrencyType.Premium));
+
+    static bool IsWorthPaying(string popup) => popup is D_Panel_RudidRepairPopup.Name or "RecommendPurchasePopup_UGUI";
 
     void TakeAdvice()
     {

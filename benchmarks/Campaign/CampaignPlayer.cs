@@ -141,12 +141,13 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     {
         var drone = PersistentDataManager.GetSelectedRudid()!;
         var carriedWeapons = RecommendationSystemController.FindCarriedWeapons(drone.droenPkAsEnum);
+        var cannonRating = carriedWeapons.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0;
+        var advisedRating = RecommendationSystemController.Instance.GetMissionRequirement(Utility.ParseEnum(Mission.None, mission))?.m_WeponCatagoryList
+            .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon)?.m_MinimumRating ?? 0;
+        var gearText = string.Join(", ", carriedWeapons.Prepend<GearStaticData>(drone)
+            .Select(gear => $"{LocalizationPlatform.GetTranslatedText(gear.nameKey)} {gear.CurrentUpgradeLevel}"));
         return new(mission, flights.GetValueOrDefault(mission), day + 1, Hours, GetOwned(CurrencyType.Standard), GetOwned(CurrencyType.Premium),
-            PersistentDataManager.GetPlayerLevel(), carriedWeapons.Find(weapon => weapon.type == WeaponStaticData.WeaponType.Cannon)?.CurrentRating ?? 0,
-            RecommendationSystemController.Instance.GetMissionRequirement(Utility.ParseEnum(Mission.None, mission))?.m_WeponCatagoryList
-                .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon)?.m_MinimumRating ?? 0,
-            string.Join(", ", carriedWeapons.Prepend<GearStaticData>(drone)
-                .Select(gear => $"{LocalizationPlatform.GetTranslatedText(gear.nameKey)} {gear.CurrentUpgradeLevel}")));
+            PersistentDataManager.GetPlayerLevel(), cannonRating, advisedRating, gearText);
     }
 
     public void Dispose() => folder.Delete(recursive: true);

@@ -24,10 +24,13 @@ static class Shopper
         if (neededCash < Cash + SavingMissions * (mission.objectiveReward?.GetCashReward() ?? 0))
             return;
 
-        while (GetOffers().Where(offer => Cash >= offer.Cash && (offer.Gold == 0 || Gold - GoldReserve >= offer.Gold))
-            .MinBy(offer => offer.Cash + offer.Gold * CashPerGold) is { } best)
-            best.Take();
+        while (FindCheapestOffer() is { } offer)
+            offer.Take();
     }
+
+    /// <summary>Finds the cheapest offer that the player can pay. Null if there is none.</summary>
+    static Offer? FindCheapestOffer() => GetOffers().Where(offer => Cash >= offer.Cash && (offer.Gold == 0 || Gold - GoldReserve >= offer.Gold))
+        .MinBy(offer => offer.Cash + offer.Gold * CashPerGold);
 
     static int CashFor(StructMissionRequirementData row) => row.m_ActionRequired switch
     {
@@ -62,13 +65,19 @@ static class Shopper
 
         var level = Math.Max(0, gear.GetUpgradeLvelForRating(current?.CurrentRating ?? 0));
         foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium })
-            if (gear.price.GetCurrencyValue(currency) is > 0 and var price)
-                yield return new(CostUpTo(gear, level) + (currency == CurrencyType.Standard ? price : 0), currency == CurrencyType.Premium ? price : 0, () =>
-                {
-                    Buy(gear, currency);
-                    Upgrade(gear, level);
-                    Equip(gear);
-                });
+        {
+            var price = gear.price.GetCurrencyValue(currency);
+            if (price <= 0)
+                continue;
+
+            var isForCash = currency == CurrencyType.Standard;
+            yield return new(CostUpTo(gear, level) + (isForCash ? price : 0), isForCash ? 0 : price, () =>
+            {
+                Buy(gear, currency);
+                Upgrade(gear, level);
+                Equip(gear);
+            });
+        }
     }
 
     static int CostUpTo(GearStaticData gear, int level) => gear.GetUpgradeCost(gear.GetRatingForLevel(level)).getPrimaryCurrencyValue;

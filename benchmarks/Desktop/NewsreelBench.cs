@@ -76,7 +76,7 @@ static class NewsreelBench
 
         yield return new($"{name}, longest frame", longest, "ms", 100);
         if (filmStart is { } seconds)
-            yield return new($"{name}, the place itself", seconds, "s");
+            yield return new($"{name}, until its scene is there", seconds, "s");
 
         Game.Current.Press(Key.Escape);
 

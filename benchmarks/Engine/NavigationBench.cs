@@ -81,7 +81,7 @@ static class NavigationBench
     static NavAgent[] CreateAgents(Func<int, Vector3> getPosition) => [.. Enumerable.Range(0, 150)
         .Select(i => new SceneObject("soldier") { Position = getPosition(i) }.Add<NavAgent>())];
 
-    /// <summary>A place 26 m from the middle of a free area.</summary>
+    /// <summary>One of 150 places in a ring, 26 m from the middle of a free area.</summary>
     static Vector3 GetRingPoint(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * 2.4f));
 
     static Town CreateTown()

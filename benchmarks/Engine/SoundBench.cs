@@ -20,7 +20,7 @@ static class SoundBench
         game.Step();
         var buffer = new float[SampleCount * 2];
         void Mix() => desk.Mix(buffer);
-        yield return new($"{Voices} voices", Timing.Median(600, Mix) * 10, "% of core", 3);   // 100 % of 10 ms
+        yield return new($"{Voices} voices", Timing.Median(600, Mix) * 10, "% of core", 3);   // 10 ms of work for 10 ms of sound would be 100 %
         yield return new("allocated while mixing", Timing.MeasureAllocatedBytes(300, Mix), "bytes", 0);
     }
 

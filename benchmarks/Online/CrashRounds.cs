@@ -23,7 +23,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
 
     string Player => Path.Combine(folder.FullName, "player");
 
-    /// <summary>Kills this many times; on a busy machine more often, until there were <paramref name="minActions"/>.</summary>
+    /// <summary>Kills the programs this many times; on a busy machine more often, until the player has acted <paramref name="minActions"/> times.</summary>
     public void Run(int rounds, int minActions = 0)
     {
         EarningPlayer.State? lastSafeState = null;

@@ -7,6 +7,8 @@ namespace Kestrova.Benchmarks.Online;
 public static class EarningPlayer
 {
     public const string CommandOption = "--earn";
+
+    /// <summary>Printed while the game asks which progress to keep.</summary>
     public const string QuestionLine = "asks";
 
     /// <summary>The pack that the player buys again and again, with its price in gold and its cash.</summary>

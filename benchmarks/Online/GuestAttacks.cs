@@ -128,7 +128,8 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         async Task Leave()
         {
             using var socket = await Enter(AttackerAddress);
-            await (socket?.Send("""{"t":"bye","leave":true}""") ?? default);
+            if (socket != null)
+                await socket.Send("""{"t":"bye","leave":true}""");
         }
         for (var i = 0; i < Rooms / BatchSize; i++)
             await Task.WhenAll(Enumerable.Range(0, BatchSize).Select(_ => Leave()));

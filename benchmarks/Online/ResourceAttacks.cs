@@ -102,7 +102,7 @@ sealed class ResourceAttacks(ServiceProcess services)
             }
         }
         await Task.WhenAll(connections.Select(Send));
-        connections.ForEach(line => line.Dispose());
+        connections.ForEach(connection => connection.Dispose());
     }
 
     async Task<double> MeasureLogin()
@@ -120,7 +120,7 @@ sealed class ResourceAttacks(ServiceProcess services)
                 await Task.Delay(100);   // the services let nobody in
             }
 
-        connections.ForEach(line => line.Dispose());
+        connections.ForEach(connection => connection.Dispose());
         return clock.Elapsed.TotalMilliseconds;
     }
 

@@ -159,6 +159,7 @@ static class ServicesBench
         {
             store.Write(db =>
             {
+                // The two primes scatter the scores.
                 db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(filledCount, competitors - filledCount).Select(i => new object[] { board, $"somebody{i}", i * 7919L % 100_003, i }));
                 return competitors;
             }).Wait();
@@ -170,7 +171,11 @@ static class ServicesBench
             })
                 yield return new($"{name} among {competitors:N0} players", Timing.Median(30, () =>
                 {
-                    store.Write(db => db.Execute("UPDATE league_mark SET told = 0") + db.Execute("DELETE FROM mail")).Wait();
+                    store.Write(db =>
+                    {
+                        db.Execute("UPDATE league_mark SET told = 0");
+                        return db.Execute("DELETE FROM mail");
+                    }).Wait();
                     Caller.RequireSuccess(player.Backend("GET " + path).Result);
                 }), "ms", competitors / 5000);
         }
@@ -202,7 +207,7 @@ static class ServicesBench
         using var ada = Caller.CreatePlayer(services.Url, "Ada").Result;
         using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
         var routes = HostileClient.FindRoutes();
-        var knownIds = new[] { "202612", "2026523", "20265231" };
+        var knownIds = new[] { "202612", "2026523", "20265231" };   // a season, an event and the event's board
         var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
         var purse = new Purse(ada);

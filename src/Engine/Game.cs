@@ -90,7 +90,7 @@ public sealed partial class Game : IDisposable
         Web.PostAnswers();
         RunPosted();
         clock.NextFrame();
-        while (clock.NextPhysicsStep())
+        while (clock.TryBeginPhysicsStep())
         {
             physicsSteps.Run(this);
             Physics.Step();

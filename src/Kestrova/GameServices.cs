@@ -7,7 +7,7 @@ namespace Kestrova;
 
 /// <summary>
 /// The services that this game uses: those of the settings, or else one program for all games of this machine, which the first of them
-/// starts. The game never waits for it, and when it ends somebody starts it again.
+/// starts. The game never waits for it. When it ends, one of the games starts it again.
 /// </summary>
 sealed class GameServices : IDisposable
 {
@@ -89,9 +89,11 @@ sealed class GameServices : IDisposable
     /// <summary>Lets the game use the running services until they end. False if there are none.</summary>
     async Task<bool> WaitForEnd(string folder)
     {
-        if (ServicesFolder.ReadAddress(folder) is not var (url, _))
+        var address = ServicesFolder.ReadAddress(folder);
+        if (address is null)
             return false;
 
+        var url = address.Value.Url;
         var hasAnswered = false;
         try
         {

@@ -76,7 +76,10 @@ sealed class Switches
             if (match.NeedsValue && !hasValue)
                 throw new FormatException($"{match.Name} needs a value: {match.Name} {match.ValueName}");
 
-            var value = hasValue ? args[++i] : "";
+            if (hasValue)
+                i++;
+
+            var value = hasValue ? args[i] : "";
             try
             {
                 match.Apply(switches, value);

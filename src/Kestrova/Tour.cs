@@ -198,7 +198,8 @@ sealed partial class Tour(Game game, Action<string> keepPicture)
     void TakePicture(string picture, float after = SettleDuration)
     {
         Run(after);
-        keepPicture($"{(++pictures).ToString("00", CultureInfo.InvariantCulture)}-{picture}");
+        pictures++;
+        keepPicture($"{pictures.ToString("00", CultureInfo.InvariantCulture)}-{picture}");
     }
 
     void WaitFor(string screen, float timeout = StepTimeout) => WaitFor(() => Scene.Find(o => o.Name == screen && o.ActiveInScene) != null, screen, timeout);

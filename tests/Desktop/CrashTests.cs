@@ -20,7 +20,7 @@ public class CrashTests
     }
 
     [Theory, InlineData(1)]
-    public void Progress_that_was_safe_stays_on_two_machines_with_a_bad_line_until_the_player_gives_it_up(int seed)
+    public void Progress_that_was_safe_stays_on_two_machines_with_a_bad_connection_until_the_player_gives_it_up(int seed)
     {
         using var machines = new MachineRounds(Program, seed);
         machines.Run(TimeSpan.FromSeconds(10), MinActions);

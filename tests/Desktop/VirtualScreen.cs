@@ -4,7 +4,7 @@ using Kestrova.Tests;
 
 namespace Desktop.Tests;
 
-/// <summary>A screen that exists only in memory, with a hand for mouse and keyboard.</summary>
+/// <summary>A screen that exists only in memory, with simulated mouse and keyboard.</summary>
 sealed class VirtualScreen : IDisposable
 {
     const string Server = "Xvfb";
@@ -32,11 +32,11 @@ sealed class VirtualScreen : IDisposable
     /// <summary>Runs xdotool with these arguments, and returns its output.</summary>
     public string RunInputTool(string command)
     {
-        using var hand = Process.Start(new ProcessStartInfo(InputTool, command.Split(' '))
+        using var tool = Process.Start(new ProcessStartInfo(InputTool, command.Split(' '))
         {
             RedirectStandardOutput = true, Environment = { ["DISPLAY"] = Name },
         })!;
-        return hand.StandardOutput.ReadToEnd().Trim();
+        return tool.StandardOutput.ReadToEnd().Trim();
     }
 
     /// <summary>Reads a pixel from the screen's file. It begins with a header of big-endian numbers, and a table of colours.</summary>

@@ -7,10 +7,10 @@ namespace Desktop.Tests;
 public class WindowTests
 {
     [Fact]
-    public void A_film_leaves_the_program_its_name()
+    public void A_hidden_window_leaves_the_program_its_name()
     {
         using var game = new GameWindow("Kestrova", 1280, 720);
-        using var film = new GameWindow(GameWindow.HiddenTitle, 640, 360);
+        using var hidden = new GameWindow(GameWindow.HiddenTitle, 640, 360);
         Assert.Equal("Kestrova", SDL_GetAppMetadataProperty("SDL.app.metadata.name"));
     }
 }

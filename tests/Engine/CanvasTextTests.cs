@@ -68,7 +68,7 @@ public class CanvasTextTests
 
     [Theory]
     [InlineData("Repair", 145, 1)]              // fits without its key
-    [InlineData("Watch a clip", 145, 2)]
+    [InlineData("Watch the ad", 145, 2)]
     [InlineData("Réparer Corvid ?", 145, 2)]    // the question mark isn't separated from its word
     public void Buttons_keep_their_words_beside_others_that_are_too_long(string label, float room, int lines)
     {

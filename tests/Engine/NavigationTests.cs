@@ -112,7 +112,7 @@ public class NavigationTests
     }
 
     [Fact]
-    public void Others_make_way_for_who_matters_more_and_who_halts_goes_on_later()
+    public void A_walker_makes_way_for_a_more_important_one_and_goes_on_after_a_halt()
     {
         using var game = OnPlain();
         var general = Walker(new(0, 0, -15), a => a.Priority = 5);

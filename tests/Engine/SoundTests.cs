@@ -125,7 +125,7 @@ public sealed class SoundTests : IDisposable
     }
 
     [Theory]
-    [InlineData(0, 1, 1)]        // in the middle of the picture, near to the lens
+    [InlineData(0, 1, 1)]        // in the middle of the picture, which the zoom brings near
     [InlineData(40, 1.2, 0.7)]   // on the left of the picture
     [InlineData(400, 0.2, 0.1)]
     [InlineData(2000, 0, 0)]

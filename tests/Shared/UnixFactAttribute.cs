@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-/// <summary>Left out on Windows, which lacks what the test does to programs.</summary>
+/// <summary>Skipped on Windows, which has no Unix shell and no signals.</summary>
 sealed class UnixFactAttribute : FactAttribute
 {
     public UnixFactAttribute() => Skip = OperatingSystem.IsWindows() ? "needs a Unix shell and its signals" : null;

@@ -5,6 +5,6 @@ static class Unreadable
 {
     public static string[] Words => [.. Scene.GetAll<Text>().Select(text => (text.ShownText, text.Block))
         .Concat(Scene.GetAll<Button>().Where(button => button.Label != "").Select(button => (button.ShownText, button.Block)))
-        .Where(it => it.Block.IsCut || it.Block.BreaksWord || it.ShownText.StartsWith(']'))
-        .Select(it => $"{LocalizationPlatform.GetCurrentLanguage()}: {it.ShownText}")];
+        .Where(shown => shown.Block.IsCut || shown.Block.BreaksWord || shown.ShownText.StartsWith(']'))   // a key without a text shows as "]key["
+        .Select(shown => $"{LocalizationPlatform.GetCurrentLanguage()}: {shown.ShownText}")];
 }

@@ -81,8 +81,8 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             for (var i = 0; i < messagesPerSecond && usedTemplates.Length > 0; i++)
                 Send(usedTemplates[random.Next(usedTemplates.Length)]);
 
-            if (!isAsleep && SendAndReceive("""{"t":"ping","c":1}""", "pong") is { } pong)
-                roomTime = pong.GetProperty("now").GetInt32();
+            if (!isAsleep)
+                roomTime = SendAndReceive("""{"t":"ping","c":1}""", "pong").GetProperty("now").GetInt32();
         }
         catch (Exception end) when (end is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
         {
@@ -104,7 +104,8 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         if (key != "")
             entryRequests.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");
 
-        if (SendAndReceive(entryRequests[random.Next(entryRequests.Count)], "joined", "refused") is { } reply && reply.TryGetProperty("seat", out var seat))
+        var reply = SendAndReceive(entryRequests[random.Next(entryRequests.Count)], "joined", "refused");
+        if (reply.TryGetProperty("seat", out var seat))
         {
             room = reply.GetProperty("room").GetString()!;
             key = seat.GetString()!;
@@ -116,11 +117,19 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
 
     void Send(string template) => socket?.Send(FillPlaceholders(template)).AsTask().GetAwaiter().GetResult();
 
-    JsonElement? SendAndReceive(string request, params string[] replies)
+    JsonElement SendAndReceive(string request, params string[] replies)
     {
         Send(request);
         return socket?.Receive(replies).GetAwaiter().GetResult() is { } reply ? JsonElement.Parse(reply) : throw new IOException("The services have closed the connection.");
     }
+
+    /// <summary>Mostly the room's time, else one near it or any at all.</summary>
+    int CreateTime() => random.Next(5) switch
+    {
+        0 => unchecked(roomTime + random.Next(-MaxTimeOffsetMs, MaxTimeOffsetMs)),
+        1 => unchecked(roomTime + random.Next()),
+        _ => roomTime,
+    };
 
     string FillPlaceholders(string template)
     {
@@ -128,7 +137,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         {
             "#" => $"{(random.Next(30) == 0 ? int.MaxValue : random.Next(10))}",
             "%" => $"{random.Next(250)}",
-            "@" => $"{unchecked(roomTime + random.Next(5) switch { 0 => random.Next(-MaxTimeOffsetMs, MaxTimeOffsetMs), 1 => random.Next(), _ => 0 })}",
+            "@" => $"{CreateTime()}",
             "?" => random.Next(2) == 0 ? "true" : "false",
             "$" => missions[random.Next(missions.Length)],
             _ => new string('x', random.Next(4) == 0 ? random.Next(MaxTextLength) : 5),

@@ -136,13 +136,20 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
         var fields = string.Join('&', names.Where(_ => random.Next(3) > 0).Select(name => $"{Escape(name)}={Escape(Pick(Values))}"));
         var login = path.StartsWith("/v1") ? "" : $"&user_id={Pick([self.Id, self.Id, victim])}&skey={Pick([self.Key, "forged"])}";
         var form = $"secret_key=kestrova-valley&{fields}{login}";
-        var body = method != "POST" ? "" : random.Next(10) switch { 0 => Pick(Values), 1 => $"{{\"gameId\":{Pick(["1", "\"kestrova-android\"", deepJson])}}}", _ => form };
+        var body = method == "POST" ? CreateBody(form) : "";
         var bytes = Encoding.UTF8.GetBytes(body);
         var length = isWhole ? bytes.Length : bytes.Length + random.Next(5_000_000);
         var head = $"{method} {address}{(method == "POST" ? "" : "?" + form)} HTTP/1.1\r\nHost: localhost\r\nContent-Length: {length}\r\n"
             + $"Installation-Secret: {Pick([self.Secret, "x"])}\r\nRequest-Id: {random.Next(100)}\r\nCookie: visit={Pick([self.BackendCookie, self.BackendCookie, "forged"])}\r\n\r\n";
         return [.. Encoding.UTF8.GetBytes(head), .. bytes];
     }
+
+    string CreateBody(string form) => random.Next(10) switch
+    {
+        0 => Pick(Values),
+        1 => $"{{\"gameId\":{Pick(["1", "\"kestrova-android\"", deepJson])}}}",
+        _ => form,
+    };
 
     static string Escape(string text) => text.Length > 2000 ? text : Uri.EscapeDataString(text.Replace('\ud800', '?'));
 

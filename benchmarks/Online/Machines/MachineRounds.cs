@@ -180,8 +180,9 @@ public sealed class MachineRounds : IDisposable
         if (lost.Count > 0)
             Faults.Add($"Round {round}: {Describe(lost)} were safe, and are gone.");
 
-        if (PlayedMachine.GetTokenDifference(save) is not 0 and var wrong)
-            Faults.Add($"Round {round}: paid {wrong} too often.");
+        var tokenDifference = PlayedMachine.GetTokenDifference(save);
+        if (tokenDifference != 0)
+            Faults.Add($"Round {round}: paid {tokenDifference} too often.");
 
         givenUpActions.UnionWith(lost);   // so that it is reported only once
     }

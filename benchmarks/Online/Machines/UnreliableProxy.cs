@@ -30,7 +30,7 @@ sealed class UnreliableProxy : IDisposable
 
     public string Url => $"http://{listener.LocalEndpoint}/";
 
-    /// <summary>One request of this many has trouble; with 0, none has.</summary>
+    /// <summary>On average, one request in this many gets a fault; with 0, none does.</summary>
     public int RequestsPerFault { get; set; }
 
     /// <summary>Waits until the services have answered all requests whose replies get lost. Some of these requests are delayed.</summary>

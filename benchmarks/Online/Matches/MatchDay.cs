@@ -53,7 +53,8 @@ sealed class MatchDay : IDisposable
 
     public Pilot AddPilot(Friends? friends = null)
     {
-        var pilot = new Pilot($"Pilot {++pilotCount}", service.Url + "/", clock, random.Next()) { Friends = friends };
+        pilotCount++;
+        var pilot = new Pilot($"Pilot {pilotCount}", service.Url + "/", clock, random.Next()) { Friends = friends };
         pilot.Staked += room => stakes[room] = stakes.GetValueOrDefault(room) + 1;
         pilot.Paid += CheckPrize;
         pilot.CameHomeUnpaid += () => Faults.Add($"flew to the end and wasn't paid: {pilot}");

@@ -23,6 +23,7 @@ public sealed partial class FindVIP : Component
     public bool m_allVIPFounds { get; private set; }
     public int m_noOfVIPFound { get; private set; }
 
+    /// <summary>Seconds for which the aim still has to rest on a VIP, despite the name.</summary>
     float m_waitTimeElapsed;
 
     int WantedCount => m_desiredRandomVIPNo > 0 ? m_desiredRandomVIPNo : m_allVIPGO.Count;

@@ -19,20 +19,22 @@ public sealed class LockedByWeaponScript : Component
         if (IsPending(Unlock))
         {
             CancelCall(Unlock);
-            m_LockedByWeapon = false;
-        }
-        else if (m_LockedByWeapon && isLocked)
-        {
-            m_LockedByWeapon = false;
-            CancelCall(Lock);
-            After(LockDelay, Lock);
-            return;
+            Unlock();
         }
 
-        if (isLocked)
-            m_LockedByWeapon = true;
-        else
+        if (!isLocked)
             After(UnlockDelay, Unlock);
+        else if (m_LockedByWeapon)
+            Blink();
+        else
+            Lock();
+    }
+
+    void Blink()
+    {
+        Unlock();
+        CancelCall(Lock);
+        After(LockDelay, Lock);
     }
 
     void Lock() => m_LockedByWeapon = true;

@@ -38,12 +38,14 @@ public static class DataRows
         {
             var found = rows.FindIndex(other => other.Key == row.Key);
             if (found < 0)
-                rows.Insert(index++, row);
+                rows.Insert(index, row);
             else
             {
                 rows[found].ShippedRow = row;
-                index = found + 1;
+                index = found;
             }
+
+            index++;
         }
 
         return rows;
@@ -80,7 +82,7 @@ public static class DataRows
             {
                 rows.Add((T)reader.Read(element, typeof(T)));
             }
-            catch (Exception error) when (error is FormatException or InvalidOperationException)   // the latter for half a surrogate pair
+            catch (Exception error) when (error is FormatException or InvalidOperationException)   // the latter when a text holds half a surrogate pair
             {
                 Game.Current.Log.Error($"A row of {path} is left out: {error.Message}");
             }

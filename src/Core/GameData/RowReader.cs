@@ -54,7 +54,7 @@ sealed class RowReader
             if (type.IsEnum)
                 return Enum.Parse(type, json.ToString(), ignoreCase: true);
 
-            // Only a number converts to a bool, and 3.0 to an int.
+            // As a decimal, 1 converts to a bool, and 3.0 to an int. As texts, they fail.
             if (json.ValueKind == JsonValueKind.Number && json.TryGetDecimal(out var number) && decimal.IsInteger(number))
                 return Convert.ChangeType(number, type);
 

@@ -25,9 +25,12 @@ public static class PacksOfPlayer
                 if (pack.paramConfig is null)
                     return false;
 
-                var isOwned = PersistentDataManager.IsOwningBundle(pack) && !pack.IsConsumableOnly();
-                return isOwned || (pack.IsOnSale() && pack.IsForThisPlayer && (!pack.IsCheckInstalDayOffer || pack.IsInstalDayOffer)
-                    && (pack.subType != ContentBundleSubType.MaxOut || pack.IsOfferProductActive));
+                if (PersistentDataManager.IsOwningBundle(pack) && !pack.IsConsumableOnly())
+                    return true;
+
+                var isRightDay = !pack.IsCheckInstalDayOffer || pack.IsInstalDayOffer;
+                var isOffered = pack.subType != ContentBundleSubType.MaxOut || pack.IsOfferProductActive;
+                return pack.IsOnSale() && pack.IsForThisPlayer && isRightDay && isOffered;
             }
         }
 

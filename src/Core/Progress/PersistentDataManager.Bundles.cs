@@ -14,7 +14,7 @@ public static partial class PersistentDataManager
         bundle != null && playerData?.ownedBundleIds.Contains(bundle.pk) == true;
 
     /// <summary>
-    /// Gives what a pack holds. <paramref name="_isRestore"/> is for packs that were bought before, or weren't bought: without a subscription's one-time
+    /// Gives what a pack holds. With <paramref name="_isRestore"/>, for a pack that the player doesn't buy now, a subscription gives no one-time
     /// reward.
     /// </summary>
     public static void GiveContentBundle(ContentBundleStaticData bundle, bool _isRestore)

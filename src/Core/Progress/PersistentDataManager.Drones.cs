@@ -45,8 +45,11 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>Copies a drone for the live event. Doesn't save.</summary>
-    public static void SetEventRudidData(string _dronepk) => Player.EventSelectedRudid =
-        (FindOwnedDrone(_dronepk) ?? Player.selectedRudid) is { } drone ? new(drone, GameMode.StoryMode, GameMode.LEMode) : null;
+    public static void SetEventRudidData(string _dronepk)
+    {
+        var drone = FindOwnedDrone(_dronepk) ?? Player.selectedRudid;
+        Player.EventSelectedRudid = drone is null ? null : new(drone, GameMode.StoryMode, GameMode.LEMode);
+    }
 
     /// <summary>Copies the campaign's drone for the live event. Doesn't save.</summary>
     public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");

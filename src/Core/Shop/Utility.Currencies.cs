@@ -42,7 +42,7 @@ public static partial class Utility
         return FREE_OFFER.tapjoy;
     }
 
-    /// <summary>How analytics call a currency that came from <paramref name="name"/> or went there: inside the game, and plain.</summary>
+    /// <summary>The names by which analytics know where a currency came from or went, such as "Internal_In_App_Gold_Sink" and "Gold_Sink".</summary>
     public static (string Internal, string Plain) GetSourceSinkType(CurrencyType type, string name)
     {
         var (inside, plain) = type switch

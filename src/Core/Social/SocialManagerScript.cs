@@ -18,13 +18,17 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
     }
 
     /// <summary>
-    /// Reports progress to a platform that keeps achievements, beside the profile that lists them all. It knows only achievements with an
-    /// id there.
+    /// Reports progress to the platform, if it keeps a list of achievements. The platform knows only achievements with an id there; the profile
+    /// lists them all.
     /// </summary>
     public static void OnAchievementProgress(AnalystScript achievement)
     {
-        if (GlobalAccessor.Self.gameAchievementServices is not { } services || PluginKeyMaster.Instance.ISAMAZONBUILD
-            || StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is not { googlePlayId: { Length: > 0 } id })
+        var services = GlobalAccessor.Self.gameAchievementServices;
+        if (services is null || PluginKeyMaster.Instance.ISAMAZONBUILD)
+            return;
+
+        var id = StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK)?.googlePlayId;
+        if (string.IsNullOrEmpty(id))
             return;
 
         var percent = achievement.GetActualProgressAsPercent() * 100;

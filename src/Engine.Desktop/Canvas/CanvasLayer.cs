@@ -10,7 +10,7 @@ public sealed unsafe class CanvasLayer : IOverlay
     [StructLayout(LayoutKind.Sequential)]
     readonly record struct CanvasVertex(Vector2 At, Vector2 TextureCoordinate, uint Colour);
 
-    /// <summary>Corners that are drawn in one call, after a backdrop has taken its picture.</summary>
+    /// <summary>Corners that are drawn in one call. A batch with a backdrop first takes a picture of what lies behind it.</summary>
     record struct Batch(TextureAtlas Sheet, SKRectI Clip, int First, int Count, (Sprite Sprite, PaintedSprite Picture)? Backdrop);
 
     readonly GL gl;
@@ -47,10 +47,10 @@ public sealed unsafe class CanvasLayer : IOverlay
         corners.Clear();
         batches.Clear();
         IsComplete = true;
-        cache.NextPicture(game);
+        cache.BeginPicture(game);
         var sprites = game.Canvases.Sprites;
         foreach (ref readonly var sprite in sprites.All)
-            Add(sprite, share, sprites.Scale);   // the window may have changed since
+            Add(sprite, share, sprites.Scale);   // not the present scale: the window may have changed since the last frame
     }
 
     void Add(in Sprite sprite, float share, float rootScale)

@@ -3,7 +3,7 @@ namespace Engine.Desktop;
 /// <summary>A place in a sheet, in pixels.</summary>
 readonly record struct AtlasRegion(int X, int Y, int Width, int Height);
 
-/// <summary>Finds room in a sheet: on shelves of like heights, where things come and go.</summary>
+/// <summary>Finds room for pictures in a sheet, on shelves for pictures of about the same height. They can give their room back.</summary>
 sealed class Shelves
 {
     const int HeightStep = 8;

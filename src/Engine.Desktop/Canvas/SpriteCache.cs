@@ -18,7 +18,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// <summary>Frames for which an unused sprite is kept.</summary>
     const int MaxUnusedFrames = 300;
 
-    /// <summary>Pixels that are painted sooner than other cores wake up.</summary>
+    /// <summary>Fewer pixels than these are painted before other cores have woken up.</summary>
     const int MinParallelPixels = 40_000;
 
     readonly Dictionary<Graphic, PaintedSprite> pictures = [];
@@ -49,7 +49,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// <summary>The reading of the last photo. One core reads photos in turn, so that the others are free to draw.</summary>
     Task LastPhoto => photos.Count > 0 ? photos[^1].Picture : Task.CompletedTask;
 
-    public void NextPicture(Game game)
+    public void BeginPicture(Game game)
     {
         if (paintedFor != game)
         {
@@ -75,7 +75,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         }
         else if (kept is null && MathF.Abs(scale / rootScale - 1) is > 0.001f and < 0.1f)
         {
-            scale = rootScale;   // most likely on its way to that size
+            scale = rootScale;   // the graphic is most likely growing or shrinking to that size
             pixels = Round(sprite.Size * scale);
         }
         else if (kept != null && !rests)
@@ -104,7 +104,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
         var width = (int)MathF.Ceiling(pixels.X) + 2 * margin;
         var height = (int)MathF.Ceiling(pixels.Y) + 2 * margin;
-        var staysInPlace = (before?.Place.Width, before?.Place.Height) == (width, height);   // as each picture of a film does
+        var staysInPlace = (before?.Place.Width, before?.Place.Height) == (width, height);   // as when footage shows its next picture
         if (before != null && !staysInPlace)
             Remove(sprite.Graphic, before);
 
@@ -112,9 +112,10 @@ sealed class SpriteCache(GL gl) : IDisposable
             return null;
 
         var found = staysInPlace ? (before!.Sheet, before.Place) : FindPlace(width, height);
-        if (found is not var (sheet, place))
+        if (found is null)
             return null;
 
+        var (sheet, place) = found.Value;
         before?.IsGone = true;
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {
@@ -129,15 +130,15 @@ sealed class SpriteCache(GL gl) : IDisposable
         return made;
     }
 
-    /// <summary>Notes a sprite's strokes. Its picture goes to the graphics card with the next Upload, or as soon as the photo is read.</summary>
+    /// <summary>Records a sprite's strokes. Its picture goes to the graphics card with the next Upload, or as soon as the photo is read.</summary>
     public void Paint(in Sprite sprite, PaintedSprite painted, Func<SKImage>? behind = null)
     {
-        using var notes = new SKPictureRecorder();
-        var canvas = notes.BeginRecording(SKRect.Create(painted.Place.Width, painted.Place.Height));
+        using var recorder = new SKPictureRecorder();
+        var canvas = recorder.BeginRecording(SKRect.Create(painted.Place.Width, painted.Place.Height));
         canvas.Translate(painted.Margin, painted.Margin);
         painter!.Paint(sprite, canvas, painted.Scale, painted.PixelSize, behind);
         painted.IsPending = false;
-        var strokes = notes.EndRecording();
+        var strokes = recorder.EndRecording();
         if (painted.IsPhoto)
             photos.Add((painted, LastPhoto.ContinueWith(_ => Paint(painted, strokes), TaskScheduler.Default)));
         else
@@ -160,13 +161,11 @@ sealed class SpriteCache(GL gl) : IDisposable
         if (unpainted.Count > 0)
             PaintFresh();
 
-        photos.RemoveAll(photo =>
+        while (photos.Count > 0 && photos[0].Picture.IsCompleted)
         {
-            if (photo.Picture.IsCompleted)
-                Fill(photo.To, photo.Picture.Result);
-
-            return photo.Picture.IsCompleted;
-        });
+            Fill(photos[0].To, photos[0].Picture.Result);
+            photos.RemoveAt(0);
+        }
     }
 
     /// <summary>Paints new sprites on all cores: a new screen has hundreds. A core that starts late finds none left.</summary>

@@ -25,7 +25,7 @@ sealed unsafe class TextureAtlas(GL gl, int width, int height) : IDisposable
 
     public void Bind() => texture.Bind(TextureSlot.Picture);
 
-    /// <summary>Takes over the top left of a picture.</summary>
+    /// <summary>Copies the top left of a picture to a place of this one.</summary>
     public void Fill(in AtlasRegion place, SKBitmap picture)
     {
         Bind();

@@ -1,6 +1,9 @@
 namespace Engine.Desktop;
 
-/// <summary>The space that a camera or the sun sees, for leaving out what is beyond it.</summary>
+/// <summary>
+/// The space that a camera or the sun sees, for leaving out what is beyond it. It is a rectangle of <paramref name="HalfSize"/> at the eye, and
+/// grows by <paramref name="Growth"/> with each metre of distance.
+/// </summary>
 readonly record struct Frustum(Vector3 Eye, Vector3 Forward, Vector3 Right, Vector3 Up,
     Vector2 HalfSize, Vector2 Growth)
 {
@@ -11,7 +14,7 @@ readonly record struct Frustum(Vector3 Eye, Vector3 Forward, Vector3 Right, Vect
 
     static Vector3 Mirror(Vector3 v) => v with { Y = -v.Y };
 
-    /// <summary><see cref="HalfSize"/> holds at the eye and grows with every metre of distance.</summary>
+    /// <summary>Whether any part of a ball is in this space.</summary>
     public bool Sees(Vector3 position, float radius)
     {
         var offset = position - Eye;

@@ -11,7 +11,7 @@ sealed unsafe class Grid
     readonly uint instanceBuffer;
     readonly uint count;
 
-    /// <summary><paramref name="from"/> and <paramref name="to"/> are the corners' coordinates; <paramref name="rows"/> says how many times four numbers a copy has.</summary>
+    /// <summary>The square reaches from <paramref name="from"/> to <paramref name="to"/> on both axes. Each copy has <paramref name="rows"/> attributes of four numbers.</summary>
     public Grid(GL gl, int quads, float from, float to, uint rows)
     {
         this.gl = gl;

@@ -7,8 +7,8 @@ sealed class GroundLayer(GL gl) : IDisposable
 {
     const int QuadCount = 16;
 
-    /// <summary>Tangent of half the angle below which near and far land differ little in size.</summary>
-    const float LongLensTangent = 0.14f;
+    /// <summary>Tangent of half the field of view below which near and far land differ little in size.</summary>
+    const float NarrowViewTangent = 0.14f;
 
     /// <summary>Metres by which noise moves the edges of what is painted on the land, so that they stay crisp close up.</summary>
     const float EdgeShift = 0.42f;
@@ -24,15 +24,18 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Shader sea = new(gl, "water.vert", "water.frag");
     readonly Shader thermalSea = new(gl, "water.vert", "water.frag", "THERMAL");
     readonly Grid grid = new(gl, QuadCount, 0, 1, rows: 1);
+
+    // Squares: X and Z of a corner, and the length of a side, in metres
     readonly List<Vector4> landSquares = [];
     readonly List<Vector4> waterSquares = [];
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
     Ground? lastGround;
 
+    /// <summary>Draws the land that is seen. <paramref name="sharpness"/> is pixels a metre.</summary>
     public void Draw(GroundMap map, in View view, float sharpness, bool thermal)
     {
-        Choose(map.Ground, view, sharpness);
-        map.Bind(view.Frustum.Growth.Y < LongLensTangent ? sharpness : null);
+        FindSquares(map.Ground, view, sharpness);
+        map.Bind(view.Frustum.Growth.Y < NarrowViewTangent ? sharpness : null);
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? thermalLand : land;
         shader.Use();
@@ -65,7 +68,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    void Choose(Ground ground, in View view, float sharpness)
+    void FindSquares(Ground ground, in View view, float sharpness)
     {
         if (ground != lastGround)
             heights.Clear();

@@ -9,8 +9,8 @@ sealed unsafe class GroundMap : IDisposable
     const int MipmapCount = 6;
 
     /// <summary>
-    /// Pieces along each side of the land. Without a graphics card the whole takes seconds, so a film beside the game paints only what it
-    /// shows, piece after piece.
+    /// Pieces along each side of the land. Without a graphics card the whole takes seconds, so footage beside the game paints only
+    /// what it shows, piece after piece.
     /// </summary>
     const int PiecesPerSide = 8;
 
@@ -20,10 +20,10 @@ sealed unsafe class GroundMap : IDisposable
     readonly uint vertexArray;
     readonly uint vertexBuffer;
 
-    /// <summary>The pieces that a film beside the game has painted. Null for the game itself, which paints the whole land at once.</summary>
+    /// <summary>The pieces that footage beside the game has painted. Null for the game itself, which paints the whole land at once.</summary>
     readonly bool[]? paintedPieces;
 
-    /// <summary>Strokes painted so far in each mipmap. A film looks from so near that it needs only the largest.</summary>
+    /// <summary>Strokes painted so far in each mipmap. Footage looks from so near that it needs only the largest.</summary>
     readonly int[] paintedStrokes;
 
     public readonly Ground Ground;
@@ -156,8 +156,8 @@ sealed unsafe class GroundMap : IDisposable
     }
 
     /// <summary>
-    /// Adds new strokes, to one mipmap in each picture: a driver that draws with the processor would wait for several at every later look at
-    /// the land.
+    /// Paints the strokes that are new, into one mipmap in each picture. After several in one picture, a driver that draws with the processor
+    /// would hold up every later use of the land's painting.
     /// </summary>
     public void PaintNew()
     {

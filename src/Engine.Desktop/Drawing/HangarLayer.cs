@@ -49,7 +49,7 @@ sealed class HangarLayer : IDisposable
     /// <summary>The shade under the exhibits is their outline from above, blurred.</summary>
     public void PrepareShade(in Moment moment)
     {
-        var things = moment.Signature(isMoving: true);
+        var things = moment.ComputeSignature(isMoving: true);
         if (things == drawnSignature)
             return;
 

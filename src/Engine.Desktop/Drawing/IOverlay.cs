@@ -6,7 +6,10 @@ public interface IOverlay : IDisposable
     /// <summary>Nothing is missing in the last picture.</summary>
     bool IsComplete { get; }
 
-    /// <summary>Runs while the graphics driver is busy with the scenes: do slow work here that doesn't need the driver.</summary>
+    /// <summary>
+    /// Runs while the graphics driver is busy with the scenes: do slow work here that doesn't need the driver. <paramref name="share"/> is how
+    /// far the picture lies between the frame before (0) and the last one (1).
+    /// </summary>
     void Prepare(Game game, float share);
 
     /// <summary>Draws into the window, which is bound and has this size.</summary>

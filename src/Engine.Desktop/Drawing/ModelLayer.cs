@@ -71,6 +71,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     {
         var transform = model.Moves ? Interpolate(model.PreviousTransform, model.Transform, share) : model.Transform;
         var scale = new Vector3(transform.M11, transform.M12, transform.M13).Length();
+        // The last column isn't needed for a place, so it takes the pattern's offset to the shader.
         transform.M14 = model.PatternOffset.X % 1;
         transform.M24 = model.PatternOffset.Y % 1;
         if (frustum.Sees(transform.Translation, mesh.Radius * scale))

@@ -6,7 +6,7 @@ enum ModelMotion { Still, Moving }
 readonly record struct Moment(DrawList Drawing, float Share, float Time)
 {
     /// <summary>A number that changes when one of the still models, or of the moving ones, comes, goes, moves or gets another shape.</summary>
-    public long Signature(bool isMoving)
+    public long ComputeSignature(bool isMoving)
     {
         var sum = 0L;
         foreach (var model in Drawing.Models)

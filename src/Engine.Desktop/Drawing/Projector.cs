@@ -4,19 +4,19 @@ using SkiaSharp;
 namespace Engine.Desktop;
 
 /// <summary>
-/// Plays footage on a thread and in a context of its own, so that no picture of the game waits for a place to be built or
-/// for a shader. One film follows the other.
+/// Plays footage on a thread and in a drawing context of its own, so that no picture of the game waits for a scene to be built or
+/// for a shader. Only one plays at a time; the next waits for its end.
 /// </summary>
 sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDisposable
 {
-    /// <summary>Milliseconds until it looks again whether the film has gone on.</summary>
+    /// <summary>Milliseconds between two checks whether the footage has gone on.</summary>
     const int CheckInterval = 4;
 
     GameWindow? hiddenWindow;
     Footage? newest;
     Task last = Task.CompletedTask;
 
-    /// <summary>Shows a film. Call it on the game's thread. Without a second drawing context it only logs a warning.</summary>
+    /// <summary>Plays footage. Call it on the game's thread. Without a second drawing context it only logs a warning.</summary>
     public void Play(Footage footage)
     {
         try
@@ -68,7 +68,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     {
         using var screen = new RenderTarget(hiddenWindow!.Gl, footage.Width, footage.Height, hasDepth: false);
         using var studioRenderer = new Renderer(hiddenWindow.Gl, renderer, screen);
-        studioRenderer.Draw(studio, 1);   // the first picture takes so long that the film has gone on
+        studioRenderer.Draw(studio, 1);   // the first picture takes so long that the footage has gone on
         var drawn = -1L;
         while (!footage.IsOver)
         {

@@ -8,7 +8,7 @@ public sealed record Quality(string Name, float RenderScale, float ParticleShare
 {
     static readonly Quality[] all =
     [
-        new("light", 0.7f, 0.6f, 1024, 0) { MaxPixels = 600_000, SparesShadows = true },
+        new("light", 0.7f, 0.6f, 1024, 0) { MaxPixels = 600_000, DrawsShadowsOncePerFrame = true },
         new("full", 1, 1, 1024, 0),
         new("card", 1, 1, 2048, 4),
     ];
@@ -16,8 +16,8 @@ public sealed record Quality(string Name, float RenderScale, float ParticleShare
     /// <summary>The most pixels of a picture, however large the window is.</summary>
     public float MaxPixels { get; init; } = float.MaxValue;
 
-    /// <summary>Draws shadows once for each frame of the game, not for each picture.</summary>
-    public bool SparesShadows { get; init; }
+    /// <summary>Shadows are drawn once for each frame of the game, not for each picture.</summary>
+    public bool DrawsShadowsOncePerFrame { get; init; }
 
     public float GetRenderScale(int width, int height) => MathF.Min(RenderScale, MathF.Sqrt(MaxPixels / width / height));
 

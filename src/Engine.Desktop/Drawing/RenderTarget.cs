@@ -6,7 +6,7 @@ namespace Engine.Desktop;
 sealed unsafe class RenderTarget : IDisposable
 {
     readonly GL gl;
-    internal readonly uint id;
+    public readonly uint Id;
     readonly List<uint> buffers = [];
 
     public readonly int Width;
@@ -19,7 +19,7 @@ sealed unsafe class RenderTarget : IDisposable
         this.gl = gl;
         Width = width;
         Height = height;
-        id = gl.GenFramebuffer();
+        Id = gl.GenFramebuffer();
         Bind();
     }
 
@@ -75,14 +75,14 @@ sealed unsafe class RenderTarget : IDisposable
 
     public void Bind()
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
         gl.Viewport(0, 0, (uint)Width, (uint)Height);
     }
 
     /// <summary>Draws into one of the picture's mipmaps; 0 is the picture itself.</summary>
     public void Bind(int mipmapLevel)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, id);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, Id);
         gl.FramebufferTexture2D(FramebufferTarget.Framebuffer, FramebufferAttachment.ColorAttachment0,
             TextureTarget.Texture2D, Picture!.Id, mipmapLevel);
         gl.Viewport(0, 0, (uint)(Width >> mipmapLevel), (uint)(Height >> mipmapLevel));
@@ -90,14 +90,14 @@ sealed unsafe class RenderTarget : IDisposable
 
     public void CopyTo(RenderTarget other, ClearBufferMask mask)
     {
-        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, id);
-        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.id);
+        gl.BindFramebuffer(FramebufferTarget.ReadFramebuffer, Id);
+        gl.BindFramebuffer(FramebufferTarget.DrawFramebuffer, other.Id);
         gl.BlitFramebuffer(0, 0, Width, Height, 0, 0, Width, Height, mask, BlitFramebufferFilter.Nearest);
     }
 
     public void Dispose()
     {
-        gl.DeleteFramebuffer(id);
+        gl.DeleteFramebuffer(Id);
         foreach (var buffer in buffers)
             gl.DeleteRenderbuffer(buffer);
 

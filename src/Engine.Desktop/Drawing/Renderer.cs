@@ -39,13 +39,14 @@ public sealed class Renderer : IDisposable
         this.gl = gl;
         patterns = source.patterns;
         hangarPatterns = source.hangarPatterns;
-        window = picture.id;
+        window = picture.Id;
     }
 
     bool IsOffscreen => window != 0;
 
     SceneTools Tools => tools ??= new(gl, patterns.Result, window);
     LandscapeTools Outdoors => outdoors ??= new(gl);
+    HangarLayer Hangar => hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result);
 
     /// <summary>
     /// <paramref name="share"/> is how far the moment lies between the frame before and the last one. <paramref name="meanwhile"/> runs while the driver
@@ -172,7 +173,7 @@ public sealed class Renderer : IDisposable
             Outdoors.Particles.WarmUp(thermal);
         }
 
-        pictures.Shadows.Draw(moment, Tools.Models, withStill: true, mayWait: false);
+        pictures.Shadows.Draw(moment, Tools.Models, withStill: true, oncePerFrame: false);
         Tools.Models.WarmUp(Tools.Shadow);
         Tools.Final.WarmUp(pictures, camera, moment);
     }
@@ -187,19 +188,19 @@ public sealed class Renderer : IDisposable
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         if (air.IsHangar)
-            (hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result)).PrepareShade(moment);
+            Hangar.PrepareShade(moment);
 
         pictures.Shadows.Fit(view, air);
         block.ToShadow = pictures.Shadows.Projection;
         Tools.SharedView.Set(block);
         if (!thermal)
-            pictures.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, mayWait: pictures.Quality.SparesShadows && !air.IsHangar);
+            pictures.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, oncePerFrame: pictures.Quality.DrawsShadowsOncePerFrame && !air.IsHangar);
 
         block.ViewProjection = pictures.Begin(view, thermal);
         Tools.SharedView.Set(block);
         Clear(isTransparent ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
         if (air.IsHangar)
-            hangar!.Draw(moment, view.Frustum, block);
+            Hangar.Draw(moment, view.Frustum, block);
         else
             DrawLandscape(moment, view, ground, pictures.Current.Height, thermal);
 

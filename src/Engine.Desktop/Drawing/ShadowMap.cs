@@ -94,10 +94,10 @@ sealed class ShadowMap : IDisposable
             Vector2.Zero);
     }
 
-    /// <summary>With <paramref name="mayWait"/> the map is drawn only once for each frame of the game.</summary>
-    public void Draw(in Moment moment, ModelLayer models, bool withStill, bool mayWait)
+    /// <summary>With <paramref name="oncePerFrame"/> the map is drawn only once for each frame of the game.</summary>
+    public void Draw(in Moment moment, ModelLayer models, bool withStill, bool oncePerFrame)
     {
-        if (!mayWait || isStale || drawnFrame != Game.Current.FrameCount)
+        if (!oncePerFrame || isStale || drawnFrame != Game.Current.FrameCount)
             Draw(moment, models, withStill);
 
         all.Depths!.Bind(TextureSlot.Shadow);
@@ -119,7 +119,7 @@ sealed class ShadowMap : IDisposable
 
     void CopyStill(in Moment moment, ModelLayer models)
     {
-        var things = moment.Signature(isMoving: false);
+        var things = moment.ComputeSignature(isMoving: false);
         if (isStale || things != drawnSignature)
         {
             Clear(still);

@@ -38,7 +38,7 @@ sealed unsafe class Texture : IDisposable
         if (hasMipmaps)
             AddMipmaps(pixels);
 
-        Sample(sampling, hasMipmaps);
+        SetSampling(sampling, hasMipmaps);
     }
 
     public Texture(GL gl, int width, int height, ReadOnlySpan<Vector4> pixels, Sampling sampling = Sampling.None)
@@ -46,7 +46,7 @@ sealed unsafe class Texture : IDisposable
     {
         fixed (Vector4* first = pixels)
             Fill(InternalFormat.Rgba32f, PixelFormat.Rgba, PixelType.Float, first);
-        Sample(sampling);
+        SetSampling(sampling);
     }
 
     /// <summary>Several layers of the same square size.</summary>
@@ -55,7 +55,7 @@ sealed unsafe class Texture : IDisposable
         var made = new Texture(gl, TextureTarget.Texture2DArray, size, size);
         made.FillLayers(0, size, layers, pixels);
         made.AddMipmaps(pixels, layers);
-        made.Sample(Sampling.Repeats | Sampling.Mipmaps, hasMipmaps: true);
+        made.SetSampling(Sampling.Repeats | Sampling.Mipmaps, hasMipmaps: true);
         return made;
     }
 
@@ -64,7 +64,7 @@ sealed unsafe class Texture : IDisposable
     {
         var made = new Texture(gl, TextureTarget.Texture2D, size, size);
         made.Fill(InternalFormat.DepthComponent16, PixelFormat.DepthComponent, PixelType.UnsignedShort, null);
-        made.Sample(compares ? Sampling.None : Sampling.Nearest);
+        made.SetSampling(compares ? Sampling.None : Sampling.Nearest);
         if (compares)
         {
             made.Set(TextureParameterName.TextureCompareMode, GLEnum.CompareRefToTexture);
@@ -93,12 +93,13 @@ sealed unsafe class Texture : IDisposable
             height /= 2;
             var target = 0;
             for (var y = 0; y < height * Math.Max(1, layers); y++)
-            {
-                var source = y * 2 * rowSize;
-                for (var x = 0; x < width; x++, source += 4)   // each pixel is the mean of two by two
-                    for (var colour = 0; colour < 4; colour++, source++, target++)
+                for (var x = 0; x < width; x++)
+                    for (var colour = 0; colour < 4; colour++)
+                    {
+                        var source = y * 2 * rowSize + x * 8 + colour;   // each pixel is the mean of two by two
                         half[target] = (byte)((pixels[source] + pixels[source + 4] + pixels[source + rowSize] + pixels[source + rowSize + 4] + 2) / 4);
-            }
+                        target++;
+                    }
 
             if (layers > 0)
                 FillLayers(level, width, layers, half);
@@ -109,7 +110,8 @@ sealed unsafe class Texture : IDisposable
         }
     }
 
-    void Sample(Sampling sampling, bool hasMipmaps = false)
+    /// <summary>Sets how shaders read the texture. The driver makes mipmaps that are missing.</summary>
+    void SetSampling(Sampling sampling, bool hasMipmaps = false)
     {
         var filter = sampling.HasFlag(Sampling.Nearest) ? GLEnum.Nearest : GLEnum.Linear;
         var wrap = sampling.HasFlag(Sampling.Repeats) ? GLEnum.Repeat : GLEnum.ClampToEdge;
@@ -129,12 +131,12 @@ sealed unsafe class Texture : IDisposable
     public void GenerateMipmaps()
     {
         Bind(TextureSlot.Scratch);
-        Sample(Sampling.Mipmaps);
+        SetSampling(Sampling.Mipmaps);
     }
 
     /// <summary>
-    /// Fixes the mipmap to read: the one that suits so many pixels of the texture to one of the picture. Without a graphics card choosing it for
-    /// each pixel takes long. Null lets the driver choose again.
+    /// Fixes the mipmap to read: the one that suits <paramref name="pixelRatio"/> pixels of the texture to one of the picture. Without a graphics
+    /// card, choosing it for each pixel takes long. Null lets the driver choose again.
     /// </summary>
     public void SelectMipmap(float? pixelRatio)
     {

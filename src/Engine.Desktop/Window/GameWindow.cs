@@ -27,7 +27,7 @@ public sealed unsafe class GameWindow : IDisposable
     public GameWindow(string title, int width, int height)
     {
         if (title != HiddenTitle)
-            SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notes
+            SDL_SetAppMetadata(title, null, null);   // the system shows this name with the game's notifications
 
         if (!SDL_Init(SDL_InitFlags.SDL_INIT_VIDEO))
             throw new DesktopException($"No screen to open a window on: {SDL_GetError()}");

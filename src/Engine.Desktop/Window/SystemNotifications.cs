@@ -5,14 +5,14 @@ using static SDL.SDL3;
 
 namespace Engine.Desktop;
 
-/// <summary>Shows notes through the desktop that the game runs on.</summary>
+/// <summary>Shows notifications through the desktop that the game runs on.</summary>
 sealed unsafe class SystemNotifications : ISystemNotifications
 {
     readonly List<uint> shown = [];
 
-    // The library has them, its binding not yet.
+    // SDL has these functions, but its C# package doesn't know them yet.
     [DllImport("SDL3")] static extern uint SDL_ShowNotificationWithProperties(SDL_PropertiesID properties);
-    [DllImport("SDL3")] static extern SDLBool SDL_RemoveNotification(uint note);
+    [DllImport("SDL3")] static extern SDLBool SDL_RemoveNotification(uint notification);
 
     public bool Show(string title, string text, Picture? picture)
     {
@@ -21,13 +21,13 @@ sealed unsafe class SystemNotifications : ISystemNotifications
         SDL_SetStringProperty(properties, "SDL.notification.message", text);
         var surface = SurfaceOf(picture?.Image);
         SDL_SetPointerProperty(properties, "SDL.notification.image", (nint)surface);
-        var note = SDL_ShowNotificationWithProperties(properties);
+        var notification = SDL_ShowNotificationWithProperties(properties);
         SDL_DestroySurface(surface);
         SDL_DestroyProperties(properties);
-        if (note != 0)
-            shown.Add(note);
+        if (notification != 0)
+            shown.Add(notification);
 
-        return note != 0;
+        return notification != 0;
     }
 
     static SDL_Surface* SurfaceOf(SKImage? image)
@@ -42,8 +42,8 @@ sealed unsafe class SystemNotifications : ISystemNotifications
 
     public void Clear()
     {
-        foreach (var note in shown)
-            SDL_RemoveNotification(note);
+        foreach (var notification in shown)
+            SDL_RemoveNotification(notification);
 
         shown.Clear();
     }

@@ -31,6 +31,8 @@ public sealed class Animator : Component
     Track previousBody;
     Track upperBody;
     float fadeLeft;
+
+    /// <summary>Where in their loops this animator's clips start, as a share of the length: people don't march in step.</summary>
     float stagger;
 
     public PoseSheet? Poses;
@@ -74,7 +76,7 @@ public sealed class Animator : Component
         body.Clip = null;
     }
 
-    /// <summary>A switch plays the clip of its name when it goes on, and the same backwards when it goes off.</summary>
+    /// <summary>Turns a switch on or off, which plays the clip of its name forwards or backwards.</summary>
     public void Set(string name, bool isOn)
     {
         var hasChanged = isOn ? switches.Add(name) : switches.Remove(name);
@@ -116,7 +118,7 @@ public sealed class Animator : Component
 
     void Show()
     {
-        ref var shown = ref fadeLeft > 0 && previousBody.Clip != null ? ref previousBody : ref body;
+        var shown = fadeLeft > 0 && previousBody.Clip != null ? previousBody : body;
         if (shown.Clip is not { } clip)
             return;
 

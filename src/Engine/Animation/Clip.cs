@@ -10,7 +10,7 @@ public sealed class Clip(string name, float length, bool loops = false)
     public int FirstRow { get; init; }
     public int Rows { get; init; }
 
-    /// <summary>For clips from the chest up: their first row over each clip of the legs.</summary>
+    /// <summary>For clips from the chest up: the first of the rows that combine this clip with each clip of the legs.</summary>
     public IReadOnlyDictionary<Clip, int> FirstRowByLegClip { get; init; } = new Dictionary<Clip, int>();
 
     /// <summary>For things without bones: places the object as it is at this share of the clip.</summary>

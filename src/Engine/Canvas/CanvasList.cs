@@ -52,7 +52,15 @@ public sealed class CanvasList
     public bool IsMirrored { get; private set; }
 
     /// <summary>Turns a key into the player's language; null for what is no key.</summary>
-    public Func<string, string?>? Translate { get; set { field = value; RefreshTexts(); } }
+    public Func<string, string?>? Translate
+    {
+        get;
+        set
+        {
+            field = value;
+            RefreshTexts();
+        }
+    }
 
     internal string GetTranslatedText(string text) => text == "" ? "" : Translate?.Invoke(text) ?? text;
 
@@ -91,7 +99,10 @@ public sealed class CanvasList
     internal void Add(Canvas canvas)
     {
         if (canvas.Number == 0)
-            canvas.Number = ++NewestNumber;
+        {
+            NewestNumber++;
+            canvas.Number = NewestNumber;
+        }
 
         all.Add(canvas);
         InvalidateLayout();

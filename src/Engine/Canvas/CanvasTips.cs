@@ -21,7 +21,7 @@ sealed class CanvasTips(CanvasList canvases)
         if (over != hovered || isPressed)
         {
             hovered = over;
-            restTime = isPressed ? float.NegativeInfinity : 0;
+            restTime = isPressed ? float.NegativeInfinity : 0;   // after a press, no tip comes until the pointer has been elsewhere
         }
 
         restTime += Time.RealDelta;

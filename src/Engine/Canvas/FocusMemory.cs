@@ -14,7 +14,7 @@ sealed class FocusMemory
         places.Add(place);
     }
 
-    /// <summary>The latest among the given canvases. None when one of them is newer: that one begins at its own first control.</summary>
+    /// <summary>Returns the latest place on these canvases. Null when one of them is newer than that: it begins at its own first control.</summary>
     public Place? Last(HashSet<Canvas> among)
     {
         var last = places.FindLastIndex(place => among.Contains(place.Canvas));

@@ -78,7 +78,7 @@ public static class Look
     public const float Padding = 24;
     public const float HeaderHeight = 96;
 
-    /// <summary>Where a screen with tabs begins; notes there hide nothing that can be pressed.</summary>
+    /// <summary>Where the contents of a screen with tabs begin. Toasts there hide nothing that can be pressed.</summary>
     public const float TabContentTop = HeaderHeight + Gap + 64 + Gap;
 
     /// <summary>Currency icons carry their colour; all others don't.</summary>

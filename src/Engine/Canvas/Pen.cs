@@ -208,7 +208,7 @@ public sealed class Pen(TextShaper textShaper)
     {
         foreach (var piece in block.Pieces)
         {
-            var left = x + piece.X + (width == 0 ? 0 : block.Indent(piece.Line, width, share));
+            var left = x + piece.X + (width == 0 ? 0 : block.GetIndent(piece.Line, width, share));
             var size = piece.Style.Font.Size;
             var ownColour = piece.Style.Colour ?? colour;
             if (piece.Style.Icon is { } icon)

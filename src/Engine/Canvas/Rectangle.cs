@@ -18,7 +18,7 @@ public sealed class Rectangle : Component
     public float? Width { get; set => Set(ref field, value); }
     public float? Height { get; set => Set(ref field, value); }
 
-    /// <summary>The part of the parent that it refers to, as shares from the top left.</summary>
+    /// <summary>The part of the parent from whose edges the distances count, as shares of the parent's size from the top left.</summary>
     public Vector2 AnchorMin { get; set => Set(ref field, value); }
     public Vector2 AnchorMax { get; set => Set(ref field, value); } = Vector2.One;
 

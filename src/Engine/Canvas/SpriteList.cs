@@ -111,11 +111,14 @@ public sealed class SpriteList
     /// <summary>The neighbours at this depth are done: what was lifted above them comes now.</summary>
     void AddLifted(int depth)
     {
-        for (var i = 0; i < lifted.Count; i++)
+        var i = 0;
+        while (i < lifted.Count)
             if (lifted[i].Depth >= depth)
             {
                 all.Add(lifted[i].Sprite);
-                lifted.RemoveAt(i--);
+                lifted.RemoveAt(i);
             }
+            else
+                i++;
     }
 }

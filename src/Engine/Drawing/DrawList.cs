@@ -103,7 +103,9 @@ public sealed partial class DrawList
         if (animator.Poses != null)
             Poses = animator.Poses.Rows;
 
-        return animatorsSoFar++ * GoldenRatio % 1;
+        var start = animatorsSoFar * GoldenRatio % 1;
+        animatorsSoFar++;
+        return start;
     }
 
     internal void Remove(Animator animator) => animators.Remove(animator);

@@ -7,6 +7,8 @@ namespace Engine;
 public struct PaintVertex
 {
     public Vector2 Position;
+
+    /// <summary>The corner's place in the stroke: -1 to 1 from edge to edge, or metres along it.</summary>
     public Vector2 Across;
     public Vector4 Colour;
 

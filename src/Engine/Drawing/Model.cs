@@ -14,8 +14,26 @@ public sealed class Model : Component, IInterpolated
 
     /// <summary>In the thermal view: multiplies the heat of its parts. If it is negative, all parts are as hot as its absolute value.</summary>
     public float Heat = 1;
-    public float Size { get; set { field = value; MarkMoved(); } } = 1;
-    public Vector3 Offset { get; set { field = value; MarkMoved(); } }
+
+    public float Size
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkMoved();
+        }
+    } = 1;
+
+    public Vector3 Offset
+    {
+        get;
+        set
+        {
+            field = value;
+            MarkMoved();
+        }
+    }
 
     /// <summary>How far the pattern of its surface has moved, as on the tracks of a tank; 1 is a whole pattern.</summary>
     public Vector2 PatternOffset;

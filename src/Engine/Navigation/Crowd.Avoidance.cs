@@ -74,7 +74,7 @@ sealed partial class Crowd
         ref var self = ref walkers[index];
         var count = 0;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + 2 + self.Speed, 2));
-        while (search.Next())
+        while (search.MoveNext())
         {
             ref var other = ref walkers[search.Walker];
             var distanceSquared = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
@@ -82,7 +82,10 @@ sealed partial class Crowd
                 continue;
 
             // The farthest gives way when there are too many
-            var slot = count < found.Length ? count++ : count - 1;
+            if (count < found.Length)
+                count++;
+
+            var slot = count - 1;
             while (slot > 0 && found[slot - 1].DistanceSquared > distanceSquared)
             {
                 found[slot] = found[slot - 1];
@@ -137,13 +140,13 @@ sealed partial class Crowd
         }
     }
 
-    /// <summary>The push that takes a walker out of others that it overlaps all the same; the less important one gives way.</summary>
+    /// <summary>The push that takes a walker out of others that it overlaps nevertheless; the less important one gives way.</summary>
     Vector2 GetPush(int index)
     {
         ref var self = ref walkers[index];
         var push = Vector2.Zero;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Radius + maxRadius, 2));
-        while (search.Next())
+        while (search.MoveNext())
         {
             ref var other = ref walkers[search.Walker];
             var fromOther = self.FlatPosition - other.FlatPosition;
@@ -157,7 +160,8 @@ sealed partial class Crowd
         }
 
         const float MaxPush = 0.2f;
-        return push.Length() is > MaxPush and var length ? push * (MaxPush / length) : push;
+        var length = push.Length();
+        return length > MaxPush ? push * (MaxPush / length) : push;
     }
 
     /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Vehicles keep their whole hulls apart, and not only their middles.</summary>
 sealed partial class Crowd
 {
-    /// <summary>The share of an overlap that each vehicle makes good in a step.</summary>
+    /// <summary>The share of an overlap by which each vehicle is moved in a step.</summary>
     const float PushShare = 0.4f;
 
     /// <summary>Metres that a push moves a vehicle in a step, at most.</summary>
@@ -24,7 +24,7 @@ sealed partial class Crowd
         return new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius);
     }
 
-    /// <summary>Vehicles that overlap all the same shove each other aside.</summary>
+    /// <summary>Moves vehicles apart that overlap nevertheless.</summary>
     void SeparateHulls()
     {
         for (var i = 0; i < vehicles.Count; i++)

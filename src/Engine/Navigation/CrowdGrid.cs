@@ -36,7 +36,8 @@ sealed class CrowdGrid
 
         for (var i = all.Length - 1; i >= 0; i--)
         {
-            var index = --starts[NumberOf(all[i].FlatPosition, 0, 0)];
+            ref var index = ref starts[NumberOf(all[i].FlatPosition, 0, 0)];
+            index--;
             x[index] = all[i].Position.X;
             z[index] = all[i].Position.Z;
             walkers[index] = i;
@@ -66,7 +67,7 @@ sealed class CrowdGrid
         public float ReachSquared = reachSquared;
         public int Walker { get; private set; }
 
-        public bool Next()
+        public bool MoveNext()
         {
             while (closeBits == 0)
             {
@@ -75,7 +76,8 @@ sealed class CrowdGrid
                     if (square == 9)
                         return false;
 
-                    var neighbour = (square++ + 4) % 9;   // the middle one first
+                    var neighbour = (square + 4) % 9;   // the middle one first
+                    square++;
                     var number = NumberOf(position, neighbour % 3 - 1, neighbour / 3 - 1);
                     index = grid.starts[number];
                     end = grid.starts[number + 1];

@@ -149,6 +149,10 @@ sealed class Land
         var farHeight = nextHeight + (Beside(besideX, besideZ) - nextHeight) * u;
         return nearHeight + (farHeight - nearHeight) * v;
 
-        float Beside(int x, int z) => Find(x, z, height, MaxStepHeight * 1.5f) is >= 0 and var found ? HeightOf(x, z, found) : height;
+        float Beside(int x, int z)
+        {
+            var found = Find(x, z, height, MaxStepHeight * 1.5f);
+            return found < 0 ? height : HeightOf(x, z, found);
+        }
     }
 }

@@ -98,10 +98,10 @@ sealed partial class NavMesh(Land land, int clearanceCells)
         {
             ref var patch = ref Patches[id];
             links.Clear();
-            ConnectEdge(id, patch.X, patch.EndX, patch.Z, -1, true, links);
-            ConnectEdge(id, patch.X, patch.EndX, patch.EndZ - 1, 1, true, links);
-            ConnectEdge(id, patch.Z, patch.EndZ, patch.X, -1, false, links);
-            ConnectEdge(id, patch.Z, patch.EndZ, patch.EndX - 1, 1, false, links);
+            ConnectEdge(id, patch.X, patch.EndX, patch.Z, side: -1, alongX: true, links);
+            ConnectEdge(id, patch.X, patch.EndX, patch.EndZ - 1, side: 1, alongX: true, links);
+            ConnectEdge(id, patch.Z, patch.EndZ, patch.X, side: -1, alongX: false, links);
+            ConnectEdge(id, patch.Z, patch.EndZ, patch.EndX - 1, side: 1, alongX: false, links);
             patch.Links = [.. links];
         }
     }
@@ -128,10 +128,11 @@ sealed partial class NavMesh(Land land, int clearanceCells)
             neighbour = next;
         }
 
-        int Beyond(int x, int z, int stepX, int stepZ) =>
-            land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.MaxStepHeight) is >= 0 and var surface
-                ? PatchOf(x + stepX, z + stepZ, surface)
-                : -1;
+        int Beyond(int x, int z, int stepX, int stepZ)
+        {
+            var surface = land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.MaxStepHeight);
+            return surface < 0 ? -1 : PatchOf(x + stepX, z + stepZ, surface);
+        }
     }
 
     int PatchOf(int x, int z, int surface)

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>
-/// Questions about where one can walk in the running game. What comes, goes or is moved is taken in within a few
+/// Questions about where one can walk in the running game. The answers follow what comes, goes or is moved within a few
 /// frames.
 /// </summary>
 public static class Navigation

@@ -21,7 +21,8 @@ public sealed partial class NavigationWorld
         if (Layers.FootingOf(part.Owner.Layer) == Footing.None && !part.IsWall)
             return;
 
-        var footprint = part.footprint ??= new(part);
+        part.footprint ??= new(part);
+        var footprint = part.footprint;
         if (footprint.IsWatched)
             return;
 
@@ -95,22 +96,23 @@ public sealed partial class NavigationWorld
 
     void Watch(bool untilRest)
     {
-        for (var i = 0; i < watched.Count; i++)
+        var i = 0;
+        while (i < watched.Count)
         {
             var footprint = watched[i];
             var outline = footprint.Collider.Obstacle;
             if (untilRest && outline != footprint.Seen)
             {
                 footprint.Seen = outline;
+                i++;
                 continue;
             }
 
+            watched.RemoveAt(i);
             footprint.IsWatched = false;
             Unmap(footprint);
             if (outline is { } obstacle && footprint.Collider.footprint == footprint && CanMap(footprint.Collider))
                 Map(footprint, obstacle);
-
-            watched.RemoveAt(i--);
         }
     }
 

@@ -23,6 +23,8 @@ public sealed partial class NavigationWorld
 
     internal NavMesh PersonMesh => personMesh ??= BuildMesh(clearanceCells: 1);
     internal NavMesh VehicleMesh => vehicleMesh ??= BuildMesh(clearanceCells: 4);
+    PathSearch PersonSearch => personSearch ??= new(PersonMesh);
+    PathSearch VehicleSearch => vehicleSearch ??= new(VehicleMesh);
 
     internal NavMesh MeshFor(NavAgent agent) => agent.IsVehicle ? VehicleMesh : PersonMesh;
 
@@ -62,7 +64,7 @@ public sealed partial class NavigationWorld
 
     internal void Plan(Vector3 from, Vector3 to, bool isVehicle, uint areas, NavPath path)
     {
-        var search = isVehicle ? vehicleSearch ??= new(VehicleMesh) : personSearch ??= new(PersonMesh);
+        var search = isVehicle ? VehicleSearch : PersonSearch;
         SearchCount++;
         search.Find(from, to, areas, path);
     }

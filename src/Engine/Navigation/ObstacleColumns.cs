@@ -26,6 +26,8 @@ readonly struct ObstacleColumns
         up = Vector3.Transform(Vector3.UnitY, inverse);
         forward = Vector3.Transform(Vector3.UnitZ, inverse);
         half = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
+
+        // Grown along all its axes but the steepest: that one would make it higher
         var steep = Vector3.Abs(up);
         var max = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
         half += margin * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);

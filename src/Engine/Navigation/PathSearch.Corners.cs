@@ -20,7 +20,7 @@ sealed partial class PathSearch
         for (var i = 1; i <= route.Count; i++)
         {
             var (a, b) = i == route.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : GetGate(i);
-            if (Narrow(ref right, left, b, i, 1) && Narrow(ref left, right, a, i, -1))
+            if (TryNarrow(ref right, left, b, i, 1) && TryNarrow(ref left, right, a, i, -1))
                 continue;
 
             i = left.At;
@@ -34,7 +34,7 @@ sealed partial class PathSearch
             corners.Add(end);
 
         // False when this side would cross the other, which is then the corner where both start anew.
-        bool Narrow(ref Edge side, Edge other, Vector2 point, int index, int sign)
+        bool TryNarrow(ref Edge side, Edge other, Vector2 point, int index, int sign)
         {
             if (Cross(eye, side.Point, point) * sign > 0)
                 return true;

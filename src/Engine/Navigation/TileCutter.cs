@@ -51,8 +51,15 @@ sealed class TileCutter(Land land, int clearanceCells)
         var depth = 0;
         var room = Land.TileSide - cell % Land.TileSide;
         row[0] = start;
-        while (width < room && FindBeside(cell + width, row[width - 1], start) is >= 0 and var found)
-            row[width++] = found;
+        while (width < room)
+        {
+            var found = FindBeside(cell + width, row[width - 1], start);
+            if (found < 0)
+                break;
+
+            row[width] = found;
+            width++;
+        }
 
         do
         {
@@ -61,12 +68,13 @@ sealed class TileCutter(Land land, int clearanceCells)
 
             depth++;
         }
-        while (cell / Land.TileSide + depth < Land.TileSide && FillNext(cell + depth * Land.TileSide, width, start));
+        while (cell / Land.TileSide + depth < Land.TileSide && TryAddRow(cell + depth * Land.TileSide, width, start));
 
         return (width, depth);
     }
 
-    bool FillNext(int cell, int width, int sameAreaAs)
+    /// <summary>Makes the next row the current one. False if the rectangle can't grow that far.</summary>
+    bool TryAddRow(int cell, int width, int sameAreaAs)
     {
         for (var i = 0; i < width; i++)
         {
@@ -79,7 +87,7 @@ sealed class TileCutter(Land land, int clearanceCells)
         return true;
     }
 
-    /// <summary>A free surface of that cell, a step away from the one beside it.</summary>
+    /// <summary>Finds a free surface of that cell, a step away from the one beside it; -1 if there is none.</summary>
     int FindBeside(int cell, int surface, int sameAreaAs)
     {
         for (int i = tile.SurfaceStarts![cell], end = tile.SurfaceStarts[cell + 1]; i < end; i++)

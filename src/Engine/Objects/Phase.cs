@@ -103,7 +103,8 @@ sealed class Phase(PhaseKind kind)
             if (items[i] is { } c)
             {
                 items[kept] = c;
-                PlaceOf(c) = kept++;
+                PlaceOf(c) = kept;
+                kept++;
             }
 
         Array.Clear(items, kept, count - kept);

@@ -6,7 +6,7 @@ namespace Engine;
 /// </summary>
 public sealed class CharacterMover : Component
 {
-    /// <summary>Kept between it and what it touches: what it is inside of would not stop it.</summary>
+    /// <summary>Metres kept between the mover and what it touches: nothing stops it from the inside.</summary>
     const float SkinWidth = 0.01f;
 
     public float Radius = 0.5f;
@@ -27,8 +27,12 @@ public sealed class CharacterMover : Component
 
     void Slide(Vector3 movement)
     {
-        for (var walls = 0; walls < 3 && movement.Length() is > 1e-4f and var length; walls++)
+        for (var walls = 0; walls < 3; walls++)
         {
+            var length = movement.Length();
+            if (length <= 1e-4f)
+                return;
+
             var movedDistance = Go(movement / length, length, out var wall);
             var wallNormal = wall with { Y = 0 };
             if (wallNormal.LengthSquared() < 1e-6f)

@@ -11,6 +11,6 @@ public sealed class GroundCollider : SurfaceCollider
     /// <summary>Call it when the heights have changed.</summary>
     public void Refresh() => Owner.game.Physics.Refit(this);
 
-    internal override SurfaceShape? Make() =>
+    internal override SurfaceShape? MakeShape() =>
         (Ground ?? Owner.game.Drawing.Ground) is { } ground ? new GroundShape(this, ground) : null;
 }

@@ -24,8 +24,11 @@ public static class Layers
     {
         var mask = 0u;
         foreach (var name in layers)
-            if (IndexOf(name) is >= 0 and var layer)
+        {
+            var layer = IndexOf(name);
+            if (layer >= 0)
                 mask |= 1u << layer;
+        }
 
         return mask;
     }

@@ -15,7 +15,7 @@ public sealed class MeshCollider : SurfaceCollider
         ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
         : null;
 
-    internal override SurfaceShape? Make()
+    internal override SurfaceShape? MakeShape()
     {
         if (Mesh is not { } mesh)
             return null;

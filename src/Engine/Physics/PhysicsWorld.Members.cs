@@ -8,7 +8,8 @@ public sealed partial class PhysicsWorld
 
     internal void Add(Collider collider)
     {
-        collider.EntryNumber = ++lastEntryNumber;
+        lastEntryNumber++;
+        collider.EntryNumber = lastEntryNumber;
         Track(collider.Owner);
         if (collider is SurfaceCollider surface)
             AddSurface(surface);
@@ -146,7 +147,7 @@ public sealed partial class PhysicsWorld
 
     void AddSurface(SurfaceCollider collider)
     {
-        if (collider.Make() is { } shape)
+        if (collider.MakeShape() is { } shape)
         {
             collider.shape = shape;
             world.DynamicTree.AddProxy(shape, active: false);

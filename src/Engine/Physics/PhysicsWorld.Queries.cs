@@ -19,7 +19,7 @@ public sealed partial class PhysicsWorld
 
     internal Hits Cast(Vector3 from, Vector3 direction, float radius, float length, uint layers)
     {
-        var all = NewBuffer();
+        var all = TakeBuffer();
         Hit nearest = default;
         Walk(new SphereCast(from, Vector3.Normalize(direction), radius, layers), length, ref nearest, all);
         return all.Sort();
@@ -28,13 +28,13 @@ public sealed partial class PhysicsWorld
     internal Hits Overlap(Solid solid, Vector3 centre, Quaternion rotation, uint layers)
     {
         SyncMovedObjects();
-        var query = new OverlapQuery { Solid = solid, Centre = centre, Turn = rotation, Layers = layers, Found = NewBuffer() };
+        var query = new OverlapQuery { Solid = solid, Centre = centre, Turn = rotation, Layers = layers, Found = TakeBuffer() };
         var extents = solid.Extents(rotation);
         world.DynamicTree.Query(ref query, new JBoundingBox(centre - extents, centre + extents));
         return query.Found.Sort();
     }
 
-    HitBuffer NewBuffer()
+    HitBuffer TakeBuffer()
     {
         if (!buffers.TryPop(out var buffer))
             buffer = new(buffers);

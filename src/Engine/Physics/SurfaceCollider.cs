@@ -5,5 +5,5 @@ public abstract class SurfaceCollider : Collider
 {
     internal SurfaceShape? shape;   // while it is in the world
 
-    internal abstract SurfaceShape? Make();
+    internal abstract SurfaceShape? MakeShape();
 }

@@ -3,7 +3,7 @@ using Jitter2.LinearMath;
 
 namespace Engine;
 
-/// <summary>A corner and the ways to the other two. It faces where they turn counterclockwise.</summary>
+/// <summary>A corner and the ways to the other two. The triangle faces the side from which the three run counterclockwise.</summary>
 readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : ISupportMappable
 {
     public Vector3 Normal => Vector3.Normalize(Vector3.Cross(Edge1, Edge2));

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Keeps sounds below a peak, in decibels. It gives each sample 3 ms late, so that it is down before a shot arrives.</summary>
+/// <summary>Keeps sounds below a peak, in decibels. It delays all samples by 3 ms, so that the volume is down before a shot is heard.</summary>
 public sealed class Limiter(float peak)
 {
     public const int LookAheadSamples = 144;
@@ -12,7 +12,7 @@ public sealed class Limiter(float peak)
     readonly float ceiling = SoundPlan.ToGain(peak);
     readonly Vector2[] delayed = new Vector2[LookAheadSamples];
 
-    /// <summary>Peaks that may still be the highest of the window, falling, and when each leaves it.</summary>
+    /// <summary>Peaks that may still be the highest of the window, highest first, and the last sample for which each counts.</summary>
     readonly (float Peak, long Until)[] peaks = new (float, long)[LookAheadSamples + 1];
 
     long sampleIndex;
@@ -20,6 +20,7 @@ public sealed class Limiter(float peak)
     int count;
     float gain = 1;
 
+    /// <summary>Takes a sample, and returns the one of 3 ms ago, which is no louder than the peak.</summary>
     public Vector2 Next(Vector2 sample)
     {
         if (!float.IsFinite(sample.X + sample.Y))   // or nothing would be heard any more
@@ -29,7 +30,8 @@ public sealed class Limiter(float peak)
         var targetGain = MathF.Min(1, ceiling / peaks[first].Peak);
         gain += (targetGain - gain) * (targetGain < gain ? AttackRate : ReleaseRate);
 
-        ref var slot = ref delayed[sampleIndex++ % LookAheadSamples];
+        ref var slot = ref delayed[sampleIndex % LookAheadSamples];
+        sampleIndex++;
         var due = slot * gain;
         slot = sample;
         return Vector2.Clamp(due, new(-ceiling), new(ceiling));
@@ -40,12 +42,13 @@ public sealed class Limiter(float peak)
         if (count > 0 && peaks[first].Until < sampleIndex)
         {
             first = (first + 1) % peaks.Length;
-            count -= 1;
+            count--;
         }
 
         while (count > 0 && peaks[(first + count - 1) % peaks.Length].Peak <= peak)
             count--;
 
-        peaks[(first + count++) % peaks.Length] = (peak, sampleIndex + LookAheadSamples);
+        peaks[(first + count) % peaks.Length] = (peak, sampleIndex + LookAheadSamples);
+        count++;
     }
 }

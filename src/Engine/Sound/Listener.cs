@@ -14,7 +14,7 @@ readonly struct Listener
     /// <summary>A sound's version from afar is heard beyond this multiple of its near distance.</summary>
     const float FarVersionFactor = 3;
 
-    /// <summary>Half of the picture's height at a distance of one metre, for an eye without a lens.</summary>
+    /// <summary>Half of the picture's height at a distance of one metre, without zoom.</summary>
     static readonly float unzoomedHalfHeight = MathF.Tan(MathF.PI / 6);
 
     readonly Vector3 position;

@@ -8,7 +8,9 @@ sealed class MixGroups
         // Decibels
         public float Level;
         public float Target;
-        public float Step;
+
+        /// <summary>Decibels a second.</summary>
+        public float FadeSpeed;
 
         public float Gain = 1;
     }
@@ -57,7 +59,7 @@ sealed class MixGroups
         {
             var group = groups[number];
             group.Target = levels?.GetValueOrDefault(name) ?? 0;
-            group.Step = MathF.Abs(group.Target - group.Level) / MathF.Max(seconds, 1e-3f);
+            group.FadeSpeed = MathF.Abs(group.Target - group.Level) / MathF.Max(seconds, 1e-3f);
         }
     }
 
@@ -77,7 +79,7 @@ sealed class MixGroups
         foreach (var (name, number) in numbers)
         {
             var group = groups[number];
-            group.Level += Math.Clamp(group.Target - group.Level, -group.Step * seconds, group.Step * seconds);
+            group.Level += Math.Clamp(group.Target - group.Level, -group.FadeSpeed * seconds, group.FadeSpeed * seconds);
             var level = group.Level;
             for (var i = 0; i < duckingLevels.Length; i++)
                 level += duckingLevels[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);

@@ -116,7 +116,7 @@ public sealed class MixingDesk
             || FindRoom(sound, volume * MathF.Max(targetGain.X, targetGain.Y), source.Loops) is not { } voice)
             return null;
 
-        voice.Begin(source, sound, NextTake(sound), volume, ear);
+        voice.Begin(source, sound, ChooseTake(sound), volume, ear);
         foreach (var other in voices)
             if (other != voice && other is { IsBusy: true, IsCurrent: true, IsEnding: false })
                 voice.SynchroniseWith(other);
@@ -165,7 +165,7 @@ public sealed class MixingDesk
         return free;
     }
 
-    int NextTake(Sound sound)
+    int ChooseTake(Sound sound)
     {
         var count = sound.Takes.Length;
         var last = lastTakes.GetValueOrDefault(sound, -1);
@@ -187,7 +187,8 @@ public sealed class MixingDesk
             if (blockIndex == BlockSize)
                 MixBlock();
 
-            var sample = limiter.Next(block[blockIndex++]);
+            var sample = limiter.Next(block[blockIndex]);
+            blockIndex++;
             buffer[i] = sample.X;
             buffer[i + 1] = sample.Y;
         }

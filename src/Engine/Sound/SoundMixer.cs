@@ -5,16 +5,9 @@ public sealed class SoundMixer
 {
     readonly Game game;
     readonly List<SoundSource> playing = [];
-
-    /// <summary>Kept, as a new delegate in each frame would be garbage.</summary>
-    readonly Predicate<SoundSource> advanceOrEnd;
     MixingDesk? desk;
 
-    internal SoundMixer(Game game)
-    {
-        this.game = game;
-        advanceOrEnd = AdvanceOrEnd;
-    }
+    internal SoundMixer(Game game) => this.game = game;
 
     public SoundPlan Plan
     {
@@ -78,26 +71,26 @@ public sealed class SoundMixer
     /// <summary>Sounds go on while game time stands still.</summary>
     internal void Update()
     {
-        playing.RemoveAll(advanceOrEnd);
+        foreach (var source in playing)
+            Advance(source);
+
+        playing.RemoveAll(static source => source.playing is null);
         desk?.Follow(playing, Listener.FromGame(game));
     }
 
-    /// <summary>Moves a source on in its sound. True once it has ended.</summary>
-    bool AdvanceOrEnd(SoundSource source)
+    void Advance(SoundSource source)
     {
         if (source.isPaused)
-            return false;
+            return;
 
         source.playTime += game.clock.RealDelta * source.Speed;
         if (source.playTime < source.playing!.Length)
-            return false;
+            return;
 
         if (source.Loops)
             source.playTime %= source.playing.Length;
         else
             End(source);
-
-        return !source.Loops;
     }
 
     /// <summary>Fades to a named set of group volumes, in real time.</summary>

@@ -19,7 +19,7 @@ public sealed class SoundSource : Component
     /// <summary>What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.</summary>
     public bool RingsOut;
 
-    /// <summary>Metres within which the sound is full. A lens brings sounds near as it does the picture.</summary>
+    /// <summary>Metres within which the sound is full. Zooming in brings sounds nearer, as it does the picture.</summary>
     public float MinDistance = 10;
 
     /// <summary>Metres at which the sound is gone.</summary>

@@ -4,7 +4,7 @@ using System.Net.Sockets;
 
 namespace Engine;
 
-/// <summary>The question to a time server (NTP) what time it is.</summary>
+/// <summary>Asks a time server (NTP) for the time.</summary>
 public sealed class TimeRequest : IOperation
 {
     const int Port = 123;

@@ -33,7 +33,8 @@ sealed class GameClock
         RealNow = real;
     }
 
-    public bool NextPhysicsStep()
+    /// <summary>Begins the next physics step. False if it isn't due in this frame.</summary>
+    public bool TryBeginPhysicsStep()
     {
         if (steppedUntil + TicksPerPhysicsStep > Now)
             return false;

@@ -34,9 +34,9 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         MessageManagerScript.OnFTUEProgressionEvent();
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
-        if (Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID)
-            is not Mission.None and var chosen)
-            PersistentDataManager.SetCurrentMission($"{chosen}", false);
+        var chosenMission = Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID);
+        if (chosenMission != Mission.None)
+            PersistentDataManager.SetCurrentMission($"{chosenMission}", false);
 
         selectedRudidData = PersistentDataManager.GetSelectedRudid();
         foreach (var panel in Panels)

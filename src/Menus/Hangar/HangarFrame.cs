@@ -23,13 +23,13 @@ static class HangarFrame
     public static Choice HangarTabs(this SceneObject page, Action<HangerState> open, Action? openBoosters)
     {
         var row = page.Tabs().At(Look.Margin, ContentTop);
-        Tab("Label_Loadout", "loadout", Key.L, () => open(HangerState.PlayerLoadOut));
-        Tab("Label_Drones", "drone", Key.D, () => open(HangerState.RudidSelect));
-        Tab("Label_Weapons", "cannon", Key.W, () => open(HangerState.WeaponSelect));
-        Tab("Label_Boosters", "plus", Key.O, openBoosters);
+        AddTab("Label_Loadout", "loadout", Key.L, () => open(HangerState.PlayerLoadOut));
+        AddTab("Label_Drones", "drone", Key.D, () => open(HangerState.RudidSelect));
+        AddTab("Label_Weapons", "cannon", Key.W, () => open(HangerState.WeaponSelect));
+        AddTab("Label_Boosters", "plus", Key.O, openBoosters);
         return row.Get<Choice>()!;
 
-        void Tab(string label, string icon, Key key, Action? onClick)
+        void AddTab(string label, string icon, Key key, Action? onClick)
         {
             var tab = row.Tab(label, icon);
             tab.Key = key;

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Nothing in the game uses this. On a button that praises a victory to friends: it is there after victories only, and goes once a player who is
-/// signed in has used it.
+/// Nothing in the game uses this. Hides the button that shares a victory with friends after a defeat, and once a player who is signed in has
+/// pressed it.
 /// </summary>
 public sealed class LoggedIntoFacebook : Component
 {

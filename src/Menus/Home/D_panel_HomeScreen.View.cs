@@ -19,7 +19,7 @@ partial class D_panel_HomeScreen
         var mission = UpcomingMission;
         var drone = PersistentDataManager.GetSelectedRudid();
         // in the order in which the keyboard reaches them
-        var left = Column().Left(Look.Margin);
+        var left = AddColumn().Left(Look.Margin);
         if (mission != null)
             HomeMission.Build(left, mission, onMissionBtnClick, IsReady(mission) ? () => StartMission(mission) : null);
 
@@ -27,7 +27,7 @@ partial class D_panel_HomeScreen
         if (drone != null)
             ShowDrone(page.Column(8, Align.Centre).Bottom(ContentBottom + 16), drone);
 
-        var right = Column().Right(Look.Margin);
+        var right = AddColumn().Right(Look.Margin);
         D_Panel_NewsFeedController.Build(right);
         HomeGoals.Build(right, fills: right.Children.Count > 0);
         if (drone != null && right.Children.Count < 2)   // there is room for two
@@ -36,7 +36,7 @@ partial class D_panel_HomeScreen
         BuildDock(o.Row(16, Align.Stretch).Even().Named("Dock")
             .Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(DockHeight));
 
-        SceneObject Column() => page.Column(Look.Gap).Top(ContentTop).Size(SideWidth, 1080 - ContentTop - ContentBottom);
+        SceneObject AddColumn() => page.Column(Look.Gap).Top(ContentTop).Size(SideWidth, 1080 - ContentTop - ContentBottom);
     });
 
     static void ShowDrone(SceneObject o, RudidStaticData drone)

@@ -15,7 +15,11 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
             if (FtueManager.IsFirstStoryMissionOffered && !HasJustWon)
                 return StaticDataFinder.GetMission(Mission.Story_T1_M1);
 
-            return CurrentMission is { } chosen && IsPassedOver(chosen) ? FindNext(chosen) ?? chosen : CurrentMission;
+            var chosen = CurrentMission;
+            if (chosen is null || !IsPassedOver(chosen))
+                return chosen;
+
+            return FindNext(chosen) ?? chosen;
         }
     }
 

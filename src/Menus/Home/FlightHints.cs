@@ -69,8 +69,8 @@ static class FlightHints
         if (long.TryParse(Prefs.GetText(LastFlightKey), out var last) && UnbiasedTime.Now.Ticks - last > longAbsence.Ticks)
             yield return CreateHint("LongAway", "Label_Hangar");
 
-        if (mission.FindRecord() is not { attempts: > 0 } and not { noOfWins: > 0 }
-            && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
+        var isFirstFlight = mission.FindRecord() is null or { attempts: 0, noOfWins: 0 };
+        if (isFirstFlight && GameUnitIntroController.Instance.GetDataForMission(mission.missionPkAsEnum) is { } enemy)
             yield return CreateHint("NewEnemy", "Label_Welcome", enemy.firstLineKey);
 
         if (Time.RealMillis > longPlayTime.TotalMilliseconds && UnbiasedTime.Now.ToLocalTime().Hour < 5)

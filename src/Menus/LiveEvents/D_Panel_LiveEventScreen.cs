@@ -57,7 +57,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
                 Events.GetLeaderboards(liveEvent);
     }
 
-    /// <summary>Many answers come at once: they are shown together.</summary>
+    /// <summary>Builds the next waiting card. Shows new answers of the services together, since many come at once.</summary>
     protected override void OnFrame()
     {
         if (waitingEvents.TryDequeue(out var next))

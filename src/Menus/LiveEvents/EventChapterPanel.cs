@@ -104,7 +104,7 @@ sealed class EventChapterPanel : Component
     {
         if (shownEvent.Status != HV_LeagueStatus.UpComing)
         {
-            var placeLine = Line(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shownEvent));
+            var placeLine = AddLine(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shownEvent));
             placeLine.Text(EventTexts.FormatPlace(shownEvent), Font.Value).Named("Place");
             if (shownEvent.RanksClimbed > 0)
                 placeLine.Movement(shownEvent.RanksClimbed);
@@ -115,7 +115,7 @@ sealed class EventChapterPanel : Component
         if ((shownEvent.Prize ?? shownEvent.rankRewards.FirstOrDefault()) is not { } prize)
             return;
 
-        var worth = Line(o, GetPrizeLabel(), () => D_Panel_RewardScreen.Open(shownEvent));
+        var worth = AddLine(o, GetPrizeLabel(), () => D_Panel_RewardScreen.Open(shownEvent));
         worth.Rewards(prize.rewards);
         worth.Icon("arrow-right", 24);
     }
@@ -128,7 +128,7 @@ sealed class EventChapterPanel : Component
         return shownEvent.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
     }
 
-    static SceneObject Line(SceneObject o, string label, Action open)
+    static SceneObject AddLine(SceneObject o, string label, Action open)
     {
         var line = o.Tile(label).Height(60);
         line.Clicked = open;

@@ -39,7 +39,7 @@ public sealed class EventEntry : Component
         if (D_Panel_LiveEventScreen.IsOffline())
             return;
 
-        if (liveEvent.IsEntryClosed)   // this and the next come first: nobody should buy gear for an event that they can't enter
+        if (liveEvent.IsEntryClosed)   // checked before the gear, like the next condition: nobody should buy gear for an event that they can't enter
             ShowClosed(liveEvent);
         else if (liveEvent.eligibilityData is { HasDrone: true, CanCarry: false })
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", LocalizationPlatform.FormatText("Event_CantCarry",
@@ -94,7 +94,7 @@ public sealed class EventEntry : Component
 
         if (!liveEvent.IsOpen)
         {
-            ShowClosed(liveEvent);   // the player has thought about it for long
+            ShowClosed(liveEvent);   // the event has closed while the player was deciding
             return;
         }
 
@@ -105,7 +105,7 @@ public sealed class EventEntry : Component
         if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
             Fail(league.id);
         else if (league.type_id == "")
-            CompleteEntry(liveEvent);   // there is nothing that the services would write down
+            CompleteEntry(liveEvent);   // the services don't register players for such a league
         else
             StartTask(FailAfterTimeout());
     }

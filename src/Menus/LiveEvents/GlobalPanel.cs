@@ -32,7 +32,7 @@ sealed class GlobalPanel : Component
         buttons.Button("Event_Prizes", "gift", key: Key.P).Height(64).Clicked = () => D_Panel_RewardScreen.Open(season);
     }
 
-    /// <summary>A season has no place of its own: each month shows another.</summary>
+    /// <summary>The picture of a place, another one each month, since a season has no place of its own.</summary>
     static string PictureOf(EventData season)
     {
         var places = Resources.List("Places");

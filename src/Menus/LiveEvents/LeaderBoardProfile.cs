@@ -6,13 +6,13 @@ static class LeaderBoardProfile
     const int EmblemCount = 6;
 
     /// <summary>The player's emblem, always in the same colours.</summary>
-    static void Patch(SceneObject o, HV_GameScore entry, float size) =>
+    static void AddEmblem(SceneObject o, HV_GameScore entry, float size) =>
         o.Patch(Icons.Find(entry.picUrl) is null ? "drone" : entry.picUrl, entry.userName.Sum(letter => letter) % EmblemCount, size);
 
     /// <summary>The player's name as it was typed.</summary>
     public static string NameOf(HV_GameScore entry) => Utility.EscapeName(entry.name == "" ? entry.userName : entry.name);
 
-    static void Name(SceneObject o, HV_GameScore entry, bool isYou)
+    static void AddName(SceneObject o, HV_GameScore entry, bool isYou)
     {
         var line = o.Row(12, justify: Align.Centre);
         if (entry.country is { Length: 2 } country)
@@ -41,8 +41,8 @@ static class LeaderBoardProfile
         card.Add<Plate>(plate => plate.Colour = isYou ? Look.Amber : null);
         card.Text($"{entry.rank}", Font.Title, Look.SecondaryText).IgnoreLayout().Left(28).Top(14);
         card.Movement(entry.delta ?? 0).IgnoreLayout().Right(20).Top(24);
-        Patch(card, entry, 92);
-        Name(card, entry, isYou);
+        AddEmblem(card, entry, 92);
+        AddName(card, entry, isYou);
         card.Text(EventTexts.FormatAmount(entry.score), Font.Name);
         if (prize != null)
             card.Rewards(prize.rewards);
@@ -56,8 +56,8 @@ static class LeaderBoardProfile
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
         line.Text(EventTexts.FormatAmount(entry.rank), Font.Value, Look.SecondaryText).Width(70);
         line.Movement(entry.delta ?? 0).Width(70);
-        Patch(line, entry, 48);
-        Name(line, entry, isYou);
+        AddEmblem(line, entry, 48);
+        AddName(line, entry, isYou);
         line.Gap();
         line.Text(EventTexts.FormatAmount(entry.score), Font.Value).Named("Score");
     }

@@ -10,7 +10,11 @@ sealed class NextPrize : Component
     /// <summary>Builds the line; nothing when there is no next prize, or the event is over.</summary>
     public static void Build(SceneObject o, EventData liveEvent)
     {
-        if (liveEvent is { Status: HV_LeagueStatus.Started, PlayerEntry: { } you } && Find(liveEvent, you.rank) is > 0 and var rank)
+        if (liveEvent is not { Status: HV_LeagueStatus.Started, PlayerEntry: { } you })
+            return;
+
+        var rank = Find(liveEvent, you.rank);
+        if (rank > 0)
             o.Column(10).Named("NextPrize").Add<NextPrize>(nextPrize =>
             {
                 nextPrize.shownEvent = liveEvent;
@@ -19,7 +23,7 @@ sealed class NextPrize : Component
             });
     }
 
-    /// <summary>Finds the last place above the player's with a better prize, by binary search: prizes never get worse towards the top.</summary>
+    /// <summary>Finds the last place above the player's with a better prize; 0 if there is none. This is a binary search, since prizes never get worse towards the top.</summary>
     static long Find(EventData liveEvent, long ownPlace)
     {
         var better = 0L;

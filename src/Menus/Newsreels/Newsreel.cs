@@ -24,7 +24,7 @@ public sealed partial record Newsreel(string Key, string Place, string? Won = nu
 
     static bool IsWon(string mission) => PersistentDataManager.CheckMissionEventCompleted(mission);
 
-    /// <summary>True when the player has come as far as the news, and no farther.</summary>
+    /// <summary>True while the news fits the player's progress in the campaign.</summary>
     bool IsNewsNow => (Won is null || IsWon(Won)) && (NotWon is null || !IsWon(NotWon));
 
     /// <summary>Returns the next newsreel that fits the player's progress. They take turns, also after a restart.</summary>

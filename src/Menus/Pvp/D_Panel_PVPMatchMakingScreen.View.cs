@@ -139,9 +139,8 @@ partial class D_Panel_PVPMatchMakingScreen
     {
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
         var playerCount = PhotonManager.UsersConnectedInRoom;
-        status.Value = isInRoom
-            ? LocalizationPlatform.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}")
-            : Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
+        var searchText = Session?.InfoText ?? (IsPlayWithFriends ? "Label_WaitFriend" : "Label_LokingOpp");
+        status.Value = isInRoom ? LocalizationPlatform.FormatText("Match_AreHere", $"{playerCount}", $"{MaxPlayers}") : searchText;
         note.Value = GetPriceNote(isInRoom);
         startButton.Owner.Active = IsHost && playerCount > 1;
         hostStarts.Value = IsPlayWithFriends && isInRoom && !IsHost ? LocalizationPlatform.FormatText("Match_HostStarts", Utility.EscapeName(PhotonManager.MasterNickName)) : "";

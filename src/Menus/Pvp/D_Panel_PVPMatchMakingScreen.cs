@@ -88,12 +88,14 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
         if (!IsHost)
             return;
 
+        var isAlone = PhotonManager.UsersConnectedInRoom < 2;
+        var mayOthersCome = IsPlayWithFriends ? CountDown != null : !PhotonManager.IsUserRoomFull;
         switchAt = Time.RealNow + minSwitchTime;
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { IsEligible: true })
             Session!.RefundAndGoToHome("NOT_ELIGIBLE", bRefund: true);
-        else if (PhotonManager.UsersConnectedInRoom < 2 && (IsPlayWithFriends ? CountDown != null : !PhotonManager.IsUserRoomFull))
+        else if (isAlone && mayOthersCome)
             switchAt = null;   // those who had filled the room have left again
-        else if (PhotonManager.UsersConnectedInRoom < 2)
+        else if (isAlone)
             Session!.RefundAndGoToHome("NO_ONE_JOINED", bRefund: true);
         else
             PhotonManager.SwitchToScreen(eScreen.PreFight, forAll: true);

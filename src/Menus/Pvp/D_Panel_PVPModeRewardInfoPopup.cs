@@ -10,17 +10,17 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
         var panel = o.Popup("Match_Rules", close: () => dialog.ExitPanel());
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
         {
-            Rule(Utility.GetCurrencySprite(rules.m_eFindMatchCostType), "Match_RuleSeat");
+            AddRule(Utility.GetCurrencySprite(rules.m_eFindMatchCostType), "Match_RuleSeat");
             if (rules.IsWagerAllowed)
-                Rule(Utility.GetCurrencySprite(rules.m_eWagerCurrencyType), "Match_RuleWager", Utility.FormatAmount(rules.WagerValue),
+                AddRule(Utility.GetCurrencySprite(rules.m_eWagerCurrencyType), "Match_RuleWager", Utility.FormatAmount(rules.WagerValue),
                     string.Join(" / ", rules.WagerWinPercentageList));
         }
 
-        Rule("online", "Match_RuleReturn");
-        Rule("timer", "Match_RuleIdle");
+        AddRule("online", "Match_RuleReturn");
+        AddRule("timer", "Match_RuleIdle");
         panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
 
-        void Rule(string icon, string text, params string[] values) =>
+        void AddRule(string icon, string text, params string[] values) =>
             panel.Fact(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
     });
 

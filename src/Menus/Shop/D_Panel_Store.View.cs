@@ -9,7 +9,7 @@ partial class D_Panel_Store
     /// <summary>Room for the brackets that mark the focused card, around the outermost cards.</summary>
     const float FocusMargin = 16;
 
-    /// <summary>Units of energy for a clip.</summary>
+    /// <summary>Units of energy for watching a video ad.</summary>
     const int FreeEnergy = 1;
 
     sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)

@@ -21,8 +21,8 @@ partial class IAPStoreManagerScript
     }
 
     /// <summary>
-    /// Applies each row of an experiment to the first bundle, drone or weapon with its key. Prices that a record has taken over change
-    /// when its terms are applied again.
+    /// Applies each row of an experiment to the first bundle, drone or weapon with its key. A record that has already copied its price gets
+    /// the new one when its terms are applied again.
     /// </summary>
     public static void GOWAbTesting(List<AbTestingJson> experiment)
     {

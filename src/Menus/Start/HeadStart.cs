@@ -10,7 +10,7 @@ public static class HeadStart
     {
         PictureRecipe.Preload(NativeBGImageManager.PathOf(TitleScreen.PictureFileName));
         Task.Run(() => Mesh.Make(exhibits.Select(Mesh.Find).OfType<Mesh>()));
-        Task.Run(() =>   // only the first one of each takes long
+        Task.Run(() =>   // the first call of each takes long
         {
             SaveText.Write(new PlayerData());
             MissionPlan.Parse("{}");

@@ -80,7 +80,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         HV_AsyncController.LogOut(bWithFBLogout);
     }
 
-    /// <summary>Deletes all preferences except these, which are never deleted and written back: a killed game would lose them.</summary>
+    /// <summary>Deletes all other preferences. Deleting all and writing these back would lose them if the game is killed in between.</summary>
     static void ClearPrefs(string[] except)
     {
         Reminders.Clear();

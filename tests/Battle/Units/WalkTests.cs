@@ -128,7 +128,7 @@ public class WalkTests
         follow.ActivatePanic();
         follow.SetAgentWaypoint(new(9, 0, 0), 5);
         follow.SetAgentGathering(true, new(9, 0, 0));
-        Assert.Equal(3.75f, follow.m_SpeedDefault);
+        Assert.Equal(3.75f, follow.m_SpeedDefault);   // the infected unit is weaker
         first.Active = false;
 
         Assert.Same(first, PoolManagerScript.FindPooledObject(FlatLand.Walker, default, Quaternion.Identity));

@@ -111,7 +111,11 @@ public sealed class RemoteConfigurationTests : IDisposable
                 files["needed"] = Encoding.UTF8.GetBytes(answer);
 
             var frames = 0;
-            Play(until: () => frames++ > 50 && Read(RequiredFile) == "old");
+            Play(until: () =>
+            {
+                frames++;
+                return frames > 50 && Read(RequiredFile) == "old";
+            });
         }
 
         files["needed"] = "new"u8.ToArray();

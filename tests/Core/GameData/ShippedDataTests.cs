@@ -169,11 +169,11 @@ public sealed class ShippedDataTests : IDisposable
         var missions = StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode).ToList();
         var achievements = StaticDataManager.GetItemsForModel(RudidStaticDataMap.ACHIEVEMENTKEY)!.Cast<AchievementStaticData>()
             .Where(record => record.type == AchievementType.Achievement);
-        var wins = Experience(missions.Select(mission => mission.objectiveReward));
+        var wins = SumExperience(missions.Select(mission => mission.objectiveReward));
         Assert.InRange(ranks.Last(rank => rank.lowerThreshold <= wins).levelAsInt, 12, 15);
-        Assert.InRange(wins + Experience(achievements.Select(record => record.achievmentRewards)), ranks[^1].lowerThreshold, int.MaxValue);
+        Assert.InRange(wins + SumExperience(achievements.Select(record => record.achievmentRewards)), ranks[^1].lowerThreshold, int.MaxValue);
 
-        static int Experience(IEnumerable<RewardStaticData?> rewards) => rewards.SelectMany(reward => reward?.RewardItemList ?? [])
+        static int SumExperience(IEnumerable<RewardStaticData?> rewards) => rewards.SelectMany(reward => reward?.RewardItemList ?? [])
             .Where(item => item._type == ContentItemType.XP).Sum(item => item._quantity);
     }
 

@@ -49,7 +49,9 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(1000);
         Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
         PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
-        Assert.Equal([D_Panel_RankUP.Name, RewardPopup, FirstMissionPopup, ""], [CollectPopupsAfterLoading(), CollectPopupsAfterHangar(), CollectPopupsAfterHangar(), CollectPopupsAfterHangar()]);
+        Assert.Equal(D_Panel_RankUP.Name, CollectPopupsAfterLoading());
+        foreach (var popup in (string[])[RewardPopup, FirstMissionPopup, ""])
+            Assert.Equal(popup, CollectPopupsAfterHangar());
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         Assert.Equal("", CollectPopupsAfterLoading());   // the reward's popup opens only once a day

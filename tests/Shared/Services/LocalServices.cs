@@ -24,7 +24,10 @@ sealed class LocalServices : IDisposable
     readonly bool sharesFolder;
     readonly Func<ServiceOptions, ServiceOptions> configure = options => options;
 
-    /// <summary><paramref name="roomClock"/> is the rooms' time at the start, in milliseconds.</summary>
+    /// <summary>
+    /// <paramref name="roomClock"/> is the rooms' time at the start, in milliseconds. With <paramref name="isOneOfMany"/>, other programs may join on the same
+    /// store, and send players here by this program's own address.
+    /// </summary>
     public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? configure = null)
     {
         this.configure = configure ?? this.configure;
@@ -42,7 +45,7 @@ sealed class LocalServices : IDisposable
         folder = beside.folder;
         store = beside.store;
         Clock = beside.Clock;
-        roomClock = beside.roomClock + 5000;
+        roomClock = beside.roomClock + 5000;   // two programs never start at the same moment
         isOneOfMany = true;
         sharesFolder = true;
         service = StartAnywhere();

@@ -21,7 +21,7 @@ public sealed class ExplosionIncendiaryScript : RingExplosion
         if (!Blast())
             return;
 
-        burnLeft--;
+        burnLeft -= BurnInterval;
         if (burnLeft > 0)
             After(BurnInterval, OnExplode);
     }

@@ -118,7 +118,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     void HideTrail()
     {
         foreach (var made in attachments)
-            made.Active = made.Name.Contains("Snd");
+            made.Active = made.Name.Contains("Snd");   // sounds go on
 
         attachments.RemoveAll(static made => !made.Active);
     }

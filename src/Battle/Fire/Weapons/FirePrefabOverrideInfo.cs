@@ -6,5 +6,7 @@ public sealed class FirePrefabOverrideInfo
     public Template? m_FirePrefabOverride;
     public WeaponStatType StatType;
     public int LevelToOverride;
+
+    /// <summary>The weapon's <see cref="WeaponScript.m_CacheFired"/> from then on.</summary>
     public bool isCachedFire;
 }

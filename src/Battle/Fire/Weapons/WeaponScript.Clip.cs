@@ -40,7 +40,9 @@ public sealed partial class WeaponScript
     /// <summary>Scatter that a second of fire adds.</summary>
     public float m_AccuracyFalloffRate;
 
+    /// <summary>Seconds of fire from which the weapon is still hot.</summary>
     float m_CurrentHeatValue;
+
     float sinceRelease;
     float reloadElapsed;
 

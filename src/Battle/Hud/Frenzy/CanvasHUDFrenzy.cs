@@ -14,7 +14,7 @@ public sealed class CanvasHUDFrenzy : Component
         [("Hud/Calm", Look.Good, 0.3f), ("Hud/Loud", Look.Gold, 0.7f), ("Hud/Wild", Look.Bad, 1.4f)];
 
     static readonly PictureRecipe[] pictures = [.. noiseWaves.Select((wave, level) =>
-        new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, 4 + level * 6, 2 + level)))];
+        new PictureRecipe(wave.Picture, Width, Height, canvas => Draw(canvas, swing: 4 + level * 6, waveCount: 2 + level)))];
 
     /// <summary>Holds the plate of the noise.</summary>
     public SceneObject SideColumn = null!;

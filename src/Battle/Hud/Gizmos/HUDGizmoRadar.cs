@@ -34,6 +34,7 @@ public sealed class HUDGizmoRadar : Component
 
     protected override void OnDisabled() => StopTask(nameof(UpdateGizmoRadar));
 
+    /// <summary>Lets the letters of the compass flicker: one shines, the others are dim.</summary>
     Steps UpdateGizmoRadar()
     {
         yield return NextFrame;

@@ -15,7 +15,7 @@ public sealed record TeamInfo(uint m_Layer, Side Side, bool m_FadeOnDistance)
     /// <summary>Null for what belongs to no side.</summary>
     public static TeamInfo? FindByUnit(SceneObject unit)
     {
-        var team = Array.Find(all, side => (side.m_Layer >> unit.Layer & 1) != 0);
+        var team = Array.Find(all, side => (side.m_Layer & Layers.Mask(unit.Layer)) != 0);
         return team?.Side == Side.Friend && TypeInfoScript.UnitTypeOf(unit) is UnitType.LabRat or UnitType.Technician
             ? civilians
             : team;

@@ -17,11 +17,12 @@ public sealed partial class CanvasHUDNotifications
 
     void OnSetStat(string stat, float value)
     {
-        if (stat is not ("MissionScoreCombo" or "MissionScoreEventMultiplier"))
+        var isCombo = stat == "MissionScoreCombo";
+        if (!isCombo && stat != "MissionScoreEventMultiplier")
             return;
 
-        if (stat != "MissionScoreCombo" || MissionManagerScript.CurrentEvent is not { useScoreConfig: true })
-            ShowMultiplier((int)value, stat == "MissionScoreCombo" ? objComboAdd : objMultiplierEvent);
+        if (!isCombo || MissionManagerScript.CurrentEvent is not { useScoreConfig: true })
+            ShowMultiplier((int)value, isCombo ? objComboAdd : objMultiplierEvent);
 
         if (value <= 1)
         {

@@ -34,9 +34,9 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         var goal = StaticDataFinder.GetAchievementFromPK(analyst?.m_AchievementPK ?? "");
         textObjective.Value = goal?.name ?? "Label_NotAvailable";
         if (analyst is null || goal is null)
-            Show("", Look.Text, "", 0);
+            Show(outcome: "", Look.Text, count: "", share: 0);
         else if ((initComplete && !analyst.AreAllConditionsMet()) || analyst.CheckConditionStatesSeperately(conditionStates))
-            Show("Label_Failed", Look.Bad, "", 0);
+            Show("Label_Failed", Look.Bad, count: "", share: 0);
         else
         {
             var isMet = analyst.AreAllConditionsMetInGame();

@@ -8,6 +8,8 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     /// <summary>Seconds that the panels wait for the score of a live event.</summary>
     const float MaxScoreWait = 8;
 
+    const float ReportDelay = 2;
+
     MissionPayout payout = null!;
     CanvasHUDResultsEnd canvasEnd = null!;
     CanvasHUDResultsProgress canvasProgress = null!;
@@ -49,7 +51,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
         PersistentDataManager.SendPlayerStatsToGOW();
         StartTask(ShowResults());
-        After(2, ResultHVA);
+        After(ReportDelay, ResultHVA);
     }
 
     /// <summary>Lets R begin another try before the buttons are there.</summary>

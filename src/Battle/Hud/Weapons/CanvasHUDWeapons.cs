@@ -23,7 +23,7 @@ public sealed partial class CanvasHUDWeapons : Component
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (index, _, _) => OnPlayerSwitchWeapon(index));
         Listen(MessageManagerScript.PlayerWeaponLoadoutResetEventList, Clear);
         Listen(MessageManagerScript.PlayerWeaponLockEventList, (index, isLocked) => Find(index)?.Plate.Button.Usable = !isLocked);
-        Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, ShowSpecial));
+        Listen(MessageManagerScript.PlayerFireSpecialWeaponEventList, _ => After(0, ShowSpecial));   // by then the gift is used up
         Listen(MessageManagerScript.OnInGameCondFtue, _ => ShowSpecial());   // a special weapon may have been lent
         Listen(MessageManagerScript.OnPlayOverHeatSound, m_OverheatSoundRef.PlaySound);
         Listen(MessageManagerScript.OnPlayReadySound, m_ReadySoundRef.PlaySound);

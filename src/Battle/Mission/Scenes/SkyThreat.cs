@@ -26,9 +26,15 @@ public static class SkyThreat
         }
     }
 
-    static IEnumerable<string> GetTexts(JsonElement plan, string list, string name) => plan.TryGetProperty(list, out var entries)
-        ? entries.EnumerateArray().Select(entry => entry.TryGetProperty(name, out var text) ? text.GetString()! : "")
-        : [];
+    static IEnumerable<string> GetTexts(JsonElement plan, string list, string name)
+    {
+        if (!plan.TryGetProperty(list, out var entries))
+            yield break;
+
+        foreach (var entry in entries.EnumerateArray())
+            if (entry.TryGetProperty(name, out var text))
+                yield return text.GetString()!;
+    }
 
     static Dictionary<string, T> Read<T>(string table) => HVJsonHelper.Deserialize<Dictionary<string, T>>(Resources.Text(table)) ?? [];
 

@@ -47,7 +47,9 @@ public sealed class Bombers : Component
         {
             for (var i = 0; i < Planes.Length; i++)
             {
-                Planes[i].Position = from + ahead * (flown - i % 2 * AircraftSpacing) + aside * ((i - Planes.Length / 2) * AircraftSpacing) + Vector3.UnitY * FlightHeight;
+                var distanceBehind = i % 2 * AircraftSpacing;   // every second aircraft stays behind its neighbours
+                var distanceAside = (i - Planes.Length / 2) * AircraftSpacing;
+                Planes[i].Position = from + ahead * (flown - distanceBehind) + aside * distanceAside + Vector3.UnitY * FlightHeight;
                 Planes[i].LookAt(Planes[i].Position + ahead);
             }
 

@@ -35,10 +35,8 @@ public sealed partial class PhotonConnectionHandler
     {
         (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < sharedScreen => GoOn(),
         (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsTooLateToReturn ? RefuseLateReturn() : GoOn(),
-        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= sharedScreen => IsMatchStarted
-            ? FollowMissionState(shown < sharedScreen ? GoOn : () => Outcome.Unmoved)
-            : AwaitStart(shown < sharedScreen),
-        (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => IsMatchStarted ? FollowMissionState(() => Outcome.Unmoved) : AwaitStart(false),
+        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= sharedScreen => FollowFlight(isBehind: shown < sharedScreen),
+        (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => FollowFlight(isBehind: false),
         (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? GoTo(eScreen.MatchEnd) : Outcome.Unmoved,
         (eScreen.ResultPreview, <= eScreen.PreFight) => GoTo(eScreen.Home),
         (>= eScreen.MatchEnd and <= eScreen.WagerRewards, >= eScreen.Ingame and <= eScreen.MatchEnd) => GoTo(eScreen.MatchEnd),
@@ -72,6 +70,14 @@ public sealed partial class PhotonConnectionHandler
     {
         RefundAndGoToHome("TOO_LATE", bRefund: true);
         return Outcome.Ended;
+    }
+
+    Outcome FollowFlight(bool isBehind)
+    {
+        if (!IsMatchStarted)
+            return AwaitStart(isBehind);
+
+        return FollowMissionState(isBehind ? GoOn : () => Outcome.Unmoved);
     }
 
     Outcome AwaitStart(bool isBehind)

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class ObjectRotateScript : Component
 {
     const float TIME_CHANGE = 0.5f;
+
+    /// <summary>Degrees a second while the player turns the view.</summary>
     const float SPEED_INPUT = 25;
 
     /// <summary>Degrees a second: Y clockwise as seen from above, Z about the forward axis. X is ignored.</summary>
@@ -35,8 +37,9 @@ public sealed class ObjectRotateScript : Component
         if (dir == 0)
             dir = m_RotateRate.Y > 0 ? -1 : 1;
 
+        var speed = input ? SPEED_INPUT : MathF.Abs(m_RotateStart.Y);
         StopTasks();
-        StartTask(Change(m_RotateStart with { Y = (input ? SPEED_INPUT : MathF.Abs(m_RotateStart.Y)) * -dir }));
+        StartTask(Change(m_RotateStart with { Y = speed * -dir }));
     }
 
     Steps Change(Vector3 target)

@@ -30,6 +30,8 @@ public sealed class FrenzyModeController : Component
 
     readonly Dictionary<WeaponType, float> _NoiseData = [];
     float CurrentCoolDownDelay;
+
+    /// <summary>The warning has been shown, despite the name.</summary>
     bool _showWarningMessage;
 
     protected override void OnCreated() => Listen(MessageManagerScript.OnWeaponFired, WeaponFired);

@@ -109,6 +109,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         m_isWaiting = true;
     }
 
+    /// <summary>Makes the unit stand still for some seconds, as if it looked around.</summary>
     public void SetLookAround(float time) => Wait(time);
 
     [Message] void OnUnitDeath(bool isByPlayer) => m_Dead = true;

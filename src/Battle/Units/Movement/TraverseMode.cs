@@ -1,4 +1,34 @@
 namespace Kestrova;
 
 /// <summary>How a unit walks its destinations.</summary>
-public enum TraverseMode { NONE, PATH, LOOP, REVERSE, RANDOM, PATROL, WANDER, PATH_ONCE, ERATIC, FOLLOW }
+public enum TraverseMode
+{
+    /// <summary>Stays where it is.</summary>
+    NONE,
+
+    /// <summary>From the first to the last.</summary>
+    PATH,
+
+    /// <summary>From the last on to the first again.</summary>
+    LOOP,
+
+    /// <summary>There and back, again and again.</summary>
+    REVERSE,
+
+    RANDOM,
+
+    /// <summary>Strolls around the place where it began, or to which it was sent.</summary>
+    PATROL,
+
+    /// <summary>Strolls on from wherever it is.</summary>
+    WANDER,
+
+    /// <summary>There and back once, despite the name.</summary>
+    PATH_ONCE,
+
+    /// <summary>From the first to the last, with halts and steps aside.</summary>
+    ERATIC,
+
+    /// <summary>After another unit, which is the first destination.</summary>
+    FOLLOW,
+}

@@ -25,7 +25,7 @@ public sealed class ResourceTriggerScript : WorkPlace
 
     protected override Vector3 Spot => gatherPosition;
 
-    protected override bool Accepts(SceneObject unit) => unit.Tag == "Soldier" && (gatherLayer >> unit.Layer & 1) != 0;
+    protected override bool Accepts(SceneObject unit) => unit.Tag == "Soldier" && (gatherLayer & Layers.Mask(unit.Layer)) != 0;
 
     protected override float WorkTime(AgentTankPhysicsMoveScript unit) => gatherTime;
 

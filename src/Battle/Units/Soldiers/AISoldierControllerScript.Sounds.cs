@@ -8,6 +8,7 @@ public sealed partial class AISoldierControllerScript
     public Template? m_CombatRunSound;
     public Template? m_RunSound;
 
+    /// <summary>The unit has been heard.</summary>
     bool _IScombatRun;
 
     void PlayRunningSound()

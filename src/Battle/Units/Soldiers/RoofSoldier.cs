@@ -15,11 +15,15 @@ public sealed class RoofSoldier : Component
     /// <summary>Chooses a house in good condition on which nobody is, and for which no helicopter comes. Null if there is none.</summary>
     public static SceneObject? ChooseRoof()
     {
-        var all = Scene.FindAllByTag("Building").FindAll(house => house.Get<HealthScript>() is { m_Dead: false } health
-            && health.m_Health > health.m_HealthMax / 2 && MeasureRidge(house) > 0
-            && !Scene.GetAll<AssaultFlight>().Exists(flight => flight.Roof == house) && !Scene.GetAll<RoofSoldier>().Exists(man => man.roof == house));
+        var all = Scene.FindAllByTag("Building").FindAll(house => IsSound(house) && MeasureRidge(house) > 0 && !IsTaken(house));
         return all.Count == 0 ? null : all[Game.Current.Random.Next(all.Count)];
     }
+
+    static bool IsSound(SceneObject house) =>
+        house.Get<HealthScript>() is { m_Dead: false } health && health.m_Health > health.m_HealthMax / 2;
+
+    static bool IsTaken(SceneObject house) =>
+        Scene.GetAll<AssaultFlight>().Exists(flight => flight.Roof == house) || Scene.GetAll<RoofSoldier>().Exists(man => man.roof == house);
 
     /// <summary>Measures the height of a house's ridge in metres; 0 without a ridge.</summary>
     public static float MeasureRidge(SceneObject house) => house.GetBelow<Model>()?.Mesh is { } mesh

@@ -12,14 +12,24 @@ public interface IStealth
     /// <summary>The unit is hidden now.</summary>
     bool IsActive { get; }
 
+    /// <summary>Counts down from the duration when the unit has stopped hiding. Nothing in the game uses it.</summary>
     float TimeLeft { get; }
 
     void Enable();
     void Disable();
+
+    /// <summary>Hides the unit.</summary>
     void Activate();
+
+    /// <summary>Shows the unit.</summary>
     void Deactivate();
+
+    /// <summary>The player begins to watch the unit.</summary>
     void StartDetection();
+
+    /// <summary>The player no longer watches the unit.</summary>
     void StopDetection();
+
     void SetDuration(float duration);
     void Reset();
 }

@@ -42,7 +42,7 @@ public sealed partial class AITargetSelectionScript
             }
 
             foreach (var target in Scene.GetTagged(tag))
-                if (!target.IsGone && (m_TargetLayer >> target.Layer & 1) != 0 && !IsIgnored(target))
+                if (!target.IsGone && (m_TargetLayer & Layers.Mask(target.Layer)) != 0 && !IsIgnored(target))
                     m_PotentialTargetList.Add(target);
         }
     }

@@ -173,6 +173,7 @@ public sealed partial class AITargetSelectionScript : Component
             UpdateTargetingLOS(Position);
     }
 
+    /// <summary>Chooses a target. With <paramref name="alert"/> another unit has called it out, and this one doesn't see it yet.</summary>
     public void SetTarget(SceneObject newTarget, bool alert)
     {
         m_Target = newTarget;

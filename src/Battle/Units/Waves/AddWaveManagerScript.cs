@@ -46,17 +46,21 @@ public sealed class AddWaveManagerScript : Component
     bool TryStartWave(WaveStaticData? wave, string planName)
     {
         if (PlannedSpawners.TryGetValue(planName, out var waiting))
+        {
             new TriggerAction { m_Action = MissionAction.SetWaveSpawnerActive, m_ReferenceList = waiting }.Run(null);
-        else if (wave is not { prefabName.Length: > 0 })
+            return true;
+        }
+
+        if (wave is not { prefabName.Length: > 0 })
             return false;
-        else if (Resources.Template(wave.prefabName) is { } template)
-            template.New();
-        else
+
+        if (Resources.Template(wave.prefabName) is not { } template)
         {
             Game.Current.Log.Error($"There is no wave '{wave.prefabName}'.");
             return false;
         }
 
+        template.New();
         return true;
     }
 

@@ -5,6 +5,8 @@ public abstract class Wave
 {
     public bool m_Active = true;
     public float m_WaveStartTime;
+
+    /// <summary>Counts up to <see cref="m_WaveStartTime"/>, at which the wave comes.</summary>
     public float m_WaveTimer;
 
     /// <summary>The wave comes again <see cref="m_LoopTime"/> seconds after it was complete.</summary>
@@ -12,6 +14,7 @@ public abstract class Wave
 
     /// <summary>The wave doesn't come again before its units are gone.</summary>
     public bool m_WaitToLoop = true;
+
     public float m_LoopTime;
     public bool m_WaitingToLoop;
 }

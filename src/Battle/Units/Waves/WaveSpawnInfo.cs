@@ -8,6 +8,8 @@ public sealed class WaveSpawnInfo : Wave
 
     public float m_WaveStartTimeRandAdd;
     public float m_LoopTimeRandAdd;
+
+    /// <summary>Replaces <see cref="Wave.m_LoopTime"/> while the infected are wild.</summary>
     public float m_FrenzyLoopTime;
 
     /// <summary>Comes only while the infected are wild.</summary>

@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>A price that others look up by its key.</summary>
+/// <summary>A price that other records look up by its key.</summary>
 public sealed class CurrencyCostStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
-    /// <summary>The table whose records cost this.</summary>
+    /// <summary>The table of the records that have this price.</summary>
     public string ownerModel = "";
     public PurchaseCost price = new();
 
@@ -17,7 +17,7 @@ public sealed class CurrencyCostStaticData : StaticRecord, IStaticJsonGameData, 
         price = row.SetCurrency();
     }
 
-    public void ConnectToRelation() { }   // the owners look their cost up
+    public void ConnectToRelation() { }   // the records with this price look it up
 
     public CurrencyCostStaticData ShallowCopy() => (CurrencyCostStaticData)MemberwiseClone();
 }

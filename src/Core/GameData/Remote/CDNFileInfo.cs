@@ -15,7 +15,7 @@ public sealed class CDNFileInfo
     public readonly string name;
     public readonly string cdnUrl;
 
-    /// <summary>Changes with the file. It needn't be an MD5 digest, despite the name.</summary>
+    /// <summary>The file's version on the server. It needn't be an MD5 digest, despite the name.</summary>
     public readonly string md5;
 
     public readonly bool isEncrypted;
@@ -63,9 +63,9 @@ public sealed class CDNFileInfo
 
     public string GenerateLocalPath() => Folder + name;
 
-    /// <summary>The digest of the copy.</summary>
+    /// <summary>The version of the copy.</summary>
     public string GetLocalMD5() => HVPlayerPref.GetString($"{name}_local_md5", "") ?? "";
-    public void UpdateLocalMD5(string digest) => HVPlayerPref.SetString($"{name}_local_md5", digest);
+    public void UpdateLocalMD5(string version) => HVPlayerPref.SetString($"{name}_local_md5", version);
 
     public void DeleteCDNFile() => Util.DeleteFile(GenerateLocalPath());
 

@@ -24,20 +24,20 @@ public sealed partial class HVGameVariable
     public int StandardCurrency = DefaultStandardCurrency;
     public int PremiumCurrency = DefaultPremiumCurrency;
 
-    /// <summary>Dollars spent, from which there are no interstitial ads.</summary>
+    /// <summary>Players who have spent this many dollars see no interstitial ads.</summary>
     public float IAPLowerLimit = 0.99f;
 
-    /// <summary>Dollars spent, from which there are no rewarded ads.</summary>
+    /// <summary>Players who have spent this many dollars see no rewarded ads.</summary>
     public float IAPUpperLimit = 4.99f;
 
     public double[] MinnowsRange = ParseRange(DefaultMinnows, DefaultMinnows);
     public double[] DolphineRange = ParseRange(DefaultDolphins, DefaultDolphins);
     public double[] WhalesRange = ParseRange(DefaultWhales, DefaultWhales);
 
-    /// <summary>The part of a story mission's cash that a repeated victory pays.</summary>
+    /// <summary>The part of a story mission's cash that a repeated victory pays: from 0 to 1, despite the name.</summary>
     public float StoryModeStandardRewardPercent = 0.1f;
 
-    /// <summary>The part of a challenge's cash that a repeated victory pays.</summary>
+    /// <summary>The part of a challenge's cash that a repeated victory pays: from 0 to 1, despite the name.</summary>
     public float ChallengeModeStandardRewardPercent = 0.1f;
 
     /// <summary>A currency and an amount for watching a video ad; null when there is no such offer.</summary>

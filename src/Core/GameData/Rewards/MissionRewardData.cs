@@ -6,6 +6,6 @@ public sealed class MissionRewardData : RudidGameData
 
     public MissionRewardData() => ModelType = RudidStaticDataMap.REWARDKEY;
 
-    /// <summary>A copy with rewards of its own. Nothing calls this method.</summary>
+    /// <summary>Makes a deep copy. Nothing calls this method.</summary>
     public MissionRewardData Copy() => new() { pk = pk, Rewards = Rewards.ConvertAll(reward => reward.ShallowCopy()) };
 }

@@ -32,7 +32,10 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
         if (item._type == ContentItemType.XP)
             xp = item._quantity;
         else if (item._type != ContentItemType.Energy)
-            (price ??= new()).SetCurrency(currency._currencyType, item._quantity.ToString());
+        {
+            price ??= new();
+            price.SetCurrency(currency._currencyType, item._quantity.ToString());
+        }
     }
 
     public int GetCashReward() => Math.Max(0, price?.GetCurrencyValue(CurrencyType.Standard) ?? 0);
@@ -46,7 +49,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 
     public RewardStaticData ShallowCopy() => (RewardStaticData)MemberwiseClone();
 
-    /// <summary>A reward of its own with a share of the cash, rounded down.</summary>
+    /// <summary>Makes a reward that gives only a share of the cash, rounded down, and nothing else.</summary>
     public RewardStaticData CopyCashShare(float share)
     {
         var part = new RewardStaticData();

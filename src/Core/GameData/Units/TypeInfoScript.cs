@@ -15,7 +15,7 @@ public sealed partial class TypeInfoScript : Component
     public static bool IsInfantry(UnitType type) => (type & UnitType.AnyInfantry) != 0;
     public static bool IsStaticTarget(UnitType type) => (type & UnitType.AnyStaticTarget) != 0;
 
-    /// <summary>Whether a type, or a mask of types, includes this thing.</summary>
+    /// <summary>Whether the type or the mask of types called <paramref name="name"/> includes the tagged object.</summary>
     public static bool CompareType(TypeInfoScript tag, string? name) =>
         name is not (null or "" or "null") && Enum.TryParse(name, out UnitType meant) && (tag.m_UnitType & ~meant) == 0;
 

@@ -1,8 +1,9 @@
 namespace Kestrova;
 
 /// <summary>
-/// What a unit is: bits for vehicles and static targets, a code of four bits for infantry, and masks over them. Types that were numbered on
-/// from another one, such as Zombie_Viper and Raider, also have bits of vehicles. The masks don't hold for them: compare them with ==.
+/// What a unit is: bits for vehicles and static targets, a code of four bits for infantry, and masks over them. Some types, such as
+/// Zombie_Viper and Raider, continue the numbers of another type, and so have bits of vehicles, too. The masks don't hold for them: compare
+/// them with ==.
 /// </summary>
 public enum UnitType
 {

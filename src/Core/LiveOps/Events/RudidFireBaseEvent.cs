@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>How far players come, and what they press on the way. No service takes it: it ends in the event log.</summary>
+/// <summary>Reports how far players come, and what they press on the way. No service takes these reports: they end in the event log.</summary>
 public static class RudidFireBaseEvent
 {
     static int GetBalance(string currency) => PersistentDataManager.GetCurrencyOwned(currency);

@@ -28,7 +28,7 @@ public sealed class HVTimer : Internet.Timer
             waiting.Add(callback);
 
         if (refresh is null or { HasEnded: true })
-            refresh = HVInternet.Instance.StartTask(Refresh(HandleTime, MaxAttempts, Timeout));
+            refresh = HVInternet.Instance.StartTask(Refresh(HandleTime, MaxAttempts, timeoutInSec: Timeout));
     }
 
     void HandleTime(long time)

@@ -5,7 +5,7 @@ sealed class LoadingSign : Component
 {
     const int Size = 52;
 
-    readonly List<(Image Picture, float Speed)> turning = [];
+    readonly List<(Image Picture, float RadiansPerSecond)> turning = [];
     string[] frames = [];
     float frameTime;
     Image? frame;
@@ -24,7 +24,8 @@ sealed class LoadingSign : Component
         foreach (var (i, path) in pictures.Index())
         {
             var isReversed = directions?.ElementAtOrDefault(i) == RotationDirection.Reverse;
-            turning.Add((Owner.Picture(path).Fill(), (isReversed ? -1 : 1) * degreesInFrame / Time.FrameDuration * MathF.PI / 180));
+            var degreesPerSecond = (isReversed ? -1 : 1) * degreesInFrame / Time.FrameDuration;
+            turning.Add((Owner.Picture(path).Fill(), float.DegreesToRadians(degreesPerSecond)));
         }
     }
 
@@ -45,8 +46,8 @@ sealed class LoadingSign : Component
 
     protected override void OnFrame()
     {
-        foreach (var (picture, speed) in turning)
-            picture.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.RealNow * speed % MathF.Tau);
+        foreach (var (picture, radiansPerSecond) in turning)
+            picture.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, Time.RealNow * radiansPerSecond % MathF.Tau);
 
         if (frame != null)
             frame.Picture = Resources.Picture(frames[(int)(Time.RealNow / frameTime) % frames.Length]);

@@ -80,7 +80,7 @@ public static class Reminders
         {
             var latest = now.AddMilliseconds(reminder.delay);
             if (reminder.due > latest)
-                reminder.due = latest;   // after the clock was set back, no reminder waits for longer than it was to
+                reminder.due = latest;   // after the clock was set back, no reminder waits for longer than planned
 
             isAnyDue |= reminder.due <= now;
         }

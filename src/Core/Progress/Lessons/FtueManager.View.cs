@@ -35,9 +35,10 @@ partial class FtueManager
         unusableSeconds = 0;
         eCurrentFtuState = step.step;
         spotlight = Spotlight.Create(controls);
+        var speaker = Array.Find(CrewMember.All, member => member.Name == step.who) ?? CrewMember.All[0];
         var ownKey = controls.FirstOrDefault()?.Key;
-        var speech = Speech.Show(spotlight, Array.Find(CrewMember.All, speaker => speaker.Name == step.who) ?? CrewMember.All[0], step.text, step.plate, step.arrow,
-            step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != ownKey));
+        var otherKey = step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != ownKey);
+        var speech = Speech.Show(spotlight, speaker, step.text, step.plate, step.arrow, otherKey);
         if (step.ends == "answer")
             speech.AddConfirmButton("Label_GOT_IT", OnPress);
         else
@@ -83,7 +84,18 @@ partial class FtueManager
         unusableSeconds = CanBeUsed(litButtons, shownStep!) ? 0 : unusableSeconds + Time.RealDelta;
         if (Q_StateManager.activeScreen != screen || unusableSeconds > ControlTimeout)
             ToFTUEProgression();
-        else if (spotlight.IsOpen && litButtons is [{ Key: Key.None } control] && shownStep!.keys is [var key, ..] && Keys.TakePress(key))
+        else if (spotlight.IsOpen)
+            ClickByKey();
+    }
+
+    /// <summary>Lets the step's key click its control, if that has no key of its own.</summary>
+    void ClickByKey()
+    {
+        if (litButtons is not [{ Key: Key.None } control] || shownStep!.keys is not [var key, ..])
+            return;
+
+        var isPressed = Keys.TakePress(key);
+        if (isPressed)
             control.Click();
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class FtueManager : Component
     /// <summary>Tells whether a condition of a step holds. The menu sets it, since it knows the screens.</summary>
     public Func<string, bool> IsConditionMet = _ => true;
 
-    /// <summary>The menu's manager.</summary>
+    /// <summary>Null outside the menu.</summary>
     public static FtueManager? self => instance.Value;
 
     static PlayerData Progress => PersistentDataManager.playerData!;

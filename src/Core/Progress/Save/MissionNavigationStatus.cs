@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A mission that the screen of a mode has still to go to.</summary>
+/// <summary>An unlocked mission that its mode's screen still has to show.</summary>
 public sealed class MissionNavigationStatus
 {
     public GameMode GMode = GameMode.None;

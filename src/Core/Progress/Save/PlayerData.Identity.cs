@@ -3,8 +3,11 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>The name that the player has chosen. Until then it is the name of their account, while they are logged in there.</summary>
-    public string GetDisplayedUserName() =>
-        userDisplayName is DefaultPlayerName or "" && FacebookManager.LoggedIn && facebookName is { Length: > 0 } accountName ? accountName : userDisplayName;
+    public string GetDisplayedUserName()
+    {
+        var hasChosenName = userDisplayName is not (DefaultPlayerName or "");
+        return hasChosenName || !FacebookManager.LoggedIn || string.IsNullOrEmpty(facebookName) ? userDisplayName : facebookName;
+    }
 
     public string GetPictureUrl() => Emblem;
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 public sealed partial class PlayerData
 {
     /// <summary>
-    /// Seconds after the end of an event until a paid prize is dropped but for its name. The name stays, since another of the player's machines may
+    /// Seconds for which a paid prize is kept after the end of its event. Later only its key is kept, since another of the player's machines may
     /// still think that the prize is owed.
     /// </summary>
     const long PrizeRetentionDuration = 90 * TimeSpan.SecondsPerDay;
@@ -23,7 +23,8 @@ public sealed partial class PlayerData
         if (old.Count == 0)
             return;
 
-        (OldPrizes ??= []).AddRange(old.Select(prize => prize.pk));
+        OldPrizes ??= [];
+        OldPrizes.AddRange(old.Select(prize => prize.pk));
         EventPrizes.RemoveAll(old.Contains);
     }
 

@@ -89,11 +89,11 @@ public sealed partial class PlayerData
     {
         var knownMissions = missionData.Select(mission => mission.pk).ToHashSet();
         missionData.AddRange(from mission in StaticDataFinder.GetAllMissions()
-            where knownMissions.Add(mission.pk)
+            where !knownMissions.Contains(mission.pk)
             select new PlayerMissionData(mission.pk));
     }
 
-    /// <summary>Unlocks what the missions that were won open in this version of the game. Locks nothing.</summary>
+    /// <summary>Unlocks the missions that follow the won ones in this version of the game. Locks nothing.</summary>
     void UnlockNextMissions()
     {
         foreach (var next in StaticDataFinder.GetAllMissions()

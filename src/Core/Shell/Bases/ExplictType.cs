@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. The types that data names for a stored thing and for the member that gets it; lists of them when it is generic.</summary>
+/// <summary>
+/// Nothing in the game uses this. Two types that data names: that of a stored value, and that of the member that gets it. If generic, both are
+/// lists of the named type.
+/// </summary>
 public sealed record ExplictType(string typeName, string memberType, bool isGeneric = false)
 {
     public Type? AssetType => GetType(typeName);

@@ -8,7 +8,7 @@ public sealed class AnimEffect : Component
     public float ItemScale = 1.2f;
     public float initialScale = 1;
 
-    /// <summary>Beats from a size above its own.</summary>
+    /// <summary>Pulses from a size slightly above the object's own.</summary>
     public bool IsAddExtra;
 
     protected override void OnStarted()

@@ -30,8 +30,11 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
     ];
 
     /// <summary>Empty when there is nothing to offer.</summary>
-    public string GetOfferID(StoreOfferPlacement placement) =>
-        GetOfferID([.. m_DictStoreOfferInfo.GetValueOrDefault(placement)?.Select(entry => entry with { }) ?? []]);
+    public string GetOfferID(StoreOfferPlacement placement)
+    {
+        var offers = m_DictStoreOfferInfo.GetValueOrDefault(placement) ?? [];
+        return GetOfferID(offers.ConvertAll(offer => offer with { }));   // copies, since drawing marks what was bought
+    }
 
     /// <summary>
     /// Draws an offer by chance. Offers that the player can't buy any more leave their chances to the others. If the chances stay below 100

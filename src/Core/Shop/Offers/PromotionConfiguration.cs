@@ -41,11 +41,14 @@ public sealed class PromotionConfiguration
 
     [JsonIgnore] public bool IsForThisVersion => DeviceInfoManager.GetBuildVersion() == GameVersion;
 
-    [JsonIgnore] public bool IsAvailableForPromo =>
-        (AppearedCount < AppearingCount || AppearingCount == NotSet)
-        && ((AppearingTimeRangeMin, AppearingTimeRangeMax) == (NotSet, NotSet) || (AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax))
-        && ((Now - AppearedLastTime) / 60 >= AppearingInterval || AppearedCount == 0)
-        && IsForThisVersion;
+    [JsonIgnore] public bool IsAvailableForPromo => IsForThisVersion && IsBelowLimit && IsWithinTimeRange && IsIntervalOver;
+
+    bool IsBelowLimit => AppearingCount == NotSet || AppearedCount < AppearingCount;
+
+    bool IsWithinTimeRange => (AppearingTimeRangeMin == NotSet && AppearingTimeRangeMax == NotSet)
+        || (AppearingTimeRangeMin < Now && Now < AppearingTimeRangeMax);
+
+    bool IsIntervalOver => AppearedCount == 0 || (Now - AppearedLastTime) / 60 >= AppearingInterval;
 
     /// <summary>"version_count_time". A new version begins anew.</summary>
     public void LoadPrefData(string key)

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>On the parent of buttons: one of them is chosen. For tabs, lists and slots.</summary>
 public sealed class Choice : Component
 {
-    /// <summary>Called with the place among the buttons when the player chooses another.</summary>
+    /// <summary>Called with the button's index when the player chooses another one.</summary>
     public Action<int>? Changed;
 
     IEnumerable<Button> Buttons => Owner.Children.Select(c => c.Get<Button>()).OfType<Button>();

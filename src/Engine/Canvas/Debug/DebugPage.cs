@@ -14,7 +14,9 @@ namespace Engine;
 public sealed class DebugPage : Component
 {
     readonly List<Graphic> shown = [];
-    readonly HashSet<Control> clickedControls = [];
+
+    /// <summary>Buttons that were clicked, and fields that were edited, since the last frame.</summary>
+    readonly HashSet<Control> usedControls = [];
     SceneObject column = null!;
     SceneObject row = null!;
     int next;
@@ -34,7 +36,7 @@ public sealed class DebugPage : Component
         isBeside = false;
         Draw?.Invoke();
         Drop(next);
-        clickedControls.Clear();
+        usedControls.Clear();
     }
 
     /// <summary>The next thing stands beside the last one.</summary>
@@ -45,22 +47,22 @@ public sealed class DebugPage : Component
     /// <summary>True in the frame after a click.</summary>
     public bool Button(string label)
     {
-        var button = Next<Button>(label, b => b.Clicked += () => clickedControls.Add(b));
+        var button = Next<Button>(label, b => b.Clicked += () => usedControls.Add(b));
         button.Label = label;
-        return clickedControls.Contains(button);
+        return usedControls.Contains(button);
     }
 
     /// <summary>A text that can be edited.</summary>
     public string Field(string name, string value)
     {
-        var field = Next<InputField>(name, f => f.Changed += _ => clickedControls.Add(f));
-        if (!clickedControls.Contains(field))
+        var field = Next<InputField>(name, f => f.Changed += _ => usedControls.Add(f));
+        if (!usedControls.Contains(field))
             field.Value = value;
 
         return field.Value;
     }
 
-    /// <summary>What stood here in the last frame, or something new when the page has changed from here on.</summary>
+    /// <summary>Returns what stood here in the last frame, or adds something new if the page has changed from here on.</summary>
     T Next<T>(string name, Action<T> set) where T : Graphic, new()
     {
         if (next < shown.Count && (shown[next] is not T || (shown[next] is Control && shown[next].Owner.Name != name)))
@@ -75,7 +77,9 @@ public sealed class DebugPage : Component
         }
 
         isBeside = false;
-        return (T)shown[next++];
+        var graphic = (T)shown[next];
+        next++;
+        return graphic;
     }
 
     void Drop(int start)

@@ -74,8 +74,8 @@ public abstract class LineLayout(bool across) : LayoutGroup
         Align == Align.Stretch && item.Width is null && float.IsFinite(room) ? room : ownWidth;
 
     /// <summary>
-    /// Gives each item its preferred width, and the free room to those that grow. In a row that is too narrow, items shrink to their least
-    /// width, then all but the words of buttons, and at last these, too.
+    /// Gives each item its preferred width, and the free room to those that grow. In a row that is too narrow, items first shrink as far as no
+    /// word is cut. Then all but buttons lose words, and at last buttons do, too.
     /// </summary>
     protected virtual void ShareWidths(List<Rectangle> items, float room)
     {

@@ -5,7 +5,7 @@ namespace Engine;
 /// <summary>What lies behind a popup, blurred and dimmed. The picture is taken once, when it first shows.</summary>
 public sealed class Backdrop : Graphic
 {
-    /// <summary>It has no detail, so it is painted at this share of its size and stretched.</summary>
+    /// <summary>A backdrop has no detail, so it is painted at this share of its size and stretched.</summary>
     public const float ResolutionShare = 0.25f;
 
     /// <summary>Radius of the blur in canvas units.</summary>

@@ -3,8 +3,10 @@ namespace Engine;
 /// <summary>The dark band at the top of every menu, with a row at each end.</summary>
 public sealed class HeaderBand : Graphic
 {
-    /// <summary>Back and title; counters, inbox and settings.</summary>
+    /// <summary>The row with back and title.</summary>
     public SceneObject Start { get; internal set; } = null!;
+
+    /// <summary>The row with counters, inbox and settings.</summary>
     public SceneObject End { get; internal set; } = null!;
 
     public HeaderBand() => IsSolid = true;

@@ -29,8 +29,8 @@ static class LineBreaks
         or >= '\uFF00' and < '\uFFA0' or >= '\uD840' and < '\uD888';
 
     /// <summary>
-    /// For a word that is longer than the whole line: Thai and Lao words begin before these vowels; else anywhere but
-    /// before a sign that belongs to the letter in front of it.
+    /// For a word that is longer than the whole line: whether the next line may begin at this place. Thai and Lao write no spaces, but new words
+    /// begin before these vowels. With <paramref name="anywhere"/>, any place will do but one before a sign that belongs to the letter in front of it.
     /// </summary>
     public static bool CanBreakInWord(string text, int index, bool anywhere) =>
         text[index] is (>= '\u0E40' and <= '\u0E44') or (>= '\u0EC0' and <= '\u0EC4')

@@ -28,8 +28,26 @@ public sealed class Text : Graphic, ISized
     /// <summary>As the player reads it.</summary>
     public string ShownText => Translate(Value);
 
-    public Font Font { get; set { field = value; Reset(); } } = Font.Label;
-    public bool Wraps { get; set { field = value; Reset(); } }
+    public Font Font
+    {
+        get;
+        set
+        {
+            field = value;
+            Reset();
+        }
+    } = Font.Label;
+
+    public bool Wraps
+    {
+        get;
+        set
+        {
+            field = value;
+            Reset();
+        }
+    }
+
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Text;
 
     /// <summary>Start is where reading begins: the right in Arabic.</summary>
@@ -48,7 +66,7 @@ public sealed class Text : Graphic, ISized
 
     protected internal override void OnLanguageChanged() => Reset();
 
-    /// <summary>Running numbers keep their width, and then nothing is laid out again.</summary>
+    /// <summary>Shows the text anew. Its surroundings are laid out again only if its size has changed: running numbers keep theirs.</summary>
     void Reset()
     {
         fitted = null;

@@ -254,14 +254,14 @@ public sealed class TextBlock
     }
 
     /// <summary>How far a line is moved to stand at the start, the middle or the end of a width.</summary>
-    internal float Indent(int line, float width, float share) => (width - widths[line]) * share;
+    internal float GetIndent(int line, float width, float share) => (width - widths[line]) * share;
 
     /// <summary>The link under a point, seen from the block's top left in a room of that width.</summary>
     internal string? LinkAt(Vector2 position, float width, float share)
     {
         foreach (var piece in Pieces)
         {
-            var x = piece.X + Indent(piece.Line, width, share);
+            var x = piece.X + GetIndent(piece.Line, width, share);
             if (piece.Style.Link != null && position.X >= x && position.X < x + piece.Width
                 && position.Y < piece.Y + piece.Style.Font.Size / 3 && position.Y > piece.Y - piece.Style.Font.Size)
                 return piece.Style.Link;

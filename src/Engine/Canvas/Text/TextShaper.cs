@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>Turns text into glyphs and remembers them; texts that come back often cost a look-up.</summary>
+/// <summary>Turns text into glyphs, and remembers them: a text that comes back costs only a look-up.</summary>
 public sealed class TextShaper
 {
     const int MaxCachedTexts = 2000;

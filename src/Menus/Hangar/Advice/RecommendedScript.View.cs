@@ -89,15 +89,15 @@ partial class RecommendedScript
             Motion.PopUp(button.Owner);
     }
 
-    /// <summary>While a popup explains the advice (true), lines that aren't met are drawn above it, but can't be clicked.</summary>
-    void onChangeLayer(bool flag)
+    /// <summary>While a popup explains the advice, lines that aren't met are drawn above it, but can't be clicked.</summary>
+    void onChangeLayer(bool isPopupOpen)
     {
         if (IsMet)
             return;
 
-        Owner.GetOrAdd<CanvasGroup>().Touchable = !flag;
+        Owner.GetOrAdd<CanvasGroup>().Touchable = !isPopupOpen;
         var canvas = Owner.GetOrAdd<Canvas>();
         canvas.Order = OrderAbovePopups;
-        canvas.On = flag;
+        canvas.On = isPopupOpen;
     }
 }

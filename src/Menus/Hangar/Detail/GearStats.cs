@@ -107,7 +107,11 @@ static class GearStats
         toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
             ? $"Label_Zombie_{stat}" : $"Label_{stat}";
 
-    static string FormatPercentGain(float from, float to) => $"+{Utility.FormatPercent((int)MathF.Ceiling(from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3)))}";
+    static string FormatPercentGain(float from, float to)
+    {
+        var percent = from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3);
+        return $"+{Utility.FormatPercent((int)MathF.Ceiling(percent))}";
+    }
 
     static StatRow CreateRow(string icon, string label, string value, bool isFull, float share, float nextShare, string gain, bool toTop)
     {

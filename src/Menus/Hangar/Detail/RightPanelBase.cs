@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Sells a drone or a weapon, and takes it into use once the player has it.</summary>
+/// <summary>The buttons that buy a drone or a weapon and, once the player owns it, equip it.</summary>
 public sealed class RightPanelBase : Component
 {
     Button m_BuyButton = null!;

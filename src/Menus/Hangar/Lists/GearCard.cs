@@ -7,7 +7,7 @@ public sealed class GearCard : Component
 {
     public const float Height = 115;
     const float PictureWidth = 132;
-    const float DimmedShade = 0.8f;
+    const float DimmedOpacity = 0.8f;
 
     static readonly Font priceFont = new(20, Weight.SemiBold);
 
@@ -51,7 +51,7 @@ public sealed class GearCard : Component
         mark.Owner.Active = !isOwned || isTop;
         (mark.Icon, mark.Colour) = GetMark();
         picture.Path = Gear.GetPicturePath();
-        picture.Opacity = isOwned ? 1 : DimmedShade;
+        picture.Opacity = isOwned ? 1 : DimmedOpacity;
         name.Colour = isOwned ? Look.Text : Look.SecondaryText;
         rating.Value = Gear.FormatRating();
         var chapters = Gear.FormatChapters();

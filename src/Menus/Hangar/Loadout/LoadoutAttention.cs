@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Asks before a slot is opened that can't take weapons. What it says is already translated.</summary>
+/// <summary>Asks before it opens a slot that can't take weapons yet.</summary>
 [Templates]
 public sealed class LoadoutAttention : PopUpBase
 {

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponSlotButton
 {
-    const float DimmedShade = 0.3f;
+    const float DimmedOpacity = 0.3f;
 
     LatePicture picture = null!;
     Image icon = null!;
@@ -47,7 +47,7 @@ partial class WeaponSlotButton
         picture.Owner.Active = IsAvailable;
         star.Owner.Active = isFilled;
         picture.Path = equipedWeaponData?.GetPicturePath() ?? "";
-        picture.Opacity = isFilled ? 1 : DimmedShade;
+        picture.Opacity = isFilled ? 1 : DimmedOpacity;
         name.Value = weapon?.nameKey ?? SlotTypeText;
         name.Colour = isFilled ? Look.Text : Look.SecondaryText;
         remark.Value = weapon?.FormatShortRating() ?? (IsAvailable ? "Label_EmptySlot" : selectedRudidData.FormatOpeningLevel(m_SlotIndex));

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A weapon slot of the drone. It leads to the weapons that fit.</summary>
 public sealed partial class WeaponSlotButton : Component
 {
-    /// <summary>The slot's place in the loadout. Slots that the drone doesn't have show what it lacks.</summary>
+    /// <summary>The slot's place in the loadout. Places after the drone's own slots show classes of weapons that it can't carry.</summary>
     public int m_SlotIndex;
 
     RudidStaticData selectedRudidData = null!;

@@ -45,9 +45,12 @@ static class CampaignProgress
     /// <summary>After a flight, a player who has won everything goes on with the next mission in turn, unless this one was lost.</summary>
     public static void ChooseNextReplay()
     {
-        if (PersistentDataManager.GetCurrentMissionStaticData() is { } flown && flown.IsWon()
-            && !PersistentDataManager.CheckMissionEventJustCompleted(flown) && flown.FindRecord() is { attempts: 0 }
-            && flown.FindNextToWin() is null && WonLeastOften is { } next)
+        if (PersistentDataManager.GetCurrentMissionStaticData() is not { } flown || !flown.IsWon()
+            || PersistentDataManager.CheckMissionEventJustCompleted(flown) || flown.FindNextToWin() != null)
+            return;
+
+        var hasWonLastFlight = flown.FindRecord() is { attempts: 0 };
+        if (hasWonLastFlight && WonLeastOften is { } next)
             Choose(next);
     }
 

@@ -7,6 +7,7 @@ partial class CanvasMissionScreen
 
     public override bool IsMoving => m_missionPanelCollider.Active || maps.IsMoving || waitingAnnouncements > 0;
 
+    /// <summary>The missions after <see cref="PlayerData.LastMissionID"/> have come with this version of the game, and are announced now.</summary>
     bool isCommingSoon;
     bool isMissionSelectDone;
     bool isGameModeChanged;

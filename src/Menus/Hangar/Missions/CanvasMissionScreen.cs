@@ -50,8 +50,9 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         if (FtueManager.IsFirstStoryMissionOffered && !PersistentDataManager.CheckMissionEventJustCompleted(PersistentDataManager.GetCurrentMissionStaticData()))
             CampaignProgress.Choose(StaticDataFinder.GetMission(Mission.Story_T1_M1)!);
 
-        if (Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID) is not Mission.None and var chosen)
-            PersistentDataManager.SetCurrentMission($"{chosen}");
+        var chosenMission = Utility.ParseEnum(Mission.None, Mode.CurrentSelectedMissionID);
+        if (chosenMission != Mission.None)
+            PersistentDataManager.SetCurrentMission($"{chosenMission}");
 
         Progress.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
         ShowCurrentMission();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Tells what a mission is about before it starts: that of the day, or of a live event.</summary>
+/// <summary>The briefing before a mission of the day or of a live event.</summary>
 public sealed partial class D_Panel_StoryPopUp : Q_Panel
 {
     sealed record Inputs(MissionStaticData? Mission = null, EventData? Event = null);

@@ -40,7 +40,7 @@ public sealed class D_Panel_StoryPost : NotePanel
     {
         var presents = (GlobalConstantStaticData.GetConstantAsString(won.unlockedMissions.FirstOrDefault()?.pk ?? "", "") ?? "")
             .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
-        using (PersistentDataManager.SaveTogether())   // with the end of the story, or a killed game would give them again
+        using (PersistentDataManager.SaveTogether())   // saved with the mark that the story was told: otherwise a killed game would give the boosters again
         {
             foreach (var gift in presents)
             {

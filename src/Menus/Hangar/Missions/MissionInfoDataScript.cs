@@ -26,29 +26,29 @@ public sealed class MissionInfoDataScript : Component
     {
         var facts = o.Column(8).Named("Facts");
         var outline = MissionOutline.FromMission(mission);
-        Line(facts, "objective", Look.Amber, outline.Goal);
+        AddLine(facts, "objective", Look.Amber, outline.Goal);
         foreach (var (text, count) in outline.MoreGoals)
-            Line(facts, "objective", Look.Amber, text).Text(count, Font.Value);
+            AddLine(facts, "objective", Look.Amber, text).Text(count, Font.Value);
 
         foreach (var defeat in outline.Defeats)
-            Line(facts, "warning", Look.Bad, defeat);
+            AddLine(facts, "warning", Look.Bad, defeat);
 
         if (!mission.IsOpen())
-            Line(facts, "lock", Look.SecondaryText,
+            AddLine(facts, "lock", Look.SecondaryText,
                 mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
         else if (!mission.IsShipped())
-            Line(facts, "timer", Look.Amber, "Label_ComingSoon");
+            AddLine(facts, "timer", Look.Amber, "Label_ComingSoon");
         else if (outline.Minutes > 0)
         {
             var length = LocalizationPlatform.FormatText("Label_AboutMinutes", $"{outline.Minutes}");
-            var line = Line(facts, "timer", Look.SecondaryText, length);
+            var line = AddLine(facts, "timer", Look.SecondaryText, length);
             if (mission.IsWon())
                 line.Fact("check", "Label_Won", Look.Good, colour: Look.Good);
         }
     }
 
     /// <summary>Adds a row and returns it, so that the caller can add something at its end.</summary>
-    static SceneObject Line(SceneObject facts, string icon, SKColor colour, string text)
+    static SceneObject AddLine(SceneObject facts, string icon, SKColor colour, string text)
     {
         var line = facts.Row(14).Named(text);
         line.Icon(icon, 28, colour);

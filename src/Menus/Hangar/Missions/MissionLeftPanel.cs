@@ -41,7 +41,8 @@ public sealed partial class MissionLeftPanel : Component
 
     void OnNextMission(string missionPk)
     {
-        if (missions.FindIndex(mission => mission.pk == missionPk) is >= 0 and var index)
+        var index = missions.FindIndex(mission => mission.pk == missionPk);
+        if (index >= 0)
             MissionSelection(index);
     }
 
@@ -72,6 +73,7 @@ public sealed partial class MissionLeftPanel : Component
     {
         UISnap.OnSetCurrentScreen.Raise(CurrentMissionIndex);
         UISnap.OnSetMaxScreen.Raise(reachableCount);
+        // Despite the signal's name, true enables the button.
         UISnap.OnSetButtonInactive.Raise(0, CurrentMissionIndex > 0);
         UISnap.OnSetButtonInactive.Raise(1, CurrentMissionIndex < reachableCount - 1);
     }

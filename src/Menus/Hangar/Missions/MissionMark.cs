@@ -25,8 +25,9 @@ public sealed class MissionMark : Control
         var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
         var radius = IsShown ? LargeSize : SmallSize + 2 * HoverShare;
         var isLit = IsWon || (IsOpen && IsShipped);
+        var litColour = IsWon ? Look.Amber : Look.Text;
         canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(0.9f)));
-        canvas.DrawCircle(middle, radius, isLit ? pen.Fill(IsWon ? Look.Amber : Look.Text) : pen.Stroke(Look.MutedText, 2));
+        canvas.DrawCircle(middle, radius, isLit ? pen.Fill(litColour) : pen.Stroke(Look.MutedText, 2));
 
         if (IsWon)
             pen.Icon("check", middle.X, middle.Y + 1, radius * 1.25f, Look.Ink, 3.2f);

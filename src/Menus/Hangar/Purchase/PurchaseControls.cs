@@ -9,14 +9,14 @@ static class PurchaseControls
         button.IsTooExpensive = !PersistentDataManager.CanPurchase(currency, amount);
     }
 
-    /// <summary>A popup with room for the buttons of a price.</summary>
+    /// <summary>The width of a popup that has a button for each currency of the price.</summary>
     public static float WidthFor(PurchaseCost cost) => cost.GetPayablePrices().Count > 1 ? 1080 : 720;
 
     /// <summary>The currencies that the player can choose from.</summary>
     public static List<Currency> GetPayablePrices(this PurchaseCost cost) =>
         cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
 
-    /// <summary>The first one that the player has enough of, or else the first.</summary>
+    /// <summary>The first price that the player can pay, or else the first one.</summary>
     public static Currency? ChoosePrice(this PurchaseCost cost) =>
         cost.GetPayablePrices().OrderByDescending(price => PersistentDataManager.CanPurchase(price.CType, price.getValue)).FirstOrDefault();
 

@@ -22,8 +22,8 @@ partial class D_Panel_RudidRepairPopup
         else
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.OnClose;
 
-        dialog.clipButton = answers.Button("Label_WatchClip", "play").Hidden();
-        dialog.clipButton.Clicked += dialog.WatchClip;
+        dialog.videoButton = answers.Button("Label_WatchClip", "play").Hidden();
+        dialog.videoButton.Clicked += dialog.WatchVideoAd;
         dialog.payButton = answers.Button("Label_Repair", "repair", ButtonKind.Main, Key.Enter).Grow();
         dialog.payButton.Clicked += dialog.Pay;
     }, new());

@@ -2,13 +2,13 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without.</summary>
+/// <summary>Repairs a damaged drone at once, for a price that falls while the player waits. Some missions may be flown without the repair.</summary>
 public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 {
     public const string Name = "RudidRepairPopup_UGUI";
 
-    /// <summary>Video ads for repairs: the first repairs a part of the drone, the second all of it.</summary>
-    static readonly string[] clips = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
+    /// <summary>Placements of the video ads for repairs: the first ad repairs a part of the drone, the second all of it.</summary>
+    static readonly string[] adPlacements = ["Rudid_Repair_Quarterly", "Rudid_Full_Repair"];
 
     sealed record Inputs(RudidStaticData? Drone = null, bool IsLiveEvent = false, bool IsDailyMission = false, Action? GoOn = null);
 
@@ -23,8 +23,8 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     CostLine price = null!;
     Text time = null!;
     Button payButton = null!;
-    Button clipButton = null!;
-    bool isWhole;
+    Button videoButton = null!;
+    bool isRepaired;
 
     /// <summary>Sets the drone of the next popup. Before an event's mission and the mission of the day the player may fly anyway.</summary>
     public static void Init(RudidStaticData _rudid, bool _isComingFromEvents, bool _iscomingFromDailyMission) =>
@@ -65,13 +65,13 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     void ShowRepair()
     {
-        if (repair is null || isWhole)
+        if (repair is null || isRepaired)
             return;
 
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
         payButton.Price = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(cost));
-        clipButton.Owner.Active = clips.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
+        videoButton.Owner.Active = adPlacements.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
         health.Percent = repair.GetHealthPercentage;
         time.Value = repair.GetRepairTimeText();
         if (repair.GetHealthPercentage >= 100)
@@ -81,13 +81,13 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
     /// <summary>Shows the end of the repair again if another popup has interrupted it.</summary>
     protected override void OnEnabled()
     {
-        if (isWhole)
+        if (isRepaired)
             StartTask(Finish());
     }
 
     Steps Finish()
     {
-        isWhole = true;
+        isRepaired = true;
         time.Value = "Label_Repaired";
         closeButton.Active = false;
         Motion.Leave(price.Owner);
@@ -102,7 +102,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
     void Pay()
     {
-        if (repair is not { GoldCost: > 0 } || isWhole)
+        if (repair is not { GoldCost: > 0 } || isRepaired)
             return;
 
         var cost = repair.GetCost(Currency);
@@ -118,7 +118,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         D_Panel_UpgradePopUp.CreateGoToStore(Currency, cost);
     }
 
-    void WatchClip() => WatchVideo(clips[repair!.noOfAdsWatch], _ =>
+    void WatchVideoAd() => WatchVideo(adPlacements[repair!.noOfAdsWatch], _ =>
     {
         repair.noOfAdsWatch++;
         if (repair.noOfAdsWatch == 1)

@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class D_Panel_WeaponAblityPopUp : NotePanel
 {
     static readonly Popup<DialogInputs> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);
-    static readonly Popup<DialogInputs> otherTiers = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
+    static readonly Popup<DialogInputs> otherTiersPopup = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
 
     static void Build(SceneObject o, DialogInputs inputs)
     {
@@ -18,5 +18,5 @@ public sealed class D_Panel_WeaponAblityPopUp : NotePanel
     public static void OpenAlreadyCarried() =>
         alreadyCarriedPopup.Open(new() { Title = "Label_AlreadyCarried", Body = "Label_AlreadyCarriedDesc" });
 
-    public static void OpenOtherTiers() => otherTiers.Open(new() { Title = "Label_OtherTiers", Body = "Label_OtherTiersDesc" });
+    public static void OpenOtherTiers() => otherTiersPopup.Open(new() { Title = "Label_OtherTiers", Body = "Label_OtherTiersDesc" });
 }

@@ -59,7 +59,8 @@ partial class CanvasMenuHeader
     /// <summary>Lets something that was just given fly into the purse.</summary>
     public static void AnimateGain(CurrencyType currency)
     {
-        if (instance.Value is { } header && currencies.IndexOf(currency) is >= 0 and var index)
+        var index = currencies.IndexOf(currency);
+        if (index >= 0 && instance.Value is { } header)
             CurrencyTween.Play(currency, header.counters[index].Rect.FromCentre);
     }
 

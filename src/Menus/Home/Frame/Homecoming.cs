@@ -69,13 +69,15 @@ public sealed class Homecoming : Component
         if (hasShownPopup || IsBusy)
             return;
 
-        hasShownPopup = TryCelebrateRank() || IsInLesson;   // a lesson is enough for once
+        hasShownPopup = TryCelebrateRank() || IsInLesson;   // after a lesson, other popups wait for the next time
         if (hasShownPopup)
             return;
 
-        hasShownPopup = CanvasMenuMain.isHomeScreen()
-            ? TryAskAboutProgress() || (mayGreet && !IsBeginner && TryGreet())
-            : Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name && TryExplainEvents();
+        if (CanvasMenuMain.isHomeScreen())
+            hasShownPopup = TryAskAboutProgress() || (mayGreet && !IsBeginner && TryGreet());
+        else if (Q_StateManager.activeScreen?.Name == CanvasMissionScreen.Name)
+            hasShownPopup = TryExplainEvents();
+
         mayGreet = false;
     }
 

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Starts the current mission from the menu. All conditions are checked before the player pays.</summary>
 public static class MissionLaunch
 {
-    /// <summary>Seconds for which the sign to wait is shown before the game freezes to load the scene.</summary>
-    const float SignDuration = 0.25f;
+    /// <summary>Seconds for which the loading overlay is shown before the game freezes to load the scene.</summary>
+    const float OverlayDuration = 0.25f;
 
     sealed class State
     {
@@ -35,7 +35,7 @@ public static class MissionLaunch
         }
     }
 
-    /// <summary>Does what the button "Start" does: the mission takes energy, a whole drone and a weapon.</summary>
+    /// <summary>Does what the button "Start" does: starts the mission if the player has the energy, an undamaged drone and a weapon.</summary>
     public static void StartWithEnergy()
     {
         var mode = PersistentDataManager.gameMode;
@@ -66,7 +66,7 @@ public static class MissionLaunch
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
-    /// <summary>Starts from the menu: the drone must be whole enough and carry a weapon. <paramref name="pay"/> is asked last and may still refuse.</summary>
+    /// <summary>Starts from the menu, unless the drone is too damaged or carries no weapon. <paramref name="pay"/> is asked last and may still refuse.</summary>
     public static void PlayMission(Func<bool>? pay = null)
     {
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
@@ -103,7 +103,7 @@ public static class MissionLaunch
 
     static Steps GoToMission(Func<bool>? pay)
     {
-        yield return Wait.Seconds(SignDuration);
+        yield return Wait.Seconds(OverlayDuration);
         if (pay?.Invoke() == false)
         {
             PopupSpawner.DeactiveLoadingOverLay();

@@ -29,7 +29,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         BannerImageUrl = running.modeData.EventBanerURL, StartTime = running.league!.startTimeStamp, EndTime = running.league.endTimeStamp, TimerBase = true,
     }) { Event = running };
 
-    /// <summary>All that can be shown now: the running event, what the service sends, the shipped ones that it has none for, and other offers that run.</summary>
+    /// <summary>All cards that can be shown now: the running event, the service's news, the shipped news that the service hasn't replaced, and other running offers.</summary>
     public static List<UIFeed> Available
     {
         get

@@ -7,13 +7,21 @@ sealed class HomeDailyMission : HomeRow
 
     public override bool IsShown => HVGameVariable.Instance.isDailyMissionEnable;
 
-    protected override string State => Day switch
+    protected override string State
     {
-        _ when !PersistentDataManager.playerData!.IsDailyMissionUnlock => LocalizationPlatform.FormatText("Label_FromRank", $"{HVGameVariable.Instance.DailyMissionUnlockLevel}"),
-        _ when !Day.isValidMissionAvailable() => "No_Daily_Mission",
-        { IsOpen: true } => LocalizationPlatform.FormatText("Label_Attempts", $"{Day.m_saveDta.m_noOfAttempts}"),
-        _ => LocalizationPlatform.FormatText("Label_NextMissionIn", Utility.FormatDuration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime))),
-    };
+        get
+        {
+            if (!PersistentDataManager.playerData!.IsDailyMissionUnlock)
+                return LocalizationPlatform.FormatText("Label_FromRank", $"{HVGameVariable.Instance.DailyMissionUnlockLevel}");
+
+            if (!Day.isValidMissionAvailable())
+                return "No_Daily_Mission";
+
+            return Day.IsOpen
+                ? LocalizationPlatform.FormatText("Label_Attempts", $"{Day.m_saveDta.m_noOfAttempts}")
+                : LocalizationPlatform.FormatText("Label_NextMissionIn", Utility.FormatDuration(TimeSpan.FromSeconds(Day.TimeMgr.GetRemaingTime)));
+        }
+    }
 
     protected override string ButtonLabel => Day.IsOpen ? "Label_Fly" : "";
 

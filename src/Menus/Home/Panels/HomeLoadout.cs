@@ -9,9 +9,12 @@ sealed class HomeLoadout : Component
     {
         var slots = loadout.Owner.Column(8).Grow();
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
-            if (PersistentDataManager.GetWeaponSlotType(drone.pk, slot) is var kind and not ESlotType.NotAvailable)
+        {
+            var kind = PersistentDataManager.GetWeaponSlotType(drone.pk, slot);
+            if (kind != ESlotType.NotAvailable)
                 loadout.ShowSlot(slots.Tile($"Slot{slot + 1}").Height(0).Grow(), kind,
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"), toHangar);
+        }
     });
 
     void ShowSlot(Button tile, ESlotType kind, WeaponStaticData? weapon, Action toHangar)

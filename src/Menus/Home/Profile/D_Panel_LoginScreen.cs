@@ -36,10 +36,10 @@ public sealed class D_Panel_LoginScreen : PopUpBase
     protected override void OnStarted()
     {
         base.OnStarted();
-        WriteOn();
+        FocusInput();
     }
 
-    void WriteOn() => Game.Current.Canvases.Focus(m_nameInputField);
+    void FocusInput() => Game.Current.Canvases.Focus(m_nameInputField);
 
     void OnCreate()
     {
@@ -57,7 +57,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
 
     void Blink()
     {
-        After(0, WriteOn);   // Enter has left the field
+        After(0, FocusInput);   // Enter has left the field
         rule.Colour = Look.Bad;
         var group = rule.Owner.GetOrAdd<CanvasGroup>();
         _ = new Tween(rule, 0.2f, t => group.Alpha = 1 - t * 0.7f) { Runs = 4, Yoyo = true };

@@ -46,7 +46,7 @@ public static class ProgressChoice
             chosen.MergePrizes(other);
 
         chosen.pk = login.UserId;
-        chosen.versionToken = difference.Token;   // it counts as the successor of the progress that it replaces
+        chosen.versionToken = difference.Token;   // makes the chosen progress the successor of the services' progress
         if (difference.Account != "")
         {
             chosen.facebookId = difference.Account;

@@ -3,8 +3,8 @@ using System.Globalization;
 namespace Kestrova;
 
 /// <summary>
-/// A value of two states of progress, first this machine's, then the account's. A player who keeps one state loses the other's value; where
-/// <paramref name="IsCounted"/>, only the amount by which that is larger.
+/// A value in two states of progress, first this machine's, then the account's. If <paramref name="IsCounted"/>, the player reads by how much the
+/// state that they give up is ahead, otherwise its whole value.
 /// </summary>
 sealed record ProgressLine(string Icon, string Name, double[] Values, string[] Texts, bool IsCounted)
 {
@@ -19,21 +19,21 @@ sealed record ProgressLine(string Icon, string Name, double[] Values, string[] T
     {
         return
         [
-            Line("timer", "Label_LastPlayed", _ => 0, FormatLastSaved),
-            Line("experience", "Label_Rank", GetLevel, player => FormatNumber(GetLevel(player))),
-            Line("missions", "Label_Campaign", CountVictories, player =>
+            CreateLine("timer", "Label_LastPlayed", _ => 0, FormatLastSaved),
+            CreateLine("experience", "Label_Rank", GetLevel, player => FormatNumber(GetLevel(player))),
+            CreateLine("missions", "Label_Campaign", CountVictories, player =>
                 LocalizationPlatform.FormatText("L_Completed", $"{CountVictories(player)}", $"{CampaignProgress.Missions.Count}")),
-            Line("objective", "Label_Mission", _ => 0, player => FindMission(player)?.nameKey ?? "-"),
-            Line("cash", "Label_Cash", player => GetBalance(player, CurrencyType.Standard)),
-            Line("gold", "Label_Gold", player => GetBalance(player, CurrencyType.Premium)),
-            Line("token", "Label_BattelTokens", player => GetBalance(player, CurrencyType.BattleTokens)),
-            Line("ticket", "Label_tickets", player => GetBalance(player, CurrencyType.Tickets)),
-            Line("drone", "Label_Drones", player => player.unlockedDrones.Count),
-            Line("loadout", "Label_Weapons", player => player.unlockedWeapons.Count),
-            Line("gift", "Label_Boosters", CountBoosters),
+            CreateLine("objective", "Label_Mission", _ => 0, player => FindMission(player)?.nameKey ?? "-"),
+            CreateLine("cash", "Label_Cash", player => GetBalance(player, CurrencyType.Standard)),
+            CreateLine("gold", "Label_Gold", player => GetBalance(player, CurrencyType.Premium)),
+            CreateLine("token", "Label_BattelTokens", player => GetBalance(player, CurrencyType.BattleTokens)),
+            CreateLine("ticket", "Label_tickets", player => GetBalance(player, CurrencyType.Tickets)),
+            CreateLine("drone", "Label_Drones", player => player.unlockedDrones.Count),
+            CreateLine("loadout", "Label_Weapons", player => player.unlockedWeapons.Count),
+            CreateLine("gift", "Label_Boosters", CountBoosters),
         ];
 
-        ProgressLine Line(string icon, string name, Func<PlayerData, double> value, Func<PlayerData, string>? text = null)
+        ProgressLine CreateLine(string icon, string name, Func<PlayerData, double> value, Func<PlayerData, string>? text = null)
         {
             PlayerData?[] both = [local, remote];
             return new(icon, name, [.. both.Select(player => player is null ? 0 : value(player))],

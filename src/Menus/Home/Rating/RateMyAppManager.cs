@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Asks players what they think of the game: when the second chapter of the story opens, and then on each new day, until they have told or
-/// don't want to. Nothing in the game calls <see cref="ToCheckRateCondition"/>, which checks this; the settings ask at once. Builds without a page for
+/// Asks players to rate the game: when the second chapter of the story opens, and then on each new day, until they have rated it or
+/// refused. Nothing in the game calls <see cref="ToCheckRateCondition"/>, which checks this; the settings ask at once. Builds without a page for
 /// ratings ask nobody.
 /// </summary>
 public sealed class RateMyAppManager : Component

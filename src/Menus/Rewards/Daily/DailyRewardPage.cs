@@ -1,9 +1,9 @@
 namespace Kestrova;
 
-/// <summary>How a calendar looks at one moment. Dates and days count from 0.</summary>
+/// <summary>How a calendar looks at one moment. Days count from 0.</summary>
 /// <param name="CalendarDay">Today's number in the set.</param>
 /// <param name="LaterCount">How many rewards can still open after this one.</param>
-/// <param name="IsOpen">The reward behind the claimed ones can be claimed now.</param>
+/// <param name="IsOpen">The first reward after the claimed ones can be claimed now.</param>
 public sealed record DailyRewardPage(DatedRewards Set, int CalendarDay, int LaterCount, int ClaimedCount, bool IsOpen)
 {
     public List<HV_RawRewardData> Days => Set.Days;

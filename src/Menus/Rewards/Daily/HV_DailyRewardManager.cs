@@ -13,7 +13,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     static PlayerData Player => PersistentDataManager.playerData!;
     static DateTime Now => UnbiasedTime.Now.ToLocalTime();
 
-    double DaySeconds => config.m_DailyRewardUserReturnDuration is > 0 and var length ? length : TimeSpan.SecondsPerDay;
+    double DaySeconds => config.m_DailyRewardUserReturnDuration > 0 ? config.m_DailyRewardUserReturnDuration : TimeSpan.SecondsPerDay;
 
     int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.ParseDate(config.StartTime)).TotalSeconds / DaySeconds);
 
@@ -26,12 +26,13 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
             || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
             return null;
 
-        var first = GetCalendarDay(set.Start);
         var today = GetCalendarDay(now);
+        var dayInSet = today - GetCalendarDay(set.Start);
         var claimedOn = save.GetOrAddClaimedDays(key, set.Key, isFirst);
-        var isWaiting = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
-        return new(set, today - first, isWaiting ? GetCalendarDay(set.End.AddTicks(-1)) - today : set.Days.Count, claimedOn.Count,
-            claimedOn.Count < set.Days.Count && !(isWaiting && claimedOn.Contains(today - first)));
+        var isOneADay = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
+        var laterCount = isOneADay ? GetCalendarDay(set.End.AddTicks(-1)) - today : set.Days.Count;
+        var hasClaimedToday = isOneADay && claimedOn.Contains(dayInSet);
+        return new(set, dayInSet, laterCount, claimedOn.Count, IsOpen: claimedOn.Count < set.Days.Count && !hasClaimedToday);
     }
 
     /// <summary>Gives the open reward, and saves that together with what it brings. Null when none is open.</summary>

@@ -8,7 +8,7 @@ public sealed class HV_DailyRewardSaveData
     public HV_RewardSaveSetDataCollection SaveRewardSet = new();
     public double NextRewardUnlockTimestamp;
 
-    /// <summary>By calendar and set: on which of its dates something was claimed.</summary>
+    /// <summary>The days on which something was claimed, for each "calendar/set". Days count from the set's start.</summary>
     public Dictionary<string, List<int>> ClaimedOn = [];
 
     public static HV_DailyRewardSaveData FromPlayer(PlayerData player) =>

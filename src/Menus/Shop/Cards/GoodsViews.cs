@@ -86,7 +86,8 @@ static class GoodsViews
     /// <summary>Says how often the player can still buy the bundle on these terms, if there is a limit.</summary>
     public static void PurchasesLeft(this SceneObject column, ContentBundleStaticData bundle)
     {
-        if ((bundle.ISOfferActive || bundle.IsOnDiscount) && bundle.GetPurcahaseCountLeft is > 0 and var left)
+        var left = bundle.GetPurcahaseCountLeft;
+        if (left > 0 && (bundle.ISOfferActive || bundle.IsOnDiscount))
             column.Text(LocalizationPlatform.FormatText("Key_PurchasesRemaining", $"{left}"), Font.Small, Look.SecondaryText).Named("Left");
     }
 

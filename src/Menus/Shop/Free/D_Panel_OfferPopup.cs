@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the shop gives for watching clips.</summary>
+/// <summary>What the shop gives for watching video ads.</summary>
 [Templates]
 public sealed class D_Panel_OfferPopup : Q_Panel
 {
@@ -22,8 +22,11 @@ public sealed class D_Panel_OfferPopup : Q_Panel
     public void OnInitOfferWall()
     {
         foreach (var (index, (name, amount)) in HVGameVariable.Instance.OfferDict.Take(Max_Count).Index())
-            if (Utility.OfferWall(name) is not FREE_OFFER.tapjoy and var kind)
+        {
+            var kind = Utility.OfferWall(name);
+            if (kind != FREE_OFFER.tapjoy)
                 AddOfferObj(kind, amount, index);
+        }
     }
 
     void AddOfferObj(FREE_OFFER kind, int amount, int index) => FreeOfferItem.Build(m_container, kind, amount).Named($"Offer_{index + 1}");

@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>A card that gives something small for watching a clip. The card of the offer wall (<see cref="FREE_OFFER.tapjoy"/>) does nothing.</summary>
+/// <summary>A card that gives something small for watching a video ad. The card of the offer wall (<see cref="FREE_OFFER.tapjoy"/>) does nothing.</summary>
 public sealed class FreeOfferItem : Q_Panel
 {
     Text m_freeTitle = null!;

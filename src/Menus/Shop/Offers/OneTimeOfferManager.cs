@@ -34,7 +34,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
         if (m_OneTimeOfferData is not { } rules)
             return;
 
-        Progress.m_OneTimeOfferResetTimer = Math.Min(Progress.m_OneTimeOfferResetTimer, GetWindowEnd(rules));   // it began on a clock that was ahead
+        Progress.m_OneTimeOfferResetTimer = Math.Min(Progress.m_OneTimeOfferResetTimer, GetWindowEnd(rules));   // the clock may have been ahead when the period began
         if (!IsWindowOpen)
             Progress.m_OneTimeOfferDisplayCount = 0;
 

@@ -82,15 +82,16 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         }
     }
 
-    static int ApplyDiscount(int amount) => (int)(amount + Offers.Discount / -100f * amount);
+    static int ApplyDiscount(int amount) => (int)(amount - Offers.Discount / 100f * amount);
 
     void TryPurchase(WeaponStaticData weapon, CurrencyType currency, int price)
     {
-        if (GearSale.Sell(weapon, currency, price, $"{RudidHVAEnumClass.HVAEnum}", "Weapon_Unlock_Sink", paid =>
-            {
-                PersistentDataManager.UnlockWeapon(weapon.pk);
-                Rudid_Analytics_Adapter.TrackUnlockWeapon(weapon.pk, currency, paid);
-            }, MakeRoomForShop))
+        var isSold = GearSale.Sell(weapon, currency, price, $"{RudidHVAEnumClass.HVAEnum}", "Weapon_Unlock_Sink", paid =>
+        {
+            PersistentDataManager.UnlockWeapon(weapon.pk);
+            Rudid_Analytics_Adapter.TrackUnlockWeapon(weapon.pk, currency, paid);
+        }, MakeRoomForShop);
+        if (isSold)
             PurchaseCongrat.Open(weapon, Leave);
     }
 

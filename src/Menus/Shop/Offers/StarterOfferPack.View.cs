@@ -35,18 +35,19 @@ partial class StarterOfferPack
             var line = words.Row();
             line.Icon(item.GetIcon(), 32, Look.Text);
             line.Text(item.Name(), Font.Label).Grow();
-            if (item.GetWorth(currency) is > 0 and var alone)
-                line.Price(Utility.GetCurrencySprite(currency), Utility.FormatAmount(alone), Font.Label);
+            var worth = item.GetWorth(currency);
+            if (worth > 0)
+                line.Price(Utility.GetCurrencySprite(currency), Utility.FormatAmount(worth), Font.Label);
         }
 
         words.Hairline();
-        var worth = bundle.GetWorth();
-        if (worth <= bundle.price)
+        var totalWorth = bundle.GetWorth();
+        if (totalWorth <= bundle.price)
             return;
 
         var sum = words.Row();
         sum.Text("Label_Worth", Font.Label, Look.SecondaryText).Grow();
-        sum.Price(Utility.GetCurrencySprite(currency), Utility.FormatAmount(worth), Font.Value).IsOld = true;
+        sum.Price(Utility.GetCurrencySprite(currency), Utility.FormatAmount(totalWorth), Font.Value).IsOld = true;
     }
 
     void ShowAnswers(SceneObject words, CurrencyType currency, int price)

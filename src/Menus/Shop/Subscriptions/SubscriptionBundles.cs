@@ -18,9 +18,18 @@ static class SubscriptionBundles
     }
 
     /// <summary>The mission bonus of the first subscription; empty if it has none.</summary>
-    static string MissionBonusText =>
-        SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is
-            { MissionRewardSoftCurrencyMultiplier: var each, DailyMissionRewardSoftCurrencyMultiplier: var daily } && Math.Max(each, daily) > 1
-            ? LocalizationPlatform.FormatText("Label_SubscriptionMissions", $"{each}", $"{daily}") + " "
-            : "";
+    static string MissionBonusText
+    {
+        get
+        {
+            if (SubscriptionManager.Instance.All.FirstOrDefault()?.Terms is not { } terms)
+                return "";
+
+            var factor = terms.MissionRewardSoftCurrencyMultiplier;
+            var dailyMissionFactor = terms.DailyMissionRewardSoftCurrencyMultiplier;
+            return Math.Max(factor, dailyMissionFactor) > 1
+                ? LocalizationPlatform.FormatText("Label_SubscriptionMissions", $"{factor}", $"{dailyMissionFactor}") + " "
+                : "";
+        }
+    }
 }

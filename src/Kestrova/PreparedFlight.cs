@@ -3,7 +3,7 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>Prepares a flight: for a mission of the campaign, the gear that players have by then; for a live event, its rules and required gear.</summary>
-public static class EventFlight
+public static class PreparedFlight
 {
     const string Prefix = "Event_";
 
