@@ -39,6 +39,7 @@ public sealed class ComponentTests
         Assert.Empty(faults);
     }
 
+    /// <summary>Whether a component is a popup that can only be opened with what it asks.</summary>
     static bool WaitsForQuestion(Type component) => component.GetFields(BindingFlags.Static | BindingFlags.NonPublic)
         .Any(field => field.FieldType.IsGenericType && field.FieldType.GetGenericTypeDefinition() == typeof(Popup<>));
 

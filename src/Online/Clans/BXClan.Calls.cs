@@ -1,9 +1,9 @@
 namespace Brevix;
 
-/// <summary>What the game can do with a clan that it has.</summary>
+/// <summary>Calls for this clan. <see cref="Groups.Manager"/> has every call.</summary>
 public sealed partial class BXClan
 {
-    /// <summary>The user on this device, as the clan's leader.</summary>
+    /// <summary>The user on this device, who must lead the clan.</summary>
     static BXUser Leader => BXManager.User ?? throw new InvalidOperationException("Nobody is logged in.");
 
     public static void Create(BXUser owner, JsonMap? attributes, string? TAG = null) =>

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// <summary>What the game can do with a faction that it has.</summary>
+/// <summary>Calls for this faction. <see cref="Groups.Manager"/> has every call.</summary>
 public sealed partial class BXFaction
 {
     public void Join(BXUser user, string? TAG = null) => Groups.Manager.JoinFaction(this, user, TAG);

@@ -102,7 +102,7 @@ public sealed partial class HV_AsyncMultiplayer
             .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), TagOr(tag, linkId));
     }
 
-    /// <summary>True also if the token's expiry isn't known here.</summary>
+    /// <summary>True if the token must be sent: its expiry differs from the last known one, or none is known.</summary>
     public bool IsAccessTokenExpired(HV_Login_Type linkType, DateTime expiry)
     {
         var knownExpiry = linkType switch { HV_Login_Type.Facebook => facebookExpiry, HV_Login_Type.Google => googleExpiry, _ => "" };

@@ -87,7 +87,7 @@ public sealed partial class HV_AsyncMultiplayer
                 () => OnJoinChatServerFailureEvent.Raise(-20, channelName, tag));
     }
 
-    /// <summary>Asks for the messages of the last seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.</summary>
+    /// <summary>Asks for the messages of the last <paramref name="secondsBefore"/> seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.</summary>
     public void GetChatHistory(HV_ChatChannel channel, long limit, long secondsBefore)
     {
         if (ChatHandler is not { IsConnected: true })

@@ -151,7 +151,7 @@ public sealed partial class HV_AsyncMultiplayer
         Groups.Manager.PostClanActivity(ownClan.ToBackend(), CurrentPlayerUser!, $"{activityType}", extra_data: extraData, TAG: tag);
     }
 
-    /// <summary>Asks the clan for an item. The request expires after these seconds.</summary>
+    /// <summary>Asks the clan for an item.</summary>
     public void SendItemRequests(HV_Item item, BXGiftRequestTarget requestFrom, long requestExpirySec, string? tag)
     {
         if (isPlayerValid && new HV_GiftData(item).ToBackend() is { } gift && InitialCheck(tag))

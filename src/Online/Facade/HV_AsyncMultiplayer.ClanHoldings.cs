@@ -41,7 +41,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>
-    /// Changes the clan's texts, here at once. Lock the clan and read them first, since other members may write, too. Texts that aren't named
+    /// Changes the clan's texts; the copy here changes at once. Lock the clan and read them first, since other members may write, too. Texts that aren't named
     /// stay, unless <paramref name="bOverWriteAll"/> is set.
     /// </summary>
     public void UpdateClanSavedData(Dictionary<string, string> data, bool bOverWriteAll, string? tag)
@@ -110,7 +110,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    /// <summary>Takes the clan's lock for these seconds; less than 30 means a minute.</summary>
+    /// <summary>Takes the clan's lock. A duration below 30 seconds becomes a minute.</summary>
     public void AcquireLock(int timeDurationSec, string? tag)
     {
         if (clan is { } ownClan && InitialCheck(tag))

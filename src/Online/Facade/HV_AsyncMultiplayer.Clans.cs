@@ -10,7 +10,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Tags of updates that change the clan's event data.</summary>
     readonly List<string?> eventUpdates = [];
 
-    /// <summary>All clans, as the last list of them said.</summary>
+    /// <summary>All clans, as they were last fetched.</summary>
     public List<HV_Clan> Clans { get; private set; } = [];
 
     /// <summary>The clans that the last search has found.</summary>

@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Raised with the new name.</summary>
     public static readonly Signal<string, string?> OnUpdateUserNameSuccessEvent = new();
 
-    /// <summary>Raised with the seconds until it expires.</summary>
+    /// <summary>Raised with the seconds until the token expires.</summary>
     public static readonly Signal<long, string?> OnGetGPAccessTokenExpirySuccessEvent = new();
 
     public static readonly Signal<int, string, string?> OnLinkAccountFailureEvent = new();

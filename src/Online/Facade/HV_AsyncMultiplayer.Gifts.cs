@@ -45,7 +45,7 @@ public sealed partial class HV_AsyncMultiplayer
         return isThere;
     }
 
-    /// <summary>Asks for a gift. The request expires after these seconds.</summary>
+    /// <summary>Asks for a gift.</summary>
     public void SendGiftRequests(HV_GiftData giftData, BXGiftRequestTarget requestType, long requestExpirySec, string? tag)
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && giftData.ToBackend() is { } item

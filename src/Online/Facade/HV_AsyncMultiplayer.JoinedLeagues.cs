@@ -34,7 +34,7 @@ public sealed partial class HV_AsyncMultiplayer
             player!.RemoveExistingLeagues(leagueIds);
     }
 
-    /// <summary>True also if the player has a place on one of the league's boards that the profile doesn't know.</summary>
+    /// <summary>True if the player has joined the league, or has a place on one of its boards.</summary>
     public bool IsLeagueInExisting(HV_League league) =>
         isPlayerValid && (player!.GetExistingLeagueTypeID(league.id) != null || league.leaderboardConfigs.Exists(board => board.you is { DidPlayed: true }));
 

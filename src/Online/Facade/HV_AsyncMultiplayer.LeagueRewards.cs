@@ -8,7 +8,7 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>The start of the tags of these requests; the ids of the league and of the board follow.</summary>
+    /// <summary>The start of the tags of requests for rewards; the ids of the league and of the board follow.</summary>
     const string rewardsTag = "processRewards";
 
     /// <summary>The server's code when there is no such league, or none at all.</summary>
@@ -65,7 +65,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>True while some leagues or boards haven't answered.</summary>
     public bool IsAskingForRewards => unKnownLeagues.Count + checkingLeagues.Count > 0;
 
-    /// <summary>Checks these leagues, or all known ones. <paramref name="withUnknown"/> first fetches leagues that the player joined before this start.</summary>
+    /// <summary>Checks these leagues, or all known ones. <paramref name="withUnknown"/> also fetches joined leagues that this game doesn't know yet.</summary>
     void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
     {
         var completedLeagues = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
@@ -107,9 +107,11 @@ public sealed partial class HV_AsyncMultiplayer
                 ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);
 
-        var groupId = board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } typeId
-            ? HV_Player.GetLeagueDecoded(player.existingLeagues[typeId]).Values.GetValueOrDefault(board.id) : null;
-        return GetMyGameScores(board.id, string.IsNullOrEmpty(groupId) ? null : new() { [board.extra_param] = groupId }, tag);
+        var groupId = "";
+        if (board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } typeId)
+            groupId = HV_Player.GetLeagueDecoded(player.existingLeagues[typeId]).Values.GetValueOrDefault(board.id, "");
+
+        return GetMyGameScores(board.id, groupId == "" ? null : new() { [board.extra_param] = groupId }, tag);
     }
 
     /// <summary>Adds each board once, and only if the player has a score there.</summary>

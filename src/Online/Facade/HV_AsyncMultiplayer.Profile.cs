@@ -7,7 +7,7 @@ namespace Kestrova;
 /// <summary>The profiles that the backend keeps of players.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>The end of a tag that marks a profile which is only looked at.</summary>
+    /// <summary>The end of the tags of forced requests; see <see cref="GetProfile"/>.</summary>
     const string ForcedProfileTag = "<|()|>";
 
     partial void SubscribeToProfile()

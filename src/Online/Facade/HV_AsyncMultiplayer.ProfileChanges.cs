@@ -8,7 +8,7 @@ public sealed partial class HV_AsyncMultiplayer
     sealed record ProfileChange(BXUser User, KeyValuePair<string, string>[] Attributes, string? Tag, Action? Done,
         Signal<int, string, string?>? Failed)
     {
-        /// <summary>Null while other changes are before this one.</summary>
+        /// <summary>Null until the changes before this one have ended.</summary>
         public BXRequest? Request { get; private set; }
 
         readonly Dictionary<string, string?> oldValues = [];

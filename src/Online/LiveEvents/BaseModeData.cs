@@ -39,7 +39,7 @@ public abstract class BaseModeData
     public string EventConfig = "";
     public float ScoreMultiplier = 1;
 
-    /// <summary>Nobody can enter in the last seconds before the end; this is how many.</summary>
+    /// <summary>Seconds before the event's end in which nobody can enter any more.</summary>
     public double BufferTimeBeforeEventFinish;
 
     /// <summary>True if only the best flight counts; else the scores of all flights are added.</summary>

@@ -6,7 +6,7 @@ namespace Kestrova;
 /// <summary>The player's progress in the event. It is kept in the profile, so every machine has it.</summary>
 public sealed partial class EventData
 {
-    /// <summary>Raised with the rewards just reached, and the index of the last reward that the player had reached before, and has now.</summary>
+    /// <summary>Raised with the rewards just reached, and the index of the last reached reward, before and now.</summary>
     public static readonly Signal<EventData, List<RwdData>, int, int> OnProgressLimitCrossed = new();
 
     /// <summary>The player's score and rank on the board for progress rewards; -1 when unknown.</summary>

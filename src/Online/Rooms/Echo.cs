@@ -6,10 +6,17 @@ public sealed class Echo(PhotonManager manager)
     int markedAt;
 
     /// <summary>True while the game must wait, also while it is joining a room.</summary>
-    public bool IsWaiting => PhotonManager.IsUserConnectedToRoom
-        ? markedAt != 0 && !HasReturned(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey))
-        : manager.Client is { IsConnected: true, IsConnectedAndReady: false }
-            || manager.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
+    public bool IsWaiting
+    {
+        get
+        {
+            if (PhotonManager.IsUserConnectedToRoom)
+                return markedAt != 0 && !HasReturned(PhotonManager.CurrentPlayerProperties!.Find<int>(PhotonManager.LastTimestampKey));
+
+            var isConnecting = manager.Client is { IsConnected: true, IsConnectedAndReady: false };
+            return isConnecting || manager.State is not (PhotonManager.eState.NONE or PhotonManager.eState.INITIALIZED or PhotonManager.eState.CONNECTED_TO_MASTER);
+        }
+    }
 
     /// <summary>The room's clock begins again after its largest number. New members have the smallest one.</summary>
     bool HasReturned(int timestamp) => timestamp != int.MinValue && unchecked(timestamp - markedAt) >= 0;

@@ -151,7 +151,7 @@ public sealed partial class PhotonManager
         ReadRunningMatch(room.Values);
 
         PlayersData.Clear();
-        var wasPlayedByGame = room.Values.Find<string>(BotDataKeyPrefix + room.OwnNumber) is { Length: > 0 };
+        var replacesBot = room.Values.Find<string>(BotDataKeyPrefix + room.OwnNumber) is { Length: > 0 };
         RefreshAllPlayersData();
         var ownData = PlayersData[room.OwnNumber];
         RemoveBotIfPlayerPresent(ownData);
@@ -159,8 +159,8 @@ public sealed partial class PhotonManager
         if (IsUserRoomFull)
             RefreshIsSinglePlayer();
 
-        var isRejoin = (previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || ownData.details is { m: > 0 })
-            && !ownData.IsBot && !wasPlayedByGame;
+        var wasInRoom = previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || ownData.details is { m: > 0 };
+        var isRejoin = wasInRoom && !ownData.IsBot && !replacesBot;
         var lastSeenAt = isRejoin ? ownData.LastTimestamp : ServerTime;
         ownData.UpdateData();
         LastScreen = ownData.screen;
@@ -205,7 +205,7 @@ public sealed partial class PhotonManager
             return true;
 
         if (!isRejoin)
-            return !(CurrentScreen?.cs > CloseRoomAfterScreen) && UsersConnectedInRoom <= UsersMax;
+            return Screen <= CloseRoomAfterScreen && UsersConnectedInRoom <= UsersMax;
 
         var wasSilentTooLong = lastSeenAt != int.MinValue && unchecked(ServerTime - lastSeenAt) > PlayerInActiveTTL_ms;
         return !IsUserRoomFull || !wasSilentTooLong;

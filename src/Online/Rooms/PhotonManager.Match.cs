@@ -66,14 +66,15 @@ public sealed partial class PhotonManager
     public bool ExtendCountDownTimer(int extendCountDown, string tag) =>
         IsMaster && CountDownTimer?.Tag == tag && CountDownTimer.Extend(extendCountDown);
 
-    /// <summary>Starts the match once all human players see the battlefield, or have been waited for long enough. A single one only needs to be loading it.</summary>
+    /// <summary>Starts the match once all human players see the battlefield, or have been waited for long enough. For a single human player, it is enough to be loading it.</summary>
     public void CheckForMatchStart()
     {
-        if (!IsMaster || IsMatchStarted || !(CurrentScreen?.cs > StartMatchAfterScreen) || !IsUserRoomFull)
+        if (!IsMaster || IsMatchStarted || Screen <= StartMatchAfterScreen || !IsUserRoomFull)
             return;
 
-        if (!HaveAllPlayersReachedIngame(true, true) && !(IsSinglePlayer && HaveAllPlayersReachedUpTo(StartMatchAfterScreen + 1, true, true))
-            && !HasWaitedLongEnough)
+        var isReady = HaveAllPlayersReachedIngame(bIgnoreBots: true, bIgnoreInActivePlayers: true)
+            || (IsSinglePlayer && HaveAllPlayersReachedUpTo(StartMatchAfterScreen + 1, bIgnoreBots: true, bIgnoreInActivePlayers: true));
+        if (!isReady && !HasWaitedLongEnough)
             return;
 
         IsMatchStarted = true;
@@ -99,8 +100,13 @@ public sealed partial class PhotonManager
 
         return PlayersData.Values.All(member => IsIgnored(member) || hasReached(member));
 
-        bool IsIgnored(PhotonPlayerData member) =>
-            member.IsBot ? bIgnoreBots || bIgnoreInActivePlayers : bIgnoreInActivePlayers && !IsPlayerActive(member.an);
+        bool IsIgnored(PhotonPlayerData member)
+        {
+            if (member.IsBot)
+                return bIgnoreBots || bIgnoreInActivePlayers;
+
+            return bIgnoreInActivePlayers && !IsPlayerActive(member.an);
+        }
     }
 
     /// <summary>
@@ -147,7 +153,7 @@ public sealed partial class PhotonManager
             }
         }
 
-        if (IsMaster && CurrentScreen?.cs > CloseRoomAfterScreen)
+        if (IsMaster && Screen > CloseRoomAfterScreen)
             CloseTheRoom();
     }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The events that the game can listen to.</summary>
 public sealed partial class PhotonManager
 {
-    /// <summary>A member has entered the room; true if they have returned. The player themselves come first.</summary>
+    /// <summary>A member has entered the room; true if they have returned. The first one is the player's own entry.</summary>
     public static readonly Signal<RoomMember, PhotonPlayerData, bool> OnPlayerConnected = new();
 
     /// <summary>The member's number and nick, and whether they have left for good.</summary>

@@ -25,7 +25,11 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
 
     const string NickNamePref = "PlayerNickName";
     const string LastRoomPref = "LastRoomName";
+
+    /// <summary>How long the server holds the place of a player who was disconnected.</summary>
     const int PlayerTTL_ms = 120_000;
+
+    /// <summary>How long a player may be silent and still return to a full room.</summary>
     const int PlayerInActiveTTL_ms = 60_000;
 
     static readonly string[] regions = ["asia", "au", "cae", "cn", "eu", "in", "jp", "kr", "ru", "rue", "sa", "us", "usw", "za"];
@@ -91,7 +95,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     public static string MyNickName => Instance?.Room?.Local.Nick ?? "";
     public static string MasterNickName => Instance?.Room is { } room ? room.Find(room.Master)?.Nick ?? "" : "";
     public static int UsersConnectedInRoom => Instance?.Room?.Members.Count ?? 0;
-    public static int UsersMax => Instance?.Room?.Places ?? 0;
+    public static int UsersMax => Instance?.Room?.MaxPlayers ?? 0;
     public static int TotalPlayersConnected => Instance?.Client.PlayersConnected ?? 0;
     public static string CurrentRoomName => Instance?.Room?.Name ?? "";
     public static RoomValues? CurrentRoomProperties => Instance?.Room?.Values;
@@ -105,7 +109,11 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     public static bool HasGone(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
     public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
     public static bool HasPlayerData(int actorNumber) => Instance?.GetPlayerData(actorNumber)?.details != null;
+
+    /// <summary>True if a member has lost the connection, and was silent for a minute.</summary>
     public static bool HasPlayerLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && !IsPlayerActive(actorNumber);
+
+    /// <summary>True if a member is connected, but was silent for a minute.</summary>
     public static bool ConsiderHasLeft(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { ConsiderHasLeft: true } && IsPlayerActive(actorNumber);
 
     /// <summary>Members may change their own values; the master also changes those of computer players.</summary>

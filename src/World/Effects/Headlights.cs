@@ -37,15 +37,16 @@ public sealed class Headlights : Effect
     public override void Draw(Particles particles, float age)
     {
         var ahead = Owner.Forward;
-        var front = DrawnPosition + Owner.Forward * (Size.Z / 2) + Vector3.UnitY * (Size.Y * 0.35f);
+        var front = DrawnPosition + ahead * (Size.Z / 2) + Vector3.UnitY * (Size.Y * 0.35f);
+        var rear = front - ahead * Size.Z;
         foreach (var side in Shapes.Sides.Both)
         {
             particles.Glow(front + Owner.Left * (side * Size.X * 0.38f), 0.9f, white, 0.9f);
-            particles.Glow(front - ahead * Size.Z + Owner.Left * (side * Size.X * 0.4f), 0.8f, red, 0.9f);
+            particles.Glow(rear + Owner.Left * (side * Size.X * 0.4f), 0.8f, red, 0.9f);
         }
 
         if (blinks && age % BlinkInterval < BlinkInterval / 2)
-            particles.Glow(front - ahead * Size.Z + Owner.Left * (Size.X * 0.5f), 1.8f, amber, 1);
+            particles.Glow(rear + Owner.Left * (Size.X * 0.5f), 1.8f, amber, 1);
 
         for (var i = 0; i < 3; i++)   // wider and fainter the farther it falls
             particles.Glow((DrawnPosition + ahead * (Size.Z / 2 + 3 + i * 4.5f)) with { Y = DrawnPosition.Y + 0.3f }, 3.4f + i * 1.6f, white, 0.34f - i * 0.09f, heat: 0.2f);

@@ -66,8 +66,12 @@ sealed class Army : Component
 
     void SpawnSoldier(string name, Vector3 from) => Spawn(name, from, TraverseMode.RANDOM, waypoints, keepsGoing: RandomSource.Next(3) > 0);
 
-    void SpawnVehicle(string name, Vector2 from, List<SceneObject> path) =>
-        vehiclePaths[Spawn(name, GetGroundPoint(from.X, from.Y), path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH, path, keepsGoing: true)] = path;
+    void SpawnVehicle(string name, Vector2 from, List<SceneObject> path)
+    {
+        var traversalMode = path.Count > 1 ? TraverseMode.LOOP : TraverseMode.PATH;
+        var vehicle = Spawn(name, GetGroundPoint(from.X, from.Y), traversalMode, path, keepsGoing: true);
+        vehiclePaths[vehicle] = path;
+    }
 
     SceneObject Spawn(string name, Vector3 position, TraverseMode traversalMode, List<SceneObject> destinations, bool keepsGoing)
     {

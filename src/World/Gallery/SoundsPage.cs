@@ -31,7 +31,7 @@ static class SoundsPage
         }
     }
 
-    /// <summary>Plays a sound when its button is pressed; the button's lamp shows that it is heard.</summary>
+    /// <summary>Plays a sound when its button is pressed. The button looks chosen while the sound is heard.</summary>
     sealed class SoundKey : Component
     {
         public Recipe Recipe = null!;

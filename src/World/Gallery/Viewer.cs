@@ -21,9 +21,9 @@ sealed class Viewer : Component
 
         var aside = GetInput(Key.A, Key.Left) - GetInput(Key.D, Key.Right);
         var ahead = GetInput(Key.W, Key.Up) - GetInput(Key.S, Key.Down);
-        var screen = float.DegreesToRadians(camera.FieldOfView) * Position.Y * 1.5f;
+        var viewHeight = float.DegreesToRadians(camera.FieldOfView) * Position.Y * 1.5f;   // about the metres of land in the picture
         Position += (Vector3.Normalize(Owner.Forward with { Y = 0 }) * ahead + Owner.Left * aside)
-            * screen * ScreensPerSecond * Time.Delta;
+            * viewHeight * ScreensPerSecond * Time.Delta;
     }
 
     static float GetInput(Key key, Key other) => Keys.IsHeld(key) || Keys.IsHeld(other) ? 1 : 0;

@@ -76,10 +76,11 @@ public sealed class RescueHelicopter : Component
             yield return Until(StartTask(people.Board(Position)));
 
         yield return Seconds(WaitDuration);
+        var exitOffset = StartOffset with { X = -StartOffset.X, Z = -StartOffset.Z };   // opposite to where it came from
         for (var time = 0f; time < DepartureDuration; time += Time.Delta)
         {
             var progress = MathF.Pow(time / DepartureDuration, 2);
-            Move(start + new Vector3(0, HoverHeight, 0) * Ease.InOut(MathF.Min(1, time / 3)) + StartOffset with { Z = -StartOffset.Z, X = -StartOffset.X } * progress,
+            Move(start + new Vector3(0, HoverHeight, 0) * Ease.InOut(MathF.Min(1, time / 3)) + exitOffset * progress,
                 Turn.Euler(NoseAngle * MathF.Min(1, progress * 4), ApproachAngle + 180, 0));
             yield return NextFrame;
         }

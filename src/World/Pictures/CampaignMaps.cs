@@ -119,12 +119,12 @@ static class CampaignMaps
         {
             var from = corners[i];
             var to = corners[(i + 1) % 4];
-            var one = heights[from.X, from.Y] - level;
-            var other = heights[to.X, to.Y] - level;
-            if (one > 0 == other > 0)
+            var fromHeight = heights[from.X, from.Y] - level;
+            var toHeight = heights[to.X, to.Y] - level;
+            if (fromHeight > 0 == toHeight > 0)   // the line doesn't cross this edge
                 continue;
 
-            var share = one / (one - other);
+            var share = fromHeight / (fromHeight - toHeight);
             var point = new SKPoint((from.X + (to.X - from.X) * share) * CellSize, (from.Y + (to.Y - from.Y) * share) * CellSize);
             if (isInside)
                 path.LineTo(point);

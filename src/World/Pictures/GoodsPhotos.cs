@@ -57,8 +57,8 @@ static class GoodsPhotos
             var seenWidth = size.X + size.Z * 0.4f;
             var seenHeight = size.Y + size.Z * 0.35f;
             var scale = share * ViewHeight / MathF.Max(seenWidth * Height / Width, seenHeight) * 0.92f;
-            var goods = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
-            goods.Child("Mesh", -(low + high) / 2).Show(mesh);
-            GalleryCamera.Create(goods.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: float.RadiansToDegrees(2 * MathF.Atan(ViewHeight / 2 / CameraDistance)));
+            var stage = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
+            stage.Child("Mesh", -(low + high) / 2).Show(mesh);
+            GalleryCamera.Create(stage.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: float.RadiansToDegrees(2 * MathF.Atan(ViewHeight / 2 / CameraDistance)));
         });
 }

@@ -154,7 +154,7 @@ static class Velga
                 var height = site.Pick(0, 1, 2, 3);
                 var x = -46 + column * 4.0f + (column > 5 ? 10 : 0);
                 var z = 18 + row * 13.2f;
-                if (column == 8)
+                if (column == 8)   // stays empty; its height is drawn all the same, as all that comes later depends on the draws before it
                     continue;
 
                 for (var level = 0; level < height; level++)
@@ -218,7 +218,7 @@ static class Velga
             site.PutAt("FishingBoat", new(x, 0.1f, QuayEdgeZ - 3), yaw);
     }
 
-    /// <summary>Puts a carrier there, such as a trailer, and a container on most of them. Without a carrier, the container stands on the ground.</summary>
+    /// <summary>Puts a container on the ground, or a carrier such as a trailer, which has a container on it more often than not.</summary>
     static void PutContainer(Site site, string? carrier, Vector2 position, float yaw = 0)
     {
         const float BedHeight = 1.2f;

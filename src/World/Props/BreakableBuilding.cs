@@ -28,7 +28,8 @@ sealed class BreakableBuilding : Component
 
     [Message] void OnTakeDamage(SceneObject causer)
     {
-        if (causer.Get<DamageCauseScript>() is not { m_DamageType: not DamageType.DT_Bullet } cause || stage == stages.Length)
+        var cause = causer.Get<DamageCauseScript>();
+        if (cause is null || cause.m_DamageType == DamageType.DT_Bullet || stage == stages.Length)
             return;
 
         damage += cause.m_DamageAmount * cause.m_DamageMultiplier;

@@ -63,7 +63,7 @@ static class BuildingTemplates
             var rooms = Array.ConvertAll(Solids.GetBlocks(Kind), block => block.ToMapRectangle(Position.X, Position.Z, yaw));
             var inside = Scene.ActiveObjects.Where(o => (PropMeshes.IsPlant(o.Name) || o.Get<BreakableBuilding>() != null)
                 && Array.Exists(rooms, room => room.Contains(o.Position.X, o.Position.Z, Margin))).ToList();
-            if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))
+            if (inside.TrueForAll(o => PropMeshes.IsPlant(o.Name)))   // a house that stood here has darkened the ground already
                 Game.Current.Drawing.Ground?.ShadeFoot(Kind, Position, yaw);
 
             if (LitWindows.FindLights(Kind) is { } windows && Scene.ActiveObjects.Any(o => o.Name == PowerCut.LightName))

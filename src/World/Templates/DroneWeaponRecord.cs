@@ -30,7 +30,7 @@ sealed class DroneWeaponRecord
 {
     public ShotKind Shot { get; init; }
 
-    /// <summary>Degrees from the lower to the upper edge of the picture while it is chosen.</summary>
+    /// <summary>Degrees from the lower to the upper edge of the picture while the weapon is chosen.</summary>
     public float Lens { get; init; } = 5;
 
     /// <summary>Metres by which the view shakes with each shot.</summary>
@@ -57,7 +57,7 @@ sealed class DroneWeaponRecord
     /// <summary>Size of the explosion; 1 is a shell, 2.4 a rocket. It grows with the weapon's level.</summary>
     public float Blast { get; init; } = 1;
 
-    /// <summary>Half as strong again against armour of this class.</summary>
+    /// <summary>Armour of this class takes one and a half times the damage.</summary>
     public BonusDamageType Against { get; init; }
 
     /// <summary>The clip of the shot.</summary>

@@ -22,13 +22,13 @@ static class DroneWeapons
         weapon.Layer = (int)LayerType.Zuvez;
         weapon.Add<InstigatorScript>();
         weapon.Add<TypeInfoScript>(info => { info.m_WeaponType = type; info.m_WeaponGroup = GroupOf(data.Shot); });
-        weapon.Add<RudidWeaponScript>(use =>
+        weapon.Add<RudidWeaponScript>(handling =>
         {
-            use.m_CameraFov = data.Lens;
-            use.m_CanZoomIn = true;
-            use.m_CameraShakeOffset = new(data.Shake, data.Shake, 0);
-            use.m_FireOnHold = data.Shot == ShotKind.Marked;
-            use.m_SalvoOnRelease = data.Shot == ShotKind.Marked;
+            handling.m_CameraFov = data.Lens;
+            handling.m_CanZoomIn = true;
+            handling.m_CameraShakeOffset = new(data.Shake, data.Shake, 0);
+            handling.m_FireOnHold = data.Shot == ShotKind.Marked;
+            handling.m_SalvoOnRelease = data.Shot == ShotKind.Marked;
         });
         var muzzle = weapon.Child("Muzzle");
         weapon.Add<WeaponScript>(w =>

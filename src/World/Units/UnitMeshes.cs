@@ -2,7 +2,7 @@ using Kestrova.World.Shapes;
 
 namespace Kestrova.World;
 
-/// <summary>Everything that drives, floats, flies, stands and shoots or is carried, by name. Looks puts the parts together.</summary>
+/// <summary>Everything that drives, floats, flies, stands and shoots or is carried, by name. <see cref="Appearances"/> puts the parts together.</summary>
 [Templates]
 public static class UnitMeshes
 {

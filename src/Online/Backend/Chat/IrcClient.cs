@@ -32,7 +32,8 @@ public sealed class IrcClient
 
     /// <summary>The server is ready: channels can be joined.</summary>
     public event Action? ConnectionComplete;
-    public event Action<IrcChannel, IrcUser>? UserJoined, UserParted;
+    public event Action<IrcChannel, IrcUser>? UserJoined;
+    public event Action<IrcChannel, IrcUser>? UserParted;
     public event Action<IrcUser>? UserQuit;
     public event Action<IrcKick>? UserKicked;
 

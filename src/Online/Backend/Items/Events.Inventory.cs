@@ -26,7 +26,7 @@ public static partial class Events
         public static readonly Outcome<BXUserInventoryItem, string, string> OnUserInventoryItemTransferred = new();
         public static readonly Outcome<BXUserInventoryItem> OnUserInventoryItemUpdated = new();
 
-        /// <summary>The ids as they were sent, or "all".</summary>
+        /// <summary>The inventory, its owner, and the ids as they were sent, or "all".</summary>
         public static readonly Outcome<BXUserInventory, BXUser, string> OnUserInventoryClearSuccess = new();
 
         public static readonly Outcome<BXException> OnGlobalInventoryListFailed = new();

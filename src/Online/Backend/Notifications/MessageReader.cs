@@ -3,7 +3,7 @@ using static Brevix.BXMsgType;
 namespace Brevix;
 
 /// <summary>
-/// Makes a BXNotificationMessage of the JSON in the mailbox: its type, its data, and the record that it is about. An unreadable value
+/// Makes a BXNotificationMessage from the JSON in the mailbox: its type, its data, and the record that it is about. An unreadable value
 /// doesn't affect other messages, and this message keeps what was read before.
 /// </summary>
 sealed partial class MessageReader

@@ -94,6 +94,6 @@ public sealed partial class BXSession
         };
     }
 
-    /// <summary>The user on this device, if the one that was read matches them; else the one that was read.</summary>
+    /// <summary>Returns the user on this device if <paramref name="candidate"/> is the same player, and otherwise the candidate.</summary>
     BXUser PreferOwnUser(BXUser candidate) => user?.Equals(candidate) == true ? user : candidate;
 }

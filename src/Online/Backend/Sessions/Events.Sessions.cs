@@ -15,7 +15,7 @@ public static partial class Events
         public static readonly Outcome<BXSession, BXUser> OnSwitchTurnSuccess = new();
         public static readonly Outcome<BXSession, BXUser> OnNewChallengeSent = new();
 
-        /// <summary>The ids of the closed sessions, and for each other one why it is still open.</summary>
+        /// <summary>The ids of the closed sessions, and the error for each of the others.</summary>
         public static readonly Outcome<List<string>, Dictionary<string, BXException>> OnBulkSessionsClosed = new();
         public static readonly Outcome<BXSession, BXUser, string?> OnChallengeReplied = new();
 

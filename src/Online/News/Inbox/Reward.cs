@@ -21,7 +21,7 @@ public sealed partial class Reward
     /// <summary>The sender's name.</summary>
     [JsonPropertyName("npc")] public string NpcName { get; set => field = value ?? ""; } = "";
 
-    /// <summary>RewardImgName and NpcImgName name shipped pictures; the other two are addresses of pictures.</summary>
+    /// <summary>The name of a shipped picture, like <see cref="NpcImgName"/>.</summary>
     [JsonPropertyName("rwd_img")] public string RewardImgName { get; set => field = value ?? ""; } = "";
 
     [JsonPropertyName("rwd_icon")] public string NpcImgName { get; set => field = value ?? ""; } = "";

@@ -5,7 +5,7 @@ namespace HVPlugins.InboxSystem;
 /// <summary>The service's reply. The last good one is saved.</summary>
 public sealed class ServerResponseData
 {
-    /// <summary>A limit, since the game often looks at all of them.</summary>
+    /// <summary>Limits the list, since the game often searches all of it.</summary>
     const int MaxRewards = 200;
 
     [JsonPropertyName("status")] public string? Status { get; set; }

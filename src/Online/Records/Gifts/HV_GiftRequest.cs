@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>A request for an item from the player.</summary>
+/// <summary>A request to the player for an item.</summary>
 public sealed class HV_GiftRequest : HV_Request
 {
     public HV_GiftData? giftData;

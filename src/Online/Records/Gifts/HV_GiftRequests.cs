@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The requests for items from the player.</summary>
+/// <summary>The requests to the player for items.</summary>
 public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 {
     const int PageSize = 20;

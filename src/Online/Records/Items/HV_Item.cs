@@ -38,9 +38,11 @@ public sealed class HV_Item
 
         var itemData = item as JsonMap ?? first.attribs;
         var id = WireJson.TextOf(itemData.GetValueOrDefault("item"));
-        return Guid.TryParse(id, out _) && long.TryParse(WireJson.TextOf(itemData.GetValueOrDefault("quantity")), out var quantity) && quantity > 0
-            ? new(id, null, quantity, (itemData.GetValueOrDefault("attributes") as JsonMap)?.Texts)
-            : null;
+        var isReadable = long.TryParse(WireJson.TextOf(itemData.GetValueOrDefault("quantity")), out var quantity) && Guid.TryParse(id, out _);
+        if (!isReadable || quantity < 1)
+            return null;
+
+        return new(id!, null, quantity, (itemData.GetValueOrDefault("attributes") as JsonMap)?.Texts);
     }
 
     public void Clear()

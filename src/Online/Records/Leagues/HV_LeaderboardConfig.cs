@@ -15,7 +15,7 @@ public sealed class HV_LeaderboardConfig
     /// <summary>Events find their board by its description.</summary>
     public string description = "";
 
-    /// <summary>The score that the board ranks.</summary>
+    /// <summary>The score that the board ranks, in the backend's words, such as "league_scores['x11']".</summary>
     public string ranks = "";
 
     /// <summary>The attribute that divides players into groups.</summary>
@@ -38,7 +38,7 @@ public sealed class HV_LeaderboardConfig
     public bool bIsLeagueBased => ranks.Contains("league_scores[");
     public bool bIsProfileScoreBased => ranks.Contains("scores[") && !bIsLeagueBased;
 
-    /// <summary>For example "x11" from "league_scores['x11']".</summary>
+    /// <summary>The name in <see cref="ranks"/>, such as "x11".</summary>
     public string ScoreName => ranks[(ranks.IndexOf('[') + 1)..].Trim('\'', ']', ' ');
 
     public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
@@ -46,7 +46,7 @@ public sealed class HV_LeaderboardConfig
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
-    /// <summary>True if the player's place or the size of the board has changed.</summary>
+    /// <summary>True if the player's place has changed, or the board wasn't read before.</summary>
     internal bool Differs(HV_GameScore newScore) =>
         totalEntries == -1 || you is null || (you.delta, you.rank, you.score) != (newScore.delta, newScore.rank, newScore.score);
 

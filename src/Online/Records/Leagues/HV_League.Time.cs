@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>When a league begins and ends. Here both happen half a minute late, so that the backend has done it before.</summary>
+/// <summary>When a league begins and ends. In this game both happen half a minute late, when the backend has surely done its part.</summary>
 public sealed partial class HV_League
 {
     /// <summary>In seconds.</summary>

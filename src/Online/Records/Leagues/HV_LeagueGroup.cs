@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The group with whom the player, or their clan, competes in a league that is divided.</summary>
+/// <summary>The group in which the player, or their clan, competes in a league that is divided.</summary>
 public sealed class HV_LeagueGroup
 {
     /// <summary>With hyphens, as boards need it.</summary>

@@ -10,6 +10,13 @@ public sealed record HV_PlatformConfig(string game_id, string device)
     public static HV_PlatformConfig Create(JsonMap data) =>
         new(data.GetValueOrDefault("game_id") as string ?? "", data.GetValueOrDefault("device") as string ?? "");
 
-    public bool Fits(string game, string kindOfDevice) => IsCrossPlatform
-        || (game_id != "" && device != "" && game_id.Equals(game, StringComparison.OrdinalIgnoreCase) && device.Equals(kindOfDevice, StringComparison.OrdinalIgnoreCase));
+    public bool Fits(string game, string kindOfDevice)
+    {
+        if (IsCrossPlatform)
+            return true;
+
+        var isForGame = game_id != "" && game_id.Equals(game, StringComparison.OrdinalIgnoreCase);
+        var isForDevice = device != "" && device.Equals(kindOfDevice, StringComparison.OrdinalIgnoreCase);
+        return isForGame && isForDevice;
+    }
 }

@@ -22,5 +22,7 @@ public enum JoinRequest { Random, Create, Named, Rejoin }
 
 public enum DisconnectCause
 {
-    Asked, ExceptionOnConnect, Exception, ServerTimeout, ClientTimeout, DisconnectByServerLogic, DisconnectByServerReasonUnknown,
+    /// <summary>This client has ended the connection.</summary>
+    Asked,
+    ExceptionOnConnect, Exception, ServerTimeout, ClientTimeout, DisconnectByServerLogic, DisconnectByServerReasonUnknown,
 }

@@ -1,12 +1,12 @@
 namespace Kestrova;
 
 /// <summary>This client's copy of the room that it is in.</summary>
-public sealed class JoinedRoom(string name, int places, string seat)
+public sealed class JoinedRoom(string name, int maxPlayers, string seat)
 {
     readonly SortedDictionary<int, RoomMember> members = [];
 
     public string Name => name;
-    public int Places => places;
+    public int MaxPlayers => maxPlayers;
 
     /// <summary>A key with which a player who was disconnected gets their place back.</summary>
     public string Seat => seat;

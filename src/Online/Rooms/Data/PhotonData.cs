@@ -32,11 +32,20 @@ public abstract class PhotonData(string key)
     protected T? Find<T>(string entry) => GetValue(entry) is T result ? result : default;
 
     /// <summary>
-    /// False for an older version, or another member's. Of two versions with the same time, the one with the lower count is older: the first data
+    /// False for an older or a cleared version, or another member's. Of two versions with the same time, the one with the lower count is older: the first data
     /// of a computer player may arrive twice.
     /// </summary>
-    public bool IsValid(int ts, int an, int m) =>
-        m >= 0 && (this.an == 0 || (an == this.an && !(IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m)));
+    public bool IsValid(int ts, int an, int m)
+    {
+        if (m < 0)
+            return false;
+
+        if (this.an == 0)
+            return true;   // this part belongs to no member yet
+
+        var isOlder = IsTimeSyncedOnce && unchecked(ts - this.ts) <= 0 && m < this.m;
+        return an == this.an && !isOlder;
+    }
 
     /// <summary>Changes an entry. <paramref name="bUpdateNow"/> sends it at once; otherwise it goes with the next version.</summary>
     public void SetData(string entry, object? value, bool bUpdateNow, bool bUpdateLocally = false)

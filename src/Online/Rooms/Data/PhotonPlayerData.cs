@@ -23,6 +23,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public bool IsBot => details is { isBot: true };
     public string NickName => details?.name ?? "";
 
+    /// <summary>True if the server has passed on no message from this player for a minute.</summary>
     public bool ConsiderHasLeft =>
         PhotonManager.IsUserConnectedToRoom && !IsBot && unchecked(PhotonManager.ServerTime - LastTimestamp) > MaxSilenceMs;
 

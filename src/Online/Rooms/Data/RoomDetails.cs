@@ -39,7 +39,7 @@ public sealed class RoomDetails
     {
         var values = room.Values;
         name = room.Name;
-        maxPlayers = (byte)room.Places;
+        maxPlayers = (byte)room.MaxPlayers;
         nick = values.Find<string>("nick") ?? room.Find(room.Master)?.Nick ?? "";
         gameType = values.Find<byte>("gameType");
         subType = values.Find<byte>("subType");

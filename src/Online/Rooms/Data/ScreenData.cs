@@ -62,7 +62,11 @@ public sealed class ScreenData
         !HasNextScreenToSwitch ? int.MaxValue : Math.Max(0, unchecked(ns_ts - PhotonManager.ServerTime));
 
     /// <summary>False for a version that is older by both its time and its count.</summary>
-    public bool IsValid(int ts, int m) => m >= 0 && !(IsTimeSyncedOnce && unchecked(ts - this.ts) < 0 && m < this.m);
+    public bool IsValid(int ts, int m)
+    {
+        var isOlder = IsTimeSyncedOnce && unchecked(ts - this.ts) < 0 && m < this.m;
+        return m >= 0 && !isOlder;
+    }
 
     /// <summary>Sends the screen. False unless this client is the master.</summary>
     public bool UpdateData()

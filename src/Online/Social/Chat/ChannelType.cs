@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>The audience of a channel. The numbers match those of the kinds of messages.</summary>
+/// <summary>The audience of a channel. The values match those of <see cref="Brevix.ChatMsgType"/>.</summary>
 public enum ChannelType { None = -1, UserToUser, Group, Global, Clan, Max }

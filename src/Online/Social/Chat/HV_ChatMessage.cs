@@ -40,8 +40,14 @@ public sealed class HV_ChatMessage
     /// True if one of the two is from the history and both are the same message. The history has times of another clock, and may end with messages
     /// that have just arrived.
     /// </summary>
-    public bool Repeats(HV_ChatMessage other) => bHistory != other.bHistory && (fromName, message) == (other.fromName, other.message)
-        && Math.Abs((long)timeStampSec - (long)other.timeStampSec) <= (bHistory ? MaxClockDifference : MaxEchoDelay);
+    public bool Repeats(HV_ChatMessage other)
+    {
+        if (bHistory == other.bHistory || (fromName, message) != (other.fromName, other.message))
+            return false;
+
+        var secondsBetween = Math.Abs((long)timeStampSec - (long)other.timeStampSec);
+        return secondsBetween <= (bHistory ? MaxClockDifference : MaxEchoDelay);
+    }
 
     public override string ToString() => $"from {displayName} msg {message} time {timeStampSec}";
 }

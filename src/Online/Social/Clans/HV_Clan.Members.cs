@@ -15,7 +15,7 @@ public sealed partial class HV_Clan
     /// <summary>When the complete list was last read, in seconds since 1970. Older news can't change it.</summary>
     public ulong membersRefreshTimestamp;
 
-    /// <summary>True if the list is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
+    /// <summary>True if the list of members is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
     internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + MaxReplyDelay;
 
     void InitializeYou(string? role)

@@ -90,7 +90,7 @@ static class Ambience
             var start = random.Between(0.3, seconds / 2 - 0.5);
             var answer = Sequence(0.07, hertz => Tone(hertz, 0.05), random.Pick(D6, C6, A5), random.Pick(D6, F6, A5)).LowPass(2200);
             var level = random.Between(-27, -20);
-            layers.Add(level, answer, start);
+            layers.Add(level, answer, start);   // and again at the same time of the second period, or the loop would have a seam
             layers.Add(level, answer, start + seconds / 2);
         }
 

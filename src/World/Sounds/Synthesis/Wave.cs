@@ -62,7 +62,7 @@ static class Wave
                 step = hertz(i / (double)SampleRate) / SampleRate;
 
             var value = (float)(2 * phase - 1) - PolyBlep(phase, step);
-            if (square)
+            if (square)   // the difference of two saws, half a period apart
             {
                 var other = phase + 0.5 >= 1 ? phase - 0.5 : phase + 0.5;
                 value -= (float)(2 * other - 1) - PolyBlep(other, step);

@@ -65,9 +65,9 @@ public sealed class Crash : Component
         var others = Scene.GetAll<WreckObstacle>().FindAll(other => other.Owner != Owner);
         var nearest = default(Vector3?);
         for (var ring = 0; ring < Rings; ring++)
-            for (var corner = 0; corner < (ring == 0 ? 1 : Directions); corner++)
+            for (var direction = 0; direction < (ring == 0 ? 1 : Directions); direction++)
             {
-                var (sin, cos) = MathF.SinCos(corner * MathF.Tau / Directions);
+                var (sin, cos) = MathF.SinCos(direction * MathF.Tau / Directions);
                 var position = below + new Vector3(sin, 0, cos) * (RingSpacing * ring);
                 position.Y = Game.Current.Drawing.Ground?.SurfaceAt(position.X, position.Z) ?? below.Y;
                 if (Physics.Overlap(position, WallClearance, wallLayers).Count > 0)
