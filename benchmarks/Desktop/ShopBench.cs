@@ -23,7 +23,7 @@ static class ShopBench
         yield return new("change of tab, longest", tabs.Skip(1).Max(MeasurePress), "ms", 100);
 
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())
-            bundle.type = ContentBundleType.Bundle;
+            bundle.type = ContentBundleType.Bundle;   // fills one shelf with all bundles
 
         MeasurePress(tabs[0]);
         Bench.LookAround(host);

@@ -77,8 +77,11 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     static async Task StoreMuch(Caller _, Func<Task<Caller>> addPlayer)
     {
         using var guest = await addPlayer();
-        for (var i = 0; i < Texts && Caller.Code(await guest.KeepTexts([i], 50_000)) == 0; i++)
+        for (var i = 0; i < Texts; i++)
         {
+            var isRefused = Caller.Code(await guest.KeepTexts([i], 50_000)) != 0;
+            if (isRefused)
+                return;
         }
     }
 

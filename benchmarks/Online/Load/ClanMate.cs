@@ -63,9 +63,9 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     static async Task ReadUntil(StreamReader lines, string part)
     {
         using var timeout = new CancellationTokenSource(TimeSpan.FromMinutes(5));
-        while (await lines.ReadLineAsync(timeout.Token) is { } line && !line.Contains(part))
-        {
-        }
+        while (await lines.ReadLineAsync(timeout.Token) is { } line)
+            if (line.Contains(part))
+                return;
     }
 
     Task Send(string line) => chat!.GetStream().WriteAsync(Encoding.UTF8.GetBytes(line + "\r\n")).AsTask();

@@ -30,8 +30,8 @@ public sealed class SchoolClass(string url, string address)
         using var teacher = new Caller(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>
             RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
-        var refusals = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
-        return [.. refusals.SelectMany(refusal => refusal)];
+        var refusalsByPupil = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
+        return [.. refusalsByPupil.SelectMany(refusals => refusals)];
     }
 
     async Task<List<string>> Begin(Caller? knownPlayer, string room, bool mistypes)

@@ -66,7 +66,10 @@ public sealed partial class PlayerRudidControllerScript
     Camera? m_Camera;
     float m_CameraHeightSpeed;
     float m_DragSpeed = 4;
+
+    /// <summary>How directly the aim follows a drag. With more it glides less, and not as far.</summary>
     float m_dragInput = 1;
+
     float m_DesiredFov;
     bool m_InitDesired;
 

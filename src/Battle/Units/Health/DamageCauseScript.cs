@@ -7,9 +7,13 @@ public sealed class DamageCauseScript : Component, ITemplateValues
 
     public BonusDamageType bonusDamageAgainst;
     public float m_BonusDamageMultiplier = 1;
+
+    /// <summary>Nothing in the game uses this.</summary>
     public float m_LEBonusDamageMultiplier = 0.5f;
 
     public float m_DamageAmount = 10;
+
+    /// <summary>Nothing in the game uses this.</summary>
     public float m_LEDamageAmount;
 
     /// <summary>Set by the weapon that fires.</summary>

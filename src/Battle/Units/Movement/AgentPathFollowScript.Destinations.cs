@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>Which destination comes next.</summary>
 public sealed partial class AgentPathFollowScript
 {
+    /// <summary>The unit has been sent out.</summary>
     public bool ready { get; private set; }
+
     public bool finalDestinationReached { get; private set; }
 
     /// <summary>Null while the unit walks to a point that is none of its destinations.</summary>

@@ -10,11 +10,17 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Seconds after work in which the unit doesn't wait at its destinations.</summary>
     public float m_ignoreWaitTime = 2;
 
+    /// <summary>The unit goes to a waypoint instead of its destinations.</summary>
     bool waypointModified;
+
+    /// <summary>The unit listens to a noise, or goes there.</summary>
     bool distractModified;
+
     float m_waypointRange;
     float m_currentIgnoreTime;
     Vector3 m_waypointPos;
+
+    /// <summary>The end of a detour: a noise, or a step aside.</summary>
     Vector3 posDistract;
 
     public bool GatheringActive { get; private set; }

@@ -21,8 +21,13 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Right and left in turn instead of by chance.</summary>
     public bool m_useLeftRightSequence;
 
+    /// <summary>The unit is stepping aside.</summary>
     bool pathModified;
+
+    /// <summary>The next step of a sequence goes to the left.</summary>
     bool isMoveLeft;
+
+    /// <summary>Seconds since the last step aside.</summary>
     float currentTime;
 
     void SideStepWhenDue()

@@ -140,7 +140,7 @@ public sealed class AssaultFlight : Component
     {
         Listen(MessageManagerScript.MissionEndEventList, end => isLeaving = MissionManagerScript.IsVictory(end));
         if (ringSlot < 0)
-            SetOut([], [], null);
+            SetOut(goals: [], people: [], passengerOrders: null);
     }
 
     /// <summary>Finds the first spot around a goal where no other helicopter hovers and no house stands.</summary>

@@ -23,7 +23,8 @@ public sealed partial class PlayerData
         if (old.Count == 0)
             return;
 
-        (OldPrizes ??= []).AddRange(old.Select(prize => prize.pk));
+        OldPrizes ??= [];
+        OldPrizes.AddRange(old.Select(prize => prize.pk));
         EventPrizes.RemoveAll(old.Contains);
     }
 
