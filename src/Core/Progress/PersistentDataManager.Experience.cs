@@ -38,7 +38,7 @@ public static partial class PersistentDataManager
     /// <summary>Uses the level as the index of the rank.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
-    /// <summary>The rank after the present one, or the present one if the next would be the table's last.</summary>
+    /// <summary>The next rank, or the present one if none or only the table's last is left.</summary>
     public static RankingStaticData? NetxRankData()
     {
         var level = GetPlayerLevel();
