@@ -6,6 +6,9 @@ public abstract partial class Q_Panel : Component
     const string TurnOnAnimation = "TurnOnPanel";
     const string TurnOffAnimation = "TurnOffPanel";
 
+    /// <summary>What a panel or popup is closed with when the player agrees.</summary>
+    public const string YesAnswer = "1";
+
     /// <summary>Raised when some popups close. Nothing listens: lessons watch the popups themselves.</summary>
     public static readonly Signal OnTutorialAction = new();
 
@@ -53,7 +56,7 @@ public abstract partial class Q_Panel : Component
 
     void DelayedTurnOffPanel() => Owner.Active = false;
 
-    /// <summary>Closes the panel with the player's answer; "1" means yes.</summary>
+    /// <summary>Closes the panel with the player's answer, such as <see cref="YesAnswer"/>.</summary>
     public virtual void ExitPanel(params string[] parameters) { }
 
     /// <summary>The panel still moves to what it wants to show.</summary>
