@@ -19,7 +19,7 @@ static class Scenes
         utils.Add<QualityCheck>();
         AudioManagerScript.Init();
         StatManagerScript.Init();
-        var splash = TitleScreen.AddName(TitleScreen.WithoutName()).Hidden();
+        var splash = TitleScreen.AddName(TitleScreen.CreatePicture()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
             {
                 l.constantGameObject = utils;
@@ -41,7 +41,7 @@ static class Scenes
             s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to OTOScreen
         });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
-        var title = TitleScreen.WithoutName();
+        var title = TitleScreen.CreatePicture();
         var hangar = BuildHangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>
         {

@@ -5,7 +5,7 @@ public static class TitleScreen
 {
     public const string PictureFileName = "native_bg_image.jpg";
 
-    public static SceneObject WithoutName()
+    public static SceneObject CreatePicture()
     {
         var o = new SceneObject("Title").Screen(order: -1);
         o.Picture(NativeBGImageManager.PathOf(PictureFileName), Fit.Cover).Fill();
