@@ -94,7 +94,8 @@ public sealed class HoardingTests : IDisposable
             thief.Dispose();
 
         // About 55 if the queue had no order. On a busy machine few requests wait in it, so that the order hardly matters.
-        Assert.True(overtook.Order().ElementAt(7) < 32, "She waited for " + string.Join(' ', overtook));
+        var median = overtook.Order().ElementAt(overtook.Count / 2);
+        Assert.True(median < 32, "She waited for " + string.Join(' ', overtook));
     }
 
     /// <summary>Stores texts from one address until the services refuse more.</summary>
@@ -171,7 +172,7 @@ public sealed class HoardingTests : IDisposable
     static Task<JsonElement> Save(Caller caller)
     {
         var save = new Dictionary<string, string> { ["player_data_" + caller.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
-        var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });
+        var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });   // 'saveWord' in data/settings.json
         return caller.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 

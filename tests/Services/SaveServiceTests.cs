@@ -9,11 +9,14 @@ public sealed class SaveServiceTests : IDisposable
 {
     const string OldTokenError = "version_token is old";
 
+    /// <summary>The value of 'saveWord' in data/settings.json.</summary>
+    const string SaveWord = "towkitelanternharbourgranitexy";
+
     readonly LocalServices services = new();
 
     public void Dispose() => services.Dispose();
 
-    static string Pack(string player, string token, int time, string word = "towkitelanternharbourgranitexy")
+    static string Pack(string player, string token, int time, string word = SaveWord)
     {
         var save = $"<?xml version=\"1.0\"?><PlayerData><cash>{time}</cash><versionToken>{token}</versionToken><lastSavedTime>{time}</lastSavedTime></PlayerData>";
         var json = JsonSerializer.Serialize(new { data = new Dictionary<string, string> { ["player_data_" + player] = save }, secret_word = word });

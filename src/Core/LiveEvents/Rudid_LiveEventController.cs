@@ -1,8 +1,7 @@
 namespace Kestrova;
 
-/// <summary>Leads players into live events.</summary>
+/// <summary>Remembers from scene to scene that the player is logging in for a live event or a match.</summary>
 public sealed class Rudid_LiveEventController : LastingManager<Rudid_LiveEventController>
 {
-    /// <summary>A login for live events is under way.</summary>
     public bool m_bIsLoginProcessStarted;
 }

@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     public const float MaxDragRegistanceSpeed = 3;
     public const eCampaignType MAXTIER = eCampaignType.Tier_2;
 
-    /// <summary>Stands in a mission's list of what it unlocks, for a mission that is still to come.</summary>
+    /// <summary>What the campaign's last mission unlocks: more missions follow with a later version of the game.</summary>
     public const string CommingSoon = "commingSoon";
 
     public const string preResistationProductID = "com.halverngames.kestrova3.preregistration";
@@ -98,15 +98,20 @@ public static partial class PersistentDataManager
     public static ref bool isRudidHaveCannon => ref state.Value.HasCannon;
     public static ref bool IsAutoFlare => ref state.Value.IsAutoFlare;
     public static ref bool CanFireWeapon => ref state.Value.CanFire;
+
+    /// <summary>From 0 to 1, despite the name. Nothing reads it.</summary>
     public static ref float Pvp_OverRideRaderPercent => ref state.Value.PvpRadarShare;
+
     public static ref int CurrentDragSpeed => ref state.Value.DragSpeed;
     public static ref float CurrentDragRegistanceSpeed => ref state.Value.DragResistance;
 
     public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;
     public static ref bool IsShowNotification => ref state.Value.IsShowingNotification;
 
-    // Notes of the home screen. Only `ingameLoadingScreenIndx` is in use.
+    /// <summary>The loading picture that a new player sees next.</summary>
     public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPictureIndex;
+
+    // Notes of the home screen that nothing uses.
     public static ref bool ISLaunchDone => ref state.Value.IsLaunchDone;
     public static ref bool ISApplicationFouse => ref state.Value.HasFocus;
     public static ref int updateCycle => ref state.Value.UpdateCycle;

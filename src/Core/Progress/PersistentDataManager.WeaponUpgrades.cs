@@ -31,9 +31,13 @@ public static partial class PersistentDataManager
     static void SetLevel(PlayerWeaponData weapon, WeaponStatType stat, int level)
     {
         if (GetPlayerWeaponStatData(weapon, stat) is { } statData)
+        {
             statData.upgradeLevel = level;
-        else
-            (weapon.weaponStats ??= []).Add(new(weapon.pk, stat, level));
+            return;
+        }
+
+        weapon.weaponStats ??= [];
+        weapon.weaponStats.Add(new(weapon.pk, stat, level));
     }
 
     /// <summary>Raises the weapon's stats up to a level. A lower level changes only the level's number.</summary>

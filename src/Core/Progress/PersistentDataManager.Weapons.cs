@@ -47,7 +47,7 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// <summary>Null when the catalogue doesn't have it.</summary>
+    /// <summary>Null for a weapon that the catalogue doesn't have.</summary>
     static PlayerWeaponData? AddWeapon(string weaponPk)
     {
         if (StaticDataFinder.GetWeapon(weaponPk) is not { } weaponData)

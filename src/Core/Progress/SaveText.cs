@@ -38,7 +38,7 @@ public static class SaveText
             using var reader = XmlReader.Create(new StringReader(xml), readerSettings);
             return (T)SerializerCache<T>.Serializer.Deserialize(reader)!;
         }
-        catch (InvalidOperationException error) when (error.InnerException is InvalidOperationException)
+        catch (InvalidOperationException error) when (error.InnerException is InvalidOperationException)   // an unknown name in an enumeration
         {
             return ReadKnown<T>(xml);
         }

@@ -22,7 +22,7 @@ public static class OnlineServices
 
     public static bool AreOnThisMachine => Uri.TryCreate(Url, UriKind.Absolute, out var url) && url.IsLoopback;
 
-    /// <summary>An address without a host lies on the services. Empty while there are none.</summary>
+    /// <summary>Puts <see cref="Url"/> before an address without a host. Returns an empty text when there are no services.</summary>
     public static string Resolve(string address)
     {
         if (address == "" || address.Contains("://"))
@@ -37,7 +37,7 @@ public static class OnlineServices
         if (url != "" && !url.Contains("://"))
             url = "http://" + url;
 
-        if (url != "" && !(Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https"))
+        if (url != "" && !IsWebAddress(url))
         {
             Game.Current.Log.Warn($"The game plays offline: {url} is no address of services. One looks like http://192.168.1.5:5077");
             return;
@@ -56,4 +56,6 @@ public static class OnlineServices
         if (url != "")
             Found.Raise();
     }
+
+    static bool IsWebAddress(string url) => Uri.TryCreate(url, UriKind.Absolute, out var address) && address.Scheme is "http" or "https";
 }

@@ -5,13 +5,16 @@ public static class HV_SocialShareManager
 {
     static string Folder => Path.Combine(Game.Current.Folders.Player, "pictures");
 
-    public static void CaptureScreenShot(string textMessage, string title) => ScreenShot.TakeScreenshot(picture => SavePicture(() =>
+    public static void CaptureScreenShot(string textMessage, string title) =>
+        ScreenShot.TakeScreenshot(picture => SavePicture(() => Encode(picture), textMessage, done: picture.Dispose));
+
+    static byte[] Encode(Picture picture)
     {
         using var png = picture.Image!.Encode();
         return png.ToArray();
-    }, textMessage, picture.Dispose));
+    }
 
-    public static void _ShareImageToAll(byte[] png, string textMessage, string title) => SavePicture(() => png, textMessage, () => { });
+    public static void _ShareImageToAll(byte[] png, string textMessage, string title) => SavePicture(() => png, textMessage, done: () => { });
 
     public static void _ShareTextToAll(string textMessage, string title)
     {

@@ -23,8 +23,12 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
     /// </summary>
     public static void OnAchievementProgress(AnalystScript achievement)
     {
-        if (GlobalAccessor.Self.gameAchievementServices is not { } services || PluginKeyMaster.Instance.ISAMAZONBUILD
-            || StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is not { googlePlayId: { Length: > 0 } id })
+        var services = GlobalAccessor.Self.gameAchievementServices;
+        if (services is null || PluginKeyMaster.Instance.ISAMAZONBUILD)
+            return;
+
+        var id = StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK)?.googlePlayId;
+        if (string.IsNullOrEmpty(id))
             return;
 
         var percent = achievement.GetActualProgressAsPercent() * 100;

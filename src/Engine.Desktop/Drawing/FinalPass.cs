@@ -21,29 +21,29 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     RenderTarget? blurScratch;
 
     /// <summary>A camera's pictures to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
-    public readonly record struct PassInput(CameraPictures Pictures, Variants Looks, Vector2 At, Vector2 Gain, float Disturbance, float Time);
+    public readonly record struct PassInput(CameraPictures Pictures, Variants Variants, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
     public static PassInput Plan(CameraPictures pictures, Camera camera, in Moment moment, Vector2 position) => new(pictures,
-        LooksOf(pictures, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
+        GetVariants(pictures, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
 
     public void Draw(in PassInput pass)
     {
         var pictures = pass.Pictures;
-        var looks = pass.Looks;
+        var variants = pass.Variants;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         gl.BindVertexArray(emptyVertexArray);
         pictures.Current.Picture!.Bind(TextureSlot.Picture);
         noise.Bind(TextureSlot.Noise);
-        if ((looks & (Variants.Thermal | Variants.Glow | Variants.Blurred)) != 0)
-            Shrink(pictures, looks);
+        if ((variants & (Variants.Thermal | Variants.Glow | Variants.Blurred)) != 0)
+            Shrink(pictures, variants);
 
         pictures.Previous.Picture!.Bind(TextureSlot.PictureBefore);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
         gl.Viewport((int)pass.At.X, (int)pass.At.Y, (uint)pictures.Width, (uint)pictures.Height);
-        var shader = ShaderOf(looks);
+        var shader = GetShader(variants);
         shader.Use();
         shader.Set("moment", pass.Time % 1);
         shader.Set("disturbance", pass.Disturbance);
@@ -65,20 +65,20 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
         foreach (var thermal in new[] { false, true })
             foreach (var motion in new[] { GetSmoothing(pictures), Variants.None, Variants.Disturbed })
-                Draw(Plan(pictures, camera, moment, default) with { Looks = motion | LooksOf(effects, thermal, moment.Drawing.Atmosphere) });
+                Draw(Plan(pictures, camera, moment, default) with { Variants = motion | GetVariants(effects, thermal, moment.Drawing.Atmosphere) });
     }
 
-    static Variants If(bool isOn, Variants look) => isOn ? look : Variants.None;
+    static Variants If(bool isOn, Variants variant) => isOn ? variant : Variants.None;
 
     static Variants GetSmoothing(CameraPictures pictures) => Variants.Smooth | If(pictures.Current.Width < pictures.Width, Variants.Enlarged);
 
-    static Variants LooksOf(CameraPictures pictures, Camera camera, Atmosphere air)
+    static Variants GetVariants(CameraPictures pictures, Camera camera, Atmosphere air)
     {
         var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, GetSmoothing(pictures));
-        return motion | LooksOf(camera.Effects, camera.Thermal, air);
+        return motion | GetVariants(camera.Effects, camera.Thermal, air);
     }
 
-    static Variants LooksOf(PictureEffects effects, bool thermal, Atmosphere air)
+    static Variants GetVariants(PictureEffects effects, bool thermal, Atmosphere air)
     {
         bool Has(PictureEffects effect) => (effects & effect) != 0;
         var blur = If(Has(PictureEffects.Blur), Variants.Blurred);
@@ -90,7 +90,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
     }
 
     /// <summary>Makes a small soft copy of the picture, or only of what glows in it.</summary>
-    void Shrink(CameraPictures pictures, Variants looks)
+    void Shrink(CameraPictures pictures, Variants variants)
     {
         var width = Math.Max(1, pictures.Width / ReductionFactor);
         var height = Math.Max(1, pictures.Height / ReductionFactor);
@@ -103,11 +103,11 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         }
 
         blurredTarget.Bind();
-        var shader = looks.HasFlag(Variants.Glow) && !looks.HasFlag(Variants.Blurred) ? shrinkGlowShader : shrinkShader;
+        var shader = variants.HasFlag(Variants.Glow) && !variants.HasFlag(Variants.Blurred) ? shrinkGlowShader : shrinkShader;
         shader.Use();
         shader.Set("pixelSize", new Vector2(1f / pictures.Width, 1f / pictures.Height));
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
-        if (looks.HasFlag(Variants.Blurred))
+        if (variants.HasFlag(Variants.Blurred))
         {
             blurShader.Use();
             Blur(blurredTarget, blurScratch!, new(0.25f / width, 0));
@@ -126,13 +126,13 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    Shader ShaderOf(Variants looks)
+    Shader GetShader(Variants variants)
     {
-        if (!shaders.TryGetValue(looks, out var shader))
+        if (!shaders.TryGetValue(variants, out var shader))
         {
-            shader = new(gl, "picture.vert", looks.HasFlag(Variants.Thermal) ? "thermal.frag" : "final.frag",
-                [.. Enum.GetValues<Variants>().Skip(2).Where(l => looks.HasFlag(l)).Select(l => l.ToString().ToUpperInvariant())]);
-            shaders[looks] = shader;
+            shader = new(gl, "picture.vert", variants.HasFlag(Variants.Thermal) ? "thermal.frag" : "final.frag",
+                [.. Enum.GetValues<Variants>().Skip(2).Where(variant => variants.HasFlag(variant)).Select(variant => variant.ToString().ToUpperInvariant())]);
+            shaders[variants] = shader;
         }
 
         return shader;

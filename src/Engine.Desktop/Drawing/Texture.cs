@@ -93,12 +93,13 @@ sealed unsafe class Texture : IDisposable
             height /= 2;
             var target = 0;
             for (var y = 0; y < height * Math.Max(1, layers); y++)
-            {
-                var source = y * 2 * rowSize;
-                for (var x = 0; x < width; x++, source += 4)   // each pixel is the mean of two by two
-                    for (var colour = 0; colour < 4; colour++, source++, target++)
+                for (var x = 0; x < width; x++)
+                    for (var colour = 0; colour < 4; colour++)
+                    {
+                        var source = y * 2 * rowSize + x * 8 + colour;   // each pixel is the mean of two by two
                         half[target] = (byte)((pixels[source] + pixels[source + 4] + pixels[source + rowSize] + pixels[source + rowSize + 4] + 2) / 4);
-            }
+                        target++;
+                    }
 
             if (layers > 0)
                 FillLayers(level, width, layers, half);

@@ -6,6 +6,9 @@ sealed partial class Crowd(NavigationWorld world)
     /// <summary>Metres around a changed place: things at its edge take room away there, too.</summary>
     const float ReplanMargin = 1;
 
+    /// <summary>Frames between two looks ahead of the same agent.</summary>
+    const int LookAheadInterval = 16;
+
     readonly List<NavAgent> agents = [];
     readonly CrowdGrid grid = new();
     Walker[] walkers = new Walker[64];
@@ -81,7 +84,7 @@ sealed partial class Crowd(NavigationWorld world)
     Walker CreateWalker(NavAgent agent, int index)
     {
         agent.stepStart = agent.Position;
-        var wish = agent.GetDesiredVelocity(world.MeshFor(agent), (frame + index) % 16 == 0);
+        var wish = agent.GetDesiredVelocity(world.MeshFor(agent), looksAhead: (frame + index) % LookAheadInterval == 0);
         return new()
         {
             Position = agent.stepStart, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = wish,

@@ -98,10 +98,10 @@ sealed partial class NavMesh(Land land, int clearanceCells)
         {
             ref var patch = ref Patches[id];
             links.Clear();
-            ConnectEdge(id, patch.X, patch.EndX, patch.Z, -1, true, links);
-            ConnectEdge(id, patch.X, patch.EndX, patch.EndZ - 1, 1, true, links);
-            ConnectEdge(id, patch.Z, patch.EndZ, patch.X, -1, false, links);
-            ConnectEdge(id, patch.Z, patch.EndZ, patch.EndX - 1, 1, false, links);
+            ConnectEdge(id, patch.X, patch.EndX, patch.Z, side: -1, alongX: true, links);
+            ConnectEdge(id, patch.X, patch.EndX, patch.EndZ - 1, side: 1, alongX: true, links);
+            ConnectEdge(id, patch.Z, patch.EndZ, patch.X, side: -1, alongX: false, links);
+            ConnectEdge(id, patch.Z, patch.EndZ, patch.EndX - 1, side: 1, alongX: false, links);
             patch.Links = [.. links];
         }
     }

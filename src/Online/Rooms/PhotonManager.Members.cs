@@ -32,12 +32,12 @@ public sealed partial class PhotonManager
 
     void Enter(RoomMember player)
     {
-        var tookOver = GetPlayerData(player.Number) is { IsBot: true } && !player.IsVirtual && !player.Values.Find<bool>(IsBotKey);
-        if (tookOver)
+        var replacesBot = GetPlayerData(player.Number) is { IsBot: true } && !player.IsVirtual && !player.Values.Find<bool>(IsBotKey);
+        if (replacesBot)
             PlayersData.Remove(player.Number);
 
         var data = RefreshPlayerData(player, player.Values);
-        var isRejoin = data.details is { m: > 0 } || (!tookOver && player.HasRejoined);
+        var isRejoin = data.details is { m: > 0 } || (!replacesBot && player.HasRejoined);
         if (!MayStay(data, isRejoin && !data.IsBot, data.LastTimestamp))
         {
             Kick(player.Number);

@@ -27,7 +27,8 @@ static class AccountConnections
             Register(call);
             return null;
         });
-        wire.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(context, http, fields, "username"), call => LogIn(call, Accounts.GetCheckedAccount(call, "username")));
+        wire.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(context, http, fields, "username"),
+            call => LogIn(call, Accounts.GetCheckedAccount(call, "username")));
         wire.Change("user/connect/", (http, fields) => DigestNewPassword(context, http, fields), call =>
         {
             Connect(call, Accounts.ById(call.Db, Register(call))!);

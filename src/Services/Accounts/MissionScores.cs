@@ -15,8 +15,11 @@ static class MissionScores
     {
         wire.Change("scoreboard/set_score/", Set);
         wire.Read("scoreboard/get_scores/", call => Show(call, Find(call)));
-        wire.Read("scoreboard/friends/", call => Show(call, call.Fields.All.Where(field => field.Name == "friends").Select(field => field.Value).Distinct()
-            .SelectMany(friend => Find(call, "AND player = @friend", friend)).OrderByDescending(best => best.Score).ThenBy(best => best.ReachedAt).Take(MaxShown)));
+        wire.Read("scoreboard/friends/", call =>
+        {
+            var scores = call.Fields.GetAll("friends").Distinct().SelectMany(friend => Find(call, "AND player = @friend", friend));
+            return Show(call, scores.OrderByDescending(best => best.Score).ThenBy(best => best.ReachedAt).Take(MaxShown));
+        });
         wire.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
     }
 

@@ -6,7 +6,9 @@ namespace Services;
 /// <summary>Digests of passwords, slow to make on purpose.</summary>
 public sealed class Passwords
 {
+    /// <summary>The number that is recommended for PBKDF2 with SHA-512.</summary>
     const int Rounds = 210_000;
+
     const int SaltBytes = 16;
     const int DigestBytes = 32;
     const int MaxWaiting = 40;

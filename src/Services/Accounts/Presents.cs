@@ -21,7 +21,7 @@ static class Presents
                 .Select(present => new { id = $"{present.Id}", data = present.Data, sender = present.Sender }),
         });
         wire.Change("gifts/accept_gift/", call => Accept(call, [call.Fields["gift_id"] ?? ""]));
-        wire.Change("gifts/accept_gifts/", call => Accept(call, call.Fields.All.Where(field => field.Name == "gift_ids").Select(field => field.Value)));
+        wire.Change("gifts/accept_gifts/", call => Accept(call, call.Fields.GetAll("gift_ids")));
     }
 
     static object? Send(Call call)

@@ -13,7 +13,7 @@ static class ChatPass
         call.Db.Execute("INSERT INTO chat_pass (digest, player, until) VALUES (@digest, @Player, @until)",
             new { digest = Secret.Digest(password), call.Player, until = call.Now + LoginTimeout });
         var clan = Clans.MemberOfAny(call.Db, Clans.Clan, call.Player)?.Clan;
-        var requestedChannels = call.Fields.All.Where(field => field.Name == "sess_id").Select(field => "#" + field.Value.TrimStart('#'));
+        var requestedChannels = call.Fields.GetAll("sess_id").Select(session => "#" + session.TrimStart('#'));
         return new
         {
             connect = new

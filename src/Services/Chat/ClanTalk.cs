@@ -11,13 +11,22 @@ public sealed class ClanTalk(ServiceData serviceData)
     /// <summary>Seconds by which a talk begins later in the evening at most.</summary>
     const int MaxDelay = 10_000;
 
-    sealed record PilotLine(string Pilot, string Text);
+    sealed record PilotLine(string ClanTag, string Talk, string Pilot, string Text);
 
-    readonly Dictionary<string, PilotLine[][]> talks = serviceData.ReadTable("chat.tsv").GroupBy(row => row[0]).ToDictionary(
-        clan => "#" + serviceData.ClanId(clan.Key),
-        clan => clan.GroupBy(row => row[1]).Select(talk => talk.Select(row => new PilotLine(serviceData.Pilots.First(pilot => pilot.Name == row[2]).Id, row[4])).ToArray()).ToArray());
+    /// <summary>The talks of each clan, by its channel.</summary>
+    readonly Dictionary<string, PilotLine[][]> talks = ReadLines(serviceData).GroupBy(line => line.ClanTag).ToDictionary(
+        clan => "#" + serviceData.ClanId(clan.Key), clan => clan.GroupBy(line => line.Talk).Select(talk => talk.ToArray()).ToArray());
 
     public IEnumerable<string> Channels => talks.Keys;
+
+    static IEnumerable<PilotLine> ReadLines(ServiceData serviceData)
+    {
+        foreach (var row in serviceData.ReadTable("chat.tsv"))
+        {
+            var pilot = serviceData.Pilots.First(pilot => pilot.Name == row[2]);
+            yield return new(ClanTag: row[0], Talk: row[1], pilot.Id, Text: row[4]);
+        }
+    }
 
     internal IEnumerable<ChatChannel.Line> GetLines(string channel, long from, long to)
     {

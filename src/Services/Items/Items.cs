@@ -16,7 +16,7 @@ static class Items
         wire.Get("inventory/item/{item}", Access.Player, call => new { item = call.Context.Data.Items[RequireItemId(call, call["item"])] });
         wire.Read("inventory/items", Access.Player, call => new
         {
-            items = call.Fields.All.Where(field => field.Name == "item_id").Select(field => call.Context.Data.Items[RequireItemId(call, field.Value)]),
+            items = call.Fields.GetAll("item_id").Select(id => call.Context.Data.Items[RequireItemId(call, id)]),
         });
 
         const string userAddress = $"inventory/user/{BackendWire.User}";

@@ -10,6 +10,9 @@ public sealed class Calendar
     public const int DaysToClaim = 90;
     const int Week = 7;
 
+    /// <summary>Days ahead in which leagues are looked for: enough to reach the next season.</summary>
+    const int LookaheadDays = 40;
+
     /// <summary>When the events of a week open and end, in hours since its Monday.</summary>
     readonly (int Opens, int Ends)[] windows;
 
@@ -82,11 +85,11 @@ public sealed class Calendar
 
     public IEnumerable<League> GetRunning(DateTimeOffset now) => GetLeagues(now, now.AddTicks(1));
 
-    public IEnumerable<League> GetUpcoming(DateTimeOffset now) => GetLeagues(now, now.AddDays(40)).Where(league => league.Start > now);
+    public IEnumerable<League> GetUpcoming(DateTimeOffset now) => GetLeagues(now, now.AddDays(LookaheadDays)).Where(league => league.Start > now);
 
     /// <summary>A league that runs, comes soon, or ended so recently that its prizes can still be claimed.</summary>
     public League? Find(string id, DateTimeOffset now) =>
-        GetLeagues(now.AddDays(-DaysToClaim), now.AddDays(40)).FirstOrDefault(league => league.Id == id);
+        GetLeagues(now.AddDays(-DaysToClaim), now.AddDays(LookaheadDays)).FirstOrDefault(league => league.Id == id);
 
     /// <summary>A board's id is that of its league, followed by one digit.</summary>
     public Board? FindBoard(string id, DateTimeOffset now) =>

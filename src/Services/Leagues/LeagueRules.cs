@@ -16,7 +16,10 @@ public static class LeagueRules
 
     sealed record Opened(string League, string Template);
 
-    /// <summary>Stores the rules of leagues that have opened or open within the next minute, and gives the calendar all stored ones: after a restart the data may be different.</summary>
+    /// <summary>
+    /// Stores the rules of leagues that have opened or open within the next minute, and gives the calendar all stored ones: after a restart the data may be
+    /// different.
+    /// </summary>
     public static async Task Save(Store store, Calendar calendar, DateTimeOffset now)
     {
         var leagues = calendar.GetLeagues(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();

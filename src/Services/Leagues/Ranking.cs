@@ -53,9 +53,10 @@ sealed class Ranking
         var isFiltered = owners != "";
         var now = call.Context.Time.GetUtcNow();
         var filter = (isFiltered ? $" AND owner IN ({owners})" : "") + (time == null ? "" : " AND reached <= @until");
+        // The key changes when the league ends, so that the totals on which its prizes depend are counted anew.
+        var cacheKey = isFiltered || time != null ? null : $"{board.Id} {board.League.Runs(now)}";
         var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter,
-            new { board.Id, among, until = time?.ToUnixTimeSeconds() },
-            !isFiltered && time == null ? $"{board.Id} {board.League.Runs(now)}" : null);   // with another name once the league is over, so that the totals on which its prizes depend are counted anew
+            new { board.Id, among, until = time?.ToUnixTimeSeconds() }, cacheKey);
         if (board.IsOfGroups)
             return ranking;
 
@@ -123,7 +124,8 @@ sealed class Ranking
     /// <summary>A row's place. <see cref="Count"/> rises if the place shows that more players have come since they were counted.</summary>
     public long Rank(Row row)
     {
-        var better = CountAbove(row.Score).Rows + Read<long>("count(*)", "WHERE score = @Score AND (reached < @ReachedAt OR reached = @ReachedAt AND owner < @Owner)", row).Single();
+        var earlier = Read<long>("count(*)", "WHERE score = @Score AND (reached < @ReachedAt OR reached = @ReachedAt AND owner < @Owner)", row).Single();
+        var better = CountAbove(row.Score).Rows + earlier;
         Players = Math.Max(Players, better + 1);
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }

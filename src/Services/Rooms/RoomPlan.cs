@@ -2,7 +2,10 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldMs"/> milliseconds; an empty room, for <paramref name="EmptyMs"/>.</summary>
+/// <summary>
+/// What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldMs"/> milliseconds. An empty room
+/// stays for <paramref name="EmptyMs"/> milliseconds.
+/// </summary>
 sealed record RoomPlan(int Places, bool IsVisible, int HoldMs, int EmptyMs, Dictionary<string, JsonElement> Values)
 {
     public const int MaxHoldMs = 120_000;

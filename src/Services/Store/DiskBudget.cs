@@ -20,7 +20,7 @@ sealed class DiskBudget(TimeProvider time)
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
         bool TryTake(string budget, double megabytes, double perMinute) => limits.TryTake($"{address} {budget}", perMinute * Megabyte, bytes, megabytes * Megabyte);
-        // Together, the small budgets behind an address have 24 MB: more than 300 new guests can use at once.
+        // The small budget of a player has 64 KB. Those behind an address have 24 MB together: more than 300 new guests can use at once.
         var fitsSmallBudget = bytes > 0 && TryTake("player " + player, megabytes: 1 / 16.0, perMinute: 1 / 64.0) && TryTake("players", megabytes: 24, perMinute: 8);
         if (!fitsSmallBudget && !TryTake("all", megabytes: 64, perMinute: 4))
             throw Refusal.Limit("Your address has stored too much. Wait a minute.");

@@ -67,7 +67,10 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
     readonly List<Job> waiting = [];
     readonly Dictionary<string, Address> addresses = [];
 
-    /// <summary>Milliseconds that the address that was served last had used by then. Addresses with less count as if they had used as much: nobody saves up time by pausing.</summary>
+    /// <summary>
+    /// Milliseconds that the address that was served last had used by then. Addresses with less count as if they had used as much: nobody saves up time by
+    /// pausing.
+    /// </summary>
     double lastUsed;
 
     bool isClosed;

@@ -16,7 +16,10 @@ sealed class SqliteLog(string file)
 
     long Length => new FileInfo(file + "-wal") is { Exists: true } log ? log.Length : 0;
 
-    /// <summary>Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after <see cref="MaxGrowthBytes"/> more bytes.</summary>
+    /// <summary>
+    /// Empties a long log. Waits for running reads, but no longer than the connection's timeout; then the next try comes after <see cref="MaxGrowthBytes"/>
+    /// more bytes.
+    /// </summary>
     public void Shorten(LimitedSqliteConnection sqlite)
     {
         if (Length < maxLength)

@@ -15,7 +15,7 @@ public sealed record Condition(string Key, string Operator, string Value)
 
     public static List<Condition> ParseAll(Call call)
     {
-        var all = call.Fields.All.Where(field => field.Name == "query").Take(MaxConditions + 1).Select(field => Parse(field.Value)).ToList();
+        var all = call.Fields.GetAll("query").Take(MaxConditions + 1).Select(Parse).ToList();
         return all.Count <= MaxConditions && all.TrueForAll(condition => condition.Value.Length <= (condition.Operator == "~=" ? MaxPartLength : MaxValueLength))
             ? all
             : throw Refusal.Limit($"A search can have {MaxConditions} fields 'query', with {MaxPartLength} letters after '~=', or {MaxValueLength} after another sign.");
@@ -25,7 +25,10 @@ public sealed record Condition(string Key, string Operator, string Value)
     {
         var index = text.AsSpan().IndexOfAny("=<>~");
         var found = index > 0 ? operators.FirstOrDefault(text[index..].StartsWith) : null;
-        return found != null ? new(text[..index], found, text[(index + found.Length)..]) : throw Refusal.BadRequest($"'query' must be a condition such as 'level>=10', not '{text}'.");
+        if (found == null)
+            throw Refusal.BadRequest($"'query' must be a condition such as 'level>=10', not '{text}'.");
+
+        return new(text[..index], found, text[(index + found.Length)..]);
     }
 
     public bool IsMetBy(string? value)

@@ -15,6 +15,8 @@ public sealed class Fields(List<(string Name, string Value)> all)
 
     const int MaxDepth = 32;
     const int BufferLength = 4 << 10;
+
+    /// <summary>Below this, a double holds every whole number exactly.</summary>
     const double MaxAmount = 1e15;
 
     /// <summary>The name of the field that holds the whole body, if that is JSON.</summary>
@@ -40,6 +42,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
             return null;
         }
     }
+
+    /// <summary>The values of all fields of this name.</summary>
+    public IEnumerable<string> GetAll(string name) => all.Where(field => field.Name == name).Select(field => field.Value);
 
     /// <summary>The fields whose names begin with <paramref name="prefix"/>, by the rest of their names. Of repeated names the last counts.</summary>
     public Dictionary<string, string> WithPrefix(string prefix)

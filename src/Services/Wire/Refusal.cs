@@ -7,7 +7,10 @@ public sealed class Refusal(int code, string name, string message, object? more 
     public string Name => name;
     public object? More => more;
 
-    /// <summary>The text for the log, so that an operator knows why a player can't get in. Null for refusals that belong to play, such as that of a price that is too high.</summary>
+    /// <summary>
+    /// The text for the log, so that an operator knows why a player can't get in. Null for refusals that belong to play, such as that of a price that is
+    /// too high.
+    /// </summary>
     public string? LogText { get; init; }
 
     public static Refusal BadRequest(string message) => new(-10001, "E_BAD_REQUEST", message);

@@ -67,6 +67,18 @@ public sealed class AudioTests : IDisposable
     }
 
     [Fact]
+    public void The_music_of_the_next_battle_is_heard_even_if_that_of_the_last_one_still_fades_out()
+    {
+        AudioManagerScript.PlayBattleMusic();
+        game.Run(3);
+        AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
+        game.Run(1);
+        AudioManagerScript.PlayBattleMusic();
+        game.Run(5);
+        Assert.Equal("mission 0.8", PlayingSounds);
+    }
+
+    [Fact]
     public void A_sound_that_is_asked_for_twice_in_one_frame_plays_once()
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Button);

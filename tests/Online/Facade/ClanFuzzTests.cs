@@ -7,6 +7,8 @@ public sealed class ClanFuzzTests : IDisposable
 {
     const string KitName = "ReactiveArmor";
     const int Rounds = 60;
+
+    /// <summary>Seconds after which all games have heard all news of the clan.</summary>
     const int NewsDelay = 100;
 
     /// <summary>How long a round waits for its chat message. Short, since members who were just removed from the clan never receive it.</summary>

@@ -69,6 +69,7 @@ sealed class EventPlayer : IDisposable
         return HV_Player.Current!.user.profileScores!["x11"];
     }
 
+    /// <summary>The rewards in the inbox as texts "kind;type|item|quantity": "2;2|0|80" is 80 of the premium currency.</summary>
     public static string[] Inbox => [.. (HVPlugins.InboxSystem.Inbox.GetAllRewardList() ?? []).Select(reward => reward.RewardData)];
 
     public void Dispose() => Machine.Dispose();

@@ -36,7 +36,7 @@ public sealed class RoomTests : IDisposable
 
     static bool IsIn(int members) => PhotonManager.IsUserConnectedToRoom && PhotonManager.UsersConnectedInRoom == members;
 
-    (Pilot, Pilot) Pair()
+    (Pilot, Pilot) EnterTogether()
     {
         var ada = AddPilot("Ada");
         var ben = AddPilot("Ben");
@@ -57,7 +57,7 @@ public sealed class RoomTests : IDisposable
     public void Two_players_and_one_of_the_game_start_their_match_together_also_when_the_clock_overflows(int clock)
     {
         Use(new(clock));
-        var (ada, ben) = Pair();
+        var (ada, ben) = EnterTogether();
         Assert.Equal("Ada comes, Ben comes", ada.TakeEvents());
         Assert.Equal("Ben comes", ben.TakeEvents());
 
@@ -89,7 +89,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void A_match_starts_without_a_member_who_never_reaches_the_battlefield()
     {
-        var (ada, _) = Pair();
+        var (ada, _) = EnterTogether();
         ada.Do(() => ada.Photon.AddBot());
         RunUntil(ada, () => PhotonManager.IsUserRoomFull, "the bot");
         SwitchTo(ada, eScreen.PreFight);
@@ -105,7 +105,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void A_lost_player_comes_back_to_their_place_and_another_leads_meanwhile()
     {
-        var (ada, ben) = Pair();
+        var (ada, ben) = EnterTogether();
         ada.Do(() => ada.Photon.GetPlayerData(1)!.UpdateScreen(eScreen.MatchMaking, 0));
         RunUntil(ada, () => ada.Photon.LastScreen == eScreen.MatchMaking, "Ada's screen");
         ada.TakeEvents();
@@ -122,7 +122,7 @@ public sealed class RoomTests : IDisposable
     [Fact]
     public void A_player_who_minimises_the_window_stays_with_the_others()
     {
-        var (ada, ben) = Pair();
+        var (ada, ben) = EnterTogether();
         Assert.False(ada.IsResting);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
         ada.Do(PhotonManager.Quit);

@@ -80,8 +80,8 @@ public static class GameBalancingPlugin
         where T : class =>
         GetFileData_Asynchronous(fileName, text =>
         {
-            if (HVJsonHelper.Deserialize<T>(text) is { } read)
-                callback(read);
+            if (HVJsonHelper.Deserialize<T>(text) is { } content)
+                callback(content);
         }, isLocalFileEncrypted);
 
     public static void GetFileData_Asynchronous_Bytes(string fileName, Action<byte[]?> callback) =>

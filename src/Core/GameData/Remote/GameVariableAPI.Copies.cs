@@ -56,7 +56,7 @@ public static partial class GameVariableAPI
         if (!string.IsNullOrEmpty(json))
             HVPluginsLogs.SaveServerResponse(name, json);
 
-        return HVJsonHelper.Deserialize<JsonObject>(json) is { Count: > 0 } read ? read : null;
+        return HVJsonHelper.Deserialize<JsonObject>(json) is { Count: > 0 } configuration ? configuration : null;
     }
 
     static string PlatformFolder => DeviceInfoManager.GetPlatform() switch

@@ -32,7 +32,10 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
         if (item._type == ContentItemType.XP)
             xp = item._quantity;
         else if (item._type != ContentItemType.Energy)
-            (price ??= new()).SetCurrency(currency._currencyType, item._quantity.ToString());
+        {
+            price ??= new();
+            price.SetCurrency(currency._currencyType, item._quantity.ToString());
+        }
     }
 
     public int GetCashReward() => Math.Max(0, price?.GetCurrencyValue(CurrencyType.Standard) ?? 0);

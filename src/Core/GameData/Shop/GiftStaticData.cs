@@ -2,7 +2,7 @@ using System.Collections.Immutable;
 
 namespace Kestrova;
 
-/// <summary>A booster or another thing that is used up.</summary>
+/// <summary>A booster or another consumable.</summary>
 public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     /// <summary>What is offered before a mission, in this order.</summary>

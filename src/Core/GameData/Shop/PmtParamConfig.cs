@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>How the shop sells the drone, weapon or bundle with the same key.</summary>
 public sealed class PmtParamConfig : SaleTerms
 {
-    /// <summary>Set by the record that the row is about.</summary>
+    /// <summary>The item's number in analytics events. Nothing reads it.</summary>
     public string? HVAIDValue;
     public bool IsComingSoon;
 

@@ -7,7 +7,7 @@ public sealed class StoreItemJsonData : RudidGameData
         /// <summary>The bundle's key.</summary>
         public string owner = "";
 
-        /// <summary>What is in the bundle.</summary>
+        /// <summary>What is in the bundle, as a text for <see cref="IAPDataStruct"/>.</summary>
         public string data = "";
         public bool isUpgrade;
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The family of a weapon. Any leaves out what doesn't shoot.</summary>
+/// <summary>The family of a weapon. Any covers the families that shoot. Special, which no weapon uses, isn't a flag of its own.</summary>
 [Flags]
 public enum WeaponGroup
 {

@@ -19,7 +19,7 @@ public sealed class ScoreConfig
         return null;
     }
 
-    /// <summary>Takes the other's rules for the units that have one here.</summary>
+    /// <summary>Replaces the rules of units for which <paramref name="newConfig"/> has a rule, too.</summary>
     public void Update(ScoreConfig newConfig) =>
         unitScores = [.. unitScores.Select(rule => rule with { Score = newConfig.GetScore(rule.UnitType) ?? rule.Score })];
 

@@ -14,13 +14,13 @@ partial class AdMediationManager
         if (placement == "" || AdMediationConfig.Instance is null)
             return false;
 
-        var request = Prepare(new(type, placement, RequestType.AD_PRELOAD), null);
+        var request = CreateRequest(new(type, placement, RequestType.AD_PRELOAD), null);
         return CheckAllMonetizationCondition(request, spendAmount, userXP) && request.IsAdAvailable(placement);
     }
 
     /// <summary>
-    /// The callback also comes when there is no ad, at once when that is known. It doesn't come for an ad that the player closes, or that
-    /// another ad replaces.
+    /// Calls back once the player has watched the ad, or when there is none: then perhaps before this method returns. Never calls back when
+    /// the player closes the ad early, or another ad replaces it.
     /// </summary>
     public static void ShowVideoAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_REWARD_VIDEO, placement, RequestType.AD_SHOW), callback, spendAmount, userXP);
@@ -34,12 +34,12 @@ partial class AdMediationManager
     public static void PreloadInterstitialAd(string placement, OnAdRequestResult? callback, int spendAmount = 0, int userXP = 0) =>
         ProcessAdRequest(new(AdType.AD_INTERSTITIAL, placement, RequestType.AD_PRELOAD), callback, spendAmount, userXP);
 
-    static HVAdRequest Prepare(AdRequestInfo info, OnAdRequestResult? callback) => new(info,
+    static HVAdRequest CreateRequest(AdRequestInfo info, OnAdRequestResult? callback) => new(info,
         AdMediationConfig.Instance?.GetPlacementInfo(info.PlacementKey) ?? new(info.PlacementKey, info.AdTypeEnum), callback);
 
     public static void ProcessAdRequest(AdRequestInfo info, OnAdRequestResult? callback, int spendAmount, int userXP)
     {
-        var request = Prepare(info, callback);
+        var request = CreateRequest(info, callback);
         if (info.AdRequestType == RequestType.AD_SHOW)
             state.Value.Current = request;
 
@@ -67,6 +67,7 @@ partial class AdMediationManager
     /// <summary>A network calls this when it has nothing to show.</summary>
     public static void OnAdRequestFailed() => state.Value.Current?.OnAdRequestFailed();
 
+    /// <summary>Ends the request whose ad was watched, and calls back.</summary>
     public static void OnAdRequestSuccessFinal()
     {
         if (state.Value.Current is not { } request)
@@ -81,6 +82,7 @@ partial class AdMediationManager
         request.Callback?.Invoke(info);
     }
 
+    /// <summary>Ends the request without asking the next network. Nothing calls this method.</summary>
     public static void OnAdRequestFailedFinal()
     {
         if (state.Value.Current is { } request)
@@ -89,7 +91,7 @@ partial class AdMediationManager
             Log("HVAdMediationManager.OnAdRequestFailedFinal()->>CurrentAdRequest ref is null");
     }
 
-    /// <summary>Ends a request for which there was no ad. An ad that another request shows goes on.</summary>
+    /// <summary>Ends a request for which there was no ad. Another request's ad stays on screen.</summary>
     internal static void Fail(HVAdRequest request)
     {
         request.AdReqInfo.IsRequestFailed = true;

@@ -31,16 +31,16 @@ public sealed class HVAdPlacement
         if (frequencyPerDay is null)
             return;
 
-        var read = frequencyPerDay;
+        var original = frequencyPerDay;
         frequencyPerDay = [];
-        foreach (var (country, limit) in read)
+        foreach (var (country, limit) in original)
             frequencyPerDay[country.ToLowerInvariant()] = limit;
     }
 
     public string GetPlacementKeyForSDK(string network, string placementName) =>
         sdkPlacementKeys?.GetValueOrDefault(network) ?? sdkPlacementKeys?.GetValueOrDefault(network.ToUpperInvariant()) ?? placementName;
 
-    /// <summary>0 is no limit.</summary>
+    /// <summary>A limit of 0 means no limit.</summary>
     public bool IsAdFrequencyReached(string country)
     {
         if (frequencyPerDay is null)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Would hand the game's facts to a service that asks where players come from. There is none, and the event log has them already.</summary>
+/// <summary>Would send events to an attribution service, which tells where players come from. There is none, and the event log has the events already.</summary>
 public sealed class AppsFlyerEventConverter
 {
     public void TrackAppsFlyerEvent(string eventName, IEnumerable<string?> facts) { }

@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>Events for a service that measures which advertising brings good players. There is none: they end in the event log.</summary>
+/// <summary>Stands in for an attribution service, which tells what advertising brings good players: its events end in the event log.</summary>
 public static class HVAdjustSDKManager
 {
     public static void Initialize() => EventLog.Write("Initialize");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Hands the game's facts to a service that counts them. There is none: they end in the event log.</summary>
+/// <summary>Stands in for an analytics service: its events end in the event log.</summary>
 public sealed class PeltoAnalyticsConverter
 {
     public void PeltoAnalyticsTrack(string eventName) => EventLog.Write(eventName);
@@ -11,8 +11,11 @@ public sealed class PeltoAnalyticsConverter
     {
         return [.. pairs.Select(pair => new Dictionary<string, string?>
         {
-            ["Name"] = NullIfEmpty(pair.Key), ["Subevent"] = NullIfEmpty(pair.Value),
-            ["CurrencyType"] = NullIfEmpty(currencyType), ["CurrencyValue"] = NullIfEmpty(currencyValue), ["AccountBalance"] = NullIfEmpty(accountBalance),
+            ["Name"] = NullIfEmpty(pair.Key),
+            ["Subevent"] = NullIfEmpty(pair.Value),
+            ["CurrencyType"] = NullIfEmpty(currencyType),
+            ["CurrencyValue"] = NullIfEmpty(currencyValue),
+            ["AccountBalance"] = NullIfEmpty(accountBalance),
         })];
 
         static string? NullIfEmpty(string text) => text == "" ? null : text;

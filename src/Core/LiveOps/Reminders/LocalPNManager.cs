@@ -70,15 +70,24 @@ public static class LocalPNManager
     }
 
     /// <summary>Whether a reminder still holds: the offer that it is about may have ended before the player could read it.</summary>
-    public static bool IsStillTrue(PushNotificationData note) =>
-        Notifications.Find(line => line.pnId == note.pnid)?.pnType is not (RudidLocalPNType.STARTER_PACK_HALF_TIME_PN or RudidLocalPNType.STARTER_PACK_LAST_DAY_PN)
-            || OfferManager.Instance.offerItems.Exists(offer => offer.isOfferRunning());
+    public static bool IsStillTrue(PushNotificationData note)
+    {
+        var type = Notifications.Find(line => line.pnId == note.pnid)?.pnType;
+        var isAboutOffer = type is RudidLocalPNType.STARTER_PACK_HALF_TIME_PN or RudidLocalPNType.STARTER_PACK_LAST_DAY_PN;
+        return !isAboutOffer || OfferManager.Instance.offerItems.Exists(offer => offer.isOfferRunning());
+    }
 
     static IEnumerable<NotificationData> GetByType(RudidLocalPNType type) => Notifications.Where(line => line.pnType == type);
 
-    static void Schedule(NotificationData line, long delayMs, string? parameter, string? picture) => HVPushNotification.ScheduleLocalNotification(new()
+    static void Schedule(NotificationData line, long delayMs, string? parameter, string? picture)
     {
-        pnid = line.pnId, pushData = $"{line.pnMessageIndex + 1}",
-        title = line.pnMessageTitle, message = string.IsNullOrEmpty(parameter) ? line.pnMessageBody : line.pnMessageBody?.Fill(parameter),
-    }, delayMs, picture);
+        var notification = new PushNotificationData
+        {
+            pnid = line.pnId,
+            pushData = $"{line.pnMessageIndex + 1}",   // the wording's number, from 1
+            title = line.pnMessageTitle,
+            message = string.IsNullOrEmpty(parameter) ? line.pnMessageBody : line.pnMessageBody?.Fill(parameter),
+        };
+        HVPushNotification.ScheduleLocalNotification(notification, delayMs, picture);
+    }
 }

@@ -5,7 +5,7 @@ public static partial class Util
 {
     public static string CombinePersistancePath(string fileName) => $"{HVEngineManager.GetHVPluginsDataFolderPath()}/{fileName}";
 
-    /// <summary>The folder that the game shares with its player; on other platforms the plugins' folder.</summary>
+    /// <summary>The folder that Android shares with its user; the plugins' folder where there is none.</summary>
     public static string GetExternalStoragePath()
     {
         var path = DeviceInfoManager.GetPlatform() is Plateform.Android or Plateform.TIZEN

@@ -23,14 +23,14 @@ public sealed class HVInternetConfigData
     public static HVInternetConfigData Parse(string json)
     {
         var shipped = GetDefaultData();
-        if (HVJsonHelper.Deserialize<HVInternetConfigData>(json) is not { } read)
+        if (HVJsonHelper.Deserialize<HVInternetConfigData>(json) is not { } config)
             return shipped;
 
-        read.timeServersList = [.. read.timeServersList.Where(source => !string.IsNullOrEmpty(source)).Distinct()];
-        if (read.timeServersList.Count == 0)
-            read.timeServersList = shipped.timeServersList;
+        config.timeServersList = [.. config.timeServersList.Where(source => !string.IsNullOrEmpty(source)).Distinct()];
+        if (config.timeServersList.Count == 0)
+            config.timeServersList = shipped.timeServersList;
 
-        return read;
+        return config;
     }
 
     public bool IsHttpCodeValid(int code) => !invalidHttpCodes.Contains(code);

@@ -28,8 +28,8 @@ public sealed class HVLocationManager : Component
         if (AndroidLocation.GetUserLastKnownLocation() is { Length: > 0 } json)
         {
             HVPluginsLogs.Log("HVLocationManager.GetUserLocation()->>Location Received from Native");
-            if (HVJsonHelper.Deserialize<HVLocation>(json) is { } read && (read.latitude, read.longitude) != (0, 0))
-                state.Value.LastKnown = read;
+            if (HVJsonHelper.Deserialize<HVLocation>(json) is { } location && (location.latitude, location.longitude) != (0, 0))
+                state.Value.LastKnown = location;
         }
 
         return lastKnownLocation;

@@ -104,8 +104,8 @@ public sealed class ProjectManager
             return new();
         }
 
-        var read = HVJsonHelper.Deserialize<ProjectManager>(json) ?? new();
-        read.originalJsonData = json;
-        return read;
+        var project = HVJsonHelper.Deserialize<ProjectManager>(json) ?? new();
+        project.originalJsonData = json;
+        return project;
     }
 }

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Texts that belong to the player rather than the device. A derived class may mirror them on a server.</summary>
+/// <summary>Preferences, all of them strings, that belong to the player rather than the device. A derived class may mirror them on a server.</summary>
 public abstract class PluginsCloudPref
 {
     const string KEY_SYNC_TIME = "syncTime";

@@ -30,7 +30,7 @@ public sealed class GameUpdateConfigData
 
     GameUpdateTexts? texts;
 
-    /// <summary>A text that can't be read offers nothing.</summary>
+    /// <summary>A text that can't be read gives a configuration without an offer.</summary>
     public static GameUpdateConfigData Parse(string? json) =>
         HVJsonHelper.Deserialize<GameUpdateConfigData>(json) ?? new();
 
@@ -71,14 +71,14 @@ public sealed class GameUpdateConfigData
     {
         texts = new(LocalizationFileUrl ?? "");
         yield return Wait.Until(HVEngineManager.taskHost.StartTask(texts.Fetch()));
-        var pictures = -1;
-        HVImageUtil.DownloadImagesFromUrl(Images.Values, count => pictures = count);
-        while (pictures < 0)
+        var pictureCount = -1;   // until all downloads have ended
+        HVImageUtil.DownloadImagesFromUrl(Images.Values, count => pictureCount = count);
+        while (pictureCount < 0)
             yield return Wait.NextFrame;
 
         HVPluginsLogs.Log($"GameUpdateConfigData.CheckForGameUpdate()->>isLocalizationFileDownloaded: {texts.IsComplete}, "
-            + $"IsImagesDownload: {pictures == Images.Count}");
-        IsVersionChanged = texts.IsComplete && pictures == Images.Count && CheckForVersionChanged();
+            + $"IsImagesDownload: {pictureCount == Images.Count}");
+        IsVersionChanged = texts.IsComplete && pictureCount == Images.Count && CheckForVersionChanged();
         callback(this);
     }
 

@@ -35,7 +35,7 @@ public sealed partial class AnalystScript
         return condition.IsComplete ? 1 : 0;
     }
 
-    /// <summary>The mean of all conditions.</summary>
+    /// <summary>The mean of all conditions: a fraction, despite the name.</summary>
     public float GetActualProgressAsPercent() =>
         m_Conditions.Select(condition => GetFraction(condition, condition.m_count)).DefaultIfEmpty().Average();
 

@@ -56,8 +56,8 @@ public static partial class MessageManagerScript
         PlayerFireSpecialWeaponEventList.Raise(specialPk);
 
     public static readonly Signal<string, int> DisableSpecialWeaponEventList = new();
-    public static void DisableSpecialWeaponEvent(string specialPk, int id) =>
-        DisableSpecialWeaponEventList.Raise(specialPk, id);
+    public static void DisableSpecialWeaponEvent(string specialPk, int weaponId) =>
+        DisableSpecialWeaponEventList.Raise(specialPk, weaponId);
 
     public static readonly Signal ToggleRudidDeathEventList = new();
     public static void ToggleRudidDeathEvent() => ToggleRudidDeathEventList.Raise();
@@ -92,6 +92,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<bool> CameraBlurEventList = new();
     public static void CameraBlurEvent(bool blur) => CameraBlurEventList.Raise(blur);
 
+    /// <summary>Covers the drone's picture with noise, as if the signal were lost, or clears it.</summary>
     public static readonly Signal<bool> StaticRendererEventList = new();
     public static void StaticRendererEvent(bool isOn) => StaticRendererEventList.Raise(isOn);
 }

@@ -19,7 +19,7 @@ public static partial class MessageManagerScript
     public static readonly Signal ContentBundleStaticDataRefreshList = new();
     public static void ContentBundleStaticDataRefresh() => ContentBundleStaticDataRefreshList.Raise();
 
-    /// <summary>The player wants to buy the bundle with this key.</summary>
+    /// <summary>Raised with the key of the bundle that the player wants to buy.</summary>
     public static readonly Signal<string> IAPTransactionEventList = new();
     public static void IAPTransactionEvent(string pk) => IAPTransactionEventList.Raise(pk);
 

@@ -44,9 +44,11 @@ public static partial class MessageManagerScript
     public static readonly Signal<eINGAME_FTUE_SAVE_STATE> OnInGameCondFtue = new();
     public static void OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE state) => OnInGameCondFtue.Raise(state);
 
+    /// <summary>The player turns the view: to one side (-1) or the other (1), or no more (0).</summary>
     public static readonly Signal<int> OnFtueRudidRotate = new();
     public static void OnFtueRudidRotateEvent(int direction) => OnFtueRudidRotate.Raise(direction);
 
+    /// <summary>Lets the view circle, or holds it still for a lesson.</summary>
     public static readonly Signal<bool> OnRudidRotateFtue = new();
     public static void OnRudidRotateFtueEvent(bool isOn) => OnRudidRotateFtue.Raise(isOn);
 

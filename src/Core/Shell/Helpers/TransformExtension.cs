@@ -5,7 +5,7 @@ public static class TransformExtension
 {
     public static SceneObject[] GetChilds(this SceneObject parent) => [.. parent.Children];
 
-    /// <summary>The index of the root's child that the object is, or stands in; -1 when it isn't below the root.</summary>
+    /// <summary>The index of the root's child that is or contains the source; -1 when the source isn't below the root.</summary>
     public static int GetChildIndex(this SceneObject source, SceneObject root)
     {
         for (var o = source; o != null; o = o.Parent)

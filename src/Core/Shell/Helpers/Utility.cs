@@ -6,8 +6,8 @@ namespace Kestrova;
 public static partial class Utility
 {
     /// <summary>
-    /// Draws an index by weight. The weights are percent; when they stay below 100 together, all get an equal share of
-    /// the rest, and keep it: the caller's total is out of date then.
+    /// Draws an index by weight in percent. If the weights add up to less than 100, this method raises all of them by the same amount, in the
+    /// caller's list.
     /// </summary>
     public static int GetProbabiltyIndex(IList<float> weights, float total)
     {
@@ -86,7 +86,7 @@ public static partial class Utility
             child.Destroy();
     }
 
-    /// <summary>Moves a mark of choice to what is chosen now.</summary>
+    /// <summary>Moves the selection mark to the selected object.</summary>
     public static void OnChangeSelectionParent(SceneObject parent, SceneObject mark, bool first)
     {
         mark.SetParent(parent, keepPlace: false);

@@ -20,7 +20,7 @@ public static class HVJsonHelper
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonOptions.Default));
 
     /// <summary>Like <see cref="Deserialize{T}"/>, but also returns null for a text with a null anywhere in it.</summary>
-    public static T? DeserializeWhole<T>(string? json) where T : class => Deserialize<JsonNode>(json) is { } read && IsWhole(read) ? Deserialize<T>(json) : null;
+    public static T? DeserializeWhole<T>(string? json) where T : class => IsWhole(Deserialize<JsonNode>(json)) ? Deserialize<T>(json) : null;
 
     static bool IsWhole(JsonNode? node) => node switch
     {

@@ -17,7 +17,8 @@ public sealed partial class AudioManagerScript
         var isMenuMusic = clipType is MusicTypes.MainMenu or MusicTypes.PVP_BG_Music;
         var (source, other) = isMenuMusic ? (manager.musicSource, manager.ingameMusicSource) : (manager.ingameMusicSource, manager.musicSource);
         manager.battleMusic.StartFadeOut();
-        source.Play(clip, volume, after: other.StartFadeOut());
+        var fadeOut = other.StartFadeOut();
+        source.Play(clip, volume, after: fadeOut);
     }
 
     /// <summary>The music of missions, which follows the battle.</summary>
@@ -32,7 +33,8 @@ public sealed partial class AudioManagerScript
             return;
 
         manager.ingameMusicSource.StartFadeOut();
-        manager.battleMusic.Play(mild, hard, volume, after: manager.musicSource.StartFadeOut());
+        var fadeOut = manager.musicSource.StartFadeOut();
+        manager.battleMusic.Play(mild, hard, volume, after: fadeOut);
     }
 
     /// <summary>0 for a calm moment, 1 for a storm.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Begins a music with its scene.</summary>
+/// <summary>Nothing in the game uses this. Starts music with its scene.</summary>
 public sealed class AudioMusicTrigger : Component
 {
     public MusicTypes musicClip = MusicTypes.MainMenu;

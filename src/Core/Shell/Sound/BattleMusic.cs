@@ -19,16 +19,9 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     /// <summary>From 0, when nothing happens, to 1.</summary>
     public float Tension;
 
-    /// <summary>Fades in once <paramref name="after"/> has ended. Music that is heard already goes on.</summary>
-    public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
-    {
-        if (fadeTask is { HasEnded: false } && hard.Clip == hardVersion)
-            return;
-
-        mild.Clip = mildVersion;
-        hard.Clip = hardVersion;
-        Begin(Play(volume, after));
-    }
+    /// <summary>Fades in once <paramref name="after"/> has ended. Music that is heard already goes on, even if it was fading out.</summary>
+    public void Play(Sound mildVersion, Sound hardVersion, float volume, RunningTask after) =>
+        Begin(FadeIn(mildVersion, hardVersion, volume, after));
 
     public RunningTask StartFadeOut() => Begin(FadeOut());
 
@@ -51,15 +44,21 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
         return fadeTask;
     }
 
-    Steps Play(float volume, RunningTask after)
+    Steps FadeIn(Sound mildVersion, Sound hardVersion, float volume, RunningTask after)
     {
-        yield return Wait.Until(after);
-        smoothedTension = Tension;
-        mild.Volume = 0;
-        hard.Volume = 0;
-        mild.Play();
-        hard.Play();
-        fadeLevel = 0;
+        if (hard.Clip != hardVersion)
+        {
+            yield return Wait.Until(after);
+            mild.Clip = mildVersion;
+            hard.Clip = hardVersion;
+            mild.Volume = 0;
+            hard.Volume = 0;
+            mild.Play();
+            hard.Play();
+            smoothedTension = Tension;
+            fadeLevel = 0;
+        }
+
         while (true)
         {
             smoothedTension += (Tension - smoothedTension) * TensionSmoothing;

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>Stops the game's time while it is paused. An online match can't be stopped.</summary>
 public sealed class TimeManagerScript : Component
 {
+    /// <summary>The factor on time while the game isn't paused, despite the name.</summary>
     public float m_DefaultTimeStep = 1;
 
     protected override void OnEnabled()

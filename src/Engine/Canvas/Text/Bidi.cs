@@ -43,10 +43,9 @@ static class Bidi
         return false;
     }
 
-    static bool IsRightToLeft(char letter) =>
-        letter is < '\u0900' or >= '\uFB1D' and < '\uFEFF' or '\u200F' or >= '\uD802' and <= '\uD83B'
-        && (letter <= '\uD803' || letter >= '\uD83A')
-        && !char.IsLowSurrogate(letter);
+    /// <summary>Whether a letter from U+0590 on reads right to left. The last four are first halves of letters beyond U+FFFF.</summary>
+    static bool IsRightToLeft(char letter) => letter is < '\u0900' or '\u200F' or >= '\uFB1D' and < '\uFEFF'
+        or '\uD802' or '\uD803' or '\uD83A' or '\uD83B';
 
     /// <summary>Whether the first letter reads right to left. A text in another language than the screen's reads as its first letter does.</summary>
     public static bool StartsRightToLeft(string text)
