@@ -75,7 +75,7 @@ public sealed partial class PVP_MultiplayerData
             return false;
 
         var maxScore = other.Score.cc + ChallengeCount - other.GameState.ChallengesFinished;
-        if (other.Score.CompareTo(me.Score) < 0 || maxScore > me.Score.cc)
+        if (other.Score.IsAheadOf(me.Score) || maxScore > me.Score.cc)
             return true;
 
         if (maxScore < me.Score.cc)

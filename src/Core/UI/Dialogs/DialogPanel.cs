@@ -12,7 +12,7 @@ public abstract class DialogPanel : Q_Panel
             Owner.Add<BackKeyHold>();
     }
 
-    /// <summary>Closes the dialog. Any answer but <see cref="Q_Panel.YesAnswer"/> means no.</summary>
+    /// <summary>Closes the dialog with an answer, and runs the action for it.</summary>
     public override void ExitPanel(params string[] parameters)
     {
         Get<BackKeyHold>()?.Release();

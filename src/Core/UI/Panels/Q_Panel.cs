@@ -3,11 +3,11 @@ namespace Kestrova;
 /// <summary>A screen or a popup. It comes and goes with a motion, has a close button and may show a price.</summary>
 public abstract partial class Q_Panel : Component
 {
+    /// <summary>What <see cref="ExitPanel"/> is given when the player agrees.</summary>
+    public const string YesAnswer = "1";
+
     const string TurnOnAnimation = "TurnOnPanel";
     const string TurnOffAnimation = "TurnOffPanel";
-
-    /// <summary>What a panel or popup is closed with when the player agrees.</summary>
-    public const string YesAnswer = "1";
 
     /// <summary>Raised when some popups close. Nothing listens: lessons watch the popups themselves.</summary>
     public static readonly Signal OnTutorialAction = new();
@@ -56,7 +56,7 @@ public abstract partial class Q_Panel : Component
 
     void DelayedTurnOffPanel() => Owner.Active = false;
 
-    /// <summary>Closes the panel with the player's answer, such as <see cref="YesAnswer"/>.</summary>
+    /// <summary>Closes the panel with the player's answer: <see cref="YesAnswer"/>, or nothing for no.</summary>
     public virtual void ExitPanel(params string[] parameters) { }
 
     /// <summary>The panel still moves to what it wants to show.</summary>
