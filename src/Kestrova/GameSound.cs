@@ -43,10 +43,14 @@ sealed class GameSound : IDisposable
     {
         try
         {
-            if (SoundCache.Load(folder) || StartMaker() is not { } made)
+            if (SoundCache.Load(folder))
                 return;
 
-            while (made.ReadLine() is { } path)
+            var madeFiles = StartMaker();
+            if (madeFiles is null)
+                return;
+
+            while (madeFiles.ReadLine() is { } path)
                 SoundCache.Load(folder, path);
 
             if (!SoundCache.IsComplete)
@@ -67,6 +71,7 @@ sealed class GameSound : IDisposable
             game.Post(ShowNoSoundNote);
     }
 
+    /// <summary>Starts the process that makes the missing sounds. Returns its output: the path of each file, as soon as it is made.</summary>
     StreamReader? StartMaker()
     {
         var start = SecondProcess.CreateStartInfo(SwitchName, "--data", folder);
@@ -81,7 +86,7 @@ sealed class GameSound : IDisposable
         }
     }
 
-    /// <summary>What isn't made yet is made after the next start.</summary>
+    /// <summary>Ends the second process, too. The next start makes the sounds that are still missing.</summary>
     public void Dispose()
     {
         lock (makerLock)

@@ -117,11 +117,12 @@ partial class Tour
     /// <summary>Awaits a lesson, and shows it.</summary>
     void WaitForLesson(string picture, string screen)
     {
+        const int MaxTries = 60;
         WaitFor(screen);
-        for (var seconds = 0; FtueManager.self?.ISFtueActive != true; seconds++)
+        for (var tries = 0; FtueManager.self?.ISFtueActive != true; tries++)
         {
             CloseAnnouncements();
-            if (seconds > StepTimeout)
+            if (tries > MaxTries)
                 throw new InvalidOperationException($"The lesson '{picture}' doesn't come.");
         }
 

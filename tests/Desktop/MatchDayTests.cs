@@ -13,12 +13,12 @@ public sealed class MatchDayTests
         using var day = new MatchDay(1);
         day.AddPilot();
         day.AddPilot();
-        for (var frame = 0; frame < MaxFrames && day.Paydays < 2; frame++)
+        for (var frame = 0; frame < MaxFrames && day.PilotResults < 2; frame++)
             day.RunFrame();
 
         day.End();
         Assert.Empty(day.Faults);
         Assert.Equal(1, day.Matches);
-        Assert.Equal(2, day.Paydays);
+        Assert.Equal(2, day.PilotResults);
     }
 }

@@ -10,6 +10,7 @@ public sealed class PictureTests : IDisposable
 {
     const int Width = 640;
     const int Height = 360;
+    const float PixelsPerMetre = Height / 40f;   // in the view of LookDown
 
     readonly Game game = new();
     readonly DesktopHost host;
@@ -57,7 +58,7 @@ public sealed class PictureTests : IDisposable
 
         var places = new[] { 0, 0.5f, 1 }.Select(share => MiddleOfTank(Draw(share))).ToArray();
         Assert.Equal((places[0] + places[2]) / 2, places[1], 2f);
-        Assert.Equal(142, MathF.Abs(places[2] - places[0]), 4f);
+        Assert.Equal(16 * PixelsPerMetre, MathF.Abs(places[2] - places[0]), 4f);
     }
 
     static float MiddleOfTank(SKBitmap picture) => (float)(
@@ -94,9 +95,8 @@ public sealed class PictureTests : IDisposable
         double Change(SKColor[] picture) => picture.Zip(seconds[0], (current, first) => Math.Abs(current.Green - first.Green)).Average();
     }
 
-    /// <summary>Colours must not depend on a battle that was drawn before.</summary>
     [Fact]
-    public void Things_in_a_hangar_have_their_colours()
+    public void A_photo_taken_in_a_hangar_has_its_colours_before_any_battle_is_drawn()
     {
         Template.Register(typeof(Appearances).Assembly);
         using var photo = SKBitmap.FromImage(Resources.Picture("StoreBundle/cash_l")!.Image);

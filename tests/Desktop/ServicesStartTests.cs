@@ -87,9 +87,14 @@ public sealed class ServicesStartTests : IDisposable
 
     static async Task<(string Url, int Process)> Find(int otherThan, string folder)
     {
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max; await Task.Delay(100))
+        var clock = Stopwatch.StartNew();
+        while (clock.Elapsed < TestTimeout.Max)
+        {
             if (ServicesFolder.ReadAddress(folder) is { } found && found.Process != otherThan)
                 return found;
+
+            await Task.Delay(100);
+        }
 
         throw new TimeoutException("No services come.");
     }

@@ -50,14 +50,19 @@ sealed class VirtualScreen : IDisposable
         var rowSize = Number(12);
         var tableSize = Number(19) * 12;
         file.Position = headerSize + tableSize + y * rowSize + x * 4;
-        file.ReadExactly(header, 0, 4);
-        return (header[2], header[1], header[0]);
+        var blueGreenRed = new byte[4];
+        file.ReadExactly(blueGreenRed);
+        return (blueGreenRed[2], blueGreenRed[1], blueGreenRed[0]);
     }
 
     public void WaitFor(string description, Func<bool> condition)
     {
-        for (var start = Stopwatch.StartNew(); !condition(); Thread.Sleep(20))
-            Assert.True(start.Elapsed < TestTimeout.Max, $"It never comes: {description}.");
+        var clock = Stopwatch.StartNew();
+        while (!condition())
+        {
+            Assert.True(clock.Elapsed < TestTimeout.Max, $"It never comes: {description}.");
+            Thread.Sleep(20);
+        }
     }
 
     public void Dispose()

@@ -8,7 +8,7 @@ public class AnimatorTests
     /// <summary>Three steps of firing over each of the ten steps of walking.</summary>
     static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, FirstRowByLegClip = new Dictionary<Clip, int> { [walk] = 100 } };
 
-    static Animator Walker()
+    static Animator CreateWalker()
     {
         var walker = new SceneObject("walker");
         walker.Add<Model>();
@@ -19,7 +19,7 @@ public class AnimatorTests
     public void Clips_follow_each_other_and_the_last_pose_stays()
     {
         using var game = new Game();
-        var walker = Walker();
+        var walker = CreateWalker();
         game.Run(2.55f);
         Assert.Equal(5, walker.Model!.PoseRow);
 
@@ -37,8 +37,8 @@ public class AnimatorTests
     public void A_soldier_fires_while_its_legs_walk_on()
     {
         using var game = new Game();
-        var walker = Walker();
-        game.Run(0.25f);
+        var walker = CreateWalker();
+        game.Run(0.2f);
         walker.PlayUpperBody("Fire");
         game.Run(0.15f);
         Assert.Equal(100 + 3 * 3 + 1, walker.Model!.PoseRow);

@@ -11,7 +11,7 @@ public class LifeCycleTests
 
     static void Note(string text) => diary.Value.Text += text + " ";
 
-    static string Read()
+    static string ReadAndClear()
     {
         var text = diary.Value.Text.TrimEnd();
         diary.Value.Text = "";
@@ -72,14 +72,14 @@ public class LifeCycleTests
         var o = new SceneObject("o");
         o.Add<CallRecorder>();
         game.Step();
-        Assert.Equal("create enable start physics physics frame after", Read());
+        Assert.Equal("create enable start physics physics frame after", ReadAndClear());
         o.Active = false;
         game.Step();
-        Assert.Equal("disable", Read());
+        Assert.Equal("disable", ReadAndClear());
         o.Active = true;
         o.Destroy();
         game.Step();
-        Assert.Equal("enable disable destroy", Read());
+        Assert.Equal("enable disable destroy", ReadAndClear());
     }
 
     [Fact]
@@ -88,9 +88,9 @@ public class LifeCycleTests
         using var game = new Game();
         new SceneObject("maker").Add<MakesOneInFrame>();
         game.Step();
-        Assert.Equal("create enable start after", Read());
+        Assert.Equal("create enable start after", ReadAndClear());
         game.Step();
-        Assert.Equal("physics physics frame after", Read());
+        Assert.Equal("physics physics frame after", ReadAndClear());
     }
 
     [Fact]
@@ -103,7 +103,7 @@ public class LifeCycleTests
             new SceneObject("b").Add<CallRecorder>(n => n.Name = "b-");
         });
         game.Step();
-        Assert.StartsWith("a-create b-create a-enable b-enable", Read());
+        Assert.StartsWith("a-create b-create a-enable b-enable", ReadAndClear());
     }
 
     [Fact]
@@ -118,9 +118,9 @@ public class LifeCycleTests
             first.Add<Switch>(s => s.Deactivated = second);
         });
         game.Step();
-        Assert.Equal("", Read());
+        Assert.Equal("", ReadAndClear());
         game.Roots[1].Active = true;
-        Assert.Equal("create enable", Read());
+        Assert.Equal("create enable", ReadAndClear());
     }
 
     [Fact]
@@ -131,14 +131,14 @@ public class LifeCycleTests
         o.Add<Farewell>();
         var part = o.Add<CallRecorder>();
         o.Child("child");
-        Read();
+        ReadAndClear();
         o.Destroy();
         Assert.Null(o.Live());
         Assert.Null(part.Live());
         Assert.Empty(game.Roots);
-        Assert.Equal("", Read());
+        Assert.Equal("", ReadAndClear());
         game.Step();
-        Assert.Equal("disable finds True and 1 destroy", Read());
+        Assert.Equal("disable finds True and 1 destroy", ReadAndClear());
     }
 
     [Fact]
@@ -149,7 +149,7 @@ public class LifeCycleTests
         ears[0].Owner.Destroy();
         ears[1].Destroy();
         Ear.Call.Raise();
-        Assert.Equal("heard", Read());
+        Assert.Equal("heard", ReadAndClear());
     }
 
     [Fact]
@@ -160,7 +160,7 @@ public class LifeCycleTests
         new SceneObject("sound").Add<CallRecorder>();
         game.Step();
         Assert.Single(game.Errors);
-        Assert.EndsWith("frame after", Read());
+        Assert.EndsWith("frame after", ReadAndClear());
     }
 
     [Fact]

@@ -10,7 +10,7 @@ public class NavigationTests
         return game;
     }
 
-    static SceneObject Block(Vector3 position, Vector3 size, float roll = 0, bool asMesh = false)
+    static SceneObject CreateBlock(Vector3 position, Vector3 size, float roll = 0, bool asMesh = false)
     {
         var block = new SceneObject("block") { Position = position, Rotation = Turn.Euler(0, 0, roll), LocalScale = size };
         if (asMesh)
@@ -21,17 +21,17 @@ public class NavigationTests
         return block;
     }
 
-    static NavAgent Walker(Vector3 position, Action<NavAgent>? set = null) =>
+    static NavAgent CreateWalker(Vector3 position, Action<NavAgent>? set = null) =>
         new SceneObject("walker") { Position = position }.Add(set);
 
     [Theory, InlineData(0.5f, 1.5f), InlineData(2, 12)]
     public void A_walker_takes_the_gap_that_it_fits_through(float radius, float gapAt)
     {
         using var game = OnPlain();
-        Block(new(-24, 2, 0), new(50, 4, 1));
-        Block(new(7, 2, 0), new(6, 4, 1));
-        Block(new(36, 2, 0), new(38, 4, 1));
-        var walker = Walker(new(0, 0, -10), a => a.Radius = radius);
+        CreateBlock(new(-24, 2, 0), new(50, 4, 1));
+        CreateBlock(new(7, 2, 0), new(6, 4, 1));
+        CreateBlock(new(36, 2, 0), new(38, 4, 1));
+        var walker = CreateWalker(new(0, 0, -10), a => a.Radius = radius);
         walker.Destination = new(0, 0, 10);
         Assert.Equal(PathStatus.Complete, walker.Path.Status);
         Assert.True(game.RunUntil(() => walker.Position.Z > 0, 30));
@@ -43,9 +43,9 @@ public class NavigationTests
     public void A_walker_beside_something_new_makes_room_wherever_it_is()
     {
         using var game = OnPlain();
-        var walkers = Enumerable.Range(-20, 40).Select(i => Walker(new(i * 2, 0, i * 0.5f + 0.01f))).ToList();
+        var walkers = Enumerable.Range(-20, 40).Select(i => CreateWalker(new(i * 2, 0, i * 0.5f + 0.01f))).ToList();
         game.Run(1);
-        walkers.ForEach(walker => Block(walker.Position + new Vector3(0, 1, -0.8f), new(1, 2, 1)));
+        walkers.ForEach(walker => CreateBlock(walker.Position + new Vector3(0, 1, -0.8f), new(1, 2, 1)));
         game.Run(2);
         Assert.All(walkers, walker => Assert.True(Navigation.TryFindNearest(walker.Position, 0.4f, out _), $"{walker.Position}"));
     }
@@ -54,12 +54,12 @@ public class NavigationTests
     public void A_gate_that_shuts_holds_a_walker_until_it_opens()
     {
         using var game = OnPlain();
-        Block(new(-27, 2, 0), new(50, 4, 1));
-        Block(new(27, 2, 0), new(50, 4, 1));
-        var walker = Walker(new(0, 0, -10));
+        CreateBlock(new(-27, 2, 0), new(50, 4, 1));
+        CreateBlock(new(27, 2, 0), new(50, 4, 1));
+        var walker = CreateWalker(new(0, 0, -10));
         walker.Destination = new(0, 0, 10);
         game.Run(1);
-        var gate = Block(new(0, 2, 0), new(4, 4, 1));
+        var gate = CreateBlock(new(0, 2, 0), new(4, 4, 1));
         game.Run(10);
         Assert.InRange(walker.Position.Z, -3, -0.9f);
         Assert.Equal(PathStatus.Partial, walker.Path.Status);
@@ -73,9 +73,9 @@ public class NavigationTests
     public void A_walker_where_something_comes_down_steps_out()
     {
         using var game = OnPlain();
-        var walker = Walker(default);
+        var walker = CreateWalker(default);
         game.Run(1);
-        Block(new(0.5f, 3, 0), new(3, 6, 3));
+        CreateBlock(new(0.5f, 3, 0), new(3, 6, 3));
         game.Run(1);
         Assert.InRange(walker.Position.X, -3, -1);
     }
@@ -84,8 +84,8 @@ public class NavigationTests
     public void Ways_lead_over_a_bridge_and_under_it(bool over, bool asMesh)
     {
         using var game = OnPlain();
-        Block(new(0, 2.9f, 0), new(12, 0.2f, 4), asMesh: asMesh);
-        Block(new(-10.9f, 1.4f, 0), new(10.5f, 0.2f, 4), roll: 17, asMesh);
+        CreateBlock(new(0, 2.9f, 0), new(12, 0.2f, 4), asMesh: asMesh);
+        CreateBlock(new(-10.9f, 1.4f, 0), new(10.5f, 0.2f, 4), roll: 17, asMesh);
         var path = new NavPath();
         var (from, to) = over ? (new Vector3(-20, 0, 0), new Vector3(0, 3, 0)) : (new(0, 0, -9), new(0, 0, 9));
         Assert.Equal(PathStatus.Complete, Navigation.FindPath(from, to, path));
@@ -102,7 +102,7 @@ public class NavigationTests
             using var game = OnPlain();
             var places = Enumerable.Range(0, 60).Select(i => Turn.Yaw(i * 6))
                 .Select(turn => Vector3.Transform(new(0, 0, 20), turn)).ToArray();
-            var crowd = places.Select(p => Walker(p, a => a.Destination = -p)).ToArray();
+            var crowd = places.Select(p => CreateWalker(p, a => a.Destination = -p)).ToArray();
             game.Run(6);
             Assert.DoesNotContain(crowd, a => crowd.Any(b => b != a && Vector3.Distance(a.Position, b.Position) < 0.6f));
             game.Run(24);
@@ -115,8 +115,8 @@ public class NavigationTests
     public void A_walker_makes_way_for_a_more_important_one_and_goes_on_after_a_halt()
     {
         using var game = OnPlain();
-        var general = Walker(new(0, 0, -15), a => a.Priority = 5);
-        var soldier = Walker(new(0.1f, 0, 15));
+        var general = CreateWalker(new(0, 0, -15), a => a.Priority = 5);
+        var soldier = CreateWalker(new(0.1f, 0, 15));
         general.Destination = new(0, 0, 15);
         soldier.Destination = new(0, 0, -15);
         var straight = 0f;
@@ -144,16 +144,16 @@ public class NavigationTests
     public void Vehicles_that_meet_keep_their_hulls_apart_and_all_get_past()
     {
         using var game = OnPlain();
-        NavAgent Truck(Vector3 position, float yaw, Action<NavAgent>? set = null) => Walker(position, a =>
+        NavAgent CreateTruck(Vector3 position, float yaw, Action<NavAgent>? set = null) => CreateWalker(position, a =>
         {
             a.Radius = 1.35f;
             a.Length = 7;
             a.Owner.Rotation = Turn.Yaw(yaw);
             set?.Invoke(a);
         });
-        var standing = Truck(default, 0);   // stands across the lane of the others
+        var standing = CreateTruck(default, 0);   // stands across the lane of the others
         NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(slot =>
-            Truck(new(slot.Side * (13 + slot.Row * 9), 0, 0), slot.Side * -90, a =>
+            CreateTruck(new(slot.Side * (13 + slot.Row * 9), 0, 0), slot.Side * -90, a =>
                 { a.Speed = 5 + slot.Row; a.Destination = new(slot.Side * -42, 0, slot.Row * 9 - 13); }))];
         NavAgent[] vehicles = [standing, .. driving];
         var touching = 0;
@@ -176,7 +176,7 @@ public class NavigationTests
         using var game = OnPlain();
         var goal = new Vector3(20, 0, 0);
         var crowd = Enumerable.Range(0, 40)
-            .Select(i => Walker(new(i % 8 * 2 - 30, 0, i / 8 * 2), a => a.Destination = goal)).ToArray();
+            .Select(i => CreateWalker(new(i % 8 * 2 - 30, 0, i / 8 * 2), a => a.Destination = goal)).ToArray();
         game.Run(40);
         var places = crowd.Select(a => a.Position).ToArray();
         game.Run(2);

@@ -12,7 +12,7 @@ public class PhysicsTests
         [Message] void OnTriggerExit(Contact contact) => Felt.Add("out " + contact.Other.Name);
     }
 
-    static SceneObject Box(string name, Vector3 position, Vector3 size, Action<SceneObject>? build = null)
+    static SceneObject CreateBox(string name, Vector3 position, Vector3 size, Action<SceneObject>? build = null)
     {
         var box = new SceneObject(name) { Position = position };
         build?.Invoke(box);
@@ -38,10 +38,10 @@ public class PhysicsTests
     public void Rays_find_the_nearest_first_then_the_oldest_on_their_layers_only()
     {
         using var game = new Game();
-        Box("far", new(0, 0, 20), new(2));
-        Box("far and young", new(0, 0, 20), new(2));
-        Box("near", new(0, 0, 10), new(2)).Layer = 3;
-        Box("volume", new(0, 0, 15), new(2)).Get<BoxCollider>()!.IsTrigger = true;
+        CreateBox("far", new(0, 0, 20), new(2));
+        CreateBox("far and young", new(0, 0, 20), new(2));
+        CreateBox("near", new(0, 0, 10), new(2)).Layer = 3;
+        CreateBox("volume", new(0, 0, 15), new(2)).Get<BoxCollider>()!.IsTrigger = true;
         Assert.True(Physics.Raycast(default, Vector3.UnitZ, out var hit));
         Assert.Equal("near", hit.Object.Name);
         Assert.Equal(9f, hit.Distance);
@@ -58,7 +58,7 @@ public class PhysicsTests
     public void A_ball_falls_onto_a_floor_and_rests()
     {
         using var game = new Game();
-        Box("floor", new(0, -1, 0), new(10, 2, 10));
+        CreateBox("floor", new(0, -1, 0), new(10, 2, 10));
         var ball = new SceneObject("ball") { Position = new(0, 3, 0) };
         ball.Add<SphereCollider>();
         ball.Add<Body>();
@@ -73,11 +73,11 @@ public class PhysicsTests
     public void What_is_moved_by_hand_is_felt_by_all_that_has_long_been_at_rest()
     {
         using var game = WithGround((_, _) => 0);
-        var crate = Box("crate", new(0, 0.5f, 0), new(1), o => o.Add<Body>());
-        var volume = Box("volume", new(-5, 1, 0), new(1));
+        var crate = CreateBox("crate", new(0, 0.5f, 0), new(1), o => o.Add<Body>());
+        var volume = CreateBox("volume", new(-5, 1, 0), new(1));
         volume.Get<BoxCollider>()!.IsTrigger = true;
         var felt = volume.Add<Feeler>().Felt;
-        var plough = Box("plough", new(-9, 1, 0), new(2));
+        var plough = CreateBox("plough", new(-9, 1, 0), new(2));
         game.Run(5);
         Assert.True(crate.Get<Body>()!.IsAsleep);
         while (plough.Position.X < 2)
@@ -95,7 +95,7 @@ public class PhysicsTests
     {
         using var game = WithGround(Hills);
         var random = new Random(1);
-        var pieces = Enumerable.Range(0, 60).Select(_ => Box("piece",
+        var pieces = Enumerable.Range(0, 60).Select(_ => CreateBox("piece",
             new(random.Next(-200, 200), 30, random.Next(-200, 200)), new(0.3f + random.NextSingle()), o => o.Add<Body>()))
             .ToList();
         game.Run(10);
@@ -106,9 +106,9 @@ public class PhysicsTests
     public void A_fast_shot_is_felt_by_whoever_stands_in_its_way()
     {
         using var game = new Game();
-        var soldier = Box("soldier", new(0, 0, 30), new(0.5f, 2, 0.5f), o => o.Add<Body>(b => b.IsKinematic = true));
+        var soldier = CreateBox("soldier", new(0, 0, 30), new(0.5f, 2, 0.5f), o => o.Add<Body>(b => b.IsKinematic = true));
         var felt = soldier.Add<Feeler>().Felt;
-        var shot = Box("shot", default, new(0.1f), o => o.Add<Body>(b => b.IsKinematic = true));
+        var shot = CreateBox("shot", default, new(0.1f), o => o.Add<Body>(b => b.IsKinematic = true));
         shot.Get<Body>()!.Velocity = new(0, 0, 300);
         game.Run(1);
         Assert.Equal(["hit shot", "left shot"], felt);
@@ -119,12 +119,12 @@ public class PhysicsTests
     {
         Layers.IgnoreCollisions(30, Layers.Mask(31));
         using var game = new Game();
-        var volume = Box("volume", default, new(4));
+        var volume = CreateBox("volume", default, new(4));
         volume.Get<BoxCollider>()!.IsTrigger = true;
         volume.Layer = 30;
         var felt = volume.Add<Feeler>().Felt;
-        var friend = Box("friend", new(0, 0, 9), Vector3.One);
-        var ghost = Box("ghost", new(0, 0, 9), Vector3.One);
+        var friend = CreateBox("friend", new(0, 0, 9), Vector3.One);
+        var ghost = CreateBox("ghost", new(0, 0, 9), Vector3.One);
         ghost.Layer = 31;
         foreach (var z in (float[])[0, 1, 1.5f, 9])
         {
@@ -140,7 +140,7 @@ public class PhysicsTests
     public void A_blast_throws_things_away_from_it(float radius, float nearSpeed, float farSpeed)
     {
         using var game = new Game();
-        var things = new[] { 5, 10 }.Select(x => Box("thing", new(x, 0, 0), new(0.1f), o => o.Add<Body>(b => b.Mass = 2)));
+        var things = new[] { 5, 10 }.Select(x => CreateBox("thing", new(x, 0, 0), new(0.1f), o => o.Add<Body>(b => b.Mass = 2)));
         var speeds = things.Select(o => o.Get<Body>()!).Select(body =>
         {
             body.AddExplosion(2 * 10 / Time.PhysicsStep, default, radius);
@@ -168,9 +168,9 @@ public class PhysicsTests
         }
     }
 
-    static SceneObject Truck(Vector3 position)
+    static SceneObject CreateTruck(Vector3 position)
     {
-        var truck = Box("truck", position, new(2.4f, 1, 5), o => o.Add<Body>(b => b.Mass = 2000));
+        var truck = CreateBox("truck", position, new(2.4f, 1, 5), o => o.Add<Body>(b => b.Mass = 2000));
         foreach (var (x, z) in (ReadOnlySpan<(float, float)>)[(-1.2f, 2), (1.2f, 2), (-1.2f, -2), (1.2f, -2)])
             truck.Child("wheel", new(x, -0.4f, z), o => o.Add<Wheel>());
 
@@ -182,7 +182,7 @@ public class PhysicsTests
     public void A_truck_drives_over_the_hills_steers_and_stops()
     {
         using var game = WithGround(Hills);
-        var truck = Truck(new(0, Hills(0, -100) + 1.2f, -100));
+        var truck = CreateTruck(new(0, Hills(0, -100) + 1.2f, -100));
         var driver = truck.Get<Driver>()!;
         game.Run(15);
         Assert.InRange(truck.Get<Body>()!.Velocity.Length(), 6, 8.5f);
@@ -207,9 +207,9 @@ public class PhysicsTests
     public void A_mover_falls_climbs_a_step_and_slides_along_a_wall()
     {
         using var game = new Game();
-        Box("floor", new(0, -1, 0), new(40, 2, 40));
-        Box("step", new(0, 0.1f, 5), new(40, 0.2f, 4));
-        Box("wall", new(0, 2, 10), new(40, 4, 1));
+        CreateBox("floor", new(0, -1, 0), new(40, 2, 40));
+        CreateBox("step", new(0, 0.1f, 5), new(40, 0.2f, 4));
+        CreateBox("wall", new(0, 2, 10), new(40, 4, 1));
         var mover = new SceneObject("mover") { Position = new(0, 2, 0) }.Add<CharacterMover>();
         for (var i = 0; i < 30; i++)
             mover.Move(new(0, -0.1f, 0));
@@ -236,7 +236,7 @@ public class PhysicsTests
         using var game = new Game();
         var size = new Vector3(4, 1, 3);
         var turn = Turn.Euler(10, 30, 5);
-        var box = Box("box", new(50, 0, 0), size);
+        var box = CreateBox("box", new(50, 0, 0), size);
         var mesh = new SceneObject("mesh") { Position = new(-50, 0, 0), LocalScale = size };
         mesh.Add<MeshCollider>(c => c.Mesh = BoxMesh.Unit);
         box.Rotation = turn;
@@ -257,7 +257,7 @@ public class PhysicsTests
         }
 
         mesh.Rotation = Quaternion.Identity;
-        var ball = Box("ball", new(-49, 3, 0), Vector3.One, o => o.Add<Body>());
+        var ball = CreateBox("ball", new(-49, 3, 0), Vector3.One, o => o.Add<Body>());
         game.Run(4);
         Assert.Equal(1, ball.Position.Y, 0.03f);
 

@@ -21,7 +21,7 @@ sealed class MatchDay : IDisposable
     readonly List<Pilot> pilots = [];
     readonly Dictionary<Pilot, long> wakeFrames = [];
     readonly Dictionary<Pilot, long> mendFrames = [];
-    readonly Dictionary<string, List<Payday>> paydaysByRoom = [];
+    readonly Dictionary<string, List<PilotResult>> resultsByRoom = [];
     readonly Dictionary<string, int> stakes = [];
     readonly Dictionary<string, int> latePrizes = [];
     long frames;
@@ -34,10 +34,10 @@ sealed class MatchDay : IDisposable
     }
 
     /// <summary>The number of matches whose end at least one pilot has seen.</summary>
-    public int Matches => paydaysByRoom.Count;
+    public int Matches => resultsByRoom.Count;
 
     /// <summary>The number of times that a pilot has seen the end of a match.</summary>
-    public int Paydays => paydaysByRoom.Values.Sum(match => match.Count);
+    public int PilotResults => resultsByRoom.Values.Sum(match => match.Count);
 
     public List<string> Faults { get; } = [];
     public int LostConnections { get; private set; }
@@ -63,28 +63,28 @@ sealed class MatchDay : IDisposable
         return pilot;
     }
 
-    void CheckPrize(Payday checkedPayday)
+    void CheckPrize(PilotResult result)
     {
-        if (!paydaysByRoom.TryGetValue(checkedPayday.Room, out var others))
+        if (!resultsByRoom.TryGetValue(result.Room, out var others))
         {
             others = [];
-            paydaysByRoom[checkedPayday.Room] = others;
-            if (checkedPayday.Room.All(char.IsAsciiDigit))   // friends share a code of digits
+            resultsByRoom[result.Room] = others;
+            if (result.Room.All(char.IsAsciiDigit))   // friends share a code of digits
                 FriendlyMatches++;
         }
 
-        if (others is [var first, ..] && (first.Standings, first.Challenges) != (checkedPayday.Standings, checkedPayday.Challenges))
-            Faults.Add($"{checkedPayday.Room}: one sees {first.Standings} after {first.Challenges}, another {checkedPayday.Standings} after {checkedPayday.Challenges}");
+        if (others is [var first, ..] && (first.Standings, first.Challenges) != (result.Standings, result.Challenges))
+            Faults.Add($"{result.Room}: one sees {first.Standings} after {first.Challenges}, another {result.Standings} after {result.Challenges}");
 
-        if (!checkedPayday.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
-            Faults.Add($"{checkedPayday.Room}: {checkedPayday.Cash} for place {checkedPayday.Rank} of {checkedPayday.Stakes} stakes, {checkedPayday.Pot}");
+        if (!result.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
+            Faults.Add($"{result.Room}: {result.Cash} for place {result.Rank} of {result.Stakes} stakes, {result.Pot}");
 
-        if (checkedPayday.StakesOfPeople != stakes.GetValueOrDefault(checkedPayday.Room))
-            Faults.Add($"{checkedPayday.Room}: {checkedPayday.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(checkedPayday.Room)}");
+        if (result.StakesOfPeople != stakes.GetValueOrDefault(result.Room))
+            Faults.Add($"{result.Room}: {result.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(result.Room)}");
 
-        others.Add(checkedPayday);
-        if (others.Sum(payday => payday.Cash) + latePrizes.GetValueOrDefault(checkedPayday.Room) > checkedPayday.Pot)
-            Faults.Add($"{checkedPayday.Room}: pays more than {checkedPayday.Pot}");
+        others.Add(result);
+        if (others.Sum(other => other.Cash) + latePrizes.GetValueOrDefault(result.Room) > result.Pot)
+            Faults.Add($"{result.Room}: pays more than {result.Pot}");
     }
 
     public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));

@@ -68,7 +68,7 @@ class Pilot : IDisposable
     public event Action<string>? Staked;
 
     /// <summary>Raised when the pilot is paid, while still in the room.</summary>
-    public event Action<Payday>? Paid;
+    public event Action<PilotResult>? Paid;
 
     /// <summary>Raised with room and prize when the pilot is paid after leaving before the end.</summary>
     public event Action<string, int>? PaidLater;
@@ -133,7 +133,7 @@ class Pilot : IDisposable
         expectedBalance.Cash += Cash - cashBefore;
         owedPrize = ("", 0);
         isPaid = true;
-        Paid?.Invoke(Payday.FromCurrentGame(number, rank, Cash - cashBefore));
+        Paid?.Invoke(PilotResult.FromCurrentGame(number, rank, Cash - cashBefore));
     }
 
     /// <summary>Pays what a return home or a restart would pay, then returns what is wrong with the pilot's money. Null if nothing is.</summary>

@@ -43,7 +43,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public bool IsGamePause { get; private set; }
     public bool IsIntro { get; private set; }
 
-    /// <summary>Only the aim and the marks are shown, and the keys of all else do nothing: so a new player takes the first shot.</summary>
+    /// <summary>True while a new player takes the first shot: only the aim and the marks are shown, and the keys of all else do nothing.</summary>
     public bool IsBare
     {
         get;

@@ -11,6 +11,9 @@ public sealed class BotBehaviour
     const int MaxTimePercent = 98;
 
     readonly List<PVP_CHALLENGE_STATUS> statuses = [];
+
+    /// <summary>When each challenge ends, in percent of the time allowed for it.</summary>
+    readonly List<float> timeShares = [];
     readonly List<float> times = [];
 
     /// <summary>The bot's number in the room.</summary>
@@ -18,7 +21,7 @@ public sealed class BotBehaviour
 
     public IReadOnlyList<PVP_CHALLENGE_STATUS> Statuses => statuses;
 
-    /// <summary>Shares of the time allowed, in percent, until Validate makes them seconds since the start of the match.</summary>
+    /// <summary>Seconds from the start of the match until each challenge ends. Empty before <see cref="Validate"/>.</summary>
     public IReadOnlyList<float> Times => times;
 
     /// <summary>Seconds for this challenge alone, the same on every machine.</summary>
@@ -34,7 +37,7 @@ public sealed class BotBehaviour
             var decision = i < decisions.Count ? decisions[i] : DrawDecision(random, ChanceToFail);
             var isDone = decision.Status == PVP_BotDecision.eStatus.Completed;
             statuses.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
-            times.Add(isDone ? decision.TimeRange : Percent);
+            timeShares.Add(isDone ? decision.TimeRange : Percent);
         }
     }
 
@@ -47,25 +50,26 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// <summary>Turns the plan's shares into seconds. <paramref name="timeLimits"/> has the whole seconds for each challenge; a failed one takes all of them.</summary>
+    /// <summary>Fills <see cref="Times"/>. <paramref name="timeLimits"/> has the whole seconds for each challenge; a failed one takes all of them.</summary>
     public void Validate(IReadOnlyList<int> timeLimits)
     {
         var random = new SeededRandom(SeededRandom.CreateSeed());
         var sum = 0;
+        times.Clear();
         for (var i = 0; i < timeLimits.Count; i++)
         {
             if (i >= statuses.Count)
                 statuses.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
 
-            if (i >= times.Count)
-                times.Add(random.Next(MinTimePercent, MaxTimePercent));
+            if (i >= timeShares.Count)
+                timeShares.Add(random.Next(MinTimePercent, MaxTimePercent));
 
-            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)times[i] / Percent : timeLimits[i];
-            times[i] = sum;
+            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)timeShares[i] / Percent : timeLimits[i];
+            times.Add(sum);
         }
     }
 
-    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = statuses.ConvertAll(status => (int)status), ["cdt"] = times });
+    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = statuses.ConvertAll(status => (int)status), ["cdt"] = timeShares });
 
     /// <summary>Null for a text that makes no sense: it has come from another player.</summary>
     public static BotBehaviour? Read(string text)
@@ -77,7 +81,7 @@ public sealed class BotBehaviour
 
             var plan = new BotBehaviour { an = PhotonData.GetInt(map, "an") };
             plan.statuses.AddRange(map.GetList<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
-            plan.times.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
+            plan.timeShares.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
             return plan;
         }
         catch (Exception problem) when (problem is FormatException or KeyNotFoundException or InvalidCastException or OverflowException)

@@ -29,11 +29,12 @@ public sealed class InputGuideProjScript : Component
     void UpdateTargetPos(Vector3 eye, Vector3 direction)
     {
         var seesGround = Physics.Raycast(eye, direction, out var aim, MaxAimDistance, solidLayers);
+        var aimPoint = seesGround ? aim.Point : eye;   // a player who looks into the sky gets the nearest vehicle
         SceneObject? vehicle = null;
         var nearest = float.MaxValue;
         foreach (var hit in Physics.SphereCastAll(eye, MissileAutoLockRange, direction, MaxAimDistance, enemyLayers))
         {
-            var distance = Vector3.Distance(hit.Point, aim.Point);
+            var distance = Vector3.Distance(hit.Point, aimPoint);
             if (hit.Object.Tag == "Vehicle" && distance < nearest)
             {
                 vehicle = hit.Object;

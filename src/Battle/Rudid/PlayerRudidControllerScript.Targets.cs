@@ -84,7 +84,7 @@ public sealed partial class PlayerRudidControllerScript
 
         var salvoTargets = weapon.m_SalvoTargetList;
         salvoTargets.RemoveAll(static target => !target.ActiveInScene);
-        if (salvoTargets.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // after the previous salvo
+        if (salvoTargets.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // the previous salvo's last shot was too recent
         {
             After(Time.FrameDuration, FireSingleSalvo);
             return;

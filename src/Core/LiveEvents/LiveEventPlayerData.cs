@@ -30,8 +30,11 @@ public sealed class LiveEventPlayerData
     public StoryEventData? GetStoryEvent(string eventPk) => storyEvents.Find(storyEvent => storyEvent.pk == eventPk);
 
     /// <summary>Adds missions that are newer than this record.</summary>
-    public void AddDLCPlayerMissions() => missionData.AddRange(
-        StaticDataFinder.GetAllMissions().Where(mission => !missionData.Exists(data => data.pk == mission.pk)).Select(mission => new PlayerMissionData(mission.pk)).ToList());
+    public void AddDLCPlayerMissions()
+    {
+        var newMissions = StaticDataFinder.GetAllMissions().FindAll(mission => !missionData.Exists(data => data.pk == mission.pk));
+        missionData.AddRange(newMissions.Select(mission => new PlayerMissionData(mission.pk)));
+    }
 
     public void DeleteRewardShowData()
     {

@@ -50,7 +50,7 @@ public static class HVGameOfWhalesManager
     static void UpdateOffers(double now)
     {
         foreach (var offer in state.Value.Calendar)
-            if (offer.EndAt(now) is not { } end)
+            if (offer.GetEnd(now) is not { } end)
                 OnOfferDisappeared(offer.Product);
             else if (!state.Value.Offers.ContainsKey(offer.Product))
                 OnOfferAppeared(new(offer.Product, offer.CountFactor, end));

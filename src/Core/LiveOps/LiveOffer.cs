@@ -18,7 +18,7 @@ public sealed class LiveOffer
     public int Days = 1;
 
     /// <summary>The offer's end on one of its days, null on other days. Both times are in seconds since 1970.</summary>
-    public double? EndAt(double now)
+    public double? GetEnd(double now)
     {
         var today = DateTime.UnixEpoch.AddSeconds(now).Date;
         var passedDays = (today.DayOfWeek - FirstDay + Week) % Week;

@@ -35,8 +35,11 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
 
     static PVP_WaveSpwanInfo CreateWave(PvpChallengesJsonData row, UnitType unit, int index) => unit == UnitType.None ? new() : new()
     {
-        m_unityType = unit, m_count = row.UnitCount.ElementAtOrDefault(index), m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(index),
-        m_isLooping = row.ISLoop.ElementAtOrDefault(index), m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(index),
+        m_unityType = unit,
+        m_count = row.UnitCount.ElementAtOrDefault(index),
+        m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(index),
+        m_isLooping = row.ISLoop.ElementAtOrDefault(index),
+        m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(index),
         m_MaintainFixedEnemyCount = row.MaintainFixedEnemyCount.ElementAtOrDefault(index),
         m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(index),
     };

@@ -8,26 +8,16 @@ public sealed partial class Q_StateManager
     const string LessonBackgroundName = "FTUEBGPanel";
 
     readonly List<SceneObject> popUps = [];
-    bool hasClosedPopup;
 
     public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.TemplateFolder + name);
 
     /// <summary>The open popups, oldest first.</summary>
-    public IReadOnlyList<SceneObject> popUpHistory
-    {
-        get
-        {
-            RemoveClosedPopups();
-            return popUps;
-        }
-    }
-
-    void RemoveClosedPopups() => hasClosedPopup |= popUps.RemoveAll(popup => popup.IsGone) > 0;
+    public IReadOnlyList<SceneObject> popUpHistory => popUps.FindAll(popup => !popup.IsGone);
 
     /// <summary>The newest popup. Opening a popup of a lesson doesn't change it.</summary>
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
 
-    public bool IsPopupActive => popUpHistory.Count > 0;
+    public bool IsPopupActive => popUps.Exists(popup => !popup.IsGone);
     public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(RUDID_PanelManager.LoadingPromptName);
 
     public void SetParentToUGUI(SceneObject? child) => child?.SetParent(popups);
@@ -68,7 +58,7 @@ public sealed partial class Q_StateManager
         DeactivatePopUp(popUpName == "" ? popUpHistory.LastOrDefault() : FindPopup(popUpName));
 
     SceneObject? FindPopup(string name) =>
-        popUpHistory.FirstOrDefault(popup => popup.Name == name) ?? popUps.Find(popup => popup.Name.Contains(name));
+        popUpHistory.FirstOrDefault(popup => popup.Name == name) ?? popUpHistory.FirstOrDefault(popup => popup.Name.Contains(name));
 
     public void DeactivatePopUp(SceneObject? popup)
     {
@@ -92,19 +82,18 @@ public sealed partial class Q_StateManager
 
     void ShowNewest()
     {
+        popUps.RemoveAll(popup => popup.IsGone);
         if (!IsPopupActive)
             SetActiveScreen(true);
 
         CurrentActivePopup = popUps.LastOrDefault();
         CurrentActivePopup?.Active = true;
-        hasClosedPopup = false;
     }
 
     /// <summary>Shows what a popup hid once it is gone, since some popups end by themselves.</summary>
     protected override void OnFrame()
     {
-        RemoveClosedPopups();
-        if (hasClosedPopup)
+        if (popUps.Exists(popup => popup.IsGone))
             ShowNewest();
     }
 }

@@ -4,7 +4,8 @@ namespace Engine.Desktop;
 sealed record PaintedSprite(TextureAtlas Sheet, AtlasRegion Place, int Version, float Scale, Vector2 PixelSize, bool IsMirrored,
     int Margin)
 {
-    public long UsedAt;
+    /// <summary>The number of the window's last picture that showed the sprite.</summary>
+    public long LastPictureNumber;
 
     /// <summary>A backdrop whose picture can be taken only when all behind it is drawn.</summary>
     public bool IsPending;

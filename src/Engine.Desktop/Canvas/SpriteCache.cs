@@ -27,7 +27,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     readonly List<(PaintedSprite To, Task<SKBitmap> Picture)> photos = [];
     SpritePainter? painter;
     Game? paintedFor;
-    long pictureNumber;
+    long pictureNumber;   // counts the window's pictures
 
     /// <summary>The sheet with the white dot.</summary>
     public TextureAtlas DotSheet
@@ -89,7 +89,7 @@ sealed class SpriteCache(GL gl) : IDisposable
             kept = Renew(sprite, scale, pixels, kept);
 
         if (kept != null)
-            kept.UsedAt = pictureNumber;
+            kept.LastPictureNumber = pictureNumber;
 
         return kept;
     }
@@ -100,7 +100,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {
-        // One transparent pixel around it keeps neighbours out when it stands between pixels.
+        // A transparent pixel around the sprite keeps its neighbours in the sheet out when it stands between two pixels of the window.
         var margin = (int)MathF.Ceiling(sprite.Bleed * scale) + 1;
         var width = (int)MathF.Ceiling(pixels.X) + 2 * margin;
         var height = (int)MathF.Ceiling(pixels.Y) + 2 * margin;
@@ -227,7 +227,7 @@ sealed class SpriteCache(GL gl) : IDisposable
             return place;
 
         Forget(olderThan: 2);
-        ForgetGone();
+        ForgetHidden();
         return FindFreePlace(width, height) ?? Allocate(AddSheet(SheetSize, SheetSize), width, height);
     }
 
@@ -252,12 +252,12 @@ sealed class SpriteCache(GL gl) : IDisposable
     void Forget(int olderThan)
     {
         foreach (var (graphic, picture) in pictures)
-            if (picture.UsedAt < pictureNumber - olderThan)
+            if (picture.LastPictureNumber < pictureNumber - olderThan)
                 Remove(graphic, picture);
     }
 
     /// <summary>Gives back the places of graphics that the game no longer shows, such as those of the screen before.</summary>
-    void ForgetGone()
+    void ForgetHidden()
     {
         var shown = new HashSet<Graphic>();
         foreach (ref readonly var sprite in paintedFor!.Canvases.Sprites.All)

@@ -35,7 +35,7 @@ sealed class CameraPictures : IDisposable
         current = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         previous = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         if (quality.Samples > 0)
-            samples = RenderTarget.CreateSampled(gl, pictureWidth, pictureHeight, quality.Samples);
+            samples = RenderTarget.CreateMultisampled(gl, pictureWidth, pictureHeight, quality.Samples);
 
         Shadows = new(gl, quality.ShadowMapSize, shadow);
     }

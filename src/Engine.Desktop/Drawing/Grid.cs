@@ -11,8 +11,8 @@ sealed unsafe class Grid
     readonly uint instanceBuffer;
     readonly uint count;
 
-    /// <summary>The square reaches from <paramref name="from"/> to <paramref name="to"/> on both axes. Each copy has <paramref name="rows"/> attributes of four numbers.</summary>
-    public Grid(GL gl, int quads, float from, float to, uint rows)
+    /// <summary>The square reaches from <paramref name="from"/> to <paramref name="to"/> on both axes. Each copy has <paramref name="attributeCount"/> attributes of four numbers.</summary>
+    public Grid(GL gl, int quads, float from, float to, uint attributeCount)
     {
         this.gl = gl;
         var corners = new List<Vector2>();
@@ -41,7 +41,7 @@ sealed unsafe class Grid
         gl.BufferData<ushort>(BufferTargetARB.ElementArrayBuffer, CollectionsMarshal.AsSpan(indices), BufferUsageARB.StaticDraw);
         instanceBuffer = gl.GenBuffer();
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
-        InstanceAttributes.Enable(gl, rows);
+        InstanceAttributes.Enable(gl, attributeCount);
     }
 
     public void Draw<T>(List<T> instances) where T : unmanaged

@@ -23,7 +23,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Shader thermalLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
     readonly Shader sea = new(gl, "water.vert", "water.frag");
     readonly Shader thermalSea = new(gl, "water.vert", "water.frag", "THERMAL");
-    readonly Grid grid = new(gl, QuadCount, 0, 1, rows: 1);
+    readonly Grid grid = new(gl, QuadCount, 0, 1, attributeCount: 1);
 
     // Squares: X and Z of a corner, and the length of a side, in metres
     readonly List<Vector4> landSquares = [];
@@ -31,11 +31,11 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
     Ground? lastGround;
 
-    /// <summary>Draws the land that is seen. <paramref name="sharpness"/> is pixels a metre.</summary>
-    public void Draw(GroundMap map, in View view, float sharpness, bool thermal)
+    /// <summary>Draws the land that is seen.</summary>
+    public void Draw(GroundMap map, in View view, float pixelsPerMetre, bool thermal)
     {
-        FindSquares(map.Ground, view, sharpness);
-        map.Bind(view.Frustum.Growth.Y < NarrowViewTangent ? sharpness : null);
+        FindSquares(map.Ground, view, pixelsPerMetre);
+        map.Bind(view.Frustum.Growth.Y < NarrowViewTangent ? pixelsPerMetre : null);
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? thermalLand : land;
         shader.Use();
@@ -68,7 +68,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    void FindSquares(Ground ground, in View view, float sharpness)
+    void FindSquares(Ground ground, in View view, float pixelsPerMetre)
     {
         if (ground != lastGround)
             heights.Clear();
@@ -76,7 +76,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         lastGround = ground;
         landSquares.Clear();
         waterSquares.Clear();
-        var cellsInStep = sharpness switch
+        var cellsInStep = pixelsPerMetre switch
         {
             > 20 => 1,
             > 7 => 2,

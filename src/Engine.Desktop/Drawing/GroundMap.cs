@@ -36,7 +36,8 @@ sealed unsafe class GroundMap : IDisposable
         this.gl = gl;
         Ground = ground;
         Air = air;
-        (paintedPieces, paintedStrokes) = isOffscreen ? (new bool[PiecesPerSide * PiecesPerSide], new int[1]) : (null, new int[MipmapCount]);
+        paintedPieces = isOffscreen ? new bool[PiecesPerSide * PiecesPerSide] : null;
+        paintedStrokes = new int[isOffscreen ? 1 : MipmapCount];
         heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, ComputeHeightsAndNormals(ground));
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
             Sampling.Repeats | Sampling.Mipmaps);
@@ -60,13 +61,14 @@ sealed unsafe class GroundMap : IDisposable
         for (var j = 0; j < Ground.PointsPerSide; j++)
             for (var i = 0; i < Ground.PointsPerSide; i++)
             {
-                float GetHeight(int x, int z) => ground.Heights[Math.Clamp(z, 0, Ground.PointsPerSide - 1) * Ground.PointsPerSide
-                    + Math.Clamp(x, 0, Ground.PointsPerSide - 1)];
                 var normal = Vector3.Normalize(new(GetHeight(i - 1, j) - GetHeight(i + 1, j), 2 * ground.CellSize, GetHeight(i, j - 1) - GetHeight(i, j + 1)));
                 land[j * Ground.PointsPerSide + i] = new(GetHeight(i, j), normal.X, normal.Z, 0);
             }
 
         return land;
+
+        float GetHeight(int x, int z) =>
+            ground.Heights[Math.Clamp(z, 0, Ground.PointsPerSide - 1) * Ground.PointsPerSide + Math.Clamp(x, 0, Ground.PointsPerSide - 1)];
     }
 
     void SetVertexAttributes()
@@ -156,8 +158,8 @@ sealed unsafe class GroundMap : IDisposable
     }
 
     /// <summary>
-    /// Paints the strokes that are new, into one mipmap in each picture. After several in one picture, a driver that draws with the processor
-    /// would hold up every later use of the land's painting.
+    /// Paints the new strokes, into only one mipmap for each picture of the game. After several mipmaps at once, a driver that draws with the
+    /// processor would hold up every later use of the land's painting.
     /// </summary>
     public void PaintNew()
     {
@@ -177,11 +179,11 @@ sealed unsafe class GroundMap : IDisposable
         painting.Bind(0);
     }
 
-    /// <summary><paramref name="sharpness"/> is pixels a metre, where that is about the same all over the picture.</summary>
-    public void Bind(float? sharpness)
+    /// <summary><paramref name="pixelsPerMetre"/> is null where it isn't about the same all over the picture.</summary>
+    public void Bind(float? pixelsPerMetre)
     {
-        detail.SelectMipmap(GroundDetail.Size / GroundDetail.RepeatDistance / sharpness);
-        painting.Picture!.SelectMipmap(paintedPieces is null ? Size / Ground.Size / sharpness : 1);
+        detail.SelectMipmap(GroundDetail.Size / GroundDetail.RepeatDistance / pixelsPerMetre);
+        painting.Picture!.SelectMipmap(paintedPieces is null ? Size / Ground.Size / pixelsPerMetre : 1);
         heights.Bind(TextureSlot.Heights);
         detail.Bind(TextureSlot.Detail);
         painting.Picture!.Bind(TextureSlot.Ground);

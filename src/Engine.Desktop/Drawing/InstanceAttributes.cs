@@ -6,14 +6,14 @@ static unsafe class InstanceAttributes
 {
     const uint First = 4;
 
-    /// <summary>Tells the shaders that each copy of a thing has <paramref name="rows"/> attributes of four numbers, the first at location 4.</summary>
-    public static void Enable(GL gl, uint rows)
+    /// <summary>Tells the shaders that each copy of a thing has <paramref name="attributeCount"/> attributes of four numbers, the first at location 4.</summary>
+    public static void Enable(GL gl, uint attributeCount)
     {
-        for (uint row = 0; row < rows; row++)
+        for (uint i = 0; i < attributeCount; i++)
         {
-            gl.EnableVertexAttribArray(First + row);
-            gl.VertexAttribPointer(First + row, 4, VertexAttribPointerType.Float, false, rows * 16, (void*)(row * 16));
-            gl.VertexAttribDivisor(First + row, 1);
+            gl.EnableVertexAttribArray(First + i);
+            gl.VertexAttribPointer(First + i, 4, VertexAttribPointerType.Float, false, attributeCount * 16, (void*)(i * 16));
+            gl.VertexAttribDivisor(First + i, 1);
         }
     }
 }

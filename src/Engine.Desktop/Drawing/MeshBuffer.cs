@@ -42,7 +42,7 @@ sealed unsafe class MeshBuffer : IDisposable
         SetVertexAttributes();
 
         gl.BindBuffer(BufferTargetARB.ArrayBuffer, instanceBuffer);
-        InstanceAttributes.Enable(gl, rows: 5);
+        InstanceAttributes.Enable(gl, attributeCount: 5);
     }
 
     void SetVertexAttributes()

@@ -5,18 +5,18 @@ namespace Engine.Desktop;
 /// <summary>Draws all models of a kind in one call, wherever they stand.</summary>
 sealed class ModelLayer(GL gl) : IDisposable
 {
-    /// <summary>Pixels a metre up to which meshes of low detail will do.</summary>
-    const float MaxLowDetailSharpness = 28;
+    /// <summary>Up to this scale, meshes of low detail will do.</summary>
+    const float MaxLowDetailPixelsPerMetre = 28;
 
     /// <summary>A mesh without a low detail of its own has the same buffer twice.</summary>
     readonly Dictionary<Mesh, (MeshBuffer Full, MeshBuffer LowDetail)> buffers = [];
     readonly PoseTexture poses = new(gl);
 
-    /// <summary>Draws what can be seen, or what throws a shadow there. <paramref name="sharpness"/> is pixels a metre.</summary>
-    public void Draw(in Moment moment, in Frustum frustum, ModelMotion motion, ModelShader shader, float sharpness = float.MaxValue,
+    /// <summary>Draws what can be seen, or what throws a shadow there.</summary>
+    public void Draw(in Moment moment, in Frustum frustum, ModelMotion motion, ModelShader shader, float pixelsPerMetre = float.MaxValue,
         bool shadows = false)
     {
-        var isLowDetail = shadows || sharpness < MaxLowDetailSharpness;
+        var isLowDetail = shadows || pixelsPerMetre < MaxLowDetailPixelsPerMetre;
         foreach (var (full, lowDetail) in buffers.Values)
         {
             full.Instances.Clear();
@@ -42,7 +42,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
     }
 
-    /// <summary>Draws a speck that nobody sees, with and without bones.</summary>
+    /// <summary>Draws a speck that nobody sees, with and without bones, so that the driver builds the shader.</summary>
     public void WarmUp(ModelShader shader)
     {
         using var speck = new MeshBuffer(gl, new([default], [0, 0, 0]));

@@ -35,7 +35,7 @@ sealed unsafe class RenderTarget : IDisposable
     }
 
     /// <summary>Several samples a pixel, to be copied into a plain target.</summary>
-    public static RenderTarget CreateSampled(GL gl, int width, int height, int samples)
+    public static RenderTarget CreateMultisampled(GL gl, int width, int height, int samples)
     {
         var made = new RenderTarget(gl, width, height);
         made.AddBuffer(FramebufferAttachment.ColorAttachment0, InternalFormat.Rgba8, samples);

@@ -213,14 +213,14 @@ public sealed class Renderer : IDisposable
     void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
     {
         var shader = thermal ? Outdoors.ThermalShader : Outdoors.NormalShader;
-        var sharpness = view.GetPixelsPerMetre(height);
-        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, sharpness);
+        var pixelsPerMetre = view.GetPixelsPerMetre(height);
+        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, pixelsPerMetre);
         if (ground != null)
-            Outdoors.Land.Draw(ground, view, sharpness, thermal);
+            Outdoors.Land.Draw(ground, view, pixelsPerMetre, thermal);
 
         gl.Flush();   // lets a driver without a card draw these while it takes the others
         gl.Enable(EnableCap.CullFace);
-        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Moving, shader, sharpness);
+        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Moving, shader, pixelsPerMetre);
         if (ground != null)
             Outdoors.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
     }

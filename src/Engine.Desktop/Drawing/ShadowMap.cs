@@ -89,8 +89,9 @@ sealed class ShadowMap : IDisposable
             -high.Z - TowardsSun, -low.Z + AwayFromSun) * View.OpenGlDepth;
         var right = new Vector3(axes.M11, axes.M21, axes.M31);
         var up = new Vector3(axes.M12, axes.M22, axes.M32);
+        var forward = -new Vector3(axes.M13, axes.M23, axes.M33);
         var middle = (low + high) / 2;
-        frustum = new(right * middle.X + up * middle.Y, -right, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
+        frustum = new(right * middle.X + up * middle.Y, forward, right, up, new Vector2(high.X - low.X, high.Y - low.Y) / 2,
             Vector2.Zero);
     }
 

@@ -138,10 +138,12 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         else if (direction == Vector2.Zero)
             Focused = places[(focusedIndex + (input.IsHeld(Key.Shift) ? places.Count - 1 : 1)) % places.Count].Control;
         else if (!places[focusedIndex].Control.OnArrow(direction))
+        {
             if (FindNext(places, places[focusedIndex], direction) is { } next)
                 Focused = next;
             else
                 Scroll(direction * ArrowScrollDistance);
+        }
 
         newestCanvas = canvases.NewestNumber;
         if (places.Find(p => p.Control == Focused) is { Control: not null } place)
@@ -202,7 +204,11 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// </summary>
     Control? FindReturned(List<Place> places)
     {
-        if (memory.Last([.. places.Select(p => p.Canvas)]) is not { Control: { IsGone: true } or { IsRunning: true } } last)
+        if (memory.Last([.. places.Select(p => p.Canvas)]) is not { } last)
+            return null;
+
+        var isHidden = !last.Control.IsGone && !last.Control.IsRunning;
+        if (isHidden)
             return null;
 
         return places.Where(p => p.Canvas == last.Canvas && (p.Control.Owner.Name == last.Name || !Costs(p.Control)))
@@ -214,8 +220,11 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var main = places.Find(p => p.Control.TakesFocusFirst).Control
             ?? places.Find(p => p.Control is Button { Kind: ButtonKind.Main }).Control;
-        if (main != null && (!TakesGold(main) || main.Key == Key.Enter))
-            return TakesGold(main) ? null : main;
+        if (main != null && !TakesGold(main))
+            return main;
+
+        if (main?.Key == Key.Enter)
+            return null;
 
         return places.Find(p => !TakesGold(p.Control)).Control;
     }
@@ -253,7 +262,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
             return;
         }
 
-        if (!input.HasPress)
+        if (!input.HasAnyPress)
             return;
 
         var sprites = canvases.Sprites.All;

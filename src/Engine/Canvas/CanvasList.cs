@@ -11,7 +11,7 @@ public sealed class CanvasList
     readonly CanvasKeys keys;
     readonly CanvasTips tips;
     readonly PressGuard guard;
-    readonly Action collect;
+    readonly Action collect;   // made once: a frame allocates nothing
     bool needsLayout;
     Vector2 lastSize;
 
@@ -86,7 +86,7 @@ public sealed class CanvasList
     public bool IsPointerTaken => pointer.IsTaken;
 
     /// <summary>The graphic that the pointer would find at a point of the window.</summary>
-    internal Graphic? FindGraphicAt(Vector2 window) => pointer.Hit(window).Graphic;
+    internal Graphic? FindGraphicAt(Vector2 window) => pointer.HitTest(window).Graphic;
 
     /// <summary>Turns canvas units into window pixels.</summary>
     internal Matrix3x2 Root => IsMirrored

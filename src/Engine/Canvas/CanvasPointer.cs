@@ -30,9 +30,10 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         if (!game.Drawing.IsSeen && IsAtRest(input))
             return;
 
-        var (hit, isCovered) = isPressedOutside ? (null, false) : Hit(position);
+        var (hit, isCovered) = isPressedOutside ? (null, false) : HitTest(position);
         IsTaken = hit != null || isCovered || held.Live() != null;
-        Hover(held.Live() is null || GetControlOf(hit) == GetControlOf(held) ? hit : null, position);
+        var mayHover = held.Live() is null || GetControlOf(hit) == GetControlOf(held);
+        Hover(mayHover ? hit : null, position);
         if (input.IsPressed(Key.MouseLeft))
         {
             isPressedOutside = !IsTaken;
@@ -56,7 +57,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     static Graphic? GetControlOf(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
     /// <summary>The topmost solid graphic. Where a popup covers everything, nothing below it is found.</summary>
-    public (Graphic? Graphic, bool IsCovered) Hit(Vector2 position)
+    public (Graphic? Graphic, bool IsCovered) HitTest(Vector2 position)
     {
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)

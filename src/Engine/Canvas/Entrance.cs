@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>On a screen: its panels come in one after the other whenever it is shown, and fade together.</summary>
+/// <summary>Lets a screen's panels come in one after the other whenever it is shown, and fade together.</summary>
 public sealed class Entrance : Component
 {
     readonly List<Tween> tweens = [];

@@ -97,8 +97,8 @@ public static class Look
     public static SKColor? ParseColour(string? text)
     {
         var digits = text?.TrimStart('#') ?? "";
-        var opacity = digits.Length is 4 or 8 ? digits.Length / 4 : 0;
-        return SKColor.TryParse(digits[^opacity..] + digits[..^opacity], out var colour) ? colour : null;
+        var opacityDigits = digits.Length is 4 or 8 ? digits.Length / 4 : 0;
+        return SKColor.TryParse(digits[^opacityDigits..] + digits[..^opacityDigits], out var colour) ? colour : null;
     }
 
     public static SKColor Alpha(this SKColor colour, float alpha) => colour.WithAlpha((byte)(alpha * 255));

@@ -90,6 +90,7 @@ public sealed class Pen(TextShaper textShaper)
         Canvas.DrawRect(Rect(Snap(x), Snap(y), MathF.Max(width, thick), MathF.Max(height, thick)), Fill(colour));
     }
 
+    /// <summary>Fills a box with a gradient: down, or from the start of a line to its end with <paramref name="across"/>.</summary>
     public void Shade(SKRect bounds, SKColor from, SKColor to, float radius = 0, bool across = false)
     {
         var start = new SKPoint(bounds.Left, bounds.Top);

@@ -67,7 +67,7 @@ public sealed class Rectangle : Component
         Matrix3x2.Invert(GetMatrix(), out var inverse) ? Vector2.Transform(window, inverse) : new(float.NaN);
 
     /// <summary>The rectangle's middle in canvas units, seen from the middle of the window.</summary>
-    public Vector2 FromCentre
+    public Vector2 OffsetFromCentre
     {
         get
         {

@@ -32,7 +32,7 @@ public sealed record Atmosphere
     /// <summary>Thermal picture: level taken off, then contrast.</summary>
     public Vector2 ThermalGain = new(0.09f, 1.42f);
 
-    /// <summary>The land looks the same: only light and air differ.</summary>
+    /// <summary>Whether one painting of the land serves both. It is shaded, so the sun must stand in the same place.</summary>
     public bool HasSameGroundPaint(Atmosphere other) => Paint == other.Paint && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
 
     (Vector3, Vector4, float, float, float) Paint => (ToSun, GroundMix, Relief, Snow, Saturation);

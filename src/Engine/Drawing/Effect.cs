@@ -10,7 +10,7 @@ public abstract class Effect : Component, IInterpolated
     float startedAt;
     float stoppedAt;
     Vector3 previousPosition;
-    Vector3 currentPosition;
+    Vector3 currentPosition;   // default after Clear: the effect must not glide there from its old place
 
     public int Seed;
 

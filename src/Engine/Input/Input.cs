@@ -57,7 +57,7 @@ public sealed class Input
 
         waiting.RemoveRange(0, done);
         PointerMove = Pointer - before;
-        IdleSeconds = HasPress || Wheel != 0 || keys.IsAnyHeld ? 0 : IdleSeconds + Time.RealDelta;
+        IdleSeconds = HasAnyPress || Wheel != 0 || keys.IsAnyHeld ? 0 : IdleSeconds + Time.RealDelta;
     }
 
     /// <summary>False when the event has to wait for the next frame: a second change of the same key, or a move after a press.</summary>
@@ -75,14 +75,14 @@ public sealed class Input
                 physicalKeys.Press(physicalKey);
                 break;
             case InputKind.Release:
-                if (printedKeys.HasPressed(key) || physicalKeys.HasPressed(physicalKey))
+                if (printedKeys.HasPress(key) || physicalKeys.HasPress(physicalKey))
                     return false;
 
                 printedKeys.Release(key);
                 physicalKeys.Release(physicalKey);
                 break;
             case InputKind.Move:
-                if (keys.HasPressed(Key.MouseLeft) || keys.IsReleased(Key.MouseLeft))
+                if (keys.HasPress(Key.MouseLeft) || keys.IsReleased(Key.MouseLeft))
                     return false;
 
                 Pointer = inputEvent.At;
@@ -103,7 +103,7 @@ public sealed class Input
     public bool IsReleased(Key key) => keys.IsReleased(key);
 
     /// <summary>A press of any key or button, taken or not.</summary>
-    internal bool HasPress => keys.HasPress;
+    internal bool HasAnyPress => keys.HasAnyPress;
 
     /// <summary>Seconds since something was pressed, held or scrolled.</summary>
     public float IdleSeconds { get; private set; }

@@ -36,13 +36,13 @@ sealed class KeyStates
     public bool IsReleased(Key key) => released[(int)key];
 
     /// <summary>A press of this frame, taken or not.</summary>
-    public bool HasPressed(Key key) => pressed[(int)key];
+    public bool HasPress(Key key) => pressed[(int)key];
 
     /// <summary>A press of this frame that nobody has taken.</summary>
     public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
 
     public bool IsAnyHeld => held.AsSpan().Contains(true);
-    public bool HasPress => pressed.AsSpan().Contains(true);
+    public bool HasAnyPress => pressed.AsSpan().Contains(true);
 
     public void Take(Key key) => taken[(int)key] = true;
 

@@ -58,7 +58,10 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         if (isEmpty && IsSea(around))
             return land.OpenSea;
 
-        (minX, minZ, maxX, maxZ) = isOpen ? (SampleSide, SampleSide, 0, 0) : (0, 0, SampleSide - 1, SampleSide - 1);
+        minX = isOpen ? SampleSide : 0;
+        minZ = minX;
+        maxX = isOpen ? 0 : SampleSide - 1;
+        maxZ = maxX;
         AddObstacles();
         FindSurfaces();
         MeasureClearance();

@@ -124,10 +124,13 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     /// <summary>Surfaces carry bodies, and stop what flies; triggers don't notice them.</summary>
     void TouchSurface(SurfaceShape surface, ColliderShape shape)
     {
-        if (!shape.Collider.IsTrigger && !shape.Collider.gone && (shape.IsDynamic || shape.IsMovingKinematic)
-            && Layers.CanCollide(surface.Collider.Owner.Layer, shape.Collider.Owner.Layer)
-            && surface.PushOut(shape, world, out var point, out var normal))
-            Touch(shape.Collider, surface.Collider, point, normal);
+        var collider = shape.Collider;
+        if (collider.IsTrigger || collider.gone || !(shape.IsDynamic || shape.IsMovingKinematic)
+            || !Layers.CanCollide(surface.Collider.Owner.Layer, collider.Owner.Layer))
+            return;
+
+        if (surface.PushOut(shape, world, out var point, out var normal))
+            Touch(collider, surface.Collider, point, normal);
     }
 
     public void Send()

@@ -77,8 +77,11 @@ sealed class MeshShape : SurfaceShape
 
         public bool Visit(in Triangle triangle, int number)
         {
-            if (!triangle.Bounds.Touches(bounds) || !NarrowPhase.MprEpa(triangle, shape.AsSupport(), facing, centre,
-                out var point, out var other, out var normal, out _) || Vector3.Dot(normal, triangle.Normal) <= 0)
+            if (!triangle.Bounds.Touches(bounds))
+                return false;
+
+            var overlaps = NarrowPhase.MprEpa(triangle, shape.AsSupport(), facing, centre, out var point, out var other, out var normal, out _);
+            if (!overlaps || Vector3.Dot(normal, triangle.Normal) <= 0)
                 return false;
 
             Point = point;

@@ -125,6 +125,7 @@ public sealed partial class PhysicsWorld
             if (node.IsLeaf)
             {
                 if (ray.Meets(node.Proxy!, length, out var hit))
+                {
                     if (all != null)
                         all.Add(hit);
                     else if (nearest.Collider is null || hit.IsBefore(nearest))
@@ -132,6 +133,7 @@ public sealed partial class PhysicsWorld
                         nearest = hit;
                         length = hit.Distance;
                     }
+                }
             }
             else
             {

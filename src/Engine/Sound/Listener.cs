@@ -19,22 +19,24 @@ readonly struct Listener
 
     readonly Vector3 position;
     readonly Quaternion inverseRotation;
-    readonly float half;
+    readonly float halfHeight;   // of the picture, at a distance of one metre
     readonly float aspect;
 
     Listener(Camera camera)
     {
         position = camera.Position;
         inverseRotation = Quaternion.Conjugate(camera.Rotation);
-        half = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
+        halfHeight = MathF.Tan(camera.FieldOfView * MathF.PI / 360);
         aspect = Screen.Width / (float)Screen.Height;
     }
 
     public static Listener FromGame(Game game) => game.Drawing.Cameras is [.., var camera] ? new(camera) : default;
 
+    bool HasCamera => halfHeight > 0;
+
     Vector3 ToLocal(Vector3 point) => Vector3.Transform(point - position, inverseRotation);
 
-    float Distance(Vector3 seen) => (seen with { Z = seen.Z * half / unzoomedHalfHeight }).Length();
+    float Distance(Vector3 seen) => (seen with { Z = seen.Z * halfHeight / unzoomedHalfHeight }).Length();
 
     /// <summary>How loud a source is on the left and on the right.</summary>
     public Vector2 GetVolume(SoundSource source)
@@ -42,7 +44,7 @@ readonly struct Listener
         if (source.IsMuted)
             return default;
 
-        if (source.Is2D || half == 0)
+        if (source.Is2D || !HasCamera)
             return new(source.Volume);
 
         var seen = ToLocal(source.Position);
@@ -52,16 +54,16 @@ readonly struct Listener
 
         var min = source.MinDistance / source.MaxDistance;
         var gain = source.Volume * (source.MinDistance / distance - min) / (1 - min);
-        var side = StereoWidth * Math.Clamp(-seen.X / MathF.Max(MathF.Abs(seen.Z) * half * aspect, 1e-3f), -1, 1);
+        var side = StereoWidth * Math.Clamp(-seen.X / MathF.Max(MathF.Abs(seen.Z) * halfHeight * aspect, 1e-3f), -1, 1);
         var angle = (side + 1) * MathF.PI / 4;
         return gain * MathF.Sqrt(2) * new Vector2(MathF.Cos(angle), MathF.Sin(angle));
     }
 
     public bool IsAfar(SoundSource source) =>
-        !source.Is2D && half > 0 && Distance(ToLocal(source.Position)) > source.MinDistance * FarVersionFactor;
+        !source.Is2D && HasCamera && Distance(ToLocal(source.Position)) > source.MinDistance * FarVersionFactor;
 
     /// <summary>Seconds until a sound arrives.</summary>
-    public float GetDelay(SoundSource source) => source.Is2D || source.DelayShare == 0 || half == 0
+    public float GetDelay(SoundSource source) => source.Is2D || source.DelayShare == 0 || !HasCamera
         ? 0
         : MathF.Min(MaxDelay, source.DelayShare * Vector3.Distance(source.Position, position) / SpeedOfSound);
 }

@@ -135,7 +135,11 @@ public sealed class WebClient : IDisposable
                 headers[header.Key] = string.Join(", ", header.Value);
 
             bytes = await Read(request, reply, ending.Token);
-            (error, kind) = status >= 400 ? ($"{status} {reply.ReasonPhrase}", WebFailure.Refusal) : ("", WebFailure.None);
+            if (status >= 400)
+            {
+                error = $"{status} {reply.ReasonPhrase}";
+                kind = WebFailure.Refusal;
+            }
         }
         catch (OperationCanceledException) when (ending.IsCancellationRequested)
         {

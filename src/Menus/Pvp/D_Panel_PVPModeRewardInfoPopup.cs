@@ -18,7 +18,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 
         AddRule("online", "Match_RuleReturn");
         AddRule("timer", "Match_RuleIdle");
-        panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel("1");
+        panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
 
         void AddRule(string icon, string text, params string[] values) =>
             panel.Fact(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;

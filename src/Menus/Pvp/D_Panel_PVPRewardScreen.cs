@@ -47,7 +47,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
             yield return RealSeconds(PVP_RewardCard.AnimationTime);
             if (FindCounter(card.Currency) is { } counter)
             {
-                CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.FromCentre);
+                CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.OffsetFromCentre);
                 yield return RealSeconds(CurrencyTween.FlightTime);
                 counter.PlayCurrencyAnin(card.Item._quantity);
                 yield return RealSeconds(CurrencyTween.CoinInterval * card.Coins);

@@ -46,7 +46,7 @@ public sealed class HUDCurrencyAnimtion : Component
         {
             var label = PremiumCurrecy.Label.Rect;
             var aside = (label.Size.X - label.Size.Y) / 2;
-            return label.FromCentre - new Vector2(label.IsMirrored ? -aside : aside, 0);
+            return label.OffsetFromCentre - new Vector2(label.IsMirrored ? -aside : aside, 0);
         }
     }
 

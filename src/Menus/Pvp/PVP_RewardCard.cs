@@ -31,7 +31,7 @@ public sealed class PVP_RewardCard : Component
 
     /// <summary>The number of coins in the pile (1, 3 or 6), which fly into the purse.</summary>
     public int Coins => (Size + 1) * (Size + 2) / 2;
-    public Vector2 FromCentre => Owner.GetOrAdd<Rectangle>().FromCentre;
+    public Vector2 OffsetFromCentre => Owner.GetOrAdd<Rectangle>().OffsetFromCentre;
 
     public static PVP_RewardCard Build(SceneObject row, RewardItem item, string reason)
     {

@@ -304,7 +304,7 @@ public sealed class HudTests : IDisposable
         clock.m_SecondsTextMesh = row.Text("5");
         Game.Canvases.Language = "ar";
         Game.Step();
-        Assert.True(clock.m_MinuteTextMesh!.Rect.FromCentre.X < clock.m_SecondsTextMesh!.Rect.FromCentre.X);
+        Assert.True(clock.m_MinuteTextMesh!.Rect.OffsetFromCentre.X < clock.m_SecondsTextMesh!.Rect.OffsetFromCentre.X);
     }
 
     [Fact]

@@ -28,7 +28,7 @@ public class ListTests
         }
 
         Assert.Equal([0, 1, 2, 1], seen);
-        Assert.Equal(0, row.Children[1].Get<Rectangle>()!.FromCentre.X, 1f);
+        Assert.Equal(0, row.Children[1].Get<Rectangle>()!.OffsetFromCentre.X, 1f);
 
         control.SnapToHorzontailInTime(row.Children[2], 0.1f);
         game.Run(1);
@@ -37,7 +37,7 @@ public class ListTests
         game.Drag(new(500, 540), new(1900, 540), frames: 20);   // beyond the first card
         game.Run(1);
         Assert.Equal(0, seen[^1]);
-        Assert.Equal(0, row.Children[0].Get<Rectangle>()!.FromCentre.X, 1f);
+        Assert.Equal(0, row.Children[0].Get<Rectangle>()!.OffsetFromCentre.X, 1f);
     }
 
     [Theory]
@@ -50,7 +50,7 @@ public class ListTests
         row.Scroll().Owner.Add<UITabPanel>(tab => tab.m_scrollRect = row.Scroll()).UpdateCard();
         game.Run(0.2f);
         Assert.Equal(scrolls, row.Scroll().On);
-        Assert.Equal(middle, row.Get<Rectangle>()!.FromCentre.X);
+        Assert.Equal(middle, row.Get<Rectangle>()!.OffsetFromCentre.X);
     }
 
     [Fact]

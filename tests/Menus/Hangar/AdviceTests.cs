@@ -107,7 +107,7 @@ public sealed class AdviceTests : IDisposable
     };
 
     [Theory, MemberData(nameof(Presses))]
-    public void The_button_of_a_line_does_what_is_missing(string mission, string steps, int price, string advice, Action prepare)
+    public void The_button_of_an_advice_does_what_it_advises(string mission, string steps, int price, string advice, Action prepare)
     {
         prepare();
         Wallet.Cash = 20_000;

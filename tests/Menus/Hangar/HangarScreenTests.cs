@@ -101,7 +101,7 @@ public sealed class HangarScreenTests : IDisposable
     [InlineData("Digit2, L, W", HangerState.WeaponSelect, "Rocket_K4R1")]
     [InlineData("O, D", HangerState.RudidSelect, "DZ1")]
     [InlineData("O, W", HangerState.WeaponSelect, "Cannon_K4C1")]
-    public void Tabs_lead_to_a_list_whose_choice_the_rest_follows(string steps, HangerState view, string gear)
+    public void Each_tab_opens_its_list_and_shows_the_chosen_gear(string steps, HangerState view, string gear)
     {
         PersistentDataManager.SetSelectedSlot(4);   // left over from a drone with more slots
         Open();

@@ -66,7 +66,7 @@ public sealed class RepairTests : IDisposable
     }
 
     [Fact]
-    public void In_front_of_an_event_the_player_may_fly_anyway_and_pays_nothing()
+    public void A_damaged_drone_may_fly_in_a_live_event_without_a_repair()
     {
         var gold = Wallet.Gold;
         var flights = 0;
@@ -82,9 +82,9 @@ public sealed class RepairTests : IDisposable
     }
 
     [Theory]
-    [InlineData(20, 4, "DZ1")]
-    [InlineData(15, 15, null)]
-    public void A_repair_is_paid_or_the_popup_tells_what_is_short(int gold, int left, string? repaired)
+    [InlineData(20, 4, true)]
+    [InlineData(15, 15, false)]
+    public void A_repair_is_paid_or_the_popup_tells_what_is_short(int gold, int left, bool isRepaired)
     {
         Wallet.Gold = gold;
         SetDroneHealth(80);
@@ -92,11 +92,11 @@ public sealed class RepairTests : IDisposable
         player.Game.Step();
         player.Game.Click("Label_Repair");
         player.Game.Run(1);
-        Assert.Equal(repaired is null, Scene.Find(o => o.Name == "GoToStorePopUP_UGUI") != null);
+        Assert.Equal(!isRepaired, Scene.Find(o => o.Name == "GoToStorePopUP_UGUI") != null);
         player.Game.Run(4);
         Assert.Null(Scene.Find(o => o.Name == "RudidRepairPopup_UGUI"));
         Assert.Equal(left, Wallet.Gold);
-        Assert.Equal(repaired is null, RudidRepairController.isRudidDamage("DZ1"));
+        Assert.Equal(!isRepaired, RudidRepairController.isRudidDamage("DZ1"));
         Assert.Empty(player.Game.Errors);
     }
 }

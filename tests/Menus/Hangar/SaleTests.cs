@@ -40,7 +40,7 @@ public sealed class SaleTests : IDisposable
     [InlineData("Slot1, F, Enter", 2000, 75, "")]  // all levels: 5,600 cash at 200 for a piece of gold, less 10 %
     [InlineData("Slot1, F, Enter, U, F, U", 2000, 75, "")]  // all levels are bought already, so the last three presses cost nothing
     [InlineData("D, U", 1600, 100, "")]
-    public void A_price_is_paid_once_for_what_is_given(string steps, int cash, int gold, string weapon)
+    public void Purchases_in_the_hangar_are_paid_once(string steps, int cash, int gold, string weapon)
     {
         StaticDataFinder.GetWeapon("Cannon_K4C1")!.UpdatePmtConfig();
         OpenHangar();

@@ -81,7 +81,7 @@ public sealed class AccountTests : MultiMachineTest
     }
 
     [Fact]
-    public void A_player_who_waits_for_the_services_can_leave_and_hears_what_is_known()
+    public void A_player_can_stop_waiting_for_silent_services_and_later_reads_that_saving_failed()
     {
         StartGame("desk");
         SignIn(CreateAccount());
@@ -111,7 +111,7 @@ public sealed class AccountTests : MultiMachineTest
     }
 
     [Fact]
-    public void An_open_question_is_what_sync_and_logout_lead_to()
+    public void Sync_and_logout_first_ask_which_progress_to_keep()
     {
         StartGame("desk");
         SignIn(CreateAccount());
@@ -158,7 +158,7 @@ public sealed class AccountTests : MultiMachineTest
     }
 
     [Fact]
-    public void All_progress_is_deleted_there_too_also_when_the_login_has_ended()
+    public void A_reset_also_deletes_the_accounts_progress_even_if_the_player_must_log_in_first()
     {
         StartGame("desk");
         SignIn(CreateAccount());

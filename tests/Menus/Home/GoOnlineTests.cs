@@ -11,7 +11,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     }
 
     [Fact]
-    public void The_first_way_to_others_leads_through_a_login_and_a_name_and_every_other_one_straight_in()
+    public void Going_online_asks_for_a_login_and_a_name_only_the_first_time()
     {
         StartGame("desk");
         Go(LiveEventEntry.GOTOMatches);
@@ -34,7 +34,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     }
 
     [Fact]
-    public void A_way_that_is_cut_off_ends_in_one_message_and_works_later()
+    public void Going_online_while_the_services_are_down_ends_in_one_message_and_works_later()
     {
         StartGame("desk");
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
@@ -59,7 +59,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     }
 
     [Fact]
-    public void Home_finds_its_way_in_as_soon_as_the_services_answer()
+    public void Home_goes_online_as_soon_as_the_services_answer()
     {
         StartAsPilot("desk");
         services.Restart(meanwhile: () =>
@@ -127,7 +127,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_player_who_brings_progress_into_an_account_in_use_is_met_as_its_player(bool isKilled)
+    public void A_player_who_brings_progress_into_an_account_in_use_gets_its_online_identity(bool isKilled)
     {
         StartAsPilot("desk");
         SignIn(CreateAccount());

@@ -58,7 +58,7 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
-    public void What_is_known_later_waits_until_the_player_does_nothing()
+    public void Later_popups_wait_until_the_player_is_idle()
     {
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         Scene.Load("frontend_F");
@@ -103,7 +103,7 @@ public sealed class HomecomingTests : IDisposable
     }
 
     [Fact]
-    public void Both_things_of_the_day_are_done_with_the_keyboard()
+    public void The_daily_reward_and_the_daily_mission_work_with_the_keyboard()
     {
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);

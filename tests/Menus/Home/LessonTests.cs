@@ -127,7 +127,7 @@ public sealed class LessonTests : IDisposable
     }
 
     [Fact]
-    public void Nobody_is_held_by_a_control_that_is_missing()
+    public void A_lesson_ends_when_the_control_that_it_shows_is_missing()
     {
         Open(eFTUE_SAVE_STATE.ImminentThreat, RUDID_PanelManager.HomeScreenName);
         Scene.Find(o => o.MatchesPath("Dock/Label_Missions"))!.Destroy();

@@ -32,7 +32,7 @@ public sealed class LoadingTests : IDisposable
     }
 
     [Fact]
-    public void The_way_into_a_mission_tells_what_helps_on_this_flight()
+    public void The_loading_screen_shows_tips_for_this_flight()
     {
         Assert.Equal(["Tip_Aim"], CollectTips("Challenge_T1_C1", 1));
         PersistentDataManager.gameMode = GameMode.ChallengMode;

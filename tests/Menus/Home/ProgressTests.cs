@@ -133,7 +133,7 @@ public sealed class ProgressTests : MultiMachineTest
 
     /// <summary>The player reaches the rank for live events on the first machine, and the second one announces them.</summary>
     [Fact]
-    public void Nobody_is_asked_because_another_machine_has_told_them_what_is_open_now()
+    public void An_unlock_that_another_machine_has_announced_is_no_newer_progress()
     {
         StartGame("desk");
         SignIn(CreateAccount());
@@ -296,7 +296,7 @@ public sealed class ProgressTests : MultiMachineTest
     }
 
     [Fact]
-    public void A_reset_begins_anew_here_and_there()
+    public void A_reset_deletes_the_progress_on_the_machine_and_in_the_services()
     {
         StartGame("desk");
         var start = Wallet.Cash;

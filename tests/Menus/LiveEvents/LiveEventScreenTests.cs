@@ -254,7 +254,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     }
 
     [Fact]
-    public void The_way_to_the_next_prize_is_as_long_as_the_board_says()
+    public void The_leaderboard_shows_how_many_points_the_next_prize_needs()
     {
         Open();
         OpenEvents();

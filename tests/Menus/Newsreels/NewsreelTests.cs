@@ -54,7 +54,7 @@ public sealed class NewsreelTests : IDisposable
     [Fact]
     public void Some_visits_to_the_hangar_bring_a_gift()
     {
-        string Gifts(int visits)
+        string FindGiftVisits(int visits)
         {
             List<int> giftVisits = [];
             for (var visit = 0; visit < visits; visit++)
@@ -68,27 +68,27 @@ public sealed class NewsreelTests : IDisposable
 
             return string.Join(' ', giftVisits);
         }
-        Assert.Equal("", Gifts(20));
+        Assert.Equal("", FindGiftVisits(20));
         PersistentDataManager.AdjustExperiencePoints(StaticDataFinder.GetAllRanks()[1].lowerThreshold);
-        Assert.Equal("2 5 8 10", Gifts(20));
+        Assert.Equal("2 5 8 10", FindGiftVisits(20));
         var now = ServerTime.RealTime;
         foreach (var (expected, day) in new[] { ("2 5", 1000), ("", 0), ("", 24), ("2 5", 26) })   // the first case: a clock that is 1000 days ahead
         {
             ServerTime.Set(now + day * 86400);
             HVGameVariable.Instance.Init(false);
             HVGameVariable.Instance.HangerRewardInDay = true;
-            Assert.Equal(expected, Gifts(20));
+            Assert.Equal(expected, FindGiftVisits(20));
         }
     }
 
     [Fact]
-    public void News_comes_in_turn_and_spoils_nothing()
+    public void Newsreels_take_turns_and_fit_the_players_progress()
     {
-        string Next(int count) => string.Join(' ', Enumerable.Range(0, count).Select(_ => Newsreel.TakeNext()!.Key["Reel_".Length..]));
-        Assert.Equal("Boats Pass Cranes Boats", Next(4));
+        string TakeNewsreels(int count) => string.Join(' ', Enumerable.Range(0, count).Select(_ => Newsreel.TakeNext()!.Key["Reel_".Length..]));
+        Assert.Equal("Boats Pass Cranes Boats", TakeNewsreels(4));
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), isInGame: false);
         player.Restart();
-        Assert.Equal("Pass Bread Cranes", Next(3));
+        Assert.Equal("Pass Bread Cranes", TakeNewsreels(3));
     }
 
     /// <summary>Each newsreel has three sentences in every language.</summary>

@@ -100,7 +100,7 @@ public sealed class AfterMatchTests : IDisposable
     [InlineData("Escape, Escape, Escape, Escape", 2, true)]
     [InlineData("Label_Continue, Label_Continue", 3, false)]
     [InlineData("Enter, Enter", 0, true)]   // the last place has no share
-    public void A_player_in_a_hurry_is_through_at_once_and_has_as_much_as_before(string steps, int won, bool hasStaked)
+    public void Skipping_the_result_screens_of_a_match_changes_no_balance(string steps, int won, bool hasStaked)
     {
         FlownMatch.Remember((won, hasStaked), (1, true), (1, true), (1, true), (1, true));
         Open(eScreen.Rewards);

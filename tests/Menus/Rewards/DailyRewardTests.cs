@@ -90,7 +90,7 @@ public sealed class DailyRewardTests : IDisposable
     [InlineData(4, 0, 3, 28)]
     [InlineData(1, 0, 0, 28)]
     [InlineData(31, 0, 27, 1)]
-    public void Only_what_can_still_be_reached_is_promised(int today, int claimed, int missed, int reachable)
+    public void The_calendar_counts_the_rewards_that_can_still_be_reached(int today, int claimed, int missed, int reachable)
     {
         SetClock($"2027-01-{today:00} 12:00");
         Assert.Equal(claimed, Page.ClaimedCount);
@@ -122,7 +122,7 @@ public sealed class DailyRewardTests : IDisposable
     }
 
     [Fact]
-    public void A_save_of_another_version_goes_on_behind_what_was_claimed()
+    public void The_calendar_reads_saves_of_another_version_and_survives_damaged_ones()
     {
         SetClock("2027-01-05 12:00");
         player.Save.DailyRewardDataString = """{"SaveRewardSet":{"SetKey":"2027-01","RewardsList":[{"status":2},{"status":2},{"status":1}]}}""";

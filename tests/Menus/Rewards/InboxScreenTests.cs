@@ -121,7 +121,7 @@ public sealed class InboxScreenTests : IDisposable
     [InlineData("2;4|999|1")]
     [InlineData("2;99|0|1")]
     [InlineData("Free gold!")]
-    public void What_makes_no_sense_gives_and_takes_nothing(string data)
+    public void Malformed_rewards_in_the_inbox_change_nothing(string data)
     {
         SetInboxReply("<size=900>odd", data);
         var before = SaveText.Write(player.Save.unlockedWeapons) + Wallet.Gold;

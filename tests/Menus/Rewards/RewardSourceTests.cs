@@ -3,12 +3,12 @@ namespace Kestrova.Tests;
 public class RewardSourceTests
 {
     /// <summary>A reward that can be taken again after a second.</summary>
-    sealed class Ripening : IReward, IGroupInitializer
+    sealed class TimedReward : IReward, IGroupInitializer
     {
         public double Age;
 
         public object? Amount => Age;
-        public string Type => "Ripening";
+        public string Type => "Timed";
         public bool IsDeliverable => Age >= 1;
         public bool IsInitialized { get; private set; }
 
@@ -28,7 +28,7 @@ public class RewardSourceTests
         var taken = 0;
         var rewarder = new SceneObject("Rewards").Add<Rewarder>(r =>
         {
-            r.rewards.AddRange([new Ripening(), new Ripening { Age = -5 }]);
+            r.rewards.AddRange([new TimedReward(), new TimedReward { Age = -5 }]);
             r.RewardAvaliblity.Add(states.Add);
             r.RewardDelivery.Add(ready => taken += ready.Count);
         });

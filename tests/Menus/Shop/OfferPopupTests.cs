@@ -63,7 +63,7 @@ public sealed class OfferPopupTests : IDisposable
     [InlineData("""{"ShotDown":2}""", "I've patched the same hole twice now. With these plates it stays a dent.")]
     [InlineData("""{"HasTimeRunOut":true,"Mission":"Challenge_T1_C4"}""", "")]
     [InlineData("""{"HasLanceMissedTanks":true}""", "")]
-    public void The_crew_only_comes_with_a_reason_and_not_twice_with_the_same_thing(string defeat, string says)
+    public void The_crew_makes_an_offer_only_for_a_reason_and_never_the_same_twice(string defeat, string says)
     {
         Prefs.Set("LastDefeat", defeat);
         Assert.Equal(says != "", OfferReason.TryOpenOffer());

@@ -64,7 +64,8 @@ public sealed class StoreTests : IDisposable
         Assert.Equal("Fail_InternalPK", Buy("cash_s"));
         Bundle("cash_m").purchaseCurrencyType = PurchaseCurrencyType.IAP;
         Assert.Equal("Fail_InternalPK", Buy("cash_m"));
-        Assert.Equal(["Success", "Fail_InternalPK"], [Buy("starter_hail"), Buy("starter_hail")]);
+        Assert.Equal("Success", Buy("starter_hail"));
+        Assert.Equal("Fail_InternalPK", Buy("starter_hail"));
         Assert.Equal(gold - 25 - 110, Wallet.Gold);
     }
 
@@ -198,14 +199,33 @@ public sealed class StoreTests : IDisposable
         foreach (var pack in StaticDataFinder.GetAllContentBundles())
         {
             Assert.True(pack.GetWorth() == 0 || pack.price <= pack.GetWorth(), pack.pk);
-            if (pack.items is [{ } only] && Utility.convertCurrencyToContent(only.type) is var to and not CurrencyType.Max)
-                rates[(pack.GetCurrencyType(), to)] = MathF.Max(rates.GetValueOrDefault((pack.GetCurrencyType(), to)),
-                    only.amount * (live.Find(offer => offer.Product == pack.pk)?.CountFactor ?? 1) / pack.price);
+            if (pack.items.Count != 1)
+                continue;
+
+            var item = pack.items[0];
+            var exchange = (From: pack.GetCurrencyType(), To: Utility.convertCurrencyToContent(item.type));
+            if (exchange.To == CurrencyType.Max)
+                continue;   // no money
+
+            var offerFactor = live.Find(offer => offer.Product == pack.pk)?.CountFactor ?? 1;
+            rates[exchange] = MathF.Max(rates.GetValueOrDefault(exchange), item.amount * offerFactor / pack.price);
         }
 
-        float GetBestRate(CurrencyType from, CurrencyType home, int steps) => steps == 0 ? 0 : rates.Where(rate => rate.Key.From == from)
-            .Select(rate => rate.Value * (rate.Key.To == home ? 1 : GetBestRate(rate.Key.To, home, steps - 1))).DefaultIfEmpty().Max();
         Assert.All(rates.Keys.Select(rate => rate.From).Distinct(), money => Assert.InRange(GetBestRate(money, money, 4), 0, 0.6f));
+
+        // How much of the last currency one piece of the first brings after at most this many exchanges.
+        float GetBestRate(CurrencyType first, CurrencyType last, int maxExchanges)
+        {
+            var best = 0f;
+            if (maxExchanges == 0)
+                return best;
+
+            foreach (var (exchange, rate) in rates)
+                if (exchange.From == first)
+                    best = MathF.Max(best, rate * (exchange.To == last ? 1 : GetBestRate(exchange.To, last, maxExchanges - 1)));
+
+            return best;
+        }
     }
 
     [Fact]

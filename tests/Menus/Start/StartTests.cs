@@ -277,7 +277,7 @@ public sealed class StartTests : IDisposable
     }
 
     [Fact]
-    public void The_menu_opens_although_the_plugins_can_keep_nothing()
+    public void The_menu_opens_even_if_the_plugins_cannot_save()
     {
         File.WriteAllText(Path.Combine(playerFolder.FullName, "dunmoregames"), "where their folder should be");
         using var game = Start();

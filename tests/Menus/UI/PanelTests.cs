@@ -36,7 +36,7 @@ public sealed class PanelTests : IDisposable
     public void Dispose() => game.Dispose();
 
     [Fact]
-    public void There_is_one_sign_to_wait_also_under_a_message()
+    public void The_loading_overlay_opens_only_once_even_under_a_popup()
     {
         Open();
         PopupSpawner.ActiveLoadingOverLay();
@@ -69,7 +69,7 @@ public sealed class PanelTests : IDisposable
     [InlineData("Hangar Home <", "Home Hangar Home Home")]
     [InlineData("Hangar Results Store <", "Home Hangar Results Store Hangar")]
     [InlineData("Nowhere Hangar Hangar <", "Home Hangar Home")]
-    public void The_way_back_follows_the_way_there(string steps, string seen)
+    public void The_back_button_returns_through_the_earlier_screens(string steps, string seen)
     {
         Open();
         foreach (var step in steps.Split(' '))

@@ -17,10 +17,10 @@ public sealed class RadarJamEffects : Component
 
     void Alert()
     {
-        if (Get<Effect>() is not { } sign)
+        if (Get<Effect>() is not { } effect)
             return;
 
         alertSoundScript?.PlaySound();
-        sign.Play();
+        effect.Play();
     }
 }

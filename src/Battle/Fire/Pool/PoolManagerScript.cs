@@ -86,6 +86,13 @@ public sealed class PoolManagerScript : Component
         copy.Send("OnPoolReturn");
     }
 
+    /// <summary>Removes all shots, effects and units of the pool once the battlefield is no longer seen.</summary>
+    public static void DestroyCopies()
+    {
+        foreach (var copy in Instance?.Owner.Children.ToArray() ?? [])
+            copy.Destroy();
+    }
+
     SceneObject? GetOrMakeCopy(Template template)
     {
         var scenePool = scenePools.GetValueOrDefault(template.Path);

@@ -4,13 +4,13 @@ namespace Kestrova;
 public sealed class HomingClusterSkeetScript : Bomblet
 {
     const float MaxRange = 2500;
-    const float ScatterRadius = 15;
+    const float ScatterRadius = 7.5f;
     static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
     /// <summary>Metres to each side of the bomblet's course within which it looks for enemies.</summary>
     public float AutoLockRange = 30;
 
-    /// <summary>Twice the distance from the target's middle to where the bomblet strikes, so that not all strike the same spot.</summary>
+    /// <summary>From the target's middle to where the bomblet strikes, so that not all strike the same spot.</summary>
     Vector3 offsetVector;
 
     protected override void OnCreated()
@@ -35,7 +35,7 @@ public sealed class HomingClusterSkeetScript : Bomblet
         }
 
         if (found > 0)
-            projectile.SetTarget(chosen.Object, chosen.Point + offsetVector / 2);
+            projectile.SetTarget(chosen.Object, chosen.Point + offsetVector);
         else if (Physics.Raycast(Position, velocity, out var ground, MaxRange, Sight.Mask))
             projectile.SetTargetPos(ground.Point);
     }

@@ -40,7 +40,7 @@ public sealed partial class WeaponScript
     /// <summary>Scatter that a second of fire adds.</summary>
     public float m_AccuracyFalloffRate;
 
-    /// <summary>Seconds of fire from which the weapon is still hot.</summary>
+    /// <summary>The weapon's heat in seconds of fire: at <see cref="m_OverheatTime"/> it overheats.</summary>
     float m_CurrentHeatValue;
 
     float sinceRelease;

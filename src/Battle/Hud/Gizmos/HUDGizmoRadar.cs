@@ -9,7 +9,9 @@ public sealed class HUDGizmoRadar : Component
     /// <summary>Metres to the rim, as a share of what the player can reach.</summary>
     const float RangeFactor = 1.5f;
 
+    /// <summary>The letters of the compass: north, east, south and west.</summary>
     readonly Text[] Dial = new Text[4];
+
     readonly List<Blip> blips = [];
     RadarDial radarDial = null!;
 

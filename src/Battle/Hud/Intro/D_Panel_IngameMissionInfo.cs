@@ -29,7 +29,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
         timeBar.ShowAtOnce();
     }
 
-    void Continue() => ExitPanel("1");
+    void Continue() => ExitPanel(YesAnswer);
 
     public override void ExitPanel(params string[] parameters)
     {
@@ -37,7 +37,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction_Continue");
 
         OnClose();
-        if (parameters is ["1", ..])
+        if (parameters is [YesAnswer, ..])
             inputs.Answer();
     }
 }

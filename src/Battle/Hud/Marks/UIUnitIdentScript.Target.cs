@@ -79,8 +79,10 @@ public sealed partial class UIUnitIdentScript
 
     void FollowTarget()
     {
-        if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.PlayerCamera is not { } camera
-            || m_3dUnitRef is not { } unit)
+        if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.PlayerCamera is not { } camera)
+            return;
+
+        if (m_3dUnitRef is not { } unit)
             return;
 
         Surround(brackets.Rect, unit, camera);

@@ -31,7 +31,7 @@ public sealed partial class UIUnitIdentScript : Component
 
     public SceneObject? m_3dUnitRef { get => field.Live(); set; }
 
-    /// <summary>1 while the player could see the unit, else 0.</summary>
+    /// <summary>0 while a house or a hill hides the unit, else 1.</summary>
     public float m_AlphaLOS;
     public bool m_UnitInIdentZone;
     public bool m_UnitECMZone;

@@ -5,7 +5,7 @@ public sealed partial class UIUnitScript
 {
     const string EcmZoneTag = "ECMZone";
 
-    /// <summary>Nothing in the game has this tag. Whether a unit is in the zone is asked anew in each frame.</summary>
+    /// <summary>Nothing in the game has this tag: the zone is where the player can look, and <see cref="Place"/> compares the unit with that.</summary>
     const string IdentZoneTag = "UIUnitIdentZone";
 
     /// <summary>True: the unit jams the marks of all others around it, but not its own.</summary>
@@ -80,7 +80,11 @@ public sealed partial class UIUnitScript
     /// <summary>Ends the jamming of units that have been destroyed.</summary>
     void CheckEmitters()
     {
-        if (ECMEmitters.Count > 0 && ECMEmitters.RemoveAll(emitter => !emitter.ActiveInScene) > 0 && ECMEmitters.Count == 0)
+        if (ECMEmitters.Count == 0)
+            return;
+
+        ECMEmitters.RemoveAll(emitter => !emitter.ActiveInScene);
+        if (ECMEmitters.Count == 0)
             m_IdentMarker?.m_UnitECMZone = false;
     }
 }

@@ -167,7 +167,7 @@ public sealed partial class UIUnitScript : Component
             MessageManagerScript.OnGameUnitOffScreen(m_unitType, Owner);
     }
 
-    /// <summary>Finds whether the player could see the unit. Marks of units out of view are always shown.</summary>
+    /// <summary>Checks whether a house or a hill hides the unit. Marks of units out of view are always shown.</summary>
     void CheckVisible()
     {
         CheckEmitters();

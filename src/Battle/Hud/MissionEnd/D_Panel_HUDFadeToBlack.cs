@@ -17,8 +17,7 @@ public sealed class D_Panel_HUDFadeToBlack : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
-            pooled.Destroy();
+        PoolManagerScript.DestroyCopies();
 
         var group = Get<CanvasGroup>()!;
         _ = new Tween(this, FadeTime, t => group.Alpha = t) { RealTime = true, Completed = MissionLeave.Quit };

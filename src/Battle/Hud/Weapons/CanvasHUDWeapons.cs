@@ -13,7 +13,7 @@ public sealed partial class CanvasHUDWeapons : Component
     Badge specialCount = null!;
     int indexSelected = -1;
 
-    /// <summary>What Q calls: of several the first that the player has.</summary>
+    /// <summary>The special weapon that Q calls: the first that the player has.</summary>
     static GiftType AvailableGift => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
 
     protected override void OnCreated()

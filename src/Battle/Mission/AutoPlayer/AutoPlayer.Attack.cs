@@ -114,7 +114,7 @@ public sealed partial class AutoPlayer
     void Launch(Gun selectedGun, Sighting enemy, float flightTime)
     {
         if (selectedGun.NeedsMarkedTargets)
-            input.Touch(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Position));
+            input.MarkTarget(Drone!.m_CameraRef!.Get<Camera>()!.ToScreen(enemy.Position));
 
         AutoPlayerInput.Tap(Key.Space);
         if (selectedGun.IsGuided)

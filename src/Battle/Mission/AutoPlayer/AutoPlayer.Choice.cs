@@ -34,6 +34,9 @@ public sealed partial class AutoPlayer
 
     const float NearFriendFactor = 0.8f;
 
+    /// <summary>Factor for weapons that can't fire yet.</summary>
+    const float NotReadyFactor = 0.05f;
+
     /// <summary>Metres from a friend within which footprints in the snow are followed.</summary>
     const float TrackAlertDistance = 22;
 
@@ -120,10 +123,15 @@ public sealed partial class AutoPlayer
         return urgency * (briefing.IsWanted(enemy.Type) ? WantedFactor : 1) * (isDangerous ? DangerFactor : 1);
     }
 
-    /// <summary>True when the shot's noise would make the infected run. A cannon fires all the same, except while a herd passes.</summary>
-    bool IsTooLoud(Gun candidate) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
-        && (vision.SeesSleepers || !candidate.IsCannon)
-        && meter.CurrentMeterValue + candidate.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - NoiseReserve) / 100;
+    /// <summary>True when the shot's noise would make the infected run. A cannon fires all the same, unless sleepwalkers are in sight.</summary>
+    bool IsTooLoud(Gun candidate)
+    {
+        if (candidate.IsCannon && !vision.SeesSleepers)
+            return false;
+
+        return MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
+            && meter.CurrentMeterValue + candidate.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - NoiseReserve) / 100;
+    }
 
     /// <summary>How much a shot at this enemy does. Explosives near friends count as 0.</summary>
     float EstimateEffect(Gun candidate, Sighting enemy)
@@ -131,7 +139,7 @@ public sealed partial class AutoPlayer
         if (IsTooLoud(candidate))
             return 0;
 
-        var effect = candidate.StrengthAgainst(enemy) * (candidate.IsReady ? 1 : 0.05f);
+        var effect = candidate.StrengthAgainst(enemy) * (candidate.IsReady ? 1 : NotReadyFactor);
         foreach (var friend in vision.Friends)
             if (Vector3.Distance(friend.Position, enemy.Position) < candidate.Radius + friend.Size)
                 return candidate.IsCannon ? effect * NearFriendFactor : 0;

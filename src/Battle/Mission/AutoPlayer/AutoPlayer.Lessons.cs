@@ -21,7 +21,7 @@ public sealed partial class AutoPlayer
         readingSeconds += Time.FrameDuration;
         if (readingSeconds < ReadingTime)
         {
-            input.Rest();
+            input.ReleaseAll();
             return;
         }
 
@@ -51,10 +51,10 @@ public sealed partial class AutoPlayer
             AutoPlayerInput.Point(Game.Current.FindControl(control));
 
         Game.Current.Input.Post(InputEvent.Press(pressedKey));
-        After(HoldTime, LetGo);
+        After(HoldTime, ReleaseKey);
     }
 
-    void LetGo()
+    void ReleaseKey()
     {
         Game.Current.Input.Post(InputEvent.Release(pressedKey));
         pressedKey = Key.None;

@@ -116,7 +116,7 @@ public sealed partial class AutoPlayer : Component
             popupSeconds = 0;
 
         if (Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
-            input.Rest();   // the panel's only key leaves the match
+            input.ReleaseAll();   // the panel's only key leaves the match
         else if (HealthScript.rudidDead)
         {
             if (TryFinishReading())
@@ -124,7 +124,7 @@ public sealed partial class AutoPlayer : Component
         }
         else if (!isPlaying && Q_StateManager.self?.IsPopupActive == true)
         {
-            input.Rest();
+            input.ReleaseAll();
             if (TryFinishReading())
             {
                 popupSeconds += ReadingTime;
@@ -134,7 +134,7 @@ public sealed partial class AutoPlayer : Component
         else if (MissionManagerScript.IsFrozen && !isIdle)
             Learn();
         else if (!isPlaying || WaitsForLesson)
-            input.Rest();
+            input.ReleaseAll();
         else if (Drone is { m_CameraRef: { } camera } drone)
         {
             readingSeconds = 0;
@@ -196,7 +196,7 @@ public sealed partial class AutoPlayer : Component
 
         if (Time.Now < nextNoticeTime)   // it hasn't noticed yet that its target has fallen: the hands stay as they are
         {
-            input.Wait();
+            input.PauseAiming();
             return;
         }
 

@@ -19,13 +19,13 @@ abstract class AutoPlayerInput
     /// <summary>Moves the aim towards a place on the ground, where it comes to rest.</summary>
     public abstract void Aim(Vector3 aim, Vector3 target, SceneObject camera);
 
-    /// <summary>Pauses aiming; the trigger stays as it is.</summary>
-    public virtual void Wait() { }
+    /// <summary>Leaves the trigger as it is.</summary>
+    public virtual void PauseAiming() { }
 
-    public abstract void LetGo();
+    public abstract void StopAiming();
 
-    /// <summary>Marks what is at a point of the window.</summary>
-    public virtual void Touch(Vector3 point) { }
+    /// <summary>Marks the target at a point of the window. Only the mouse can do that.</summary>
+    public virtual void MarkTarget(Vector3 point) { }
 
     public void SetFiring(bool isPressed)
     {
@@ -54,9 +54,9 @@ abstract class AutoPlayerInput
         Post(InputEvent.Release(key));
     }
 
-    public void Rest()
+    public void ReleaseAll()
     {
         SetFiring(false);
-        LetGo();
+        StopAiming();
     }
 }

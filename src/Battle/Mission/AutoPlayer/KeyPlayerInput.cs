@@ -39,7 +39,7 @@ sealed class KeyPlayerInput(float skill) : AutoPlayerInput
             Post(InputEvent.Release(key));
     }
 
-    public override void LetGo()
+    public override void StopAiming()
     {
         foreach (var key in heldKeys)
             Post(InputEvent.Release(key));

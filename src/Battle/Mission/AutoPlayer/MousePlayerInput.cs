@@ -59,7 +59,7 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
         isUnmoved = false;
         if (!IsInside(pointer + drag))
         {
-            LetGo();
+            StopAiming();
             return;
         }
 
@@ -87,13 +87,13 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
     }
 
     /// <summary>Lets go of a press that hasn't moved yet: it would fire.</summary>
-    public override void Wait()
+    public override void PauseAiming()
     {
         if (isUnmoved)
-            LetGo();
+            StopAiming();
     }
 
-    public override void LetGo()
+    public override void StopAiming()
     {
         if (isDragging)
             Post(InputEvent.Release(Key.MouseLeft));
@@ -102,9 +102,9 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
         isUnmoved = false;
     }
 
-    public override void Touch(Vector3 point)
+    public override void MarkTarget(Vector3 point)
     {
-        LetGo();
+        StopAiming();
         Post(InputEvent.Move(new(point.X, point.Y)));
         Tap(Key.MouseLeft);
     }
@@ -113,7 +113,7 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
     protected override void PullTrigger(bool isPressed)
     {
         if (isMouseOnly)
-            LetGo();
+            StopAiming();
         else
             base.PullTrigger(isPressed);
     }

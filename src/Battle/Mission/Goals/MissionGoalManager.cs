@@ -68,6 +68,7 @@ public abstract class MissionGoalManager<T> : AchievementManager<T> where T : Mi
     /// <summary>Nothing counts for a goal that waits for its turn.</summary>
     protected virtual bool IsWaiting(AnalystScript analyst) => false;
 
+    /// <summary>The amount to count. Goals that measure time replace it.</summary>
     protected virtual float AmountFor(AnalystScript analyst, StatsKey stat, float amount) => amount;
 
     protected override void UpdateAnalystActivations(ActivationContext activationChange)

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>Measures how far rules are from being met. Nearly all of them count a statistic.</summary>
 public sealed partial class MissionManagerScript
 {
+    /// <summary>Time limits and a match's challenges always count as met here: they end the mission themselves.</summary>
     bool IsMet(WinRule rule) => rule.m_Condition switch
     {
         WinCondition.AlliesAtPoint or WinCondition.AlliesRescued => AreAlliesSafe(rule),
@@ -30,7 +31,7 @@ public sealed partial class MissionManagerScript
         LossCondition.EnemiesKilled => Stat(GetWinConditionStatsKey(rule)),
         LossCondition.EnemiesRemaining => Stat(rule, "EnemiesRemaining"),
         LossCondition.WeaponOverheated => Stat("OverheatedCount"),
-        LossCondition.WeaponFired => Stat("Fired" + (GetWeaponName(rule) is { Length: > 0 } weapon ? weapon : "Any")),
+        LossCondition.WeaponFired => Stat("Fired" + (GetWeaponName(rule) == "" ? "Any" : GetWeaponName(rule))),
         LossCondition.RPGFiredByEnemy => Stat("FiredRPG"),
         LossCondition.AlertAllies => Stat("AlertAllies"),
         _ => null,
@@ -76,13 +77,18 @@ public sealed partial class MissionManagerScript
     }
 
     /// <summary>The statistic of the kills that a rule counts.</summary>
-    public string GetWinConditionStatsKey(Rule rule) => NameOf(rule.m_UnitType) + (GetWeaponName(rule), rule.m_KilledBy) switch
+    public string GetWinConditionStatsKey(Rule rule)
     {
-        ({ Length: > 0 } weapon, _) => "EnemiesKilledBy" + weapon,
-        (_, KilledBy.Player) => "EnemiesKilledByPlayer",
-        (_, KilledBy.Allies) => "EnemiesKilledByAllies",
-        (_, KilledBy.Zombies) => "EnemiesKillByZombies",
-        (_, KilledBy.Raiders) => "EnemiesKillByRaiders",
-        _ => "EnemiesKilled",
-    };
+        var weapon = GetWeaponName(rule);
+        var suffix = rule.m_KilledBy switch
+        {
+            _ when weapon != "" => "EnemiesKilledBy" + weapon,
+            KilledBy.Player => "EnemiesKilledByPlayer",
+            KilledBy.Allies => "EnemiesKilledByAllies",
+            KilledBy.Zombies => "EnemiesKillByZombies",
+            KilledBy.Raiders => "EnemiesKillByRaiders",
+            _ => "EnemiesKilled",
+        };
+        return NameOf(rule.m_UnitType) + suffix;
+    }
 }

@@ -34,6 +34,7 @@ public sealed partial class MissionManagerScript
     public bool GetWinConditionUnitType(UnitType type) => Array.Exists(m_WinRules, rule => rule.m_UnitType == type);
     public bool isRulePresent(LossCondition condition) => Array.Exists(m_LossRules, rule => rule.m_Condition == condition);
     public bool isLoseRuneContainsUnitType(UnitType type) => Array.Exists(m_LossRules, rule => rule.m_UnitType == type);
+
     /// <summary>Nothing in the game uses this.</summary>
     public bool isAlliesRemainingLoseRulePresent() =>
         isRulePresent(LossCondition.AlliesKilled) || isRulePresent(LossCondition.AlliesRemaining);
@@ -53,6 +54,7 @@ public sealed partial class MissionManagerScript
     }
 
     public bool GetWinConditionsComplete() => Array.TrueForAll(m_WinRules, IsMet);
+
     /// <summary>Nothing in the game uses this.</summary>
     public bool GetWinConditionComplete(int index) => m_WinRules.ElementAtOrDefault(index) is { } rule && IsMet(rule);
 

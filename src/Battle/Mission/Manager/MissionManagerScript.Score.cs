@@ -82,7 +82,7 @@ public sealed partial class MissionManagerScript
         AddToStatistic("MissionScore", points * multiplier);
     }
 
-    /// <summary>What a kill is worth by its statistic; -1 when it changes something else than the score.</summary>
+    /// <summary>The points to show for a kill, by its statistic. Only the story and live events show any; -1 stands for more time or a higher multiplier.</summary>
     public int GetStatScore(GameMode mode, string key, UniqueUnitType unit)
     {
         var points = killPoints.GetValueOrDefault(key);

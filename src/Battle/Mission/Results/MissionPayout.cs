@@ -89,11 +89,8 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
         foreach (var item in reward.RewardItemList)
             AddToItems(item);
 
-        var (cash, gold, experience) = mode == GameMode.LEMode ? (0, 0, 0) : (reward.GetCashReward(), reward.GetGoldReward(), reward.xp);
-        Cash += PayCurrency(CurrencyType.Standard, cash * CurrencyManagerScript.currencyMultiplier, "Cash");
-        Gold += PayCurrency(CurrencyType.Premium, gold, "Gold");
-        if (experience > 0)
-            PersistentDataManager.AdjustExperiencePoints(XPManagerScript.UseBooster() * experience);
+        if (mode != GameMode.LEMode)
+            GiveMoneyAndExperience(reward);
 
         if (reward.GetEnergyReward() is { } energy)
             PlayerEnergyController.Instance.AddEnergy(energy);
@@ -102,6 +99,17 @@ public sealed class MissionPayout(MissionStaticData? mission, MissionState end, 
             foreach (var gear in reward.RewardItemList.Where(item =>
                 item._type is ContentItemType.Gift or ContentItemType.Weapon or ContentItemType.Zuvez))
                 PersistentDataManager.AddRewardItemToPlayerInventory(gear, "ResultScreen");
+    }
+
+    void GiveMoneyAndExperience(RewardStaticData reward)
+    {
+        Cash += PayCurrency(CurrencyType.Standard, reward.GetCashReward() * CurrencyManagerScript.currencyMultiplier, "Cash");
+        Gold += PayCurrency(CurrencyType.Premium, reward.GetGoldReward(), "Gold");
+        if (reward.xp <= 0)
+            return;
+
+        var multiplier = XPManagerScript.UseBooster();
+        PersistentDataManager.AdjustExperiencePoints(multiplier * reward.xp);
     }
 
     void AddToItems(RewardItem item)

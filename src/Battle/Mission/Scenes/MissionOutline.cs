@@ -38,7 +38,8 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         var isTimed = goal.When == WinCondition.TimeExpired;
         var arrivals = plan.Waves.SelectMany(waves => Timetable.Parse(waves.Times).Waves.Select(wave => GetStartSecond(waves, plan) + wave.At));
         var seconds = isTimed ? goal.Count : arrivals.DefaultIfEmpty().Max() + LastWaveDuration;
-        var canLose = Lessons.Read().GetMissionLessons(mission) is not [var lesson, ..] || PersistentDataManager.IsMissionLearnt(lesson.chapter);
+        var lessons = Lessons.Read().GetMissionLessons(mission);
+        var canLose = lessons.Count == 0 || PersistentDataManager.IsMissionLearnt(lessons[0].chapter);
         var defeats = canLose ? plan.Lose : [];
         var goalText = FormatSentence($"{mission}_Goal", Goal, goal, isTimed);
         var defeatTexts = defeats.Select(GetDefeatText).Where(text => text != "");

@@ -19,7 +19,7 @@ public sealed class PlannedCamera
         public float Seconds = 3;
     }
 
-    /// <summary>The side that it looks from, in degrees: 0 is the south, 90 the east. Against the light, shadows show who moves.</summary>
+    /// <summary>The side from which the camera looks, in degrees: 0 is the south, 90 the east.</summary>
     public float From;
 
     public List<Stop> Intro = [];
@@ -36,8 +36,10 @@ public sealed class PlannedCamera
     /// <summary>Where the camera looks at the end, if that is a fixed place.</summary>
     public MapSpots? End;
     public float EndZoom = 2;
+
+    /// <summary>Replaces <see cref="EndZoom"/> after a defeat.</summary>
     public float LostZoom;
 
-    /// <summary>How long the last look takes; a little over two seconds unless there is more to see.</summary>
+    /// <summary>Seconds from the mission's end until the results; null for <see cref="MissionManagerScript.ResultsDelay"/>.</summary>
     public float? EndSeconds;
 }

@@ -46,10 +46,10 @@ public sealed partial class PhotonBotsHandler
     {
         if (PhotonManager.IsUserConnectedToRoom)
             foreach (var player in Players.Players)
-                Update(player);
+                UpdatePlan(player);
     }
 
-    void Update(PVP_Player player)
+    void UpdatePlan(PVP_Player player)
     {
         if (player.Details.IsBot)
             AddBot(player.Details);
@@ -62,7 +62,7 @@ public sealed partial class PhotonBotsHandler
         if (!hasRejoined)
         {
             if (Players.Find(player.Number) is { } existingPlayer)
-                Update(existingPlayer);
+                UpdatePlan(existingPlayer);
         }
         else if (player.IsLocal)
         {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Lets the plates of a match come in once everybody flies.</summary>
+/// <summary>Fades in a match's part of the HUD once the first challenge is shown.</summary>
 public sealed class ControlIngamePvpAnimation : Component
 {
     const float StartDelay = 1;

@@ -27,9 +27,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => ShowCards());
         ShowCards();
         ShowTime();
-        foreach (var pooled in Scene.FindByTag("ObjectPool")?.Children.ToArray() ?? [])
-            pooled.Destroy();
-
+        PoolManagerScript.DestroyCopies();
         Every(1, UpdatePerSecond);
         AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_Mission_End);
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.PVP_INACTIVE, null, clearAll: false);
@@ -82,8 +80,8 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         MessageManagerScript.StopMusicEvent();
         Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");
-        After(BlackoutDelay, GoOn);
+        After(BlackoutDelay, OpenMatchEnd);
     }
 
-    void GoOn() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));
+    void OpenMatchEnd() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));
 }

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>One challenge of a match, as far as a member is with it.</summary>
+/// <summary>A member's progress in one challenge of a match.</summary>
 public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHALLENGE_STATUS status)
 {
     /// <summary>The status.</summary>

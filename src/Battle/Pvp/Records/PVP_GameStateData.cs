@@ -80,7 +80,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
         if (Read(block.GetValue(Key) as string, FromJson) is not { } other)
             return false;
 
-        var isFirst = PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0);
+        var isFirst = PhotonManager.IsPlayerBot(block.an) ? TakesAnyBotVersion : IsEmpty || (m == 0 && other.an == 0);
         return Receive(other.an, other.m, isFirst, () =>
         {
             an = block.an;

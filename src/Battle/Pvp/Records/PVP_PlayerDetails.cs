@@ -68,7 +68,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
         if (Read(block.GetValue(Key) as string, FromJson) is not { } other)
             return false;
 
-        var isFirst = PhotonManager.IsPlayerBot(block.an) ? m < 2 : IsEmpty || (m == 0 && other.an == 0);
+        var isFirst = PhotonManager.IsPlayerBot(block.an) ? TakesAnyBotVersion : IsEmpty || (m == 0 && other.an == 0);
         return Receive(other.an, other.m, isFirst, () =>
         {
             Copy(other);
@@ -109,10 +109,10 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     public bool AddWager()
     {
         var pot = PVP_ChallengesManager.Self.WageringManager;
-        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an) || pot.FindWagerData(an) is not { } stake)
+        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an))
             return false;
 
-        wager = stake;
+        wager = pot.FindWagerData(an)!;
         SendToServer(bUpdateNow: true);
         return true;
     }

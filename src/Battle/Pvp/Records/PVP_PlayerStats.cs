@@ -28,7 +28,7 @@ public sealed class PVP_PlayerStats(int an) : PVP_MemberRecord(an)
         stats.s2 = Trophies;
         stats.s3 = AvgMatchTime;
         stats.s4 = AvgCompletionRatio;
-        block.SetData("s5", (double)WinStreak, bUpdateNow);
+        block.SetData("s5", (double)WinStreak, bUpdateNow);   // marks all five to be sent
     }
 
     public void CopyFrom(PVPStats saved, int trophies)

@@ -3,8 +3,8 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>
-/// Something about a member of a match that the member writes and all read. It counts its versions: the same count coming back tells the writer that
-/// it has arrived.
+/// Data about a member of a match, which the member writes and all read. Each change raises the version <see cref="m"/>. When the room sends the same
+/// version back, the writer knows that the change has arrived.
 /// </summary>
 public abstract class PVP_Record(int an)
 {
@@ -67,6 +67,9 @@ public abstract class PVP_Record(int an)
         IsBusySending = true;
         sendingSince = Time.RealNow;
     }
+
+    /// <summary>Whether a bot's record takes any version: the first one may arrive twice.</summary>
+    protected bool TakesAnyBotVersion => m < 2;
 
     /// <summary>Takes what has come from the room. True when it was news. With <paramref name="isFirst"/>, any version is.</summary>
     protected bool Receive(int from, int version, bool isFirst, Action apply)

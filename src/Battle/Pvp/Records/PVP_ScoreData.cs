@@ -70,7 +70,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         if (Read(room.Find<string>(GetKey(actorNumber)), FromJson) is not { } other)
             return false;
 
-        var isFirst = PhotonManager.IsPlayerBot(actorNumber) ? m < 2 : IsEmpty || other.an == 0;
+        var isFirst = PhotonManager.IsPlayerBot(actorNumber) ? TakesAnyBotVersion : IsEmpty || other.an == 0;
         return Receive(other.an, other.m, isFirst, () =>
         {
             an = actorNumber;
@@ -95,6 +95,8 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     /// <summary>Sorts by more challenges, then less time, then the fastest single one, then who came first.</summary>
     public int CompareTo(PVP_ScoreData? other) => other == null ? -1 : (-cc, tt, mt, an).CompareTo((-other.cc, other.tt, other.mt, other.an));
+
+    public bool IsAheadOf(PVP_ScoreData other) => CompareTo(other) < 0;
 
     public override void Reset()
     {

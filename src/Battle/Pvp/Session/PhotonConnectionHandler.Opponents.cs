@@ -5,7 +5,7 @@ public sealed partial class PhotonConnectionHandler
 {
     const int FirstBotNumber = 2;
 
-    /// <summary>How far the seeds of two bots are apart.</summary>
+    /// <summary>How far the seeds of two bots are apart. They begin at half the room's seed, so that they can't overflow.</summary>
     const int SeedStep = 786;
     const int MaxValue = int.MaxValue - SeedStep;
 
@@ -35,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>A bot's plan as a text. Without one, a seed from which it is drawn later.</summary>
     static string SerializePlan(int i, PVP_BotBehaviour? plan) => plan != null
         ? new BotBehaviour(i + FirstBotNumber, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
-        : $"{Random.Shared.Next(SeedStep * (i + 2), MaxValue - SeedStep * (i + 1))}";
+        : $"{SeededRandom.CreateSeed()}";
 
     static PhotonPlayerStats CreateStatistics(int an, int seed)
     {
@@ -50,7 +50,7 @@ public sealed partial class PhotonConnectionHandler
             s5 = Draw(ownStats.winStreak, 1, 5, 10),
         };
 
-        // between the player's own figure and half as much again, within limits
+        // Draws a number between the player's own and half as much again, within limits.
         double Draw(double figure, int min, int low, int high)
         {
             var a = (int)Math.Clamp(figure, min, MaxValue);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Takes a player who comes back to where the others have got meanwhile.</summary>
+/// <summary>Takes a returning player to the screen that the others have reached meanwhile.</summary>
 public sealed partial class PhotonConnectionHandler
 {
     const float MaxReturnTime = 30;
@@ -33,8 +33,8 @@ public sealed partial class PhotonConnectionHandler
 
     Outcome Follow(eScreen sharedScreen, eScreen shown) => (sharedScreen, shown) switch
     {
-        (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < sharedScreen => GoOn(),
-        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsTooLateToReturn ? RefuseLateReturn() : GoOn(),
+        (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < sharedScreen => MoveToSharedScreen(),
+        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsTooLateToReturn ? RefuseLateReturn() : MoveToSharedScreen(),
         (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= sharedScreen => FollowFlight(isBehind: shown < sharedScreen),
         (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => FollowFlight(isBehind: false),
         (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? GoTo(eScreen.MatchEnd) : Outcome.Unmoved,
@@ -54,7 +54,7 @@ public sealed partial class PhotonConnectionHandler
         return Outcome.Moved;
     }
 
-    static Outcome GoOn()
+    static Outcome MoveToSharedScreen()
     {
         CatchUp();
         return Outcome.Moved;
@@ -77,7 +77,7 @@ public sealed partial class PhotonConnectionHandler
         if (!IsMatchStarted)
             return AwaitStart(isBehind);
 
-        return FollowMissionState(isBehind ? GoOn : () => Outcome.Unmoved);
+        return FollowMissionState(isBehind ? MoveToSharedScreen : () => Outcome.Unmoved);
     }
 
     Outcome AwaitStart(bool isBehind)
@@ -86,7 +86,7 @@ public sealed partial class PhotonConnectionHandler
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
 
         After(StartCheckDelay, CheckForMatchStart);
-        return isBehind ? GoOn() : Outcome.Unmoved;
+        return isBehind ? MoveToSharedScreen() : Outcome.Unmoved;
     }
 
     /// <summary>Follows the mission, which knows whether this player's part in the match is over.</summary>

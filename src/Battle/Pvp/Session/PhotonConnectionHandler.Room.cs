@@ -23,7 +23,7 @@ public sealed partial class PhotonConnectionHandler
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
-        Hide(isDelayed: true);
+        StopWaiting(isDelayed: true);
         if (!player.IsLocal)
         {
             if (PhotonManager.IsMaster && !hasRejoined && !photonData.IsBot && IsTooLate)
@@ -49,7 +49,7 @@ public sealed partial class PhotonConnectionHandler
                 PersistentDataManager.AddBotPVP(bot.NickName);
     }
 
-    /// <summary>Pays for the seat, and goes where the room is. False when the player can't stay.</summary>
+    /// <summary>Pays the entry fee, and shows the room's current screen. False when the player can't stay.</summary>
     bool Enter(PhotonPlayerData me)
     {
         UpdateCost();
@@ -166,7 +166,7 @@ public sealed partial class PhotonConnectionHandler
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
         RoomCode = "";
-        Hide();
+        StopWaiting();
         var shown = ShownScreen;
         if (IsEntering)
             return;   // there is nothing to end yet
@@ -217,7 +217,7 @@ public sealed partial class PhotonConnectionHandler
         if (isLastTry && IsPlayWithFriends)
         {
             LeaveFriendsMode();
-            RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // without the code
+            RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking));   // which no longer shows the code
         }
 
         JoinOrCreateRoom(isLastTry ? "" : PhotonManager.Instance!.LastJoinedRoomName, MaxPlayers, "");
@@ -226,12 +226,12 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Takes the player out of the room before the flight, as they wish.</summary>
     public void LeaveRoom()
     {
-        ForfeitSeatPrice();
+        ForfeitEntryFee();
         RefundAndGoToHome("LEFT", bRefund: true);
     }
 
-    /// <summary>Forfeits the price of a friends' match that the player leaves. One whose connection was lost still gets it back.</summary>
-    void ForfeitSeatPrice()
+    /// <summary>Keeps the fee of a friends' match that the player leaves. A player whose connection was lost still gets it back.</summary>
+    void ForfeitEntryFee()
     {
         if (IsPlayWithFriends && PhotonManager.IsUserActive)
             FightCostDeducted = false;   // then nothing is paid back
@@ -251,7 +251,7 @@ public sealed partial class PhotonConnectionHandler
             FightCostDeducted = false;
         }
 
-        Hide();
+        StopWaiting();
         ResetData();
         PVP_MultiplayerData.ClosePopups();   // popups of the room make no sense at home
         GoHome();
@@ -265,6 +265,6 @@ public sealed partial class PhotonConnectionHandler
             PhotonManager.IsUserConnected ? manager.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
             IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, manager.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));
 
-        static string Clean(string words) => words.Replace(';', ',');   // that separates the values
+        static string Clean(string words) => words.Replace(';', ',');   // semicolons separate the values
     }
 }

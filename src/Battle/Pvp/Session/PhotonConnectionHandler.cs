@@ -25,11 +25,11 @@ public sealed partial class PhotonConnectionHandler : Component
     /// <summary>The screen that all players should see.</summary>
     static eScreen SharedScreen => PhotonManager.Screen;
 
-    /// <summary>What a seat in this match costs.</summary>
+    /// <summary>The currency and the amount of the entry fee.</summary>
     CurrencyType matchCurrType = CurrencyType.None;
     int matchCurrValue;
 
-    /// <summary>True once that has been paid.</summary>
+    /// <summary>True once the entry fee has been paid.</summary>
     public bool FightCostDeducted { get; set; }
 
     /// <summary>True once this player flies.</summary>
@@ -105,14 +105,14 @@ public sealed partial class PhotonConnectionHandler : Component
         var type = PVP_MultiplayerData.GetScreenType(screen);
         if (type == eScreen.Home)
         {
-            Hide();
+            StopWaiting();
             ShowEarlyEndMessage();
             ResetData();   // else the next match would cost nothing, and never begin
         }
         else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
         {
             PhotonManager.Quit();
-            Hide();
+            StopWaiting();
             ResetData();
         }
     }

@@ -53,8 +53,10 @@ public sealed class Passengers : Component
 
     void LetOut()
     {
-        if (passengerTemplates.Count == 0 || !CanGetOut || MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || ExitPoint is not { } door)
+        if (passengerTemplates.Count == 0 || !CanGetOut || MissionManagerScript.GetMissionState() != MissionState.InProgress)
+            return;
+
+        if (ExitPoint is not { } door)
             return;
 
         var template = passengerTemplates.Dequeue();

@@ -118,7 +118,7 @@ public sealed class WreckObstacle : Component
         return null;
     }
 
-    /// <summary>Whether the wreck can lie there: on the ground, whose height it takes, or for boats in water from bow to stern.</summary>
+    /// <summary>Sets the height of a position on land to that of the ground. False where the wreck can't lie: a boat needs water from bow to stern.</summary>
     bool TrySnapToSurface(ref Vector3 position)
     {
         if (!IsAfloat)

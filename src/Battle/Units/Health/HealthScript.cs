@@ -84,7 +84,7 @@ public sealed partial class HealthScript : Component
     protected override void OnCreated()
     {
         Listen(MessageManagerScript.onApplyeHelathMultiplier, ApplyHealthMultiplier);
-        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         typeInfo = Get<TypeInfoScript>();
         agent = Get<AgentPathFollowScript>();
         isBoomShiner = typeInfo?.m_UniqueUnitType == UniqueUnitType.Zombie_Boomshiner;
@@ -134,7 +134,11 @@ public sealed partial class HealthScript : Component
         HealthInitEventList?.Invoke(m_Health);
     }
 
-    void EndMission(MissionState end) => m_MissionOver |= IsDrone;
+    void OnMissionEnd(MissionState end)
+    {
+        if (IsDrone)
+            m_MissionOver = true;
+    }
 
     void ApplyHealthMultiplier()
     {

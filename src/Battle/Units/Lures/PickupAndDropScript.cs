@@ -11,9 +11,10 @@ public sealed class PickupAndDropScript : Component
     [Message] void OnTriggerEnter(Contact contact)
     {
         var car = contact.Other;
-        if (car.Tag != "Vehicle" || TypeInfoScript.UnitTypeOf(car) != UnitType.LabRat
-            || m_detinationTransform?.Get<ResourceDropScript>()?.isCreateAlreadyDrop() != false
-            || car.Get<AgentPathFollowScript>() is not { } follower)
+        if (car.Tag != "Vehicle" || TypeInfoScript.UnitTypeOf(car) != UnitType.LabRat || car.Get<AgentPathFollowScript>() is not { } follower)
+            return;
+
+        if (m_detinationTransform?.Get<ResourceDropScript>() is not { } dropPlace || dropPlace.isCreateAlreadyDrop())
             return;
 
         m_PathFollow = follower;

@@ -34,8 +34,10 @@ public sealed class TechnicianControllerScript : Component
         while (checkIfEmenypresendNearBy(SafeRadious))
             yield return Seconds(CheckInterval);
 
-        if (SpawnPointRef is not [var door, ..] || _PADScript?.m_detinationTransform is not { } goal
-            || PoolManagerScript.FindPooledObject(TechnicianPrefab, door.Position, door.Rotation, Owner.Layer) is not { } technician)
+        if (SpawnPointRef is not [var door, ..] || _PADScript?.m_detinationTransform is not { } goal)
+            yield break;
+
+        if (PoolManagerScript.FindPooledObject(TechnicianPrefab, door.Position, door.Rotation, Owner.Layer) is not { } technician)
             yield break;
 
         m_Technician = technician;

@@ -34,7 +34,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
     protected override void OnCreated()
     {
-        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         agent = Get<NavAgent>();
         m_AgentPathFollow = Get<AgentPathFollowScript>();
         m_MockRigidbody = Get<MockRigidBodyScript>();
@@ -72,8 +72,10 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
     protected override void OnFrame()
     {
-        if (m_Dead || (!OverRideMissionEndState && MissionManagerScript.GetMissionState() != MissionState.InProgress)
-            || m_AgentPathFollow is not { } follow || agent is null)
+        if (m_Dead || (!OverRideMissionEndState && MissionManagerScript.GetMissionState() != MissionState.InProgress))
+            return;
+
+        if (m_AgentPathFollow is not { } follow || agent is null)
             return;
 
         if (m_isWaiting)
@@ -115,7 +117,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     [Message] void OnUnitDeath(bool isByPlayer) => m_Dead = true;
 
     /// <summary>Stops the unit, unless it is a soldier of the player's side: those may be sent home.</summary>
-    void EndMission(MissionState end)
+    void OnMissionEnd(MissionState end)
     {
         if (agent is null || !Owner.ActiveInScene || OverRideMissionEndState
             || (Owner.Tag == "Soldier" && MissionManagerScript.IsAlly(Owner)))
@@ -126,7 +128,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     }
 
     /// <summary>Sent by the mission: false before it begins, true from then on.</summary>
-    [Message] void OnControllMovement(bool active) => Stop(!active);
+    [Message] void OnControllMovement(bool active) => SetStopped(!active);
 
     /// <summary>Sent by the mission while it gives a lesson.</summary>
     [Message] void OnPauseMovemnt(bool pause)
@@ -134,10 +136,10 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         if (pause)
             wasStopped = agent is { IsStopped: true };
 
-        Stop(pause || wasStopped);
+        SetStopped(pause || wasStopped);
     }
 
-    void Stop(bool isStopped)
+    void SetStopped(bool isStopped)
     {
         if (agent != null)
             agent.IsStopped = isStopped;
@@ -145,7 +147,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
 
     [Message] public void StartTheAgentAgain()
     {
-        Stop(false);
+        SetStopped(false);
         m_isWaiting = false;
         OverRideMissionEndState = true;
     }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Surrounds a unit, which is its parent. Until it panics the unit stands when it sees a target.</summary>
+/// <summary>The space around a unit, its parent, in which a shot makes the unit panic. Until then the unit halts when it sees a target.</summary>
 public sealed class UnitPanicScript : PanicTrigger
 {
     public bool deactivateTargetSelection;

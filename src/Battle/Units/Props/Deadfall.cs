@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Something heavy that rockets of the player bring down on those who are below.</summary>
 public sealed class Deadfall : Component
 {
-    /// <summary>One end of the line on which it comes to lie, seen from where it hangs.</summary>
+    /// <summary>One end of the line on which the object comes to lie, relative to where it hangs.</summary>
     public Vector3 From;
 
     /// <summary>The other end of that line.</summary>
@@ -12,7 +12,7 @@ public sealed class Deadfall : Component
     /// <summary>Metres to each side of that line.</summary>
     public float HalfWidth = 5;
 
-    /// <summary>False once it has fallen.</summary>
+    /// <summary>False once the object has fallen.</summary>
     public bool Hangs = true;
 
     public bool WouldBury(Vector3 position)

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Leaves its parent as soon as it is in play.</summary>
 public sealed class DetachFromParentScript : Component
 {
-    /// <summary>Where the object goes then; null: it stays where it is.</summary>
+    /// <summary>Where the detached object goes; null: it stays where it is.</summary>
     public SceneObject? m_RecenterRef { get => field.Live(); set; }
 
     protected override void OnEnabled()

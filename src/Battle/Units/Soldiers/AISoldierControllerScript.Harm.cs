@@ -7,11 +7,11 @@ public sealed partial class AISoldierControllerScript
 
     [Message] void OnTakeDamage(SceneObject causer)
     {
-        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting
-            || MissionManagerScript.IsAlly(Owner) || PickRandom(GetReactionClip()) is not { } clip)
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting || MissionManagerScript.IsAlly(Owner))
             return;
 
-        PlayToEnd(clip, FadeDuration);
+        if (PickRandom(GetReactionClip()) is { } clip)
+            PlayToEnd(clip, FadeDuration);
     }
 
     void OnTakeDamgeEnd() => isReacting = false;

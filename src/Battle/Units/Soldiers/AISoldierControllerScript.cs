@@ -47,7 +47,7 @@ public sealed partial class AISoldierControllerScript : Component
 
     protected override void OnCreated()
     {
-        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
         m_MockRigidbody = Get<MockRigidBodyScript>();
         m_WeaponController = Get<AIWeaponControllerScript>();
@@ -228,7 +228,7 @@ public sealed partial class AISoldierControllerScript : Component
     /// <summary>Reports a unit that the player hasn't met. Nothing sends this message.</summary>
     [Message] void OnUnitVisible(SceneObject target) => MessageManagerScript.OnGameUnitVisible(m_UnitType, target);
 
-    void EndMission(MissionState end)
+    void OnMissionEnd(MissionState end)
     {
         if (!IsDown && !MissionManagerScript.IsAlly(Owner))
             PlayAnim(m_IdleClip, force: false, FadeDuration);

@@ -86,7 +86,7 @@ public sealed partial class AITargetSelectionScript : Component
         m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
         controller = Get<AIWeaponControllerScript>();
         After(FirstSearchDelay, BuildPotentialTargets);
-        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         if (Get<HealthScript>() is { } health)
             health.DiedEventList += (_, _) => GiveUp();
 
@@ -136,7 +136,7 @@ public sealed partial class AITargetSelectionScript : Component
         StopTask(nameof(RegainTarget));
     }
 
-    void EndMission(MissionState end)
+    void OnMissionEnd(MissionState end)
     {
         GiveUp();
         CancelCall(BuildPotentialTargets);

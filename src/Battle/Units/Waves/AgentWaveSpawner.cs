@@ -66,7 +66,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     {
         group.Prepare();
         var slot = group.NextSlot;
-        if (!group.HasPoint || slot < 0)
+        if (group.IsPointMissing || slot < 0)
             return false;
 
         var template = group.m_SpawnTemplateList[slot];
@@ -118,7 +118,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
             wave.m_Active = false;
     }
 
-    /// <summary>Whether any unit of a wave is still there. The others are forgotten.</summary>
+    /// <summary>Forgets the units of a wave that are gone. True while any is left.</summary>
     public static bool CheckForActiveSpawns(WaveSpawnInfo wave)
     {
         var isAnybodyThere = false;

@@ -28,9 +28,8 @@ public sealed class GroupSpawnInfo
     /// <summary>The index of the first unit that hasn't come; -1 when all have.</summary>
     internal int NextSlot => Array.IndexOf(m_HasSpawnedList, false);
 
-    internal bool HasPoint => m_useRandSpawn
-        ? m_RandSpawnPointRef.Length == 0 || !m_RandSpawnPointRef[0].IsGone
-        : m_SpawnPointRef != null;
+    /// <summary>The point was destroyed or never set, so the group counts as complete. A group with an empty list of random points waits instead.</summary>
+    internal bool IsPointMissing => m_useRandSpawn ? m_RandSpawnPointRef is [{ IsGone: true }, ..] : m_SpawnPointRef is null;
 
     /// <summary>Makes room for the units, again when the templates have been replaced.</summary>
     internal void Prepare()

@@ -22,7 +22,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
 
     protected abstract IReadOnlyList<TWave> Waves { get; }
 
-    /// <summary>Whether any unit is still there. Forgets the others.</summary>
+    /// <summary>Forgets the units that are gone. True while any is left.</summary>
     protected abstract bool CheckForUnits();
 
     protected override void OnEnabled() => After(DeactivationDelay, DeactivateNextWaveSpawner);

@@ -24,7 +24,7 @@ public sealed partial class WaveSpawnerScript
         /// <summary>The index of the first unit that hasn't come; -1 when all have.</summary>
         internal int NextSlot => Array.IndexOf(m_HasSpawnedList, false);
 
-        /// <summary>Whether any unit is still there. Forgets the others.</summary>
+        /// <summary>Forgets the units that are gone. True while any is left.</summary>
         internal bool CheckForUnits()
         {
             for (var i = 0; i < m_SpawnedList.Length; i++)

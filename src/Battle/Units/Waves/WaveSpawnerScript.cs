@@ -14,7 +14,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
             wave.m_GroupSpawnList.ForEach(group => group.Prepare());
 
         Listen(MessageManagerScript.GameObjectDiedEventList, Forget);
-        Listen(MessageManagerScript.MissionEndEventList, EndMission);
+        Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
     }
 
     protected override void OnStarted()
@@ -98,7 +98,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
             }
     }
 
-    void EndMission(MissionState end)
+    void OnMissionEnd(MissionState end)
     {
         m_WaveSpawnList.ForEach(wave => wave.m_Active = false);
         On = false;

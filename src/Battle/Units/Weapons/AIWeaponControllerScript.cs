@@ -105,7 +105,7 @@ public sealed partial class AIWeaponControllerScript : Component
         if (m_isTargetVehicleDestroy && !m_isDestructionStarted)
         {
             m_isDestructionStarted = true;
-            Send("OnUnitVehicleDestroyAnimInit");   // it starts the weapon when the hands are ready
+            Send("OnUnitVehicleDestroyAnimInit");   // the animation starts the weapon when the hands are ready
             return;
         }
 

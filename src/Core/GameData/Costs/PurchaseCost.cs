@@ -26,7 +26,7 @@ public sealed class PurchaseCost
         }
     }
 
-    /// <summary>Makes a shallow copy: both prices then share their <see cref="Currency"/> objects.</summary>
+    /// <summary>Replaces the price with the other one. Both then share their <see cref="Currency"/> objects.</summary>
     public void Copy(PurchaseCost? other)
     {
         if (other is null || other == this)

@@ -42,8 +42,9 @@ public static partial class Rudid4HVA
     {
         var hvaEvent = Param_21_25(name, flow).PutBundle(bundle);
         hvaEvent[5] = HVAEvent.Code(true);
-        if (bundle is { paramConfig: { IsOnDiscount: true } terms, items: [var first, ..] })
-            hvaEvent.Put(18, "more", first.BonusValue).Put(19, "bonus", terms.Bonus + "%").Put(20, "discount", terms.Discount + "%");
+        var terms = bundle.paramConfig;
+        if (terms?.IsOnDiscount == true && bundle.items.Count > 0)
+            hvaEvent.Put(18, "more", bundle.items[0].BonusValue).Put(19, "bonus", terms.Bonus + "%").Put(20, "discount", terms.Discount + "%");
 
         foreach (var item in bundle.items)
             switch (item.type)

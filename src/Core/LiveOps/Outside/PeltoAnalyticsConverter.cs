@@ -11,8 +11,11 @@ public sealed class PeltoAnalyticsConverter
     {
         return [.. pairs.Select(pair => new Dictionary<string, string?>
         {
-            ["Name"] = NullIfEmpty(pair.Key), ["Subevent"] = NullIfEmpty(pair.Value),
-            ["CurrencyType"] = NullIfEmpty(currencyType), ["CurrencyValue"] = NullIfEmpty(currencyValue), ["AccountBalance"] = NullIfEmpty(accountBalance),
+            ["Name"] = NullIfEmpty(pair.Key),
+            ["Subevent"] = NullIfEmpty(pair.Value),
+            ["CurrencyType"] = NullIfEmpty(currencyType),
+            ["CurrencyValue"] = NullIfEmpty(currencyValue),
+            ["AccountBalance"] = NullIfEmpty(accountBalance),
         })];
 
         static string? NullIfEmpty(string text) => text == "" ? null : text;

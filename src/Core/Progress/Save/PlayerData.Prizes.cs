@@ -38,7 +38,12 @@ public sealed partial class PlayerData
         foreach (var prize in previous.EventPrizes.Where(prize => !KnowsPrize(prize.pk)).ToArray())
             AddPrize(new()
             {
-                pk = prize.pk, Name = prize.Name, Description = prize.Description, Picture = prize.Picture, Reward = prize.Reward, EventEnd = prize.EventEnd,
+                pk = prize.pk,
+                Name = prize.Name,
+                Description = prize.Description,
+                Picture = prize.Picture,
+                Reward = prize.Reward,
+                EventEnd = prize.EventEnd,
             });
 
         if (previous.OldPrizes is { } old)

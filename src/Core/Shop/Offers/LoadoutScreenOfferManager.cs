@@ -25,7 +25,8 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
            let parts = entry.Split('-')
            select new StructProductInfo
            {
-               productID = parts[0].Trim(), probability = Utility.ParseStrToFloat(parts.ElementAtOrDefault(1), 0),
+               productID = parts[0].Trim(),
+               probability = Utility.ParseStrToFloat(parts.ElementAtOrDefault(1), 0),
            },
     ];
 

@@ -84,7 +84,10 @@ public sealed class PromotionEvent
 
         var entry = new PromotionData
         {
-            ProductID = bundle.pk, Probability = 100, ImageName = bundle.homeBannerImage, Category = "STORE",
+            ProductID = bundle.pk,
+            Probability = 100,
+            ImageName = bundle.homeBannerImage,
+            Category = "STORE",
             Navigation = bundle.type switch
             {
                 ContentBundleType.Standard => "CASH",

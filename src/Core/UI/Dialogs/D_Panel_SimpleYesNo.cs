@@ -15,7 +15,7 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
             .Named("No").Clicked += () => dialog.ExitPanel();
         var (kind, key) = inputs.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
         answers.Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: kind, key: key)
-            .Named("Yes").Grow().Clicked += () => dialog.ExitPanel("1");
+            .Named("Yes").Grow().Clicked += () => dialog.ExitPanel(YesAnswer);
     }, new());
 
     /// <summary>False: the next question stays until its answer's action closes it.</summary>

@@ -12,13 +12,13 @@ public abstract class DialogPanel : Q_Panel
             Owner.Add<BackKeyHold>();
     }
 
-    /// <summary>Closes the dialog with an answer; "1" means yes.</summary>
+    /// <summary>Closes the dialog with an answer, and runs the action for it.</summary>
     public override void ExitPanel(params string[] parameters)
     {
         Get<BackKeyHold>()?.Release();
         if (inputs.IsSelfDestory)
             RUDID_PanelManager.DeactivatePopUp(Owner);
 
-        (parameters is ["1", ..] ? inputs.Yes : inputs.No)?.Invoke();
+        (parameters is [YesAnswer, ..] ? inputs.Yes : inputs.No)?.Invoke();
     }
 }

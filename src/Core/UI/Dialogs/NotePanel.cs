@@ -6,7 +6,7 @@ public abstract class NotePanel : DialogPanel
     protected override void OnFrame()
     {
         if (inputs.BackInput && Keys.TakePress(Key.Escape))
-            ExitPanel("1");
+            ExitPanel(YesAnswer);
     }
 
     protected static SceneObject BuildText(SceneObject o, DialogInputs inputs, string[] rewards)
@@ -20,5 +20,5 @@ public abstract class NotePanel : DialogPanel
     }
 
     protected void BuildAnswer(SceneObject panel, string label = "Label_GOT_IT") => panel.Answers()
-        .Button(label, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked += () => ExitPanel("1");
+        .Button(label, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked += () => ExitPanel(YesAnswer);
 }

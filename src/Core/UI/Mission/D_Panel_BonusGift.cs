@@ -16,7 +16,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
         panel.Price(Utility.GetCurrencySprite(gift.CType), Utility.FormatAmount(gift.getValue), Font.PanelTitle);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
-        answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => dialog.ExitPanel("1");
+        answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => dialog.ExitPanel(YesAnswer);
     });
 
     Currency gift = null!;
@@ -32,7 +32,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
 
     public override void ExitPanel(params string[] parameters)
     {
-        if (parameters is ["1", ..])
+        if (parameters is [YesAnswer, ..])
             IronSourceRewardVedio(VideoName, gift.CType, gift.getValue);
 
         CallFunction(PanelFunctions.DeactivatePopUp, RUDID_PanelManager.LoadingOverlayName);

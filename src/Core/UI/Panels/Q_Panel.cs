@@ -3,6 +3,9 @@ namespace Kestrova;
 /// <summary>A screen or a popup. It comes and goes with a motion, has a close button and may show a price.</summary>
 public abstract partial class Q_Panel : Component
 {
+    /// <summary>What <see cref="ExitPanel"/> is given when the player agrees.</summary>
+    public const string YesAnswer = "1";
+
     const string TurnOnAnimation = "TurnOnPanel";
     const string TurnOffAnimation = "TurnOffPanel";
 
@@ -53,7 +56,7 @@ public abstract partial class Q_Panel : Component
 
     void DelayedTurnOffPanel() => Owner.Active = false;
 
-    /// <summary>Closes the panel with the player's answer; "1" means yes.</summary>
+    /// <summary>Closes the panel with the player's answer: <see cref="YesAnswer"/>, or nothing for no.</summary>
     public virtual void ExitPanel(params string[] parameters) { }
 
     /// <summary>The panel still moves to what it wants to show.</summary>

@@ -11,7 +11,7 @@ public enum ButtonKind
     Danger,
     Quiet,
 
-    /// <summary>One of several neighbours, with the lamp at the bottom.</summary>
+    /// <summary>One of several neighbours. Its lamp is a bar at the bottom, which is lit while the button is chosen.</summary>
     Tab,
 
     /// <summary>A line of a list, with the lamp at its leading edge.</summary>
@@ -49,7 +49,7 @@ public sealed class Button : Control, ISized
     /// <summary>A main button whose price is too high looks like a normal one: its red price couldn't be read on amber.</summary>
     internal ButtonKind ShownKind => IsTooExpensive && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
 
-    /// <summary>The lamp is amber.</summary>
+    /// <summary>Lights the lamp.</summary>
     public bool IsChosen { get; set => Set(ref field, value); }
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
 

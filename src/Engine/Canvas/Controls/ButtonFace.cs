@@ -14,7 +14,7 @@ static class ButtonFace
     /// <summary>The price's icon with the gap behind it.</summary>
     const float PriceIconWidth = 38;
 
-    /// <summary>From the start of that width to the middle of the icon.</summary>
+    /// <summary>The distance from the start of <see cref="PriceIconWidth"/> to the middle of the icon.</summary>
     const float PriceIconMiddle = 15;
 
     public static void PaintSurface(Button button, Pen pen, float hover, float press)

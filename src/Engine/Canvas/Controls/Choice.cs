@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>On the parent of buttons: one of them is chosen. For tabs, lists and slots.</summary>
+/// <summary>Keeps one of the buttons directly below its object chosen, as tabs, lists and slots do.</summary>
 public sealed class Choice : Component
 {
     /// <summary>Called with the button's index when the player chooses another one.</summary>

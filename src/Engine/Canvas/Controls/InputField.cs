@@ -53,7 +53,11 @@ public sealed class InputField : Control, ISized
         if (text.Length <= room)
             return text;
 
-        return room <= 0 ? "" : text[..(char.IsHighSurrogate(text[room - 1]) ? room - 1 : room)];
+        if (room <= 0)
+            return "";
+
+        var length = char.IsHighSurrogate(text[room - 1]) ? room - 1 : room;
+        return text[..length];
     }
 
     Vector2 ISized.Measure(float width) => new(360, 64);
@@ -136,6 +140,7 @@ public sealed class InputField : Control, ISized
     int Following => caret < Value.Length && char.IsHighSurrogate(Value[caret]) ? Math.Min(Value.Length, caret + 2)
         : Math.Min(Value.Length, caret + 1);
 
+    /// <summary>True in the frame in which a key is pressed, then in each frame once it has been held for <see cref="RepeatDelay"/> seconds.</summary>
     bool TakeRepeat(Input input, Key key)
     {
         if (input.IsPressed(key))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>From one colour to another, down or across: darkens a picture where words stand on it.</summary>
+/// <summary>A gradient, down or across, such as one that darkens a picture behind words.</summary>
 public sealed class Shade : Graphic
 {
     public SKColor From { get; set => Set(ref field, value); }

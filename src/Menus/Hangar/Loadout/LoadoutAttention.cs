@@ -11,7 +11,7 @@ public sealed class LoadoutAttention : PopUpBase
         panel.Paragraph(inputs.Body, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
-        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit("1");
+        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);
     });
 
     Action yes = null!;
@@ -22,7 +22,7 @@ public sealed class LoadoutAttention : PopUpBase
     public override void OnExit(params string[] parameters)
     {
         base.OnExit(parameters);
-        if (parameters is ["1", ..])
+        if (parameters is [Q_Panel.YesAnswer, ..])
             yes();
     }
 }

@@ -31,7 +31,7 @@ partial class D_Panel_EnergyExaustPopup
 
         answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => dialog.ExitPanel();
         answers.Button(inputs.YesLabel == "" ? "Label_ToTheShop" : inputs.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
-            .Clicked += () => dialog.ExitPanel("1");
+            .Clicked += () => dialog.ExitPanel(YesAnswer);
     }, new());
 
     void ShowEnergy()

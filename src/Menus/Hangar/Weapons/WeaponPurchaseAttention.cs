@@ -24,7 +24,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit("0");
-        answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit("1");
+        answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);
     });
 
     Action yes = null!;
@@ -34,7 +34,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
     public override void OnExit(params string[] parameters)
     {
         base.OnExit(parameters);
-        if (parameters is ["1", ..])
+        if (parameters is [Q_Panel.YesAnswer, ..])
             yes();
     }
 }

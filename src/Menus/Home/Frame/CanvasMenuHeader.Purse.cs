@@ -61,7 +61,7 @@ partial class CanvasMenuHeader
     {
         var index = currencies.IndexOf(currency);
         if (index >= 0 && instance.Value is { } header)
-            CurrencyTween.Play(currency, header.counters[index].Rect.FromCentre);
+            CurrencyTween.Play(currency, header.counters[index].Rect.OffsetFromCentre);
     }
 
     /// <summary>Shows the energy, with the time until the next unit unless it is full.</summary>

@@ -10,7 +10,7 @@ public sealed class D_Panel_RateMyAppPopup : DialogPanel
         panel.Paragraph("Label_RateThisAppDesc", Look.Text);
         var answers = panel.Answers();
         answers.Button(inputs.NoLabel, key: Key.Escape).Named("No").Clicked = () => dialog.ExitPanel();
-        answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.ExitPanel("1");
+        answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
     }, new() { NoLabel = "Label_Later" });
 
     /// <summary>Opens the popup. Without <paramref name="refuse"/> the second answer only puts the rating off.</summary>

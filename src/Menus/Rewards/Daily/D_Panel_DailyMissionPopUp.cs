@@ -15,7 +15,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
         if (inputs.NoLabel != "")
             answers.Button(inputs.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();
 
-        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel("1");
+        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
     }, new() { YesLabel = "Label_Ok" });
 
     /// <summary>Sets what the next popup says. The body is shown as it is.</summary>

@@ -80,7 +80,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         CheckIdle(isWaiting);
     }
 
-    /// <summary>Whether the unit stands because it has a target. The next point may decide that instead; then soldiers in a fight stand, too.</summary>
+    /// <summary>Whether the unit stands because it has a target. A setting of the next point goes before the unit's own; with one, soldiers in a fight always stand.</summary>
     bool HaltsForTarget()
     {
         if (m_Target is null)

@@ -1,12 +1,12 @@
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>A pilot's prize for a match, and the result as that pilot's game shows it.</summary>
-sealed record Payday(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int Stakes, int StakesOfPeople)
+sealed record PilotResult(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int Stakes, int StakesOfPeople)
 {
     const int Percent = 100;
 
     /// <summary>Reads the result from the current game, for the player with this number.</summary>
-    public static Payday FromCurrentGame(int number, int rank, int cash)
+    public static PilotResult FromCurrentGame(int number, int rank, int cash)
     {
         var match = PVP_ChallengesManager.Self;
         var standings = match.MultiplayerData.Standings;
