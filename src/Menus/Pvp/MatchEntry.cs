@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What a player needs to enter a match.</summary>
 static class MatchEntry
 {
-    /// <summary>Icon and amount of a seat's price; null when it is free.</summary>
+    /// <summary>Icon and amount of the entry fee; null when the match is free.</summary>
     public static (string Icon, string Amount)? GetPrice(PVPFightData.eFightMode mode)
     {
         var cost = GetCost(mode);
