@@ -71,7 +71,6 @@ public sealed partial class PlayerRudidControllerScript : Component
     {
         UseArmor(savedByArmor);
         MessageManagerScript.SetStatEvent("DamageTaken", toHealth, UniqueUnitType.None);
-        m_Camera?.Send("PlayRudidDamaged");
     }
 
     void OnMissionEnd(MissionState endState)
