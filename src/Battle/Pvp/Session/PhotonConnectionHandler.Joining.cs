@@ -2,7 +2,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The ways to the server, into a room, and back into it. They go on trying until the player has had enough.</summary>
+/// <summary>
+/// The ways to the server, into a room, and back into it. They go on trying until the player has had enough. Each attempt is a single task that steps
+/// through its parts itself: if it waited for tasks of their own, it would go on as soon as those are stopped.
+/// </summary>
 public sealed partial class PhotonConnectionHandler
 {
     const float StepInterval = 2;
