@@ -52,7 +52,8 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>Saves what this player has won for certain. They only watch from now on, and may close the game before the others have finished.</summary>
     void SaveOutstandingPrize()
     {
-        if (Me is not { } me || IsRewarded || MatchEndTime > 0 || !PhotonManager.IsUserConnectedToRoom || GetCurrentScreenType != eScreen.ResultPreview)
+        var isWatching = GetCurrentScreenType == eScreen.ResultPreview && MatchEndTime <= 0 && PhotonManager.IsUserConnectedToRoom;
+        if (!isWatching || IsRewarded || Me is not { } me)
             return;
 
         var player = PersistentDataManager.playerData!;

@@ -263,8 +263,10 @@ public sealed partial class PVP_MultiplayerData
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)
     {
         UpdatePlayerData(player.Number, photonData, changes, isForced: false);
-        if (!player.IsLocal || !IsFlying || MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved)
-            || !IsMyTargetAchieved)
+        if (!player.IsLocal || !IsFlying || !IsMyTargetAchieved)
+            return;
+
+        if (MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.IsTargetAchieved))
             return;
 
         triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.IsTargetAchieved, bUpdateNow: true);

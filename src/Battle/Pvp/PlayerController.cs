@@ -96,8 +96,10 @@ public sealed class PlayerController : Component
 
     protected override void OnFrame()
     {
-        if (PhotonManager.Instance is not { IsReadyToPlay: true } manager || !IsInitialized || !ReadyToPlay || !Keys.IsPressed(Key.MouseLeft)
-            || PhotonManager.MyActorNumber != ActorNumber || CamRef is not { } eye)
+        if (!IsInitialized || !ReadyToPlay || PhotonManager.MyActorNumber != ActorNumber || !Keys.IsPressed(Key.MouseLeft))
+            return;
+
+        if (PhotonManager.Instance is not { IsReadyToPlay: true } manager || CamRef is not { } eye)
             return;
 
         var (from, direction) = eye.ToRay(Pointer.Position);

@@ -7,6 +7,8 @@ namespace Engine;
 public struct Particle
 {
     public Vector3 Position;
+
+    /// <summary>Metres from the middle to the edge.</summary>
     public float Size;
     public Vector3 Colour;
     public float Alpha;

@@ -148,7 +148,7 @@ partial class D_Panel_PVPMatchMakingScreen
         time.Value = TimeLeft;
     }
 
-    /// <summary>Tells what becomes of the seat's price.</summary>
+    /// <summary>Tells what becomes of the entry fee.</summary>
     static string GetPriceNote(bool isInRoom)
     {
         if (!IsPaid)

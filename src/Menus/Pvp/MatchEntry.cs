@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What a player needs to enter a match.</summary>
 static class MatchEntry
 {
-    /// <summary>Icon and amount of a seat's price; null when it is free.</summary>
+    /// <summary>Icon and amount of the entry fee; null when the match is free.</summary>
     public static (string Icon, string Amount)? GetPrice(PVPFightData.eFightMode mode)
     {
         var cost = GetCost(mode);
@@ -41,7 +41,7 @@ static class MatchEntry
     }
 
     /// <summary>Asks before the player leaves a friends' room, since the price isn't paid back.</summary>
-    public static void AskToLose(PVPFightData.eFightMode mode, Action leave)
+    public static void ConfirmLeaving(PVPFightData.eFightMode mode, Action leave)
     {
         var price = GetPrice(mode) is { } cost ? $"<icon={cost.Icon}> {cost.Amount}" : "";
         D_Panel_SimpleYesNo.Open("Key_Label_Warning", LocalizationPlatform.FormatText("Key_Tickets_Warning_MSG", price), leave,

@@ -41,7 +41,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
 
     /// <summary>
     /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and only a
-    /// missing connection is retried.
+    /// missing connection is retried, once more than other requests.
     /// </summary>
     public static bool use_http { get => client.Value.UsesHttp; set => client.Value.UsesHttp = value; }
 

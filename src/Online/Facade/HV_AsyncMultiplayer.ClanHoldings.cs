@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>What a clan's members share: stored texts, scores, and a lock for changes that only one member may make at a time.</summary>
 public sealed partial class HV_AsyncMultiplayer
 {
-    /// <summary>The start of a tag that marks scores which are only read.</summary>
+    /// <summary>Begins the tags of score changes that are sent only to read the scores.</summary>
     const string clanProfileScoreTag = "clanProfileScore";
 
     void SubscribeToClanHoldings()

@@ -180,7 +180,11 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Makes a clan the player's own, and fetches what belongs to it.</summary>
     void InitializeClan(BXClan backendClan)
     {
-        if (!isPlayerValid || backendClan.id == default || !player!.SetClan(backendClan))
+        if (!isPlayerValid || backendClan.id == default)
+            return;
+
+        var isNew = player!.SetClan(backendClan);
+        if (!isNew)
             return;
 
         if (HV_GlobalInventory.Count == 0)

@@ -24,10 +24,14 @@ public sealed partial class HV_AsyncMultiplayer
     double advancedAt;
     double syncedAt;
     bool isSyncing;
-    bool mayAskOtherClock = true;
+    bool mayAskFallbackClock = true;
 
-    /// <summary>Sum and number of the current frames, and the previous average, in seconds.</summary>
-    (double Sum, int Count, double Before) frameStats = (0, 0, MinStep);
+    /// <summary>Seconds that the last <see cref="frameCount"/> frames took together.</summary>
+    double frameTimeSum;
+    int frameCount;
+
+    /// <summary>The average length of the previous frames, in seconds.</summary>
+    double previousFrameTime = MinStep;
 
     /// <summary>Seconds since 1970; 0 while the time is unknown.</summary>
     public long TimeInSeconds => (long)currentTimeInSeconds;
@@ -73,14 +77,14 @@ public sealed partial class HV_AsyncMultiplayer
         GetCurrentTime(SyncTag);
     }
 
-    /// <summary>Asks the game's own service for the time, if the backend hasn't told it at the start.</summary>
+    /// <summary>Asks the game's own service for the time.</summary>
     public void GetCurrentTime_HV(string? tag)
     {
         if (InitialCheck(tag))
-            StartTask(AskOtherClock(tag));
+            StartTask(AskFallbackClock(tag));
     }
 
-    Steps AskOtherClock(string? tag)
+    Steps AskFallbackClock(string? tag)
     {
         var reply = Web.Get(HV_ServerLayer.CurrentTimeUrl_HV, headers: ("Content-Type", "text/json"));
         yield return Until(reply);
@@ -90,13 +94,13 @@ public sealed partial class HV_AsyncMultiplayer
             OnTimeFailed(BXException.Server("Invalid JSON in output"), tag);
     }
 
-    /// <summary>Asks the other clock, but only once, and only if the time was never known.</summary>
-    bool TryOtherClock(string? tag)
+    /// <summary>Asks the game's own service when the backend doesn't tell the time, but only once, and only while the time is unknown.</summary>
+    bool TryFallbackClock(string? tag)
     {
-        if (currentTimeInSeconds > 0 || !mayAskOtherClock)
+        if (currentTimeInSeconds > 0 || !mayAskFallbackClock)
             return false;
 
-        mayAskOtherClock = false;
+        mayAskFallbackClock = false;
         GetCurrentTime_HV(tag);
         return true;
     }
@@ -110,7 +114,7 @@ public sealed partial class HV_AsyncMultiplayer
         currentTimeInSeconds = seconds > 0 ? seconds : ConvertToUnixTimestamp(date);
         advancedAt = Now;
         syncedAt = Now;
-        mayAskOtherClock = false;
+        mayAskFallbackClock = false;
         OnSuccess(date, tag);
         OnCurrentTimeSuccessEvent.Raise(date, tag);
         if (isFirst)
@@ -124,7 +128,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (tag == SyncTag)
             isSyncing = false;
 
-        if (TryOtherClock(tag))
+        if (TryFallbackClock(tag))
             return;
 
         var isUnknown = currentTimeInSeconds == 0;
@@ -167,14 +171,17 @@ public sealed partial class HV_AsyncMultiplayer
     {
         const int Window = 9;
         const double Threshold = 0.5;
-        frameStats = (frameStats.Sum + step, frameStats.Count + 1, frameStats.Before);
-        if (frameStats.Count < Window)
+        frameTimeSum += step;
+        frameCount++;
+        if (frameCount < Window)
             return false;
 
-        var average = frameStats.Sum / Window;
-        var before = frameStats.Before;
-        frameStats = (0, 0, average);
-        return average > Threshold || Math.Abs(average - before) > Threshold;
+        var average = frameTimeSum / Window;
+        var change = Math.Abs(average - previousFrameTime);
+        frameTimeSum = 0;
+        frameCount = 0;
+        previousFrameTime = average;
+        return average > Threshold || change > Threshold;
     }
 
     partial void ForgetClock()
@@ -183,7 +190,9 @@ public sealed partial class HV_AsyncMultiplayer
         advancedAt = 0;
         syncedAt = 0;
         isSyncing = false;
-        mayAskOtherClock = true;
-        frameStats = (0, 0, MinStep);
+        mayAskFallbackClock = true;
+        frameTimeSum = 0;
+        frameCount = 0;
+        previousFrameTime = MinStep;
     }
 }

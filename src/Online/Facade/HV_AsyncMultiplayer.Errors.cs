@@ -33,7 +33,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnServerError(BXException error, string? tag)
     {
         isSyncing = false;
-        if (TryOtherClock(tag))
+        if (TryFallbackClock(tag))
             return;
 
         var message = $"UserName: {userName} FiringUrl: {error.request?.GetURL()} Tag: {tag}";

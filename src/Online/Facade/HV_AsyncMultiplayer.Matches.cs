@@ -7,6 +7,9 @@ public sealed partial class HV_AsyncMultiplayer
 {
     const string SelectionFailedMessage = "Opps Something Went Wrong!";
 
+    /// <summary>The tag of a sent match for which the caller gives none: the request's "is_reply" as text.</summary>
+    const string DefaultMatchTag = "False";
+
     /// <summary>The match to avenge, and the tag of the request for the opponent's current profile.</summary>
     (HV_Session Match, string? Tag)? awaitedRevenge;
 
@@ -87,7 +90,7 @@ public sealed partial class HV_AsyncMultiplayer
         var opponent = CurrentOpponent?.userName == session.to.userName ? CurrentOpponent.GetBXUser() : new("username", session.to.userName);
         var result = Enum.Parse<SessionResult>($"{session.result}", ignoreCase: true);
         BXSession.NewCompletedSession(sender, opponent, session.from.score, session.to.score, result, session.leagueId, is_reply: false,
-            session.bTempSession, session.Attributes, generate_notification: true, TagOr(tag, "False"));
+            session.bTempSession, session.Attributes, generate_notification: true, TagOr(tag, DefaultMatchTag));
     }
 
     void OnMatchSent(BXSession match, BXUser user, string? tag)
@@ -112,25 +115,33 @@ public sealed partial class HV_AsyncMultiplayer
 
     void UpdateAfterMatch(HV_Session session, BXUser user)
     {
-        var from = session.from.state;
-        var to = session.to.state;
-        var isAvenged = revengeSession is { bRevengeLooping: true }
-            ? from == HV_Session_State.CanTakeRevenge || to == HV_Session_State.CanTakeRevenge
-            : (from, to) == (HV_Session_State.RevengeTaken, HV_Session_State.RevengeTaken);
-        if (revengeSession is { } avenged)
+        if (revengeSession != null)
         {
-            session.bRevengeLooping |= avenged.bRevengeLooping;
-            if (isAvenged)
-            {
-                avenged.from.state = HV_Session_State.RevengeTakenAgainst;
-                avenged.to.state = HV_Session_State.RevengeTakenAgainst;
-            }
-
+            UpdateAvengedMatch(revengeSession, session);
             player!.sessions.CheckForRevengeTaken();
         }
 
         player!.user.profileScores!.CopyFrom(user);
         session.LoadOppnPicture();
+    }
+
+    /// <summary>Closes the avenged match after a revenge, won or lost. In a chain of revenges, only a won one counts; the opponent may then take the next.</summary>
+    static void UpdateAvengedMatch(HV_Session avenged, HV_Session revenge)
+    {
+        var from = revenge.from.state;
+        var to = revenge.to.state;
+        var isDecided = from == HV_Session_State.RevengeTaken && to == HV_Session_State.RevengeTaken;
+        if (avenged.bRevengeLooping)
+        {
+            revenge.bRevengeLooping = true;
+            isDecided = from == HV_Session_State.CanTakeRevenge || to == HV_Session_State.CanTakeRevenge;
+        }
+
+        if (isDecided)
+        {
+            avenged.from.state = HV_Session_State.RevengeTakenAgainst;
+            avenged.to.state = HV_Session_State.RevengeTakenAgainst;
+        }
     }
 
     /// <summary>Fetches the opponent's profile, then selects them. With <paramref name="bRevengeLooping"/>, they may take revenge in turn.</summary>
@@ -146,10 +157,9 @@ public sealed partial class HV_AsyncMultiplayer
         GetProfile(revenge.OppnInfo.userName, false, awaitedRevenge.Value.Tag);
     }
 
-    /// <summary>Selects the opponent for a revenge once the right profile has arrived.</summary>
-    void SelectRevengeOpponent(BXUser user, HV_User found, string? tag)
+    /// <summary>Selects the opponent if a revenge waits for this profile.</summary>
+    void ContinueRevenge(HV_User found, string? tag)
     {
-        CurrentOpponentUser = user;
         if (awaitedRevenge is not { } awaited || awaited.Tag != tag || awaited.Match.OppnInfo.userName != found.userName)
             return;
 

@@ -67,8 +67,9 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (key, value) in attribs)
             SetProfileAttribute(changed, key.Replace("gameData:", HV_User.GameDataPrefix), value);
 
-        foreach (var (key, value) in CreateDeviceAttributes().Where(attribute => !attribs.ContainsKey(attribute.Key)).Take(1))
-            changed.TryAdd(key, value);   // only the first of the missing ones
+        var deviceAttribute = CreateDeviceAttributes().FirstOrDefault(attribute => !attribs.ContainsKey(attribute.Key));   // usually the device's id
+        if (deviceAttribute.Key != null)
+            changed.TryAdd(deviceAttribute.Key, deviceAttribute.Value);
 
         AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
         return changed;
@@ -124,7 +125,10 @@ public sealed partial class HV_AsyncMultiplayer
 
         var found = isOwn ? player!.CreateUser() : HV_User.Create(user)!;
         if (!isOwn && !isForced)
-            SelectRevengeOpponent(user, found, requestTag);
+        {
+            CurrentOpponentUser = user;
+            ContinueRevenge(found, requestTag);
+        }
 
         OnSuccess(user, requestTag);
         if (isForced || isPlayerValid)

@@ -13,7 +13,7 @@ public sealed partial class EventData
     public double score { get; private set; } = -1;
     public double rank { get; private set; } = -1;
 
-    /// <summary>The index of the last progress reward that the player has reached.</summary>
+    /// <summary>The index of the last progress reward that the player has reached; -1 for none, and after their score has fallen.</summary>
     public int progressRewardIndex { get; private set; } = -1;
 
     public void SaveProgress()
@@ -84,5 +84,5 @@ public sealed partial class EventData
         return progressRewards.Skip(previousStep + 1).Take(reachedStep - previousStep).ToList();
     }
 
-    int FindReachedStep(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, -1));
+    int FindReachedStep(double rank, double score) => progressRewards.FindLastIndex(rule => rule.IsEligible(rank, score, totalEntries: -1));
 }

@@ -47,11 +47,11 @@ public sealed partial class EventManager
         HandleGroupReply(scores, tag);
         liveEvent.UpdateScores(scores, tag);
         if (scores.id == liveEvent.RankedBoard?.id)
-            FollowUp(liveEvent);
+            ResendFlights(liveEvent);
     }
 
     /// <summary>Sends a flight again that hasn't been confirmed, as long as the event runs.</summary>
-    void FollowUp(EventData liveEvent)
+    void ResendFlights(EventData liveEvent)
     {
         if (liveEvent.IsOver)
             EventFlightPoints.Forget(liveEvent);
@@ -91,8 +91,8 @@ public sealed partial class EventManager
         liveEvent.BeginSubmit(total - confirmedScore, total);
         return SendFlight(liveEvent, total, FlightTag.OfFlight(liveEvent, total - confirmedScore, total, flightRecord), session =>
         {
-            session.game = flightRecord.CounterId;
-            session.brought = EventNumbers.FormatNumber(flightRecord.Points);
+            session.counterId = flightRecord.CounterId;
+            session.countedPoints = EventNumbers.FormatNumber(flightRecord.Points);
         });
     }
 

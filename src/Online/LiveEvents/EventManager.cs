@@ -64,7 +64,8 @@ public sealed partial class EventManager : Component
         });
         Listen(HV_AsyncMultiplayer.OnLeagueStatusChangedEvent, (league, _, newStatus) =>
         {
-            if (AddEvent(league) is { bIsSelected: true } && newStatus == HV_LeagueStatus.Completed)
+            var liveEvent = AddEvent(league);
+            if (liveEvent is { bIsSelected: true } && newStatus == HV_LeagueStatus.Completed)
                 Online.AskForRewards(league);
         });
         Listen(HV_AsyncMultiplayer.OnLeaguesStartedEvent, (_, leagues, _) => AddEvents(leagues));
@@ -107,7 +108,8 @@ public sealed partial class EventManager : Component
 
     void DownloadBanners()
     {
-        if (events.Select(liveEvent => liveEvent.modeData.EventBanerURL).Where(url => url != "").ToArray() is { Length: > 0 } banners)
+        var banners = events.Select(liveEvent => liveEvent.modeData.EventBanerURL).Where(url => url != "").ToArray();
+        if (banners.Length > 0)
             HVImageUtil.DownloadImagesFromUrl(banners, null);
     }
 
@@ -147,7 +149,7 @@ public sealed partial class EventManager : Component
     /// <summary>True if the player has joined the event on another machine while this game was open.</summary>
     static bool IsJoinedElsewhere(EventData liveEvent) => !liveEvent.bIsSelected && Online.IsLeagueInExisting(liveEvent.league!);
 
-    /// <summary>Reads the player's progress in the event. A flight there proves that the entry was paid, also under a former login; having joined doesn't.</summary>
+    /// <summary>Reads the player's progress in the event, and joins it if they have flown there.</summary>
     void LoadExistingEventData(EventData liveEvent)
     {
         liveEvent.Restore(Online.GetExistingEventsData(liveEvent.league!.id));
@@ -161,6 +163,7 @@ public sealed partial class EventManager : Component
         if (!hasJoined)
             return;
 
+        // A flight proves that the player has paid the entry fee, perhaps under a former login. Having joined proves nothing.
         liveEvent.IsPaidOnce |= hasUnconfirmedPoints || liveEvent.PlayerEntry != null || EntryDeposit.IsFor(liveEvent);
         GetLeaderboards(liveEvent);
         JoinGroup(liveEvent.league);

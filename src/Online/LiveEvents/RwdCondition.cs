@@ -29,7 +29,7 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
             ">" => eOperator.gt, ">=" => eOperator.gte, "<" => eOperator.lt, "<=" => eOperator.lte, "==" => eOperator.equ, "<>" => eOperator.range,
             _ => eOperator.none,
         };
-        double[] numbers = [.. value.Split('|').Select(number => (float)EventNumbers.ParseNumber(number, double.NaN))];
+        double[] numbers = [.. value.Split('|').Select(number => EventNumbers.ParseNumber(number, double.NaN))];
         if (operation == eOperator.none || Array.Exists(numbers, double.IsNaN))
             return null;
 
@@ -70,6 +70,14 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
         var isMet = false;
         foreach (var condition in conditions)
         {
+            if (condition.Field == Fight)
+            {
+                if (!isMet)
+                    return false;   // fights can't be tested: they only count after a condition that is met
+
+                continue;
+            }
+
             var value = condition.Field switch
             {
                 Top when rank != -1 => rank,
@@ -77,22 +85,17 @@ public sealed record RwdCondition(string Field, eOperator Operation, double Limi
                 Score when score != -1 => score,
                 _ => double.NaN,
             };
-            if (condition.Field == Fight)   // can't be tested, and so counts like the condition before it
-            {
-                if (!isMet)
-                    return false;
-            }
-            else if (!double.IsNaN(value))
-            {
-                isMet = condition.IsEligible(value);
-                if (!isMet)
-                    return false;
-            }
+            if (double.IsNaN(value))
+                continue;
+
+            isMet = condition.IsEligible(value);
+            if (!isMet)
+                return false;
         }
 
         return isMet;
     }
 
     /// <summary>The percentage of players who are as good or better, rounded up: the first of three gets 34.</summary>
-    public static int Percent(double rank, long totalEntries) => (int)MathF.Ceiling((float)(long)rank / totalEntries * 100);
+    public static int Percent(double rank, long totalEntries) => (int)Math.Ceiling(Math.Truncate(rank) * 100 / totalEntries);
 }

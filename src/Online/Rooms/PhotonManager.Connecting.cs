@@ -214,7 +214,7 @@ public sealed partial class PhotonManager
         BotsDataDirtyTimestamp = 0;
         IsBusyUpdatingBotsData = false;
         BotsDirtyList.Clear();
-        EndReminder();
+        EndScreenReminder();
         ConnectedRegion = "";
         CurrentScreen = null;
         PlayersData.Clear();

@@ -146,7 +146,7 @@ public sealed partial class PhotonManager
         IsOffline = false;
         WasConnectedToRoom = true;
         IsReadyToPlay = true;
-        EndReminder();
+        EndScreenReminder();
         roomDetails = new(room, roomDetails?.bots);
         ReadRunningMatch(room.Values);
 
@@ -190,7 +190,7 @@ public sealed partial class PhotonManager
         MatchStartTime = time;
     }
 
-    /// <summary>Reads the room's countdown. The end of the last one starts the match.</summary>
+    /// <summary>Reads the room's countdown. The match begins when the countdown with <see cref="StartMatchTag"/> ends.</summary>
     void ReadCountDown(string? text)
     {
         CountDownTimer = PhotonCountDownTimer.Create(text);

@@ -9,7 +9,7 @@ public sealed class Glow : Effect
     public float Size = 1.3f;
     public float Strength = 0.8f;
 
-    /// <summary>Metres across the light on the ground; 0 for none.</summary>
+    /// <summary>Radius of the light on the ground, in metres; 0 for none.</summary>
     public float Reach;
     public Vector3 Colour = new(1, 0.78f, 0.45f);
 

@@ -12,8 +12,8 @@ public sealed class Searchlight : Effect
     /// <summary>Metres within which it finds enemies.</summary>
     const float MaxDistance = 62;
 
-    /// <summary>Metres across its circle on the ground.</summary>
-    const float CircleWidth = 12;
+    /// <summary>Metres from the middle to the edge of its circle on the ground.</summary>
+    const float CircleRadius = 12;
 
     static readonly Vector3 white = new(0.86f, 0.93f, 1);
 
@@ -46,17 +46,17 @@ public sealed class Searchlight : Effect
             aim += (enemy.Position - aim) * MathF.Min(1, FollowSpeed * Time.Delta);
     }
 
-    public override void Draw(Particles particles, float age) => DrawBeam(particles, DrawnPosition, aim, CircleWidth);
+    public override void Draw(Particles particles, float age) => DrawBeam(particles, DrawnPosition, aim, CircleRadius);
 
     /// <summary>A beam, and its circle on the ground.</summary>
-    public static void DrawBeam(Particles particles, Vector3 from, Vector3 aim, float circleWidth)
+    public static void DrawBeam(Particles particles, Vector3 from, Vector3 aim, float circleRadius)
     {
         particles.Glow(from, 1.6f, white, 1);
         foreach (var width in new[] { 0.8f, 2.6f, 5.5f })
             particles.Beam(from, aim, width, white, 0.14f);
 
-        foreach (var width in new[] { circleWidth, circleWidth * 0.6f })
-            particles.Glow(aim + Vector3.UnitY * 0.3f, width, white, 0.2f, heat: 0);
+        foreach (var radius in new[] { circleRadius, circleRadius * 0.6f })
+            particles.Glow(aim + Vector3.UnitY * 0.3f, radius, white, 0.2f, heat: 0);
 
         particles.Light(aim + Vector3.UnitY * 8, 6.5f, white);
     }

@@ -20,7 +20,7 @@ public sealed class Splash : Effect
 
     protected override void OnEnabled()
     {
-        StartsManually = !IsWet(Position);
+        StartsManually = !IsWet(Position);   // on land it never starts
         base.OnEnabled();
     }
 

@@ -13,7 +13,8 @@ public sealed class Torch : Effect
 
     protected override void OnEnabled()
     {
-        StartsManually = !Headlights.IsNight || Game.Current.Random.Next(SoldiersPerTorch) > 0;
+        var hasTorch = Headlights.IsNight && Game.Current.Random.Next(SoldiersPerTorch) == 0;
+        StartsManually = !hasTorch;
         base.OnEnabled();
     }
 

@@ -27,6 +27,6 @@ public sealed class Trail : Effect
         var back = -Owner.Forward;
         particles.Beam(DrawnPosition + back * 2.6f * Size, DrawnPosition + back * 0.6f * Size, 0.32f * Size, new(1, 0.72f, 0.3f), 1);
         particles.Glow(DrawnPosition + back * 1.3f * Size, 1.5f * Size, new(1, 0.7f, 0.35f), 0.9f);
-        path.Draw(particles, Size, Seed, Time.Now, head: DrawnPosition + back * Size);
+        path.Draw(particles, Size, Seed, Time.Now, rocketTail: DrawnPosition + back * Size);
     }
 }

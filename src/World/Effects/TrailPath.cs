@@ -37,12 +37,14 @@ sealed class TrailPath
         other.Count = Count;
     }
 
-    /// <summary>Draws puffs at even distances, from the tail of the rocket backwards.</summary>
-    public void Draw(Particles particles, float size, int seed, float now, Vector3? head = null)
+    /// <summary>
+    /// Draws puffs at even distances, from <paramref name="rocketTail"/> backwards. Without a rocket, the smoke begins at the newest place.
+    /// </summary>
+    public void Draw(Particles particles, float size, int seed, float now, Vector3? rocketTail = null)
     {
         var random = new EffectRandom(seed);
-        var last = head ?? places[GetIndexBefore(1)];
-        var lastTime = head == null ? times[GetIndexBefore(1)] : now;
+        var last = rocketTail ?? places[GetIndexBefore(1)];
+        var lastTime = rocketTail == null ? times[GetIndexBefore(1)] : now;
         var spacing = PuffSpacing * size / particles.Budget;
         var toNextPuff = 0f;
         for (var i = 1; i <= Count; i++)

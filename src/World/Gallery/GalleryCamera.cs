@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 static class GalleryCamera
 {
-    /// <summary>A camera that looks at a point from this height, distance and direction. Its field of view is narrow, as that of a drone. Visitors can steer it.</summary>
+    /// <summary>Creates a camera that looks at a point from this height, distance and direction. Visitors can steer it.</summary>
     public static Camera Create(Vector3 target, float height, float distance, float azimuth, float fieldOfView)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(azimuth));

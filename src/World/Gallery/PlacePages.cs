@@ -88,8 +88,8 @@ static class PlacePages
         Troops.AddUnit("TroopCarrier", 17.5f, 18.5f, yaw: 225);
         Troops.AddUnit("Truck", 27, 29.5f, yaw: 222);
         Troops.AddUnit("Technical", -21, -20.5f, yaw: 222);
-        Troops.AddSquad(-14, -12, yaw: 45, count: 5, Clips.Run, Deck);
-        Troops.AddSquad(10, 20, yaw: 210, count: 6, Clips.Walk, Deck);
+        Troops.AddSquad(-14, -12, yaw: 45, count: 5, Clips.Run, GetDeckHeight);
+        Troops.AddSquad(10, 20, yaw: 210, count: 6, Clips.Walk, GetDeckHeight);
         Troops.AddSquad(32, 24, yaw: 250, count: 5, Clips.Walk);
         Troops.AddUnitAt("Helicopter", new(-13, 17, -4), yaw: 118).Rotation *= Turn.Euler(6, 0, 0);
         Troops.AddUnit("RocketSoldier", -17, -7, yaw: 30, clip: Clips.Shoulder);
@@ -97,7 +97,7 @@ static class PlacePages
         Troops.AddAgedEffect<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
         return GalleryCamera.Create(new(0, 1, 2), height: 440, distance: 420, azimuth: 150, fieldOfView: 5.6f);
 
-        static float? Deck(float x, float z) =>
+        static float? GetDeckHeight(float x, float z) =>
             new MapRectangle(Lomna.Bridge.X, Lomna.Bridge.Z, 4.6f, 24, Lomna.BridgeYaw).Contains(x, z) ? Lomna.Bridge.Y : null;
     }
 

@@ -28,7 +28,7 @@ sealed class HangarCamera : Component
     static readonly CameraView atHome = new(new(4.4f, 2.7f, 12.4f), new(-0.35f, 1.25f, 0.1f), 36, -11);
     static readonly CameraView atHomeOfLargeDrone = new(new(5.6f, 3.6f, 15.6f), new(-0.4f, 1.3f, 0.1f), 40, -12);
 
-    /// <summary>Between the hangar's panels a drone is seen whole, and the bright door stands aside of the words above it.</summary>
+    /// <summary>Shows the whole drone between the hangar's panels. The words above the drone aren't in front of the bright door.</summary>
     static readonly CameraView atDrones = new(new(16.2f, 7.6f, 9.4f), new(0.55f, 1.9f, -0.95f), 47.5f, -12);
 
     static readonly CameraView atPrizes = new(new(7, 0.7f, 11), new(-2.9f, -0.55f, 0), 48.5f, -14);

@@ -50,7 +50,7 @@ public static partial class Appearances
         {
             Parts = [new("Missile", MissileTruck.Foot, LongMissile), new("Muzzle", MissileTruck.Foot)],
         }),
-        Vehicle("Radar", RadarTrailer, new Part("Dish", Radar.Mast, RadarDish) { SpinSpeed = 40 }),
+        Vehicle("Radar", RadarChassis, new Part("Dish", Radar.Mast, RadarDish) { SpinSpeed = 40 }),
 
         Vehicle("Helicopter", Gunship, RotorOnTop, new Part("Muzzle", new(0, 0.95f, 4.6f))),
         Vehicle("RescueHelicopter", Ambulance, RotorOnTop),

@@ -79,17 +79,17 @@ public sealed class FerryBoat : Component
         boardedCount++;
     }
 
-    static Steps DriveAboard(SceneObject car, Vector3 lane)
+    static Steps DriveAboard(SceneObject car, Vector3 parkingPlace)
     {
         car.LocalRotation = Turn.Yaw(180);
         for (var time = 0f; time < BoardingDuration; time += Time.Delta)
         {
             var progress = Ease.InOut(time / BoardingDuration);
-            car.LocalPosition = Vector3.Lerp(ramp, lane, progress) with { X = lane.X * MathF.Min(1, progress * 2) };
+            car.LocalPosition = Vector3.Lerp(ramp, parkingPlace, progress) with { X = parkingPlace.X * MathF.Min(1, progress * 2) };
             yield return NextFrame;
         }
 
-        car.LocalPosition = lane;
+        car.LocalPosition = parkingPlace;
     }
 
     [Message] public void Depart()
@@ -120,7 +120,7 @@ public sealed class FerryBoat : Component
 
         foreach (var unit in Scene.FindAllByTag("Soldier"))
         {
-            if (!MissionManagerScript.IsZombie(unit) || unit.Get<NavAgent>() is not { On: true } feet)
+            if (!MissionManagerScript.IsZombie(unit) || unit.Get<NavAgent>() is not { On: true } agent)
                 continue;
 
             var direction = Vector3.Normalize((Ship.Position - unit.Position) with { Y = 0 });
@@ -128,7 +128,7 @@ public sealed class FerryBoat : Component
             if (!sea.IsSeaAt(ahead.X, ahead.Z))
                 continue;
 
-            feet.On = false;
+            agent.On = false;
             StartTask(WalkOff(unit, direction, sea.WaterLevel));
         }
     }

@@ -3,10 +3,10 @@ namespace Kestrova.World;
 /// <summary>A helicopter that comes in with its searchlight on, lands where the mission has put it, takes the people aboard who wait there, and leaves.</summary>
 public sealed class RescueHelicopter : Component
 {
-    /// <summary>Seconds on its way.</summary>
+    /// <summary>Seconds until it hovers above its place.</summary>
     const float ApproachDuration = 11;
 
-    /// <summary>Seconds from the end of its way to the ground.</summary>
+    /// <summary>Seconds from hovering to the ground.</summary>
     const float LandingDuration = 3.5f;
 
     /// <summary>Seconds on the ground with everybody aboard.</summary>
@@ -18,7 +18,7 @@ public sealed class RescueHelicopter : Component
     /// <summary>Metres away at the beginning.</summary>
     const float StartDistance = 260;
 
-    /// <summary>Metres above its way at the beginning.</summary>
+    /// <summary>Metres above <see cref="HoverHeight"/> at the beginning.</summary>
     const float StartAltitude = 55;
 
     /// <summary>Metres above its place at which it begins to land.</summary>
@@ -51,17 +51,17 @@ public sealed class RescueHelicopter : Component
     {
         Machine.Active = true;
         MissionManagerScript.Instance?.IsDark = false;   // now all can see who is there
-        var over = new Vector3(0, HoverHeight, 0);
+        var hoverOffset = new Vector3(0, HoverHeight, 0);
         for (var time = 0f; time < ApproachDuration; time += Time.Delta)
         {
             var remaining = MathF.Pow(1 - time / ApproachDuration, 2);
-            Move(over + StartOffset * remaining, Turn.Euler(-NoseAngle * MathF.Min(1, remaining * 4), ApproachAngle + 180, 0));
+            Move(hoverOffset + StartOffset * remaining, Turn.Euler(-NoseAngle * MathF.Min(1, remaining * 4), ApproachAngle + 180, 0));
             yield return NextFrame;
         }
 
         for (var time = 0f; time < LandingDuration; time += Time.Delta)
         {
-            Move(over * (1 - Ease.InOut(time / LandingDuration)), Turn.Yaw(ApproachAngle + 180));
+            Move(hoverOffset * (1 - Ease.InOut(time / LandingDuration)), Turn.Yaw(ApproachAngle + 180));
             yield return NextFrame;
         }
 

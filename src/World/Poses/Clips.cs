@@ -75,7 +75,7 @@ public static class Clips
     public const string Hobble = "Hobble";
     public const string Sprint = "Sprint";
     public const string Claw = "Claw";
-    public const string BecomeInfected = "Turn";
+    public const string BecomeInfected = "BecomeInfected";
     public const string SmashStart = "SmashStart";
     public const string Smash = "Smash";
     public const string SmashEnd = "SmashEnd";

@@ -6,6 +6,9 @@ namespace Kestrova.World;
 /// </summary>
 sealed class Pose
 {
+    static readonly Bone[] upperBody =
+        [Bone.Chest, Bone.Head, Bone.RightArm, Bone.RightForearm, Bone.LeftArm, Bone.LeftForearm, Bone.Weapon];
+
     readonly Angles[] angles = new Angles[Skeleton.Joints.Length];
 
     public Angles this[Bone bone]
@@ -85,15 +88,15 @@ sealed class Pose
     public Pose WithUpperBody(Pose above)
     {
         var made = Copy();
-        for (var bone = Bone.Chest; bone <= Bone.Weapon; bone++)
-            if (bone is < Bone.RightThigh or Bone.Weapon)
-                made[bone] = above[bone];
+        foreach (var bone in upperBody)
+            made[bone] = above[bone];
 
         var chest = above[Bone.Chest];
         made[Bone.Chest] = chest with { Y = chest.Y + above[Bone.Hips].Y - this[Bone.Hips].Y };
         made.WeaponShift = above.WeaponShift;
         made.RightHold = above.RightHold;
         made.LeftHold = above.LeftHold;
+        made.HeadHold = above.HeadHold;
         return made;
     }
 }

@@ -6,6 +6,9 @@ namespace Kestrova.World.Shapes;
 /// </summary>
 public sealed partial class MeshBuilder
 {
+    /// <summary>The light of a corner that sees the whole sky, until <see cref="Occlusion"/> measures it.</summary>
+    const uint OpenSky = 255;
+
     readonly List<Vertex> vertices = [];
     readonly List<ushort> indices = [];
     readonly Random random = new(1);
@@ -214,7 +217,7 @@ public sealed partial class MeshBuilder
         Position = Vector3.Transform(corner, partTransform),
         Normal = Packed.Normal(normal),
         ColourAndHeat = colour,
-        Extra = 255 | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
+        Extra = OpenSky | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
     });
 
     void AddFan(int first, int count, bool isReversed)

@@ -46,7 +46,7 @@ static class Soldiers
                     death.m_DeathSound = SoundTemplates.ZombieDeath;
                     death.m_onSucideExplosionPrefabList = [EffectTemplates.Burst];
                 });
-            unit.Add<UnitInfectionScript>(i => i.infectionTime = -1);   // it can't turn again, but has to rise
+            unit.Add<UnitInfectionScript>(i => i.infectionTime = -1);   // the infected can't be infected again, but need the script to rise
         }
 
         if (data.TurnsInto is { } infected)

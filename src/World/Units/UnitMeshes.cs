@@ -33,7 +33,7 @@ public static class UnitMeshes
     public static readonly Mesh LongMissile = new("LongMissile", MissileTruck.Missile);
     public static readonly Mesh Rocket = new("Rocket", FlyingMissile.Build);
     public static readonly Mesh FallingBomb = new("FallingBomb", Bomb.Build);
-    public static readonly Mesh RadarTrailer = new("RadarTrailer", Radar.Trailer);
+    public static readonly Mesh RadarChassis = new("RadarChassis", Radar.Chassis);
     public static readonly Mesh RadarDish = new("RadarDish", Radar.Dish);
 
     public static readonly Mesh Gunship = new("Gunship", Helicopter.Gunship);

@@ -7,6 +7,7 @@ public class RewardRuleTests
     [InlineData("top;<=;3, top;<=;10", 4, 0, 100, 1)]
     [InlineData("per;<=;10, top;<=;10", 5, 0, 100, 1)]   // a rule for a place (top) goes before one for a percentage (per)
     [InlineData("per;<=;10", 7, 0, 100, 0)]
+    [InlineData("per;<=;30", 3, 0, 10, 0)]               // exactly 30 %
     [InlineData("per;<=;10", 101, 0, 1000, -1)]          // place 101 of 1000 isn't among the best 10 %
     [InlineData("per;<=;10", 1, 0, 0, -1)]
     [InlineData("top;<>;11|50", 50, 0, 100, 0)]

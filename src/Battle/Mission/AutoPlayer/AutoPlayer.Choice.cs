@@ -124,9 +124,14 @@ public sealed partial class AutoPlayer
     }
 
     /// <summary>True when the shot's noise would make the infected run. A cannon fires all the same, unless sleepwalkers are in sight.</summary>
-    bool IsTooLoud(Gun candidate) => MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
-        && (vision.SeesSleepers || !candidate.IsCannon)
-        && meter.CurrentMeterValue + candidate.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - NoiseReserve) / 100;
+    bool IsTooLoud(Gun candidate)
+    {
+        if (candidate.IsCannon && !vision.SeesSleepers)
+            return false;
+
+        return MissionManagerScript.Instance?.m_FrenzyModeController is { isActive: true } meter
+            && meter.CurrentMeterValue + candidate.Noise > meter.MeterMaxValue * (meter.GreenThresholdPercentage - NoiseReserve) / 100;
+    }
 
     /// <summary>How much a shot at this enemy does. Explosives near friends count as 0.</summary>
     float EstimateEffect(Gun candidate, Sighting enemy)

@@ -12,8 +12,12 @@ public sealed partial class AutoPlayer
     /// <summary>Shoots at a crane if that is worth it. False if there is none.</summary>
     bool TryDropCrane(PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (vision.Deadfalls.Find(IsWorthIt) is not { } crane
-            || Array.Find(guns, gun => gun is { IsCannon: false, NeedsMarkedTargets: false, IsReady: true }) is not { } rockets)
+        var crane = vision.Deadfalls.Find(IsWorthIt);
+        if (crane is null)
+            return false;
+
+        var rockets = Array.Find(guns, gun => gun is { IsCannon: false, NeedsMarkedTargets: false, IsReady: true });
+        if (rockets is null)
             return false;
 
         Shoot(rockets, crane.Position, drone, camera);

@@ -17,11 +17,16 @@ public sealed partial class AutoPlayer
     /// <summary>Shoots at a siren if one is needed. False if there is none.</summary>
     bool TryUseSiren(PlayerRudidControllerScript drone, SceneObject camera)
     {
-        if (vision.Sirens.Count == 0 || Array.Find(guns, gun => gun.IsCannon) is not { } cannon
-            || vision.Friends.Find(friend => friend.Unit.Tag == "Building") is not { } building
-            || vision.Enemies.Count(enemy => Vector3.Distance(enemy.Position, building.Position) < DoorstepRadius) < MinEnemies
-            || vision.Sirens.Exists(siren => siren.IsWailing)
-            || vision.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, building.Position) > MinSirenDistance) is not { } distantSiren)
+        if (vision.Sirens.Count == 0 || vision.Sirens.Exists(siren => siren.IsWailing))
+            return false;
+
+        var building = vision.Friends.Find(friend => friend.Unit.Tag == "Building");
+        if (building is null || vision.Enemies.Count(enemy => Vector3.Distance(enemy.Position, building.Position) < DoorstepRadius) < MinEnemies)
+            return false;
+
+        var cannon = Array.Find(guns, gun => gun.IsCannon);
+        var distantSiren = vision.Sirens.Find(siren => siren.IsReady && Vector3.Distance(siren.Position, building.Position) > MinSirenDistance);
+        if (cannon is null || distantSiren is null)
             return false;
 
         Shoot(cannon, distantSiren.Position + new Vector3(0, HornHeight, 0), drone, camera);

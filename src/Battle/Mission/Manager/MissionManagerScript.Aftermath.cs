@@ -68,10 +68,12 @@ public sealed partial class MissionManagerScript
 
         foreach (var tag in UnitTags.All)
             foreach (var unit in Scene.GetTagged(tag))
-                if (!unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit != abandonedVehicle
-                    && unit.Get<RoofSoldier>() is not { IsOnRoof: true } && unit.Get<AgentPathFollowScript>() is { } follower)
+                if (CanMove(unit) && unit.Get<AgentPathFollowScript>() is { } follower)
                     ActAfterVictory(follower, prey);
     }
+
+    bool CanMove(SceneObject unit) => !unit.IsGone && unit.ActiveInScene && IsLiving(unit) && unit != abandonedVehicle
+        && unit.Get<RoofSoldier>() is not { IsOnRoof: true };
 
     void ActAfterVictory(AgentPathFollowScript follower, SceneObject? prey)
     {

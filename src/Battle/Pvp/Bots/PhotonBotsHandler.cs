@@ -142,7 +142,8 @@ public sealed partial class PhotonBotsHandler : Component
         }
 
         retryWagerCount++;
-        if (Players.Find(plans[Random.Shared.Next(plans.Count)].an) is not { } bot || Match.WageringManager.HasWagered(bot.an) || !bot.Details.AddWager())
+        var plan = plans[Random.Shared.Next(plans.Count)];
+        if (Players.Find(plan.an) is not { } bot || !bot.Details.AddWager())
             return;
 
         Match.WageringManager.SendToServer();

@@ -109,10 +109,10 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     public bool AddWager()
     {
         var pot = PVP_ChallengesManager.Self.WageringManager;
-        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an) || pot.FindWagerData(an) is not { } stake)
+        if (!PhotonManager.CanUpdatePlayer(an) || !pot.AddMaxWager(an))
             return false;
 
-        wager = stake;
+        wager = pot.FindWagerData(an)!;
         SendToServer(bUpdateNow: true);
         return true;
     }

@@ -128,7 +128,7 @@ public sealed class PVP_WageringManager : IDisposable
         IsDirty = false;
         IsBusySending = true;
         sentAt = Time.RealNow;
-        m += 1;
+        m++;
         return PhotonManager.Instance!.UpdateRoomProperties(PhotonManager.MyActorNumber, Key, Serialize());
     }
 

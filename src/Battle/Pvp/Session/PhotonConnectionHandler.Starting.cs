@@ -64,11 +64,16 @@ public sealed partial class PhotonConnectionHandler
     }
 
     /// <summary>Starts play at once when the others have started already.</summary>
-    bool CheckForPlayerLaggingBehind() =>
-        PhotonManager.IsUserConnectedToRoom && !IsMatchStarted && PhotonManager.Instance is { IsMatchStarted: true, MatchTimeElapsed: >= 0 } manager
-        && (manager.CountDownTimer is not { } timer || (timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning))
-        && FireReadyToPlay();
+    bool CheckForPlayerLaggingBehind()
+    {
+        if (PhotonManager.Instance is not { IsMatchStarted: true, MatchTimeElapsed: >= 0 } manager)
+            return false;
 
+        var hasCountdownEnded = manager.CountDownTimer is not { } timer || (timer.Tag == PhotonManager.StartMatchTag && !timer.IsTimerRunning);
+        return hasCountdownEnded && FireReadyToPlay();
+    }
+
+    /// <summary>Starts play for this player. False before they are on the battlefield, and once play has started.</summary>
     bool FireReadyToPlay()
     {
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)

@@ -45,7 +45,7 @@ public sealed partial class BXSession
             return () => Events.Sessions.OnSessionJoined.Raise(TAG);
         });
 
-    /// <summary>Leaves the session, which stays in the user's `active_sessions`.</summary>
+    /// <summary>Leaves the session, which stays in the user's <see cref="BXUser.active_sessions"/>.</summary>
     public void LeaveSession(BXUser user, string? TAG = null) =>
         BXRequest.Post($"session/{sess_id}/{user}/leave", TAG)
             .Send(Events.Sessions.OnSessionLeaveFailed, Events.Sessions.OnSessionLeft);

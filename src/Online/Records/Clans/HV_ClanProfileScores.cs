@@ -35,8 +35,8 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
     public void CopyTo(BXGroupProfileScores to)
     {
         to.scores.Clear();
-        foreach (var (score, member) in wholeScores)
-            to.scores[member] = (int)this[score];
+        foreach (var (score, gameName) in wholeScores)
+            to.scores[gameName] = (int)this[score];
 
         foreach (var score in fractionalScores.Except(["latitude", "longitude"]))
             to.scores[score] = this[score];

@@ -45,6 +45,7 @@ public sealed class HV_Wallet
     public float GetValue(string? currency) => currencies.GetValueOrDefault(currency ?? "");
     public bool HasCurrency(string? currency) => currencies.ContainsKey(currency ?? "");
 
+    /// <summary>Sets the amount of a currency, also if the wallet has it already.</summary>
     public void AddNewCurrency(string? currency, float value)
     {
         currencies.TryAdd(Main, 0);

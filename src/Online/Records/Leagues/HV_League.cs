@@ -85,7 +85,7 @@ public sealed partial class HV_League
         {
             var previous = Array.Find(oldConfigs, other => other.id == board.id);
             board.gameScores = previous?.gameScores;
-            board.you = board.you ?? previous?.you;
+            board.you ??= previous?.you;
         }
 
         UpdateEligibility();
@@ -110,11 +110,12 @@ public sealed partial class HV_League
     void Translate(IEnumerable<JsonMap> blocks)
     {
         var language = StaticDataFinder.GetAllLocalisationBibles().Find(bible => bible.displayName == LocalizationPlatform.GetCurrentLanguage())?.pk ?? "English";
-        if (blocks.Select(block => block.GetValueOrDefault(language) as JsonMap).FirstOrDefault(words => words != null) is not { } words)
+        var texts = blocks.Select(block => block.GetValueOrDefault(language)).OfType<JsonMap>().FirstOrDefault();
+        if (texts is null)
             return;
 
-        name = words.GetValueOrDefault("name") is string { Length: > 0 } title ? title : name;
-        description = words.GetValueOrDefault("description") is string { Length: > 0 } text ? text : description;
+        name = texts.GetValueOrDefault("name") is string { Length: > 0 } title ? title : name;
+        description = texts.GetValueOrDefault("description") is string { Length: > 0 } text ? text : description;
     }
 
     /// <summary>Makes the league eligible if the player has joined it already.</summary>

@@ -16,11 +16,11 @@ public sealed partial class HV_Session
     /// <summary>When the match began, in seconds since 1970.</summary>
     public long updatedOn;
 
-    /// <summary>For flights in live events: the id of the count that <see cref="brought"/> belongs to. With both, the services count each flight once.</summary>
-    internal string game = "";
+    /// <summary>For flights in live events: the id of the counter that has <see cref="countedPoints"/>. With both, the services count each flight once.</summary>
+    internal string counterId = "";
 
-    /// <summary>For flights in live events: the total that this game has brought to the event.</summary>
-    internal string brought = "";
+    /// <summary>For flights in live events: the counter's points, including those that were sent before.</summary>
+    internal string countedPoints = "";
 
     /// <summary>Lowers the player's entry in an event to this score, which a flight never does.</summary>
     internal bool bTakesBack;

@@ -19,7 +19,8 @@ public sealed class ProfileMap : OrderedDictionary<string, string>
     {
         var oldEntries = syncedEntries.ToDictionary();
         MarkSynced(profile);
-        foreach (var key in oldEntries.Keys.Union(syncedEntries.Keys).Where(key => this.GetValueOrDefault(key) == oldEntries.GetValueOrDefault(key)).ToArray())
+        var unchangedKeys = oldEntries.Keys.Union(syncedEntries.Keys).Where(key => this.GetValueOrDefault(key) == oldEntries.GetValueOrDefault(key));
+        foreach (var key in unchangedKeys.ToArray())
             if (syncedEntries.TryGetValue(key, out var value))
                 this[key] = value;
             else

@@ -115,7 +115,10 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         while (clock.Stamp - heardAt <= silenceTimeout.TotalMilliseconds)
         {
             if (isGameAlive())
-                Enqueue($$"""{"t":"ping","c":{{clock.Stamp & int.MaxValue}}}""");
+            {
+                var sentAt = clock.Stamp & int.MaxValue;   // the reply returns it, and RoomClock.Since expects 31 bits
+                Enqueue($$"""{"t":"ping","c":{{sentAt}}}""");
+            }
 
             await Task.Delay(2 * second, closing.Token);
         }

@@ -32,8 +32,8 @@ public abstract class PhotonData(string key)
     protected T? Find<T>(string entry) => GetValue(entry) is T result ? result : default;
 
     /// <summary>
-    /// False for an older or a cleared version, or another member's. Of two versions with the same time, the one with the lower count is older: the first data
-    /// of a computer player may arrive twice.
+    /// False for a cleared version, for another member's, and for an older one, which has a lower count and no later time. The time can be the same, since
+    /// the first data of a computer player may arrive twice.
     /// </summary>
     public bool IsValid(int ts, int an, int m)
     {
@@ -73,18 +73,22 @@ public abstract class PhotonData(string key)
     /// <summary>Makes a new version and sends it. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>
     public void UpdateData(bool bUpdateLocally)
     {
-        if (Stamp(PhotonManager.ServerTime) && PrepareUpdate() is { } member)
+        if (PrepareUpdate() is { } member)
             IsDirty = !PhotonManager.Instance!.SendChanges(member, CreateUpdate(), bUpdateLocally);
     }
 
     public void UpdateDataLocally()
     {
-        if (Stamp(PhotonManager.ServerTime) && PrepareUpdate() is { } member)
+        if (PrepareUpdate() is { } member)
             member.Values.Merge(CreateUpdate());
     }
 
+    /// <summary>Makes a new version. Returns the member whom it belongs to; null if it can't be sent.</summary>
     RoomMember? PrepareUpdate()
     {
+        if (!TryStamp(PhotonManager.ServerTime))
+            return null;
+
         if (!PhotonManager.IsUserConnectedToRoom || (an != 0 && !PhotonManager.CanUpdatePlayer(an)))
             return null;
 
@@ -99,7 +103,7 @@ public abstract class PhotonData(string key)
     RoomValues CreateUpdate() => new() { [key] = Serialize(), [PhotonManager.LastTimestampKey] = PhotonManager.ServerTime };
 
     /// <summary>Counts a new version. False after the data were cleared.</summary>
-    public bool Stamp(int time)
+    public bool TryStamp(int time)
     {
         if (m < 0)
             return false;

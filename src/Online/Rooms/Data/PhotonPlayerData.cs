@@ -126,7 +126,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         var time = PhotonManager.ServerTime;
         var changes = new RoomValues();
         foreach (var block in Blocks)
-            if (block.an == an && block.Stamp(time))
+            if (block.an == an && block.TryStamp(time))
             {
                 block.IsDirty = false;
                 block.IsTimeSyncedOnce = true;
@@ -199,7 +199,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public RoomValues CreateNewVersion(int time)
     {
         foreach (var block in Blocks)
-            if (block.Stamp(block.ts))
+            if (block.TryStamp(block.ts))
             {
                 block.IsDirty = false;
                 block.IsTimeSyncedOnce = true;

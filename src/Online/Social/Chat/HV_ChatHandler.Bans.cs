@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Players whose messages the player doesn't want to see. The list is kept with their texts at the backend.</summary>
+/// <summary>Players whose messages the player doesn't want to see. The list is one of the texts that the backend keeps for the player.</summary>
 public sealed partial class HV_ChatHandler
 {
     const string ChatBanList = "ChatBanList";
@@ -21,13 +21,13 @@ public sealed partial class HV_ChatHandler
     }
 
     /// <summary>Hides a player's messages. False if the player isn't in any channel here, or is banned already.</summary>
-    public bool Ban(string uName) => Change(uName, isBanned: false, () => BanUser(ChatNick.FromUserName(uName)));
+    public bool Ban(string uName) => ChangeBan(uName, wasBanned: false, () => BanUser(ChatNick.FromUserName(uName)));
 
-    public bool Unban(string uName) => Change(uName, isBanned: true, () => UnbanUser(ChatNick.FromUserName(uName)));
+    public bool Unban(string uName) => ChangeBan(uName, wasBanned: true, () => UnbanUser(ChatNick.FromUserName(uName)));
 
-    bool Change(string uName, bool isBanned, Action change)
+    bool ChangeBan(string uName, bool wasBanned, Action change)
     {
-        if (HV_Player.IsMe(uName) || IsBanned(ChatNick.FromUserName(uName)) != isBanned || !ChatChannelsConnected.Exists(channel => channel.HasUser(uName)))
+        if (HV_Player.IsMe(uName) || IsBanned(ChatNick.FromUserName(uName)) != wasBanned || !ChatChannelsConnected.Exists(channel => channel.HasUser(uName)))
             return false;
 
         change();

@@ -16,7 +16,7 @@ public sealed partial class HV_Clan
     public ulong membersRefreshTimestamp;
 
     /// <summary>True if the list of members is newer than this time. Events shortly before it count as new, since the reply was on its way for a while.</summary>
-    internal bool KnewMembersAt(ulong time) => membersRefreshTimestamp >= time + MaxReplyDelay;
+    internal bool IsMemberListNewerThan(ulong time) => membersRefreshTimestamp >= time + MaxReplyDelay;
 
     void InitializeYou(string? role)
     {

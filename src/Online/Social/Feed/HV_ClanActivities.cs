@@ -51,9 +51,17 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     }
 
     /// <summary>True for a request whose sender has left the clan since.</summary>
-    bool IsObsolete(HV_ClanActivity activity) => activity.data is HV_ClanActivityItemRequested { user: { } asker, requestTimeStamp: var time }
-        && (leaveTimes.GetValueOrDefault(asker.userName) > (ulong)time
-            || (clan.KnewMembersAt((ulong)time) && clan.GetMember(asker.userName) is null));
+    bool IsObsolete(HV_ClanActivity activity)
+    {
+        if (activity.data is not HV_ClanActivityItemRequested { user: { } asker } request)
+            return false;
+
+        var requestTime = (ulong)request.requestTimeStamp;
+        if (leaveTimes.GetValueOrDefault(asker.userName) > requestTime)
+            return true;
+
+        return clan.IsMemberListNewerThan(requestTime) && clan.GetMember(asker.userName) is null;
+    }
 
     /// <summary>Adds a message of the chat, or one of its history.</summary>
     public HV_ClanActivity AddActivity(HV_ChatMessage message)
@@ -74,7 +82,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     /// <summary>Notes an item that changes the list of members, unless the list is newer. The list is then fetched again.</summary>
     internal void MarkLatest(HV_ClanActivity activity)
     {
-        if (!clan.KnewMembersAt(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)
+        if (!clan.IsMemberListNewerThan(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)
         {
             latestActivityTimeStamp = activity.creationTimeStamp;
             latestActivityTag = $"{activity.activityType}";

@@ -79,7 +79,8 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
             return;
 
         var time = reply.GetTime("reply_time");
-        if (AddSender(donor, count, time, reply.GetText("id"), attributes) && IsMine && HV_Player.Current?.loggedInOn < time)
+        var isNew = AddSender(donor, count, time, reply.GetText("id"), attributes);
+        if (isNew && IsMine && HV_Player.Current?.loggedInOn < time)
             HV_AsyncMultiplayer.OnClanDonationReceived.Raise(Activity, donor, (int)count, $"{Activity.activityType}");
     }
 

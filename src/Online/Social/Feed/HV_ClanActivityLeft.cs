@@ -18,7 +18,7 @@ public sealed class HV_ClanActivityLeft(HV_ClanActivity activity) : HV_ClanActiv
         reason = details.GetText("reason");
         clanDuration = details.GetNumber("membership_duration");
         kickedByUser = Find(details.GetUserName("initiator"));
-        if (!Clan.KnewMembersAt(Activity.creationTimeStamp))
+        if (!Clan.IsMemberListNewerThan(Activity.creationTimeStamp))
             Clan.RemoveMember(user?.userName);
     }
 }

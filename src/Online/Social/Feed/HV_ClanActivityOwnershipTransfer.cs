@@ -15,7 +15,7 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
         oldOwner = Find(details.GetUserName("cur_owner"));
         role = ClanRole.owner;
         bIsForced = bool.TryParse(details.GetText("forced"), out var isForced) && isForced;
-        if (Clan.KnewMembersAt(Activity.creationTimeStamp))
+        if (Clan.IsMemberListNewerThan(Activity.creationTimeStamp))
             return;
 
         Clan.activities.MarkLatest(Activity);

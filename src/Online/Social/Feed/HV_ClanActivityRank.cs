@@ -14,7 +14,7 @@ public sealed class HV_ClanActivityRank(HV_ClanActivity activity) : HV_ClanActiv
         role = details.GetRole("new_role");
         changedByUser = Find(details.GetUserName("actor"));
         user = Find(details.GetUserName("target_member"));
-        if (Clan.KnewMembersAt(Activity.creationTimeStamp))
+        if (Clan.IsMemberListNewerThan(Activity.creationTimeStamp))
             return;
 
         Clan.activities.MarkLatest(Activity);

@@ -38,8 +38,8 @@ static class Filters
     static float[] Run(float[] wave, Kind kind, Func<double, double> hertz, double q)
     {
         var damping = (float)(1 / q);
-        var first = 0f;
-        var second = 0f;
+        var state1 = 0f;
+        var state2 = 0f;
         var a = 0f;
         var b = 0f;
         var c = 0f;
@@ -54,11 +54,11 @@ static class Filters
                 c = cutoff * b;
             }
 
-            var rest = wave[i] - second;
-            var band = a * first + b * rest;
-            var low = second + b * first + c * rest;
-            first = 2 * band - first;
-            second = 2 * low - second;
+            var rest = wave[i] - state2;
+            var band = a * state1 + b * rest;
+            var low = state2 + b * state1 + c * rest;
+            state1 = 2 * band - state1;
+            state2 = 2 * low - state2;
             wave[i] = kind switch
             {
                 Kind.Low => low,

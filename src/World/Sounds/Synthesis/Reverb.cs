@@ -2,7 +2,7 @@ using System.Collections.Concurrent;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>A place that answers sounds: their echo is made of noise whose treble dies before its bass.</summary>
+/// <summary>The reverberation of a place: sounds are convolved with noise whose treble dies away before its bass.</summary>
 sealed class Reverb
 {
     sealed record Spectrum(Fourier Fourier, float[] Real, float[] Imaginary);
@@ -65,7 +65,7 @@ sealed class Reverb
     /// <summary>The echo of a sound in this space.</summary>
     public float[] GetEcho(float[] wave) => GetEcho(wave, wave.Length + impulseResponse.Value.Length, isLoop: false).Left;
 
-    /// <summary>The echo in <paramref name="frames"/> frames. A longer echo goes on at the start of a loop, and ends with anything else.</summary>
+    /// <summary>Returns <paramref name="frames"/> frames of echo. In a loop, the rest goes on at the start; otherwise it is cut off.</summary>
     public Stereo GetEcho(float[] wave, int frames, bool isLoop)
     {
         var size = SizeFor(wave.Length);
@@ -118,7 +118,7 @@ sealed class Reverb
 
 static class ReverbExtensions
 {
-    /// <summary>Adds the space's echo to a sound, at a level that compares their peaks.</summary>
+    /// <summary>Adds the space's echo to a sound. The level is that of the echo's peak, in decibels relative to the sound's.</summary>
     public static float[] AddEcho(this float[] wave, Reverb space, double level) =>
         new Layers { { 0, wave }, { level, space.GetEcho(wave) } }.Mix();
 

@@ -71,6 +71,7 @@ sealed class Throat
             }
 
             var isOpen = phase < OpenShare;
+            // the slope of the air flow, which is t² - t³ while the cords are open
             var pulse = isOpen ? (2 * phase / OpenShare - 3 * phase * phase / (OpenShare * OpenShare)) * level : 0;
             wave[i] = (float)(pulse + random.NextSigned() * Breath * (isOpen ? 1 : 0.25));
             phase += pitch(i / (double)Wave.SampleRate) * length / Wave.SampleRate;
@@ -90,24 +91,24 @@ sealed class Throat
 
     struct Resonator
     {
-        double input;
-        double first;
-        double second;
-        double last;
-        double before;
+        double gain;
+        double a1;
+        double a2;
+        double out1;
+        double out2;
 
         public void Set(double hertz, double width)
         {
-            second = -Math.Exp(-Math.Tau * width / Wave.SampleRate);
-            first = 2 * Math.Exp(-Math.PI * width / Wave.SampleRate) * Math.Cos(Math.Tau * hertz / Wave.SampleRate);
-            input = 1 - first - second;
+            a2 = -Math.Exp(-Math.Tau * width / Wave.SampleRate);
+            a1 = 2 * Math.Exp(-Math.PI * width / Wave.SampleRate) * Math.Cos(Math.Tau * hertz / Wave.SampleRate);
+            gain = 1 - a1 - a2;
         }
 
         public double Next(double sample)
         {
-            var result = input * sample + first * last + second * before;
-            before = last;
-            last = result;
+            var result = gain * sample + a1 * out1 + a2 * out2;
+            out2 = out1;
+            out1 = result;
             return result;
         }
     }

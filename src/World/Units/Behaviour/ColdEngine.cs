@@ -11,7 +11,7 @@ public sealed class ColdEngine : Stealth
     /// <summary>Seconds until nothing is left of the warmth.</summary>
     public float CoolingDuration = 9;
 
-    Vector3 place;
+    Vector3 lastPosition;
     float warmUntil;
     bool isCold;
 
@@ -23,7 +23,7 @@ public sealed class ColdEngine : Stealth
 
     protected override void OnEnabled()
     {
-        place = Position;
+        lastPosition = Position;
         warmUntil = 0;
         isCold = true;
         Enable();
@@ -40,11 +40,11 @@ public sealed class ColdEngine : Stealth
 
     void UpdateWarmth()
     {
-        if (Vector3.Distance(place, Position) > MinDriveDistance)
+        if (Vector3.Distance(lastPosition, Position) > MinDriveDistance)
             warmUntil = Time.Now + CoolingDuration;
 
-        place = Position;
-        if (isCold && !isEnabled)   // found by the player's ring, and for good
+        lastPosition = Position;
+        if (isCold && !isEnabled)   // the player has watched the vehicle long enough to find it for good
             warmUntil = float.PositiveInfinity;
 
         isCold = Time.Now >= warmUntil;

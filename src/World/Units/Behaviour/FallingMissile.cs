@@ -18,14 +18,14 @@ public sealed class FallingMissile : Component
     [Message] void OnSpawnedBy(SceneObject unit)
     {
         var arm = Owner.Find("Cradle")!;
-        var before = unit.Find("Cradle")!;
+        var oldArm = unit.Find("Cradle")!;
         arm.LocalRotation = Quaternion.Identity;
-        arm.Find("Missile")!.Active = before.Find("Missile")!.Active;
+        arm.Find("Missile")!.Active = oldArm.Find("Missile")!.Active;
         if (unit.Get<MissileArm>() is not { IsExposed: true })
             return;
 
         truck = unit;
-        StartTask(Fall(arm, before.LocalRotation));
+        StartTask(Fall(arm, oldArm.LocalRotation));
     }
 
     Steps Fall(SceneObject arm, Quaternion from)
