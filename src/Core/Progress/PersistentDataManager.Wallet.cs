@@ -54,6 +54,6 @@ public static partial class PersistentDataManager
         <= 100 => 100,
         <= 1000 when number % 100 != 0 => (number + 50) / 50 * 50,
         <= 10000 => number / 100 * 100 + (number % 100 < 50 ? 0 : 100),
-        _ => number / 1000 * 1000 + (number % 1000 < 491 ? 0 : 1000),
+        _ => number / 1000 * 1000 + (number % 1000 < 491 ? 0 : 1000),   // not 500, which would change prices
     };
 }
