@@ -38,7 +38,7 @@ static class ServicesBench
         using (var services = Launch())
         {
             using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
-            Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result);
+            Caller.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result);
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
             MeasureCredits(services);   // warms up, until the runtime has compiled everything at its best
             yield return new("credits of purses, 32 callers", MeasureCredits(services), "a second", 5000, AtLeast: true);
@@ -150,7 +150,7 @@ static class ServicesBench
     static IEnumerable<Measure> MeasureBoards(ServiceProcess services)
     {
         using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
-        var league = Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
+        var league = Caller.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var board = league + "1";
         var filledCount = 0;
         using var store = Store.Open(services.Store);
@@ -176,7 +176,7 @@ static class ServicesBench
                         db.Execute("UPDATE league_mark SET told = 0");
                         return db.Execute("DELETE FROM mail");
                     }).Wait();
-                    Caller.RequireSuccess(player.Backend("GET " + path).Result);
+                    Caller.RequireSuccess(player.CallBackend("GET " + path).Result);
                 }), "ms", competitors / 5000);
         }
     }
@@ -208,8 +208,8 @@ static class ServicesBench
         using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
         var routes = HostileClient.FindRoutes();
         var knownIds = new[] { "202612", "2026523", "20265231" };   // a season, an event and the event's board
-        var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
-        var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
+        var attackers = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
+        var attacking = Task.WhenAll(attackers.Select(attacker => Task.Run(() => attacker.Attack(Attacks))));
         var purse = new Purse(ada);
         var times = new List<double>();
         while (!attacking.IsCompleted)
@@ -220,7 +220,7 @@ static class ServicesBench
             Thread.Sleep(5);
         }
 
-        yield return new($"faults met by {attacks.Sum(attack => attack.AnsweredCount):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
+        yield return new($"faults met by {attackers.Sum(attacker => attacker.AnsweredCount):N0} hostile requests", attackers.Sum(attacker => attacker.Faults.Count), "", 0);
         yield return new("  what another player has lost by them", Math.Abs(purse.GetDifference().Result), "", 0);
         yield return new("  how long the player waits, 99 of 100", Timing.Percentile(times, 0.99), "ms", 250);
     }

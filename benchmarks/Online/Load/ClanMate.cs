@@ -8,7 +8,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class ClanMate(Caller player, int seed) : IDisposable
 {
     const string KitItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
-    const string Start = "1000";
+    const string StartKits = "1000";
 
     // In rounds, as often as games do it.
     const int PollInterval = 6;
@@ -25,7 +25,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     ClanMate? friend;
     long newsUntil;
     long gold;
-    long kits = long.Parse(Start);
+    long kits = long.Parse(StartKits);
     int round = seed % MailInterval;
 
     public string Id => player.Id;
@@ -46,9 +46,9 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     {
         this.clan = clan;
         this.friend = friend;
-        Caller.RequireSuccess(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        Caller.RequireSuccess(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", Start)));
-        var connection = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        Caller.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", StartKits)));
+        var connection = Caller.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connection.GetProperty("server").GetString()!.Split(':');
         var auth = connection.GetProperty("auth");
         chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
@@ -125,24 +125,24 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         switch (random.Next(MailInterval))
         {
             case 0:
-                Caller.RequireSuccess(await player.Backend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{CreateMessage("news")}}"}""")));
+                Caller.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{CreateMessage("news")}}"}""")));
                 break;
             case 1:
-                Caller.RequireSuccess(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
+                Caller.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
                     ("result", "win"), ("send_notification", "1"), ("custom:said", CreateMessage("mail"))));
                 break;
             case 2 or 3:
                 var earned = random.Next(1, 100);
-                Caller.RequireSuccess(await player.Backend("POST wallet/{me}/credit", ("gold", $"{earned}")));
+                Caller.RequireSuccess(await player.CallBackend("POST wallet/{me}/credit", ("gold", $"{earned}")));
                 gold += earned;
                 break;
             case 4 when gold > 0:
                 var paid = random.NextInt64(gold);
-                Caller.RequireSuccess(await player.Backend("POST wallet/{me}/debit", ("gold", $"{paid}")));
+                Caller.RequireSuccess(await player.CallBackend("POST wallet/{me}/debit", ("gold", $"{paid}")));
                 gold -= paid;
                 break;
             case 5:
-                Caller.RequireSuccess(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
+                Caller.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
                 Interlocked.Decrement(ref kits);
                 Interlocked.Increment(ref friend.kits);
                 break;
@@ -151,18 +151,28 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public async Task ReadNews(long now)
     {
-        var news = Caller.RequireSuccess(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
+        var news = Caller.RequireSuccess(await player.CallBackend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
         foreach (var activity in news.GetProperty("activities").EnumerateArray())
-            if (activity.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
-                && text.GetString() is { } message && message.StartsWith("news"))
+            if (FindMessage(activity) is { } message)
                 Receive(message);
 
         newsUntil = now;
     }
 
+    /// <summary>The message that a member has posted; null for other news, such as that somebody has joined.</summary>
+    static string? FindMessage(JsonElement activity)
+    {
+        var data = activity.GetProperty("extra_data");
+        if (data.ValueKind != JsonValueKind.Object || !data.TryGetProperty("customData", out var text))
+            return null;
+
+        var message = text.GetString();
+        return message?.StartsWith("news") == true ? message : null;
+    }
+
     public async Task ReadMail()
     {
-        var mail = Caller.RequireSuccess(await player.Backend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
+        var mail = Caller.RequireSuccess(await player.CallBackend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
         foreach (var message in mail.GetProperty("msgs").EnumerateArray())
             if (message.TryGetProperty("custom", out var custom) && custom.TryGetProperty("said", out var text))
                 Receive(text.GetString()!);
@@ -172,16 +182,19 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     public int CountMissing(IEnumerable<ClanMate> mates)
     {
         lock (lastReceived)
-            return mates.Where(mate => mate != this).Sum(mate => mate.lastSent.Where(entry => entry.Key != "mail" || mate.friend == this)
-                .Sum(entry => entry.Value - lastReceived.GetValueOrDefault($"{entry.Key} {mate.Id}")));
+            return mates.Where(mate => mate != this).Sum(CountMissingFrom);
+
+        int CountMissingFrom(ClanMate mate) => mate.lastSent.Where(sent => sent.Key != "mail" || mate.friend == this)
+            .Sum(sent => sent.Value - lastReceived.GetValueOrDefault($"{sent.Key} {mate.Id}"));
     }
 
     /// <summary>The difference between what the player owns and what they should own.</summary>
     public async Task<double> GetDifference()
     {
-        var purse = Caller.RequireSuccess(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
-        var items = Caller.RequireSuccess(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
-        return Math.Abs((purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0) - gold)
-            + Math.Abs(items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64()) - kits);
+        var purse = Caller.RequireSuccess(await player.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
+        var items = Caller.RequireSuccess(await player.CallBackend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
+        var ownedGold = purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0;
+        var ownedKits = items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64());
+        return Math.Abs(ownedGold - gold) + Math.Abs(ownedKits - kits);
     }
 }

@@ -14,11 +14,11 @@ partial class CanvasMissionScreen
 
     void ProcessStoryPostPopup()
     {
-        if (Progress.ISNextToTierMissions && StaticDataFinder.GetMission(Progress.LastMissionID) is
-                { IsComminSoon: false, unlockedMissions.Count: > 0 } last)
+        var last = Progress.ISNextToTierMissions ? StaticDataFinder.GetMission(Progress.LastMissionID) : null;
+        if (last is { IsComminSoon: false, unlockedMissions.Count: > 0 })
         {
             isCommingSoon = true;
-            PersistentDataManager.SetMissionEventCompleted(last, false, true);
+            PersistentDataManager.SetMissionEventCompleted(last, isInGame: false, isCommingSoon: true);
             StartTask(MoveOn(1, CheckNextMission));
         }
         else if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode
@@ -75,7 +75,7 @@ partial class CanvasMissionScreen
         if (mission is null)
             return;
 
-        PersistentDataManager.SetMissionEventCompleted(mission.pk, false);   // the victory has been seen
+        PersistentDataManager.SetMissionEventCompleted(mission.pk, isInGame: false);   // the victory has been seen
         if (mission.IsComminSoon)
         {
             Progress.ISNextToTierMissions = true;
@@ -83,8 +83,9 @@ partial class CanvasMissionScreen
             pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
         }
 
-        var opened = mission.unlockedMissions.FindAll(next => !next.IsWon());
-        if ((mission.FindNextToWin() ?? opened.FirstOrDefault()) is { } next)
+        var opened = mission.unlockedMissions.FindAll(unlocked => !unlocked.IsWon());
+        var next = mission.FindNextToWin() ?? opened.FirstOrDefault();
+        if (next != null)
         {
             opened.RemoveAll(toCome => !toCome.IsShipped());
             StartTask(next.IsShipped() ? Announce(opened) : ShowEnd());
@@ -108,7 +109,8 @@ partial class CanvasMissionScreen
             RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
         }
 
-        if (opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(offer => offer != null) is not { } offer)
+        var offer = opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(pack => pack != null);
+        if (offer is null)
             yield break;
 
         yield return Until(StartTask(WaitForPopups()));
@@ -200,7 +202,7 @@ partial class CanvasMissionScreen
 
         EnterTier(pages[currentCampaignIndex].tier);
         if (isGameModeChanged)
-            pages[currentCampaignIndex].ShowDefaultData(false);
+            pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
 
         isGameModeChanged = false;
         MessageManagerScript.OnMoveNextMissionEvent(mission.pk);
@@ -213,7 +215,7 @@ partial class CanvasMissionScreen
         else if (!PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
         {
             ChangeMode(PersistentDataManager.CampaignMissionMode);
-            pages[currentCampaignIndex].ShowDefaultData(false);
+            pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
         }
         else if (currentCampaignIndex == pages.Count - 1 && CampaignProgress.WonLeastOften is { } replay)
         {
@@ -235,7 +237,7 @@ partial class CanvasMissionScreen
         ScrollToPage(pageIndex);
         MessageManagerScript.MissionSelectionEvent(mission, null, pageIndex);
         pages[pageIndex].RefreshCampgine();
-        pages[pageIndex].ShowDefaultData(true);
+        pages[pageIndex].ShowDefaultData(isCheckTierLock: true);
         Progress.nextTierUnlockMissionKey = "";
         Progress.nextUnlockTier = eCampaignType.NONE;
         PersistentDataManager.SavePlayerData();

@@ -110,9 +110,9 @@ partial class CanvasMissionScreen
 
     void UpdatePageDistances() => pages.ForEach(page => page.PageDistance = page.CampaignIndex - PagePosition);
 
-    /// <summary>Marks the tab of the front line (true), where players of the story can earn more.</summary>
-    public void CallIMThreatMissionCTA(bool flag) =>
-        frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
+    /// <summary>Marks the tab of the front line, where players of the story can earn more.</summary>
+    public void CallIMThreatMissionCTA(bool isMarked) =>
+        frontLineMark.Active = isMarked && PersistentDataManager.gameMode == GameMode.StoryMode;
 
     void UpdateNavigation()
     {
@@ -122,8 +122,10 @@ partial class CanvasMissionScreen
         foreach (var (page, tab) in pages.Zip(tiers.Owner.Children))
             tab.Get<Button>()!.Icon = GetTabIcon(page.tier);
 
-        modes.Chosen = PersistentDataManager.gameMode == GameMode.StoryMode ? 1 : 0;
-        frontLineMark.Active &= modes.Chosen == 1;
+        var isStory = PersistentDataManager.gameMode == GameMode.StoryMode;
+        modes.Chosen = isStory ? 1 : 0;
+        if (!isStory)
+            frontLineMark.Active = false;
     }
 
     string? GetTabIcon(eCampaignType tier)
@@ -135,6 +137,6 @@ partial class CanvasMissionScreen
     }
 
     /// <summary>Lessons lift a part of the screen above their dimming.</summary>
-    static void ChangeLayer(bool flag, string objName) =>
-        Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = flag ? 2 : 0;
+    static void ChangeLayer(bool isLifted, string objName) =>
+        Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = isLifted ? 2 : 0;
 }

@@ -38,18 +38,19 @@ public sealed class D_Panel_StoryPost : NotePanel
     /// <summary>Gives the boosters that the catalogue lists in a constant named after the next mission, and equips them.</summary>
     static void GivePresents(MissionStaticData won, Action goOn)
     {
-        var presents = (GlobalConstantStaticData.GetConstantAsString(won.unlockedMissions.FirstOrDefault()?.pk ?? "", "") ?? "")
-            .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var nextMission = won.unlockedMissions.FirstOrDefault()?.pk ?? "";
+        var list = GlobalConstantStaticData.GetConstantAsString(nextMission, null) ?? "";
+        var presents = list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         using (PersistentDataManager.SaveTogether())   // saved with the mark that the story was told: otherwise a killed game would give the boosters again
         {
             foreach (var gift in presents)
             {
-                PersistentDataManager.PurchaseGift(gift, 1, false);
+                PersistentDataManager.PurchaseGift(gift, 1, _isConvert: false);
                 if (StaticDataFinder.GetGift(gift) is { } booster && !PersistentDataManager.IsBoosterEquiped(booster.type))
                     PersistentDataManager.ToggleEquipBooster(gift);
             }
 
-            PersistentDataManager.SetMissionEventCompleted(won.pk, false);
+            PersistentDataManager.SetMissionEventCompleted(won.pk, isInGame: false);
         }
 
         if (presents.Length > 0)

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponLeftpanel
 {
-    /// <summary>Sells the weapon. A player who has no slot for it is asked first.</summary>
+    /// <summary>Sells the weapon. A player who has no slot for it is asked first, unless they buy it early, at the higher price.</summary>
     protected override void onBuyBtnClick()
     {
         if (HasSlot || selectedWeaponData!.IsGrindCurrenyLock())
@@ -19,7 +19,7 @@ partial class WeaponLeftpanel
 
         AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
         MessageManagerScript.OnUnlockWeaponUpgradeAfterPurchase(weapon.weaponPKAsEnum, weapon);
-        if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))
+        if (!PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk))
             PurchaseCongrat.Open(weapon, OnPurchaseCompleted);
     }
 

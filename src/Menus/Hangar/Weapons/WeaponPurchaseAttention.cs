@@ -16,14 +16,14 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var weapon = inputs.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.FormatHeading());
-        var words = panel.GearAndWords(weapon);
+        var words = panel.ColumnBesidePicture(weapon);
         words.Paragraph(LocalizationPlatform.FormatText("L_WeapPurMgs", kind), Look.Text);
         if (weapon.FormatChapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);
 
         words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit("0");
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
         answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);
     });
 
