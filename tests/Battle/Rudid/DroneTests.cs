@@ -111,7 +111,7 @@ public class DroneTests
         Assert.Equal(0, PersistentDataManager.GetNumGifts("ReserveFlares"));
         flight.Touch(missile);   // no flares are left, so the touch marks the truck behind the missile
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
-        Assert.Equal(3, Skirmish.Stat("FiredCountermeasure"));
+        Assert.Equal(4, Skirmish.Stat("FiredCountermeasure"));   // the touch that uses up the gift fires two: one of the weapon, one of the reserve
 
         PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: true);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
