@@ -69,7 +69,7 @@ public sealed class Narrows : Component
         if (wrecks.Count == 0 && !isInQueue)
             return;
 
-        vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(CheckInterval * 2);
+        vehicle.Get<AgentTankPhysicsMoveScript>()?.Wait(CheckInterval * 2);
         if (isOurs)
             waitingVehicles.Add(vehicle);
 
