@@ -6,7 +6,9 @@ public sealed partial class HealthScript
 
     bool hasFallen;
 
+    /// <summary>Removes the unit without a trace. Units that get one of the next three messages die like all others.</summary>
     [Message] void OnSuicide() => Kill(Owner, isSuicide: true);
+
     [Message] void OnSuicideTrigger() => Kill(Owner, isSuicide: false);
     [Message] void OnSuicideInfected() => Kill(Owner, isSuicide: false);
     [Message] void OnCharacterDoneSuicide() => Kill(Owner, isSuicide: false);
