@@ -156,9 +156,9 @@ public sealed class CanvasList
 
     internal void HandleInput()
     {
-        guard.Handle();
+        guard.FilterPresses();
         pointer.Handle();
-        guard.Handle();   // the mouse may have bought something in this very frame
+        guard.FilterPresses();   // the mouse may have bought something in this very frame
         keys.Handle();
         tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));
     }

@@ -109,7 +109,7 @@ public sealed class Rectangle : Component
     Vector2 CornerAt(Vector2 window, in Matrix3x2 parent) =>
         Matrix3x2.Invert(parent, out var inverse) ? Vector2.Transform(window, inverse) - Size * Pivot : Corner;
 
-    /// <summary>Seen in a mirror, as in a right-to-left language. What is painted stands upright all the same.</summary>
+    /// <summary>Its place is mirrored, as in a right-to-left language. What is painted there isn't.</summary>
     public bool IsMirrored => Flips(GetMatrix());
 
     internal static bool Flips(in Matrix3x2 space) => space.M11 * space.M22 - space.M12 * space.M21 < 0;

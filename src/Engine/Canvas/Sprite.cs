@@ -14,7 +14,7 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
     /// <summary>Shows a file that is read when it is first painted.</summary>
     public bool IsPhoto => Graphic is Image { Picture.Image.IsLazyGenerated: true };
 
-    /// <summary>Right-to-left. What is painted stands upright all the same.</summary>
+    /// <summary>Its place is mirrored, as in a right-to-left language. What it paints isn't.</summary>
     public bool IsMirrored => Rectangle.Flips(Transform);
 
     /// <summary>Window pixels of one unit.</summary>

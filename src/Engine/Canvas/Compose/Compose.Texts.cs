@@ -82,8 +82,8 @@ public static partial class Compose
         New(o, "Outcomes").Add<Outcomes>(marks => { marks.All = all; marks.MarkSize = size; });
 
     /// <summary>A player's picture.</summary>
-    public static PlayerPatch Patch(this SceneObject o, string icon, int colours, float size = 136) =>
-        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => { p.Icon = icon; p.ColourIndex = colours; });
+    public static PlayerPatch Patch(this SceneObject o, string icon, int colourIndex, float size = 136) =>
+        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => { p.Icon = icon; p.ColourIndex = colourIndex; });
 
     public static CountryCode Country(this SceneObject o, string code) =>
         New(o, "Country").Add<CountryCode>(c => c.Code = code);
