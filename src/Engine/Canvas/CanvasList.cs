@@ -86,7 +86,7 @@ public sealed class CanvasList
     public bool IsPointerTaken => pointer.IsTaken;
 
     /// <summary>The graphic that the pointer would find at a point of the window.</summary>
-    internal Graphic? FindGraphicAt(Vector2 window) => pointer.HitTest(window).Graphic;
+    internal Graphic? FindGraphicAt(Vector2 windowPosition) => pointer.HitTest(windowPosition).Graphic;
 
     /// <summary>Turns canvas units into window pixels.</summary>
     internal Matrix3x2 Root => IsMirrored

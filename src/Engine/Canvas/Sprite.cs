@@ -48,12 +48,12 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
         return new((int)MathF.Round(from.X), (int)MathF.Round(from.Y), (int)MathF.Round(to.X), (int)MathF.Round(to.Y));
     }
 
-    internal bool Contains(Vector2 window)
+    internal bool Contains(Vector2 windowPosition)
     {
-        if (!Clip.Contains((int)window.X, (int)window.Y) || !Matrix3x2.Invert(Transform, out var inverse))
+        if (!Clip.Contains((int)windowPosition.X, (int)windowPosition.Y) || !Matrix3x2.Invert(Transform, out var inverse))
             return false;
 
-        var position = Vector2.Transform(window, inverse);
+        var position = Vector2.Transform(windowPosition, inverse);
         var size = Size;
         return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }

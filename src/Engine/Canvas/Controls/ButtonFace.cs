@@ -235,12 +235,12 @@ static class ButtonFace
                 x += DividerGap;
             }
 
-            var plain = button.ShownKind == ButtonKind.Main || !button.Usable;
+            var isPlain = button.ShownKind == ButtonKind.Main || !button.Usable;
             var iconMiddle = pen.IsMirrored ? PriceIconWidth - PriceIconMiddle : PriceIconMiddle;
             var priceIconLeft = TakeRoom(PriceIconWidth);
-            pen.Icon(price.Icon, priceIconLeft + iconMiddle, middle, 28, plain ? ink : Look.GetIconColour(price.Icon, ink));
+            pen.Icon(price.Icon, priceIconLeft + iconMiddle, middle, 28, isPlain ? ink : Look.GetIconColour(price.Icon, ink));
             var amountLeft = TakeRoom(pen.Width(price.Amount, font));
-            pen.Text(price.Amount, amountLeft, middle, font, button.IsTooExpensive && !plain ? Look.Bad : ink);
+            pen.Text(price.Amount, amountLeft, middle, font, button.IsTooExpensive && !isPlain ? Look.Bad : ink);
         }
 
         if (key != "")
