@@ -51,7 +51,7 @@ public static class Bench
     }
 
     /// <summary>Shows as many frames as a player needs to look around before the next press, in real time, so that background work gets its share.</summary>
-    internal static void LookAround(DesktopHost host)
+    internal static void ShowIdleFrames(DesktopHost host)
     {
         const int Frames = 45;
         for (var frame = 0; frame < Frames; frame++)

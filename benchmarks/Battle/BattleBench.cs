@@ -88,7 +88,7 @@ static class BattleBench
                 before = GC.GetTotalMemory(forceFullCollection: true);
         }
 
-        yield return new($"growth from mission {First} to {Missions}", (GC.GetTotalMemory(true) - before) / 1e6, "MB", 0.5);
+        yield return new($"growth from mission {First} to {Missions}", (GC.GetTotalMemory(forceFullCollection: true) - before) / 1e6, "MB", 0.5);
     }
 
     static Game CreateGame()

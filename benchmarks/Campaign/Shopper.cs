@@ -85,9 +85,9 @@ static class Shopper
     static void Buy(GearStaticData gear, CurrencyType currency)
     {
         if (gear is WeaponStaticData weapon)
-            WeaponPersistentData.WeaponPurchase(weapon, currency, false);
+            WeaponPersistentData.WeaponPurchase(weapon, currency, _isTierLevelLock: false);
         else
-            RudidPersistentData.RudidPurchase((RudidStaticData)gear, currency, false);
+            RudidPersistentData.RudidPurchase((RudidStaticData)gear, currency, isTierLevelLock: false);
     }
 
     static void Upgrade(GearStaticData gear, int level)

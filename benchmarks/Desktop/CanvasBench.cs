@@ -36,7 +36,7 @@ static class CanvasBench
         {
             for (var i = 0; i < ChangedTextCount; i++)
             {
-                count++;
+                count++;   // the primes below scatter the changes
                 texts[count * 7 % TextCount].Value = $"{count * 13 % 100_000:0 000} m";
             }
         }

@@ -27,14 +27,14 @@ static class EventsBench
         LiveEventEntry.GOTOLiveEvent();
         game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Timeout);
         game.Web.WaitsForAnswers = false;   // players see a screen before the services have answered
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
 
         yield return new("events after the services' answer", Timing.MeasureMilliseconds(() =>
         {
             EventManager.OnEventsAdded.Raise();
             ShopBench.DrawFrame(host);
         }), "ms", 100);
-        Bench.LookAround(host);   // cards beyond the first page are built later
+        Bench.ShowIdleFrames(host);   // cards beyond the first page are built later
         var cards = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, MaxOffset.X: > 0 });
         foreach (var measure in ShopBench.MeasureScrolling(host, cards, "events"))
             yield return measure;
@@ -44,7 +44,7 @@ static class EventsBench
         var scores = HV_AsyncController.EventManager.JoinOrFindSeason()!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
         game.Web.WaitsForAnswers = false;
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         yield return new("board after the services' answer", Timing.MeasureMilliseconds(() =>
         {
             EventData.OnScoreUpdatedEvent.Raise(scores, scores.RankedBoard!.gameScores!);

@@ -30,7 +30,7 @@ static class HangarBench
 
         (double Time, int Frames) MeasureModelChange(string model, string control)
         {
-            Bench.LookAround(host);
+            Bench.ShowIdleFrames(host);
             var button = Game.Current.FindControl(control);
             var before = stand.Children[^1];
             var frames = 0;

@@ -14,7 +14,7 @@ static class MatchBench
         protected override void OnFrame() => Advance?.Invoke();
     }
 
-    const int MaxFrames = 30 * 200;
+    const int MaxFrames = 200 * MatchDay.FramesPerSecond;
 
     public static IEnumerable<Measure> Run(int seed)
     {

@@ -27,11 +27,11 @@ static class NewsreelBench
         var reels = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!;
         foreach (var reel in reels)
             if (reel.Won is { } mission)
-                PersistentDataManager.SetMissionEventCompleted(mission, false);
+                PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
 
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         Game.Current.Click("Label_Shop");
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         Game.Current.Press(Key.F);   // the free offers, where newsreels are
         return reels.SelectMany(reel => Watch(host, reel.Key, "Watch"));
     }
@@ -41,17 +41,17 @@ static class NewsreelBench
     {
         Game.Current.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play(MissionBench.BusiestMission);
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         MissionManagerScript.Instance!.startMission();
-        Bench.LookAround(host);
-        D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 1, CurrencyType.Premium, () => { }, () => { }, _ => { }, true);
+        Bench.ShowIdleFrames(host);
+        D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 1, CurrencyType.Premium, () => { }, () => { }, _ => { }, _ingamePurchase: true);
         RUDID_PanelManager.ActivatePopUp(D_Panel_ConfirmPurchaseYesNo.Name);
         return Watch(host, "in a mission", "Label_WatchClip");
     }
 
     static IEnumerable<Measure> Watch(DesktopHost host, string name, string control)
     {
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         var button = Game.Current.FindControl(control);
         var start = Stopwatch.GetTimestamp();
         var longest = 0.0;

@@ -26,7 +26,7 @@ static class ShopBench
             bundle.type = ContentBundleType.Bundle;   // fills one shelf with all bundles
 
         MeasurePress(tabs[0]);
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         var shelf = Scene.GetAll<ScrollView>().First(view => view is { Horizontal: true, MaxOffset.X: > 0 });
         foreach (var measure in MeasureScrolling(host, shelf, "a shelf"))
             yield return measure;
@@ -55,7 +55,7 @@ static class ShopBench
     /// <summary>Measures the time from a press until the next frame is complete.</summary>
     internal static double MeasurePress(DesktopHost host, string control)
     {
-        Bench.LookAround(host);
+        Bench.ShowIdleFrames(host);
         var button = Game.Current.FindControl(control);
         return Timing.MeasureMilliseconds(() =>
         {

@@ -35,7 +35,7 @@ public sealed class RestlessPlayer
             return;
 
         using var setupGame = new Game(seed, GameFolders.In(folder));
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);

@@ -39,7 +39,7 @@ public static class EarningPlayer
     {
         var game = new Game(folders: GameFolders.In(folder));
         game.Web.HasNetwork = () => true;
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         ProgressChoice.Finish();
         new GlobalInitializer().Init(new("Root"));

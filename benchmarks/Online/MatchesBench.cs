@@ -6,7 +6,6 @@ static class MatchesBench
     const int Pilots = 8;
     const int FriendCount = 3;
     const int Matches = 100;
-    const int FramesPerSecond = 30;
 
     /// <summary>Seconds from one fault to the next.</summary>
     const int TroubleInterval = 12;
@@ -27,10 +26,10 @@ static class MatchesBench
         for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
         {
             day.RunFrame();
-            if (frame % (TroubleInterval * FramesPerSecond) == 0)
+            if (frame % (TroubleInterval * MatchDay.FramesPerSecond) == 0)
                 day.CauseTrouble();
 
-            if (frame % (CheckInterval * FramesPerSecond) == 0)
+            if (frame % (CheckInterval * MatchDay.FramesPerSecond) == 0)
                 day.ReplaceStuckPilots();
         }
 

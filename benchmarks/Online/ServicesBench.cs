@@ -208,8 +208,8 @@ static class ServicesBench
         using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
         var routes = HostileClient.FindRoutes();
         var knownIds = new[] { "202612", "2026523", "20265231" };   // a season, an event and the event's board
-        var attacks = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
-        var attacking = Task.WhenAll(attacks.Select(attack => Task.Run(() => attack.Attack(Attacks))));
+        var attackers = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
+        var attacking = Task.WhenAll(attackers.Select(attacker => Task.Run(() => attacker.Attack(Attacks))));
         var purse = new Purse(ada);
         var times = new List<double>();
         while (!attacking.IsCompleted)
@@ -220,7 +220,7 @@ static class ServicesBench
             Thread.Sleep(5);
         }
 
-        yield return new($"faults met by {attacks.Sum(attack => attack.AnsweredCount):N0} hostile requests", attacks.Sum(attack => attack.Faults.Count), "", 0);
+        yield return new($"faults met by {attackers.Sum(attacker => attacker.AnsweredCount):N0} hostile requests", attackers.Sum(attacker => attacker.Faults.Count), "", 0);
         yield return new("  what another player has lost by them", Math.Abs(purse.GetDifference().Result), "", 0);
         yield return new("  how long the player waits, 99 of 100", Timing.Percentile(times, 0.99), "ms", 250);
     }

@@ -23,7 +23,7 @@ static class SaveBench
             yield return new("  its fingerprint", Timing.Median(500, () => PlayerData.ComputeFingerprint(text)), "ms", 4);
         }
 
-        Directory.Delete(folder, true);
+        Directory.Delete(folder, recursive: true);
     }
 
     static void Fill(PlayerData player)

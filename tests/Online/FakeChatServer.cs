@@ -11,7 +11,7 @@ namespace Kestrova.Tests;
 sealed class FakeChatServer : IDisposable
 {
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
-    TcpClient? guest;
+    TcpClient? client;
 
     public readonly ConcurrentQueue<string> ReceivedLines = new();
 
@@ -27,8 +27,8 @@ sealed class FakeChatServer : IDisposable
     {
         while (true)
         {
-            guest = await listener.AcceptTcpClientAsync();
-            _ = ReadLines(new(guest.GetStream()));
+            client = await listener.AcceptTcpClientAsync();
+            _ = ReadLines(new(client.GetStream()));
         }
     }
 
@@ -42,14 +42,14 @@ sealed class FakeChatServer : IDisposable
     public void Send(params string[] lines)
     {
         foreach (var line in lines)
-            guest!.GetStream().Write(System.Text.Encoding.UTF8.GetBytes(line + "\r\n"));
+            client!.GetStream().Write(System.Text.Encoding.UTF8.GetBytes(line + "\r\n"));
     }
 
-    public void DropConnection() => guest!.Dispose();
+    public void DropConnection() => client!.Dispose();
 
     public void Dispose()
     {
         listener.Dispose();
-        guest?.Dispose();
+        client?.Dispose();
     }
 }

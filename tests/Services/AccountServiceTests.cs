@@ -150,7 +150,7 @@ public sealed class AccountServiceTests : IDisposable
 
         Assert.Contains("Wait", await Enter(thief, "Bora", "guessed"));
 
-        using var forger = new Caller(services.Url);
+        using var forger = new Caller(services.Url);   // these services have no proxy, so they ignore the address that a request claims
         for (var i = 0; i < 60; i++)
         {
             forger.Address = $"203.0.113.{i}";

@@ -20,7 +20,7 @@ public sealed class BacklogTests
         Add(connections, "elsewhere", "thief 2");
         Add(connections, "elsewhere", "thief 3");
         Add(connections, "elsewhere", "thief 4");
-        first.MoveTo("elsewhere");
+        first.MoveTo("elsewhere");   // becomes the newest there
         Add(connections, "school", "Ben");
         Add(connections, "home", "Cleo");
         Assert.Equal(["thief 2", "thief 3"], cutOff);

@@ -71,7 +71,7 @@ public sealed class ExpiryTests : IDisposable
                 ("users", $$"""[{"mode":"username","id":"{{bora.Id}}"}]""")));
 
         services.Clock.Move(TimeSpan.FromDays(89));   // prizes can still be claimed
-        await RestartAndAwait(db => db.One<long>("SELECT count(*) FROM gift_request") == 1);
+        await RestartAndAwait(db => db.One<long>("SELECT count(*) FROM gift_request") == 1);   // the newest stays, or SQLite would give its id to the next one
         Assert.Equal(1, Read(db => db.One<long>("SELECT count(*) FROM gift_asked")));
         Assert.Equal(1201, Read(db => db.One<long>("SELECT (SELECT count(*) FROM entry WHERE score = 100 AND board LIKE '2027021_') + count(*) FROM segment_member")));
 

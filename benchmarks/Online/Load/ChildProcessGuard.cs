@@ -2,7 +2,7 @@ using System.Diagnostics;
 
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>Ends a program when the one that has started it ends, even if that was killed or hangs: a separate process waits for it.</summary>
+/// <summary>Kills a program once the process that started it has ended, even by a kill: a separate shell waits for that. Does nothing on Windows.</summary>
 static class ChildProcessGuard
 {
     /// <summary>Also deletes the program's folder.</summary>

@@ -9,6 +9,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
 
     List<ClanMate[]> clans = [];
 
+    long Now => time.GetUtcNow().ToUnixTimeSeconds();
     IEnumerable<ClanMate> Players => clans.SelectMany(clan => clan);
 
     public long ReceivedCount => Players.Sum(player => (long)player.ReceivedCount);
@@ -35,7 +36,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     {
         for (var timeLeft = span; timeLeft > TimeSpan.Zero; timeLeft -= round)
         {
-            var now = time.GetUtcNow().ToUnixTimeSeconds();
+            var now = Now;
             await Task.WhenAll(Players.Select(player => player.Act(now)));
             moveClock(round);
         }
@@ -47,7 +48,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
         const int MaxTries = 3000;
         await Task.WhenAll(Players.Select(async player =>
         {
-            await player.ReadNews(0);
+            await player.ReadNews(Now);
             await player.ReadMail();
         }));
         int CountMissing() => Players.Sum(player => player.LostCount) + clans.Sum(clan => clan.Sum(mate => mate.CountMissing(clan)));

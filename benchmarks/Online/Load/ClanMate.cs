@@ -8,7 +8,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class ClanMate(Caller player, int seed) : IDisposable
 {
     const string KitItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
-    const string Start = "1000";
+    const string StartKits = "1000";
 
     // In rounds, as often as games do it.
     const int PollInterval = 6;
@@ -25,7 +25,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     ClanMate? friend;
     long newsUntil;
     long gold;
-    long kits = long.Parse(Start);
+    long kits = long.Parse(StartKits);
     int round = seed % MailInterval;
 
     public string Id => player.Id;
@@ -47,7 +47,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         this.clan = clan;
         this.friend = friend;
         Caller.RequireSuccess(await player.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        Caller.RequireSuccess(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", Start)));
+        Caller.RequireSuccess(await player.Backend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", StartKits)));
         var connection = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connection.GetProperty("server").GetString()!.Split(':');
         var auth = connection.GetProperty("auth");
@@ -153,11 +153,21 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     {
         var news = Caller.RequireSuccess(await player.Backend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
         foreach (var activity in news.GetProperty("activities").EnumerateArray())
-            if (activity.GetProperty("extra_data") is { ValueKind: JsonValueKind.Object } data && data.TryGetProperty("customData", out var text)
-                && text.GetString() is { } message && message.StartsWith("news"))
+            if (FindMessage(activity) is { } message)
                 Receive(message);
 
         newsUntil = now;
+    }
+
+    /// <summary>The message that a member has posted; null for other news, such as that somebody has joined.</summary>
+    static string? FindMessage(JsonElement activity)
+    {
+        var data = activity.GetProperty("extra_data");
+        if (data.ValueKind != JsonValueKind.Object || !data.TryGetProperty("customData", out var text))
+            return null;
+
+        var message = text.GetString();
+        return message?.StartsWith("news") == true ? message : null;
     }
 
     public async Task ReadMail()
@@ -172,8 +182,10 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     public int CountMissing(IEnumerable<ClanMate> mates)
     {
         lock (lastReceived)
-            return mates.Where(mate => mate != this).Sum(mate => mate.lastSent.Where(entry => entry.Key != "mail" || mate.friend == this)
-                .Sum(entry => entry.Value - lastReceived.GetValueOrDefault($"{entry.Key} {mate.Id}")));
+            return mates.Where(mate => mate != this).Sum(CountMissingFrom);
+
+        int CountMissingFrom(ClanMate mate) => mate.lastSent.Where(sent => sent.Key != "mail" || mate.friend == this)
+            .Sum(sent => sent.Value - lastReceived.GetValueOrDefault($"{sent.Key} {mate.Id}"));
     }
 
     /// <summary>The difference between what the player owns and what they should own.</summary>
@@ -181,7 +193,8 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     {
         var purse = Caller.RequireSuccess(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
         var items = Caller.RequireSuccess(await player.Backend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
-        return Math.Abs((purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0) - gold)
-            + Math.Abs(items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64()) - kits);
+        var ownedGold = purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0;
+        var ownedKits = items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64());
+        return Math.Abs(ownedGold - gold) + Math.Abs(ownedKits - kits);
     }
 }

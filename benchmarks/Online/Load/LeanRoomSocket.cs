@@ -53,7 +53,7 @@ static class LeanRoomSocket
 
     public static ValueTask Send(this WebSocket socket, string message) => socket.Send(Encoding.UTF8.GetBytes(message));
 
-    public static ValueTask Send(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, true, default);
+    public static ValueTask Send(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, endOfMessage: true, default);
 
     /// <summary>Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.</summary>
     public static async Task<string?> Receive(this WebSocket socket, params string[] kinds)

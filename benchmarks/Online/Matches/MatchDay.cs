@@ -5,11 +5,13 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Pilots on one service, whose games run side by side on the same clock as the service.</summary>
 sealed class MatchDay : IDisposable
 {
+    internal const int FramesPerSecond = 30;
+
     /// <summary>Frames between two marks that show whether everything has arrived.</summary>
     const int MarkInterval = 10;
 
     /// <summary>The longest time without a connection, in frames. It is so long that some pilots return too late for their match.</summary>
-    const int MaxCutFrames = 90 * 30;
+    const int MaxCutFrames = 90 * FramesPerSecond;
 
     /// <summary>A pilot who stays on one screen for this many seconds is stuck.</summary>
     const float MaxScreenTime = 420;
@@ -118,7 +120,7 @@ sealed class MatchDay : IDisposable
                 break;
             case 2 or 3:
                 SlowPilots++;
-                wakeFrames[pilot] = frames + random.Next(30, 600);
+                wakeFrames[pilot] = frames + random.Next(FramesPerSecond, 20 * FramesPerSecond);
                 break;
             case 4 when pilot.CanLeave:
                 LeavingPilots++;
@@ -132,7 +134,7 @@ sealed class MatchDay : IDisposable
                 break;
             case 6 or 7:
                 CutConnections++;
-                mendFrames[pilot] = frames + random.Next(30, MaxCutFrames);
+                mendFrames[pilot] = frames + random.Next(FramesPerSecond, MaxCutFrames);
                 pilot.Cut();
                 break;
         }

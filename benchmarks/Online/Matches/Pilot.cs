@@ -85,7 +85,7 @@ class Pilot : IDisposable
         Game.Scenes.Sources.Add(MissionScene.Find);
         proxy = new(services);
         OnlineServices.Use(proxy.Url);
-        HVGameVariable.Instance.Init(false);   // without it, a seat would be free
+        HVGameVariable.Instance.Init(isAbTesting: false);   // without it, a seat would be free
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
         PersistentDataManager.playerData!.userDisplayName = name;
@@ -230,7 +230,7 @@ class Pilot : IDisposable
     }
 
     /// <summary>Loses the connection for a moment.</summary>
-    public void LoseConnection() => RunInGame(() => PhotonManager.Disconnect(false, false));
+    public void LoseConnection() => RunInGame(() => PhotonManager.Disconnect(bManually: false, bReconnect: false));
 
     /// <summary>Cuts the connection silently: nothing arrives any more, and neither side is told.</summary>
     public void Cut()

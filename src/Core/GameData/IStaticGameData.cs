@@ -8,5 +8,7 @@ public interface IStaticGameData
 
     object GetKeyForReference();
     string GetNameForReference();
+
+    /// <summary>Nothing reads this id.</summary>
     string GetSerializedClientId();
 }

@@ -20,7 +20,7 @@ public static partial class StaticDataManager
                         TryRun("An entry of a document", () => AddEntry(entry));
             });
 
-        ReadModelFiles();
+        ReadDataFiles();
         AddRows(MissionRewardSOData.GetGameRewardList());
         AddRows(RankingSOData.GetPlayerRankData());
 
@@ -29,7 +29,7 @@ public static partial class StaticDataManager
                 (record as IRelationConnected)?.ConnectToRelation();
     }
 
-    static void ReadModelFiles()
+    static void ReadDataFiles()
     {
         AddFile<IapJsonData>(eFilename.Iap);
         AddFile<CurrencyCostJsonData>(eFilename.currency_costs);

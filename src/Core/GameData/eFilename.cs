@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The model files by name, in the order in which they are read.</summary>
+/// <summary>The catalogue's data files by name, in the order in which they are read.</summary>
 public enum eFilename
 {
     Iap, currency_costs, gifts, mission, missionchallenge, achievement, eventcondition, storeData, contentbundleitem,

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Starts the plugins: first what they all stand on, then the object that their tasks run on.</summary>
+/// <summary>Starts the plugins: first the log, the store and the clock that all of them use, then the object that their tasks run on.</summary>
 public sealed class HVPluginsManager : PluginsManager
 {
     const float CountryReportDelay = 5;

@@ -17,7 +17,7 @@ public static class GearOfPlayer
         float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);
         int MissingLevels => gear.L_Unlock - PersistentDataManager.GetPlayerLevel();
 
-        /// <summary>What an early buyer pays on top, in percent.</summary>
+        /// <summary>The surcharge for buying gear before it unlocks, in percent.</summary>
         float PremiumPercent
         {
             get
@@ -29,7 +29,7 @@ public static class GearOfPlayer
             }
         }
 
-        /// <summary>The price with what an early buyer pays on top, in the second currency.</summary>
+        /// <summary>The price with the surcharge, which applies only to the second currency.</summary>
         public PurchaseCost GetLockPrice()
         {
             var amount = gear.price.getSecondaryCurrencyValue;
@@ -47,7 +47,7 @@ public static class GearOfPlayer
             if (gear.IsTierLocked)
                 return $"{gear.TierPremium}%";
 
-            return gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";   // the levels themselves, not what they add to the price
+            return gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";   // the levels themselves, not the surcharge
         }
     }
 

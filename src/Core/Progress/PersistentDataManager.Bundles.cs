@@ -14,8 +14,8 @@ public static partial class PersistentDataManager
         bundle != null && playerData?.ownedBundleIds.Contains(bundle.pk) == true;
 
     /// <summary>
-    /// Gives what a pack holds. With <paramref name="_isRestore"/>, for a pack that the player doesn't buy now, a subscription gives no one-time
-    /// reward.
+    /// Gives what a pack holds. <paramref name="_isRestore"/> is set for packs that were bought earlier: their subscriptions give no one-time reward
+    /// again.
     /// </summary>
     public static void GiveContentBundle(ContentBundleStaticData bundle, bool _isRestore)
     {

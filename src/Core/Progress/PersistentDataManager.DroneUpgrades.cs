@@ -84,7 +84,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Fully upgrades every stat of the drone in use, for tests of the game.</summary>
+    /// <summary>Fully upgrades every stat of the drone in use, for testers. The save also gets an unused entry for the stat None.</summary>
     public static void FullyUpgradeRudid()
     {
         if (GetSelectedRudid() is not { } drone || FindOwnedDrone(drone.pk) is not { } playerDrone)

@@ -38,7 +38,7 @@ public static partial class PersistentDataManager
     /// <summary>Uses the level as the index of the rank.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
-    /// <summary>The rank after the present one. The table's last rank never counts as the next: before it, this is the present rank.</summary>
+    /// <summary>The next rank, or the present one if none or only the table's last is left.</summary>
     public static RankingStaticData? NetxRankData()
     {
         var level = GetPlayerLevel();
@@ -62,6 +62,7 @@ public static partial class PersistentDataManager
     public static int GetInstallDays()
     {
         var installTime = Utility.ParseStrToDouble(Prefs.GetText(InstallTimeKey), 0);
-        return installTime > 0 ? (int)((ServerTime.InstallDataTime - installTime) / TimeSpan.SecondsPerDay) : 0;
+        var now = ServerTime.InstallDataTime;
+        return installTime > 0 ? (int)((now - installTime) / TimeSpan.SecondsPerDay) : 0;
     }
 }

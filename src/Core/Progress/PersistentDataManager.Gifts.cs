@@ -8,7 +8,7 @@ public static partial class PersistentDataManager
     /// <summary>How many boosters of each kind the player had before the running mission. Not saved.</summary>
     public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
 
-    /// <summary>Doesn't save.</summary>
+    /// <summary>Adds gifts. With <paramref name="_isConvert"/>, the live service isn't told. Doesn't save.</summary>
     public static void PurchaseGift(string pk, int quantity, bool _isConvert) =>
         AddGifts(pk, quantity, _isConvert ? null : GiftReportName);
 
@@ -64,7 +64,8 @@ public static partial class PersistentDataManager
             ToggleEquipBooster((int)gift.type);
     }
 
-    public static void ToggleEquipBooster(int boosterSlotIndex) => Player.equippedEnhancements[boosterSlotIndex] ^= true;
+    public static void ToggleEquipBooster(int boosterSlotIndex) =>
+        Player.equippedEnhancements[boosterSlotIndex] = !Player.equippedEnhancements[boosterSlotIndex];
 
     /// <summary>The cash booster always works while the player has one. Despite the name, this switches a used-up booster off: it has to be chosen again.</summary>
     public static bool IsBoosterEquiped(GiftType type)

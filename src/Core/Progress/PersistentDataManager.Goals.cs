@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
     public static void UpdateRecentlyCompletedObjectivesToCompletedObjectives(string missionPK) =>
         MarkComplete(GetCompletedObjectivesForAMission(missionPK));
 
-    /// <summary>Notes a reached objective and wins its mission. A known objective only takes the new state, unless <paramref name="forceAdd"/> is set.</summary>
+    /// <summary>Notes a reached objective and wins its mission. A known objective is only replaced; with <paramref name="forceAdd"/> it also gets a second entry.</summary>
     public static void AddCompletedObjective(string missionPK, LocalAchievementData? completedObjective, bool forceAdd)
     {
         if (completedObjective is null || GetCompletedObjectivesForAMission(missionPK) is not { } entries)

@@ -44,6 +44,7 @@ public static partial class PersistentDataManager
     public static bool CheckMissionValidForDaliyMission(MissionStaticData? missionData) => missionData?.pk is not (null
         or "Tutorial" or "TutorialAdvanced" or "Small_Town_05" or "RatTrap" or "DuckHunt1" or "DuckHunt2" or "SteelWall");
 
+    /// <summary>Whether the player has seen the hint on slots that take any weapon.</summary>
     public static bool HasSeenAnySlot() => Player.firstAnySlot;
 
     public static void SawAnySlot()

@@ -64,6 +64,7 @@ public static partial class PersistentDataManager
         if (string.IsNullOrEmpty(roomCode))
             return;
 
+        // A single character, such as "0", is no link.
         var link = PluginsManager.GetVariableValue("SHARE_ONELINK_URL") is { Length: > 1 } remote
             ? remote
             : Settings.Text("shareLink");

@@ -3,10 +3,9 @@ namespace Kestrova;
 /// <summary>What the player can spend. Currencies go by the names of CurrencyType.</summary>
 public static partial class PersistentDataManager
 {
-    static List<PlayerCurrencyData> FindBalances(string currencyPk) => Player.currency.FindAll(entry => entry.pk == currencyPk);
+    static PlayerCurrencyData? FindBalance(string currencyPk) => Player.currency.Find(entry => entry.pk == currencyPk);
 
-    public static int GetCurrencyOwned(string currencyPk) =>
-        Player.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
+    public static int GetCurrencyOwned(string currencyPk) => FindBalance(currencyPk)?.currencyAmount ?? 0;
 
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
         _currencyAmount > 0 && GetCurrencyOwned($"{_type}") >= _currencyAmount;
@@ -27,9 +26,7 @@ public static partial class PersistentDataManager
 
     public static void AdjustCurrency(string currencyPk, int iAmount)
     {
-        foreach (var entry in FindBalances(currencyPk))
-            entry.Add(iAmount);
-
+        FindBalance(currencyPk)?.Add(iAmount);
         MessageManagerScript.CurrencyAdjust();
         SavePlayerData();
         if (iAmount != 0)
@@ -39,17 +36,14 @@ public static partial class PersistentDataManager
     /// <summary>Only reports a change to the live service.</summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
-        if (iAmount != 0)
-            foreach (var _ in FindBalances(currencyPk))
-                HVGameOfWhalesManager.Converting(m_sSourceName, new() { [currencyPk] = iAmount, [m_source] = m_source_qty });
+        if (iAmount != 0 && FindBalance(currencyPk) != null)
+            HVGameOfWhalesManager.Converting(m_sSourceName, new() { [currencyPk] = iAmount, [m_source] = m_source_qty });
     }
 
     /// <summary>Sets the balance to an amount, despite the name.</summary>
     public static void ClearCurrency(string currencyPk, int iAmount)
     {
-        foreach (var entry in FindBalances(currencyPk))
-            entry.currencyAmount = iAmount;
-
+        FindBalance(currencyPk)?.currencyAmount = iAmount;
         SavePlayerData();
     }
 
@@ -60,6 +54,6 @@ public static partial class PersistentDataManager
         <= 100 => 100,
         <= 1000 when number % 100 != 0 => (number + 50) / 50 * 50,
         <= 10000 => number / 100 * 100 + (number % 100 < 50 ? 0 : 100),
-        _ => number / 1000 * 1000 + (number % 1000 < 491 ? 0 : 1000),
+        _ => number / 1000 * 1000 + (number % 1000 < 491 ? 0 : 1000),   // not 500, which would change prices
     };
 }

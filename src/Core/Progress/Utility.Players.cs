@@ -24,7 +24,7 @@ public static partial class Utility
 
     /// <summary>The first category that fits; everybody is in ALL.</summary>
     public static string GetUserCategory() =>
-        Enum.GetValues<USERCATEGORY>().Skip(1).First(CheckUserCategory).ToString();
+        Enum.GetValues<USERCATEGORY>().First(category => category != USERCATEGORY.NONE && CheckUserCategory(category)).ToString();
 
     public static bool CanShowInstatitleAds() => SpentDollars < HVGameVariable.Instance.IAPLowerLimit;
     public static bool CanShowRewardedeAds() => SpentDollars < HVGameVariable.Instance.IAPUpperLimit;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Texts that a build is set up with: data/settings.json, and over it data/settings.private.json when it is there.</summary>
+/// <summary>The settings in data/settings.json. Those in data/settings.private.json, if it exists, override them.</summary>
 public static class Settings
 {
     sealed class Texts

@@ -60,7 +60,7 @@ public sealed class CurrencyManagerScript : Component
         if (!PersistentDataManager.IsBoosterEquiped(GiftType.CashBooster))
             return;
 
-        var isUsed = PersistentDataManager.UseGift(BoosterName, true);
+        var isUsed = PersistentDataManager.UseGift(BoosterName, saveImmediate: true);
         if (isUsed)
             currencyMultiplier += StaticDataFinder.GetGift(BoosterName)?.amount ?? 0;
     }

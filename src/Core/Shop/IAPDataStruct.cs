@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>What is in a bundle, written as "kind;which;amount|kind;amount": all numbers.</summary>
+/// <summary>
+/// What is in a bundle, written in numbers: "kind;amount" for a currency, "kind;which;amount" for a drone, weapon or gift, and
+/// "kind;pool;unit;amount" for energy. A "|" separates the items.
+/// </summary>
 public sealed class IAPDataStruct : IStaticGameData, IStaticJsonGameData, IRelationConnected
 {
     public int pk;

@@ -51,7 +51,7 @@ public static partial class Utility
             CurrencyType.Premium => ("Gold", "Gold"),
             CurrencyType.BattleTokens => ("BattleToken", "BattleToken"),
             CurrencyType.Tickets => ("Tickets", "Tickets"),
-            CurrencyType.Currency5 => ("Tickets", "Currency5"),
+            CurrencyType.Currency5 => ("Tickets", "Currency5"),   // analytics count it among the tickets
             _ => ("", ""),
         };
         return plain == "" ? ("", "") : ($"Internal_In_App_{inside}_{name}", $"{plain}_{name}");

@@ -36,7 +36,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         var chosenMission = Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID);
         if (chosenMission != Mission.None)
-            PersistentDataManager.SetCurrentMission($"{chosenMission}", false);
+            PersistentDataManager.SetCurrentMission($"{chosenMission}");
 
         selectedRudidData = PersistentDataManager.GetSelectedRudid();
         foreach (var panel in Panels)
@@ -62,7 +62,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
             SwitchToRudidSelectScreen();
         }
         else
-            SetState(HangerState.PlayerLoadOut, false);
+            SetState(HangerState.PlayerLoadOut, instant: false);
     }
 
     void OnTab(HangerState view)
@@ -75,7 +75,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         else if (view == HangerState.WeaponSelect)
             playerLoadout.OpenLastSlot();
         else
-            SetState(view, false);
+            SetState(view, instant: false);
 
         MarkCurrentView();
     }
@@ -116,7 +116,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     {
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ScreenTransition);
         MessageManagerScript.OnRudidSelectionSwitch(selectedRudidData!.droenPkAsEnum, selectedRudidData);
-        SetState(HangerState.RudidSelect, false);
+        SetState(HangerState.RudidSelect, instant: false);
     }
 
     /// <summary>Shows the weapons for a slot, also when another slot's are shown.</summary>
@@ -125,7 +125,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.ScreenTransition);
         MessageManagerScript.OnWeaponSelectionSwitch(weapon, data);
         Show(weapon);
-        SetState(HangerState.WeaponSelect, false);
+        SetState(HangerState.WeaponSelect, instant: false);
         MarkCurrentView();
     }
 
@@ -162,13 +162,13 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     {
         selectedRudidData = drone;
         if (isPurchase || drone.ISMAxUpgradeDone())
-            SetState(HangerState.PlayerLoadOut, false);
+            SetState(HangerState.PlayerLoadOut, instant: false);
     }
 
     void OnWeaponEquipped(WeaponType type, WeaponStaticData weapon, bool isPurchase)
     {
         if (isPurchase || weapon.ISMAxUpgradeWeapon())
-            SetState(HangerState.PlayerLoadOut, false);
+            SetState(HangerState.PlayerLoadOut, instant: false);
     }
 
     public override bool GoBack()
@@ -176,7 +176,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         if (m_CurrentState == HangerState.PlayerLoadOut)
             return false;
 
-        SetState(HangerState.PlayerLoadOut, false);
+        SetState(HangerState.PlayerLoadOut, instant: false);
         return true;
     }
 

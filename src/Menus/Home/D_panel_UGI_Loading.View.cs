@@ -3,7 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_panel_UGI_Loading
 {
-    const string Title = "HalvernGamesPlugins/native_bg_image";
+    const string TitlePicture = "HalvernGamesPlugins/native_bg_image";
     const float Margin = 2 * Look.Margin;
 
     static readonly Scene scene = new("loading", () => new SceneObject("Loading").Add<D_panel_UGI_Loading>());
@@ -37,6 +37,6 @@ partial class D_panel_UGI_Loading
             return $"Loading/{background.spriteName}";
 
         var placePath = $"Places/{Prefs.GetText(LoadingScene.ArtLevelKey)}";
-        return Resources.Picture(placePath) != null ? placePath : Title;
+        return Resources.Picture(placePath) != null ? placePath : TitlePicture;
     }
 }

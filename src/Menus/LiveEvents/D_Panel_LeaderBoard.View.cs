@@ -51,7 +51,7 @@ partial class D_Panel_LeaderBoard
         Utility.DestroyTransformChild(best);
         Utility.DestroyTransformChild(aroundPanel);
         var you = scores.you is { DidPlayed: true } played ? played : null;
-        var all = scores.global.FindAll(row => row.score >= 0);
+        var all = scores.global.FindAll(IsOnBoard);
         foreach (var row in all.Take(BestCount))
             LeaderBoardProfile.BuildCard(best, row, RwdData.Find(shownEvent.rankRewards, row.score, row.rank, scores.totalEntries), row.userName == you?.userName);
 
@@ -72,10 +72,13 @@ partial class D_Panel_LeaderBoard
         ShowPrizes();
     }
 
+    /// <summary>A player who has moved to another group leaves an entry with -1 points behind.</summary>
+    static bool IsOnBoard(HV_GameScore row) => row.score >= 0;
+
     /// <summary>Scores around the player's, as many above as below where there are any.</summary>
     static IEnumerable<HV_GameScore> GetNeighbours(HV_GameScores scores, HV_GameScore you)
     {
-        var rows = scores.nearBy.Concat(scores.global).Append(you).Where(row => row.score >= 0).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();
+        var rows = scores.nearBy.Concat(scores.global).Append(you).Where(IsOnBoard).DistinctBy(row => row.userName).OrderBy(row => row.rank).ToList();
         var index = rows.FindIndex(row => row.userName == you.userName);
         return rows.Skip(Math.Clamp(index - RowsAbove, 0, Math.Max(0, rows.Count - RowCount))).Take(RowCount);
     }

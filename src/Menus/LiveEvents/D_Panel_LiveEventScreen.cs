@@ -45,7 +45,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return;
 
-        online.UpdateExistingLeagues(false, null);   // the player may have entered one on another machine
+        online.UpdateExistingLeagues(bUpdateExistingEventData: false, tag: null);   // the player may have entered one on another machine
         var shownEvents = GetShownEvents();
         if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");

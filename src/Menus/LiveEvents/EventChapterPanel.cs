@@ -9,7 +9,7 @@ sealed class EventChapterPanel : Component
     const float PhotoHeight = 300;
 
     EventData shownEvent = null!;
-    Text time = null!;
+    Text? time;
     SceneObject? needsRow;
     bool wasClosed;
     Button? startButton;
@@ -81,11 +81,20 @@ sealed class EventChapterPanel : Component
         var (icon, words, isMet) = DescribeNeed(needs, gear);
         line.Icon(icon, 28, Look.SecondaryText);
         line.Text(words, colour: Look.SecondaryText).Grow();
-        if (isMet == false && gear != null && D_Panel_EventCriteriaPopup.GearFor(shownEvent).GetPrice().GetPayablePrices() is [var price, ..])
-            line.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label);
+        if (isMet is not { } met)
+            return;
 
-        if (isMet is { } met)
-            line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.MutedText);
+        if (!met && gear != null)
+            ShowGearPrice(line);
+
+        line.Icon(met ? "check" : "lock", 26, met ? Look.Good : Look.MutedText);
+    }
+
+    void ShowGearPrice(SceneObject line)
+    {
+        var prices = D_Panel_EventCriteriaPopup.GearFor(shownEvent).GetPrice().GetPayablePrices();
+        if (prices is [var price, ..])
+            line.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label);
     }
 
     (string Icon, string Words, bool? IsMet) DescribeNeed(EligibilityData needs, GearStaticData? gear)
@@ -181,7 +190,7 @@ sealed class EventChapterPanel : Component
 
     void Tick()
     {
-        time.Value = EventTexts.FormatNextTime(shownEvent);
+        time!.Value = EventTexts.FormatNextTime(shownEvent);
         if (wasClosed || !shownEvent.IsEntryClosed)
             return;
 

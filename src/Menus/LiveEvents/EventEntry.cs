@@ -172,7 +172,7 @@ public sealed class EventEntry : Component
         if (StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone && RudidRepairController.CanShowReapirPopup(drone.pk))
         {
             D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => Begin(liveEvent);
-            D_Panel_RudidRepairPopup.Init(drone, true, false);
+            D_Panel_RudidRepairPopup.Init(drone, _isComingFromEvents: true, _iscomingFromDailyMission: false);
             RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
         }
         else

@@ -5,7 +5,7 @@ public abstract class CashMachine : Component
 {
     public Text Counter = null!;
 
-    Tween? count;
+    Tween? counting;
 
     /// <summary>The amount that is shown.</summary>
     public int current { get; private set; }
@@ -16,7 +16,7 @@ public abstract class CashMachine : Component
     {
         AudioManagerScript.PlayAudioClipByName(sound);
         var from = current;
-        count = new(this, duration, t => Show((int)(from + (amount - from) * (double)t)))
+        counting = new(this, duration, t => Show((int)(from + (amount - from) * (double)t)))
         {
             Delay = wait,
             Curve = Ease.Linear,
@@ -27,7 +27,7 @@ public abstract class CashMachine : Component
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_WagerMachine_CountEnd);
             },
         };
-        return count;
+        return counting;
     }
 
     protected void Show(int amount)
@@ -37,5 +37,5 @@ public abstract class CashMachine : Component
     }
 
     /// <summary>Shows the final amount at once.</summary>
-    public void Finish() => count?.Finish();
+    public void Finish() => counting?.Finish();
 }

@@ -135,6 +135,6 @@ partial class D_Panel_PVPPrefightScreen
     void OnCountingComplete(int actor)
     {
         cards.ForEach(card => card.OnCountingComplete(actor));
-        isOutdated = true;
+        areCardsOutdated = true;
     }
 }

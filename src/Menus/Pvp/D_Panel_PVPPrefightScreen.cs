@@ -49,7 +49,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
     protected override void GoToNextScreen()
     {
         switchAt ??= Time.RealNow + minSwitchTime;
-        isOutdated = true;
+        areCardsOutdated = true;
     }
 
     /// <summary>Asks for the match, and repeats this until it comes, since another member may have become the master.</summary>
@@ -64,7 +64,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
             PhotonManager.SwitchToScreen(eScreen.Ingame, forAll: true);
     }
 
-    /// <summary>Pays the stake at once. If there is no match, the session pays it back.</summary>
+    /// <summary>Pays the stake at once. It is paid back if no match follows.</summary>
     static void ApplyWagerCost()
     {
         if (!PhotonManager.IsUserConnectedToRoom || !PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price)

@@ -44,7 +44,7 @@ partial class D_Panel_PVPWagerRewardScreen
             remaining -= won;
         }
 
-        if (GetPercent(remaining) > 0)   // less is lost by rounding
+        if (GetPercent(remaining) > 0)   // rounding leaves less than 1 %
             AddShare("Nobody", Look.Void, remaining).Text("Prize_Nobody", Font.Value, Look.SecondaryText).Grow();
 
         SceneObject AddShare(string name, SKColor colour, long won)

@@ -41,7 +41,7 @@ static class MatchEntry
     }
 
     /// <summary>Asks before the player leaves a friends' room, since the price isn't paid back.</summary>
-    public static void AskToLose(PVPFightData.eFightMode mode, Action leave)
+    public static void ConfirmLeaving(PVPFightData.eFightMode mode, Action leave)
     {
         var price = GetPrice(mode) is { } cost ? $"<icon={cost.Icon}> {cost.Amount}" : "";
         D_Panel_SimpleYesNo.Open("Key_Label_Warning", LocalizationPlatform.FormatText("Key_Tickets_Warning_MSG", price), leave,

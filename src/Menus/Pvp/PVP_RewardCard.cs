@@ -16,7 +16,7 @@ public sealed class PVP_RewardCard : Component
 
     RewardItem item = null!;
     Text amount = null!;
-    Tween? count;
+    Tween? counting;
 
     public RewardItem Item => item;
     public CurrencyType Currency => (item as CurrencyRewardItem)?._currencyType ?? CurrencyType.Max;
@@ -52,7 +52,7 @@ public sealed class PVP_RewardCard : Component
 
     void Show(int quantity) => amount.Value = $"+{Utility.FormatAmount(quantity)}";
 
-    public void PlayTextAnim() => count = new(this, AnimationTime, t => Show((int)(item._quantity * t))) { Curve = Ease.Linear, RealTime = true };
+    public void PlayTextAnim() => counting = new(this, AnimationTime, t => Show((int)(item._quantity * t))) { Curve = Ease.Linear, RealTime = true };
 
-    public void Finish() => count?.Finish();
+    public void Finish() => counting?.Finish();
 }

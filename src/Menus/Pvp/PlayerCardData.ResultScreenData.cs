@@ -37,8 +37,8 @@ partial class PlayerCardData
             m_flagIcon.Owner.Active = false;
         }
 
-        /// <summary>Shows a player. With <paramref name="counts"/>, their numbers run up.</summary>
-        public void Fill(PVP_Player? player, bool counts)
+        /// <summary>Shows a player. With <paramref name="isAnimated"/>, their numbers run up.</summary>
+        public void Fill(PVP_Player? player, bool isAnimated)
         {
             if (player is not { Details.IsEmpty: false })
                 return;
@@ -53,8 +53,8 @@ partial class PlayerCardData
                 return;
 
             shownStats = current;
-            Show(m_winValue, current.Wins, FormatVictories, counts ? CountTime : 0);
-            Show(m_trophiesValue, current.Trophies, FormatAmount, counts ? 2 * CountTime : 0);
+            Show(m_winValue, current.Wins, FormatVictories, isAnimated ? CountTime : 0);
+            Show(m_trophiesValue, current.Trophies, FormatAmount, isAnimated ? 2 * CountTime : 0);
         }
 
         static void Show(Text text, ulong figure, Func<double, string> format, float delay)

@@ -54,14 +54,14 @@ public sealed partial class PlayerCardData : Component
     public void OnMatchMakingPopulate(PVP_PlayerDetails? details)
     {
         var wasFree = ActorNo < 0;
-        if (!TryShowPlayer(details, counts: true) || !wasFree)
+        if (!TryShowPlayer(details, isAnimated: true) || !wasFree)
             return;
 
         MatchMackingObj.Active = true;
         leaving = Motion.Leave(MatchMackingObj, () => MatchMackingObj.Active = false);
     }
 
-    bool TryShowPlayer(PVP_PlayerDetails? details, bool counts)
+    bool TryShowPlayer(PVP_PlayerDetails? details, bool isAnimated)
     {
         if (details is not { an: > 0 })
             return false;
@@ -74,14 +74,14 @@ public sealed partial class PlayerCardData : Component
 
         ActorNo = details.an;
         Owner.Active = true;
-        resultData.Fill(Players.Find(ActorNo), counts);
+        resultData.Fill(Players.Find(ActorNo), isAnimated);
         return true;
     }
 
     /// <summary>Shows a player's choice before the match: their stake, or only that they are ready.</summary>
     public void OnPrefight(PVP_PlayerDetails? details, bool isWager, bool isReady)
     {
-        if (!TryShowPlayer(details, counts: false) || (isWager && Stake < 1))
+        if (!TryShowPlayer(details, isAnimated: false) || (isWager && Stake < 1))
             return;
 
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost

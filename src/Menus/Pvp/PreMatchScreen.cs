@@ -13,7 +13,7 @@ public abstract class PreMatchScreen : Q_Panel
     /// <summary>The time at which all go on; null until that is decided.</summary>
     protected float? switchAt;
 
-    protected bool isOutdated = true;
+    protected bool areCardsOutdated = true;
 
     protected static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
     protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
@@ -30,12 +30,12 @@ public abstract class PreMatchScreen : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => isOutdated = true);
-        Listen(PhotonManager.OnPlayerDataChanged, (_, _, _) => isOutdated = true);
-        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => isOutdated = true);
-        Listen(PhotonManager.OnRoomDataChanged, (_, _) => isOutdated = true);
-        Listen(PhotonManager.OnBotsDataChanged, () => isOutdated = true);
-        Listen(PhotonManager.OnMasterChanged, _ => isOutdated = true);
+        Listen(PhotonManager.OnPlayerConnected, (_, _, _) => areCardsOutdated = true);
+        Listen(PhotonManager.OnPlayerDataChanged, (_, _, _) => areCardsOutdated = true);
+        Listen(PhotonManager.OnPlayerDisconnected, (_, _, _) => areCardsOutdated = true);
+        Listen(PhotonManager.OnRoomDataChanged, (_, _) => areCardsOutdated = true);
+        Listen(PhotonManager.OnBotsDataChanged, () => areCardsOutdated = true);
+        Listen(PhotonManager.OnMasterChanged, _ => areCardsOutdated = true);
         Listen(PhotonManager.OnCountDownEnded, (_, _, tag) =>
         {
             if (tag == Tag)
@@ -45,10 +45,10 @@ public abstract class PreMatchScreen : Q_Panel
 
     protected override void OnFrame()
     {
-        if (!isOutdated)
+        if (!areCardsOutdated)
             return;
 
-        isOutdated = false;
+        areCardsOutdated = false;
         ShowPilots();
     }
 
@@ -75,7 +75,7 @@ public abstract class PreMatchScreen : Q_Panel
     protected static void Leave()
     {
         if (IsPlayWithFriends && IsPaid && PhotonManager.IsUserActive)
-            MatchEntry.AskToLose(Mode, Session!.LeaveRoom);
+            MatchEntry.ConfirmLeaving(Mode, Session!.LeaveRoom);
         else
             Session?.LeaveRoom();
     }

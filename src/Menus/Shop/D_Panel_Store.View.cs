@@ -20,7 +20,7 @@ partial class D_Panel_Store
         /// </summary>
         public List<ContentBundleStaticData> Goods =>
         [
-            .. Types.SelectMany(IAPStoreManagerScript.GetBundles)
+            .. Types.SelectMany(IAPStoreManagerScript.UpdateAndGetBundles)
                 .Where(bundle => bundle.type != ContentBundleType.StarterPack || (OfferTime.UpdateAndCheckRunning(bundle) && bundle.IsVaild()))
                 .OrderBy(bundle => bundle.isBundleAlreadyPurchase).ThenBy(bundle => bundle.orderID)
                 .SkipWhile(bundle => bundle is { subType: ContentBundleSubType.MaxOut } and not { IsOnDiscount: true, IsStoreOffer: false }),

@@ -20,7 +20,7 @@ partial class IAPStoreManagerScript
         if (bundle is null)
             return PurchaseResult.Fail_PKNotFound;
 
-        if (!IsSold(bundle))
+        if (!IsForSale(bundle))
             return PurchaseResult.Fail_InternalPK;
 
         var canPay = PersistentDataManager.CanPurchase(bundle.GetCurrencyType(), (int)bundle.price);
@@ -30,12 +30,18 @@ partial class IAPStoreManagerScript
     static bool SellsCurrency(ContentBundleStaticData bundle) => bundle.type
         is ContentBundleType.Standard or ContentBundleType.Premium or ContentBundleType.Tickets or ContentBundleType.BattleTokens;
 
-    static bool IsSold(ContentBundleStaticData bundle) => bundle.GetCurrencyType() != CurrencyType.Max && !bundle.isBundleAlreadyPurchase && bundle.type switch
+    static bool IsForSale(ContentBundleStaticData bundle)
     {
-        ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
-        ContentBundleType.SubscriptionPacks => SubscriptionData.FindByBundle(bundle.pk) is { isSubscriptionActive: false },
-        _ => SellsCurrency(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
-    };
+        if (bundle.GetCurrencyType() == CurrencyType.Max || bundle.isBundleAlreadyPurchase)
+            return false;
+
+        return bundle.type switch
+        {
+            ContentBundleType.Bundle or ContentBundleType.StarterPack or ContentBundleType.EnergyPack => bundle.items.Count > 0,
+            ContentBundleType.SubscriptionPacks => SubscriptionData.FindByBundle(bundle.pk) is { isSubscriptionActive: false },
+            _ => SellsCurrency(bundle) && bundle.items.Exists(item => CurrencyOf(item) != CurrencyType.Max),
+        };
+    }
 
     static CurrencyType CurrencyOf(ContentBundleItemStaticData item) =>
         item.type == ContentItemType.Energy ? CurrencyType.Max : Utility.convertCurrencyToContent(item.type);
@@ -54,7 +60,7 @@ partial class IAPStoreManagerScript
             else if (bundle.type == ContentBundleType.EnergyPack)
                 bundle.items.ForEach(PlayerEnergyController.Instance.AddEnergy);
             else
-                PersistentDataManager.GiveContentBundle(bundle, false);
+                PersistentDataManager.GiveContentBundle(bundle, _isRestore: false);
 
             if (bundle.type == ContentBundleType.SubscriptionPacks)
                 SubscriptionManager.StartSubscription(bundle);

@@ -21,8 +21,8 @@ partial class IAPStoreManagerScript
     }
 
     /// <summary>
-    /// Applies each row of an experiment to the first bundle, drone or weapon with its key. A record that has already copied its price gets
-    /// the new one when its terms are applied again.
+    /// Changes the terms of the bundle, drone or weapon that each row of an experiment names. Prices follow with the next
+    /// <see cref="GearStaticData.UpdatePmtConfig"/>.
     /// </summary>
     public static void GOWAbTesting(List<AbTestingJson> experiment)
     {
@@ -33,7 +33,7 @@ partial class IAPStoreManagerScript
             TermsOf(row.pk)?.SetAbTestingValue(row);
 
         HVGameVariable.Instance.AbTestingList = experiment.FindAll(row => row.Type == VariableType);
-        HVGameVariable.Instance.Init(true);
+        HVGameVariable.Instance.Init(isAbTesting: true);
     }
 
     static PmtParamConfig? TermsOf(string pk) => StaticDataFinder.GetContentBundle(pk)?.paramConfig

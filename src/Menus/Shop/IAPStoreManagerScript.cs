@@ -23,8 +23,8 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
         ISInitalizeHVP = true;
     }
 
-    /// <summary>Returns the bundles that a tab shows now. Timed offers are among them only while they run, but packs of upgrades always.</summary>
-    public static List<ContentBundleStaticData> GetBundles(ContentBundleType type)
+    /// <summary>Updates the bundles of a tab, and returns those that it shows now: timed offers only while they run, but packs of upgrades always.</summary>
+    public static List<ContentBundleStaticData> UpdateAndGetBundles(ContentBundleType type)
     {
         var all = StaticDataFinder.GetContentBundlesByType(type);
         if (type == ContentBundleType.SubscriptionPacks)
@@ -33,19 +33,20 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
         foreach (var bundle in all)
         {
             bundle.SetPurchaseCount();
-            if (!CanBeOffered(bundle))
+            if (!IsTimedOffer(bundle))
                 bundle.IsStoreOffer = false;
         }
 
         return all.FindAll(IsOnShelf);
     }
 
-    static bool CanBeOffered(ContentBundleStaticData bundle) =>
+    /// <summary>True for a bundle that is sold only for a while, until the player has bought it.</summary>
+    static bool IsTimedOffer(ContentBundleStaticData bundle) =>
         !bundle.isBundleAlreadyPurchase && bundle.storeOfferStartTime != -1 && bundle.storeOfferEndTime != -1;
 
     static bool IsOnShelf(ContentBundleStaticData bundle)
     {
-        if (!CanBeOffered(bundle))
+        if (!IsTimedOffer(bundle))
             return true;
 
         if (bundle is { IsOfferPurchaseCap: true, type: ContentBundleType.Premium or ContentBundleType.Standard })

@@ -106,7 +106,7 @@ public sealed partial class Loader
     void OpenFirstScene()
     {
         if (skipFTUE || PersistentDataManager.AreLessonsSkipped || PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat)
-            || PersistentDataManager.CheckMissionEventCompleted(FirstMission, false))
+            || PersistentDataManager.CheckMissionEventCompleted(FirstMission))
         {
             PersistentDataManager.SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_ImminentThreat);
             LoadIntoScene(nextSceneName);
@@ -118,7 +118,7 @@ public sealed partial class Loader
     Steps SetupTutorialMission()
     {
         yield return Seconds(FirstMissionDelay);
-        PersistentDataManager.SetCurrentMission(FirstMission, false);
+        PersistentDataManager.SetCurrentMission(FirstMission);
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer();
 

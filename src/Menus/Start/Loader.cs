@@ -104,7 +104,7 @@ public sealed partial class Loader : Component
 
         var isConfigured = false;
         var filesWait = 0f;
-        GameBalancingPlugin.Initialize("English", true, () => isConfigured = true, true);
+        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: true, () => isConfigured = true, isNewsFeedsEnabled: true);
         for (var configurationWait = 0f; !isConfigured && configurationWait < ConfigurationTimeout; configurationWait += CheckInterval)
             yield return RealSeconds(CheckInterval);
 
@@ -116,7 +116,7 @@ public sealed partial class Loader : Component
         HVAdMediationManager.Initialize(-1);
         Rudid_AdManager.Instance.Initialize();
         Rudid_AdManager.Instance.IsRewardOnSale = () => PricingPlugin.GetItem("ad_supersonic")?.IsOnDiscount != false;
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         HVGameOfWhalesManager.Initialize();
         NewsFeedManager.Initialize();
         HVPluginsManager.RegisterHVPushNotification();

@@ -40,7 +40,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 
     void ClearAndReset(IEnumerable<string> flights)
     {
-        LogOut(true);
+        LogOut(bWithFBLogout: true);
         DestroyOthers();   // first: managers save as they go, which would bring the progress back
         ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. flights]);
         PersistentDataManager.Unload();

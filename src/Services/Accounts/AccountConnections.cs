@@ -11,16 +11,16 @@ static class AccountConnections
         wire.PostAnonymous("user/login/facebook/", call =>
         {
             var account = RequireAccount(call);
-            return LogIn(call, account, new { friends = Friends(call.Db, account) });
+            return LogIn(call, account, new { friends = ShowFriends(call.Db, account) });
         });
         wire.Change("user/connect/facebook/", call =>
         {
             var account = RequireAccount(call);
             Connect(call, account);
-            return new { friends = Friends(call.Db, account) };
+            return new { friends = ShowFriends(call.Db, account) };
         });
         wire.Change("user/friends/facebook/", call =>
-            new { friends = Friends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.RequireText("access_token")) });
+            new { friends = ShowFriends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.RequireText("access_token")) });
 
         wire.PostAnonymous("user/register/", (http, fields) => DigestNewPassword(context, http, fields), call =>
         {
@@ -74,7 +74,7 @@ static class AccountConnections
         call.Db.Execute("DELETE FROM guest WHERE player = @Player", new { call.Player });
     }
 
-    static IEnumerable<object> Friends(Db db, Accounts.Account account) =>
-        Accounts.Friends(db, account.Id).Where(friend => friend.Player != null)
+    static IEnumerable<object> ShowFriends(Db db, Accounts.Account account) =>
+        Accounts.GetFriends(db, account.Id).Where(friend => friend.Player != null)
             .Select(friend => new { user = friend.Player, name = friend.Name, facebook = friend.Id });
 }

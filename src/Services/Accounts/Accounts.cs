@@ -19,11 +19,11 @@ static class Accounts
         wire.Get("me", call => ShowOwnAccount(call, ById(call.Db, CallerId(call))!));
         wire.Get("me/friends", call => new
         {
-            data = Friends(call.Db, CallerId(call)).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
+            data = GetFriends(call.Db, CallerId(call)).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
             paging = new { },
         });
         wire.Post("friends", AddFriend);
-        wire.Get("{id}/scores", call => new { data = Scores(call, call["id"]) });
+        wire.Get("{id}/scores", call => new { data = ShowBestScore(call, call["id"]) });
         wire.Post("me/scores", call =>
         {
             var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
@@ -126,7 +126,7 @@ static class Accounts
     static Account? Find(Db db, string condition, string key) =>
         db.One<Account>("SELECT id, name, password, email, player FROM account WHERE " + condition, new { key });
 
-    public static List<Account> Friends(Db db, string account) => db.All<Account>("""
+    public static List<Account> GetFriends(Db db, string account) => db.All<Account>("""
         SELECT id, name, password, email, player FROM account JOIN account_friend ON friend = id WHERE account = @account ORDER BY name
         """, new { account });
 
@@ -156,13 +156,13 @@ static class Accounts
     }
 
     /// <summary>The best score of this account: the caller's own, "me", or a friend's.</summary>
-    static IEnumerable<object> Scores(Call call, string id)
+    static IEnumerable<object> ShowBestScore(Call call, string id)
     {
         var ownId = CallerId(call);
         if (id == "me")
             id = ownId;
 
-        if (ById(call.Db, id) is not { } account || (id != ownId && Friends(call.Db, ownId).All(friend => friend.Id != id)))
+        if (ById(call.Db, id) is not { } account || (id != ownId && GetFriends(call.Db, ownId).All(friend => friend.Id != id)))
             throw Refusal.NotAllowed();
 
         var score = call.Db.One<double>("SELECT score FROM account WHERE id = @id", new { id });

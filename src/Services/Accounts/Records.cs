@@ -28,16 +28,16 @@ static class Records
     public static void Map(GameWire wire) => wire.Change("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
     {
         "player" => Show([Find(call, "Players", call.Player) ?? new(call.Player, call.Player, "{}")]),
-        "byKey" => Show(Find(call, Table(call), call.Fields["key"] ?? "") is { } record ? [record] : []),
-        "one" => Show(Range(call).Take(1)),
-        "range" => Show(Range(call).Take(MaxShown)),
-        "create" => Save(call, Table(call), $"{Guid.NewGuid():N}"),
-        "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, Table(call), call.Fields.RequireText("key")),
+        "byKey" => Show(Find(call, RequireTable(call), call.Fields["key"] ?? "") is { } record ? [record] : []),
+        "one" => Show(FindRange(call).Take(1)),
+        "range" => Show(FindRange(call).Take(MaxShown)),
+        "create" => Save(call, RequireTable(call), $"{Guid.NewGuid():N}"),
+        "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, RequireTable(call), call.Fields.RequireText("key")),
         "delete" => Delete(call),
         _ => throw GameWire.CreateRefusal("'op' must be player, byKey, one, range, create, save or delete."),
     });
 
-    static string Table(Call call) => call.Fields["table"] is { } table && indexes.ContainsKey(table)
+    static string RequireTable(Call call) => call.Fields["table"] is { } table && indexes.ContainsKey(table)
         ? table
         : throw GameWire.CreateRefusal($"'table' must be one of {string.Join(", ", indexes.Keys)}.");
 
@@ -49,11 +49,11 @@ static class Records
 
     /// <summary>
     /// Records whose indexed members begin with 'path', and whose next member lies between 'start' and 'stop'. <paramref name="sqlFilter"/> is SQL that leaves
-    /// out other records.
+    /// out other records; it may use '@Player' and '@playerDigest'.
     /// </summary>
-    static IEnumerable<Record> Range(Call call, string sqlFilter = "")
+    static IEnumerable<Record> FindRange(Call call, string sqlFilter = "")
     {
-        var table = Table(call);
+        var table = RequireTable(call);
         var path = call.Fields.Json<string[]>("path") ?? [];
         var (index, members) = indexes[table];
         if (index != call.Fields["index"] || path.Length > members.Length)
@@ -69,7 +69,7 @@ static class Records
         return call.Db.All<Record>($"""
             SELECT id, owner, value FROM record WHERE of = @table {pathFilter} AND (@second = '' OR replace(value, @second, '') <> value)
             ORDER BY {orderColumn}, id LIMIT @MaxRead
-            """, new { table, first, second, MaxRead, call.Player, own = Secret.Digest(call.Player) }).Where(record =>
+            """, new { table, first, second, MaxRead, call.Player, playerDigest = Secret.Digest(call.Player) }).Where(record =>
         {
             var value = JsonElement.Parse(record.Value);
             string Member(int i) => i < members.Length && value.TryGetProperty(members[i], out var member) ? member.ToString() : "";
@@ -125,10 +125,10 @@ static class Records
 
     static object? Delete(Call call)
     {
-        const string ownFilter = "AND id IN (SELECT id FROM record WHERE owner = @Player UNION ALL SELECT id FROM record_key WHERE of = @table AND first = @own)";
-        foreach (var record in Range(call, ownFilter).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
+        const string ownFilter = "AND id IN (SELECT id FROM record WHERE owner = @Player UNION ALL SELECT id FROM record_key WHERE of = @table AND first = @playerDigest)";
+        foreach (var record in FindRange(call, ownFilter).Where(record => record.Owner == call.Player || IsFor(call.Player, record)).ToList())
             foreach (var table in new[] { "record", "record_key" })
-                call.Db.Execute($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = Table(call), record.Id });
+                call.Db.Execute($"DELETE FROM {table} WHERE of = @of AND id = @Id", new { of = RequireTable(call), record.Id });
 
         return null;
     }

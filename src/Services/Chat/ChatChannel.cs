@@ -19,13 +19,13 @@ static class ChatChannel
             || (Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null)
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
-    /// <summary>A name from a request as replies repeat it: long ones are left out.</summary>
+    /// <summary>The name of a channel or player for a reply that repeats it: "*" if it is too long.</summary>
     public static string ToReplyName(string name) => name.Length > 100 ? "*" : name;
 
-    public static int SaveLine(Db db, string channel, string nick, string text, long now)
+    public static void SaveLine(Db db, string channel, string nick, string text, long now)
     {
         db.Execute("INSERT INTO chat_line (channel, nick, said, text) VALUES (@channel, @nick, @now, @text)", new { channel, nick, now, text });
-        return db.Execute("""
+        db.Execute("""
             DELETE FROM chat_line WHERE channel = @channel
                 AND id <= (SELECT id FROM chat_line WHERE channel = @channel ORDER BY id DESC LIMIT 1 OFFSET @MaxLines)
             """, new { channel, MaxLines });

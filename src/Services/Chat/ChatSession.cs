@@ -240,12 +240,12 @@ sealed class ChatSession(ServiceContext context, string address, Backlog.Entry i
         var sender = CreateSender();
         try
         {
-            await context.Store.Write(db =>
+            return await context.Store.Write(db =>
             {
                 sender.Player = (talker.Player, Players.IsNew(db, talker.Player, context.Now));
-                return ChatChannel.SaveLine(db, channel, talker.Nick, text, context.Now);
+                ChatChannel.SaveLine(db, channel, talker.Nick, text, context.Now);
+                return true;
             }, sender);
-            return true;
         }
         catch (Refusal)
         {

@@ -28,7 +28,7 @@ static class ClanFeed
             wire.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Group, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
 
-        wire.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, History);
+        wire.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, ShowHistory);
     }
 
     /// <summary>The newest entries, in the order in which they happened.</summary>
@@ -97,7 +97,7 @@ static class ClanFeed
         return Ids.Normalize(id) ?? throw GroupRefusal.NoGroup();
     }
 
-    static object History(Call call)
+    static object ShowHistory(Call call)
     {
         var clan = GetRequestedClan(call);
         return new

@@ -21,9 +21,9 @@ static class ClanMembership
             });
         }
 
-        wire.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, Invites);
+        wire.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, ShowInvites);
         wire.Post("groups/clan/{group}/invites", Access.Player, Invite);
-        wire.Get("groups/clan/{group}/membership/requests", Access.Player, Requests);
+        wire.Get("groups/clan/{group}/membership/requests", Access.Player, ShowRequests);
         wire.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
     }
 
@@ -63,12 +63,12 @@ static class ClanMembership
 
     static void RequireCanJoin(Call call, Clans.Group group, string player)
     {
-        if (Obstacle(call, group, player) is { } obstacle)
+        if (FindObstacle(call, group, player) is { } obstacle)
             throw obstacle;
     }
 
     /// <summary>Why this player can't join the group; null if they can.</summary>
-    static Refusal? Obstacle(Call call, Clans.Group group, string player)
+    static Refusal? FindObstacle(Call call, Clans.Group group, string player)
     {
         if (Clans.MemberOfAny(call.Db, group.Kind, player) != null)
             return GroupRefusal.AlreadyMember();
@@ -125,7 +125,7 @@ static class ClanMembership
         return leftGroup;
     }
 
-    static object Invites(Call call) => new
+    static object ShowInvites(Call call) => new
     {
         clan_invites = call.Db.All<(string Id, string Clan, long Sent, long Until, string Role)>(
                 "SELECT id, clan, sent, until, role FROM clan_invite WHERE player = @Player AND until > @Now ORDER BY sent LIMIT @MaxShown",
@@ -163,7 +163,7 @@ static class ClanMembership
 
     sealed record Request(string Id, string Player, long Until);
 
-    static object Requests(Call call)
+    static object ShowRequests(Call call)
     {
         var (clan, _) = Clans.RequireMember(call, "invite", Clans.Clan);
         return new
@@ -209,7 +209,7 @@ static class ClanMembership
     {
         var request = call.Db.One<Request>("SELECT id, player, until FROM clan_request WHERE id = @id AND clan = @clan AND until > @Now",
             new { id, clan = clan.Id, call.Now });
-        if (request == null || (isAccepted && Obstacle(call, clan, request.Player) != null))
+        if (request == null || (isAccepted && FindObstacle(call, clan, request.Player) != null))
             return false;
 
         if (isAccepted)

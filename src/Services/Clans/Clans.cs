@@ -12,7 +12,7 @@ static class Clans
 
     const string Columns = "id, kind, name, description, image, membership, least, most";
 
-    /// <summary>Lists begin with the largest groups. They read only the groups that they show, since the rows are long.</summary>
+    /// <summary>The largest groups first.</summary>
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
 
     const int MaxShown = 50;
@@ -59,6 +59,7 @@ static class Clans
         return kind == Faction || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
     }
 
+    /// <summary>Reads only the rows of the groups that it returns, since they are long.</summary>
     static List<Group> GetLargest(Db db, string kind, int max) => db.All<Group>($"""
         SELECT {Columns} FROM clan WHERE id IN (SELECT id FROM clan WHERE kind = @kind ORDER BY {Order} LIMIT @max) ORDER BY {Order}
         """, new { kind, max });
@@ -97,7 +98,7 @@ static class Clans
             ["description"] = group.Description,
             ["image_url"] = group.Image,
             ["membership"] = group.Membership,
-            ["attributes"] = Profiles.Attributes(db, group.Id).Where(a => a is not { Key: "existingEventsData", Value: "" }).ToDictionary(),
+            ["attributes"] = Profiles.Attributes(db, group.Id).Where(a => a is not { Key: "existingEventsData", Value: "" }).ToDictionary(),   // the game reads JSON there
             ["profile_scores"] = Scores.GetAll(db, group.Id),
             ["wallet"] = new { currencies = Wallets.GetAll(db, group.Id) },
             ["npc"] = false,

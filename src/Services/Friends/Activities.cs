@@ -15,10 +15,10 @@ static class Activities
 
     public static void Map(BackendWire wire)
     {
-        wire.Get("activity", Access.Player, call => Show(call, Newest(call).Where(entry => IsFor(entry, "all", "app"))));
+        wire.Get("activity", Access.Player, call => Show(call, GetNewest(call).Where(entry => IsFor(entry, "all", "app"))));
         wire.Get($"activity/{BackendWire.User}/inbox", Access.Owner, call =>
-            Show(call, Newest(call, $"AND player IN ({Friends.Query})").Where(entry => IsFor(entry, "all", "friends"))));
-        wire.Get($"activity/{BackendWire.User}/outbox", Access.Owner, call => Show(call, Newest(call, "AND player = @player")));
+            Show(call, GetNewest(call, $"AND player IN ({Friends.Query})").Where(entry => IsFor(entry, "all", "friends"))));
+        wire.Get($"activity/{BackendWire.User}/outbox", Access.Owner, call => Show(call, GetNewest(call, "AND player = @player")));
         wire.Post($"activity/{BackendWire.User}/post", Access.Owner, Post);
     }
 
@@ -26,7 +26,7 @@ static class Activities
 
     static bool IsFor(Entry entry, params string[] scopes) => entry.Scopes.Split(',').Intersect(scopes).Any();
 
-    static IEnumerable<Entry> Newest(Call call, string filter = "") => call.Db.Each<Entry>($"""
+    static IEnumerable<Entry> GetNewest(Call call, string filter = "") => call.Db.Each<Entry>($"""
         SELECT id, player, type, data, scopes, made FROM post
         WHERE id IN (SELECT id FROM post WHERE made > @after ORDER BY id DESC LIMIT 1000) {filter} ORDER BY id DESC
         """, new { after = call.Now - RetentionDays * 86400, player = call.Player });

@@ -14,7 +14,7 @@ static class Friends
         wire.Read(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
         wire.Get(address, Access.Owner, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
         wire.Post(address + "/friend_requests", Access.Owner, SendRequests);
-        wire.Get(address + "/friend_requests", Access.Owner, Requests);
+        wire.Get(address + "/friend_requests", Access.Owner, ShowRequests);
         wire.Post(address + "/friend_requests/reply", Access.Owner, Answer);
         wire.Post(address + "/friend_requests/unfriend", Access.Owner, call =>
         {
@@ -90,7 +90,7 @@ static class Friends
     static long? FindOpenRequest(Call call, string asker, string asked) =>
         call.Db.One<long?>("SELECT id FROM friend_request WHERE asker = @asker AND asked = @asked AND until > @Now", new { asker, asked, call.Now });
 
-    static object Requests(Call call)
+    static object ShowRequests(Call call)
     {
         var requests = call.Db.All<(long Id, string Asker, long Until)>(
             "SELECT id, asker, until FROM friend_request WHERE asked = @Player AND until > @Now ORDER BY id LIMIT @MaxShown",

@@ -26,7 +26,7 @@ static class Boards
                 },
             };
         });
-        wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Access.Owner, Nearby);
+        wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Access.Owner, ShowNearby);
         wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Access.Owner, call =>
         {
             var ranking = Ranking.ForBoard(call, Find(call, call["board"]));
@@ -91,7 +91,7 @@ static class Boards
             return shown;
         });
 
-    static object Nearby(Call call)
+    static object ShowNearby(Call call)
     {
         var board = Find(call, call["board"]);
         var ranking = Ranking.ForBoard(call, board);

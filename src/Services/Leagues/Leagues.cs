@@ -129,6 +129,7 @@ static class Leagues
             new { call.Player, news.Until });
     }
 
+    /// <summary>Whether the player has joined the league, as the game notes in their profile ("ID|||…"), or has an entry on one of its boards.</summary>
     static bool HasJoined(Call call, League league) =>
         call.Db.One<string>("SELECT value FROM attribute WHERE owner = @Player AND name = 'existingLeagues'", new { call.Player })?.Contains($"\"{league.Id}|||") == true
         || league.Boards.Any(board => call.Db.One<string>("SELECT owner FROM entry WHERE board = @Id AND owner = @Player", new { board.Id, call.Player }) != null);

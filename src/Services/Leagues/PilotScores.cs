@@ -63,10 +63,16 @@ public sealed class PilotScores(ServiceData serviceData)
 
             var hour = 24 * day + (today["noon"].Uniform < NoonShare ? NoonHour : EveningHour) - pilot.Zone + HourDeviation * today["hour"].Gaussian;
             var count = Math.Max(1, Math.Round(pilot.Flights * (0.6 + 0.8 * today["long"].Uniform)));   // 60 to 140 % of the pilot's usual number
-            for (var n = 0; n < count; hour += 0.1 + 0.07 * today[n].Uniform, n++)   // a flight begins 6 to 10 minutes after the one before
+            for (var n = 0; n < count; n++)
+            {
                 if (hour >= opens && hour < ends - MinHoursLeft)
-                    flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread
-                        * (ability + measures.Luck * eventRandom[flights.Count].Gaussian + measures.Learns * Math.Log(1 + flights.Count)))));
+                {
+                    var form = ability + measures.Luck * eventRandom[flights.Count].Gaussian + measures.Learns * Math.Log(1 + flights.Count);
+                    flights.Add(new(hour, measures.Par * Math.Exp(measures.Field + league.PilotSpread * form)));
+                }
+
+                hour += 0.1 + 0.07 * today[n].Uniform;   // the next flight begins 6 to 10 minutes later
+            }
         }
 
         return flights;

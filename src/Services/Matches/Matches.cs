@@ -20,7 +20,7 @@ static class Matches
     public static void Map(BackendWire wire)
     {
         wire.Post($"session/{BackendWire.User}/new_completed", Access.Owner, Complete);
-        wire.Get($"profile/{BackendWire.User}/history", Access.Owner, History);
+        wire.Get($"profile/{BackendWire.User}/history", Access.Owner, ShowHistory);
     }
 
     static object Complete(Call call)
@@ -116,7 +116,7 @@ static class Matches
         Result = match.Result switch { "win" => "loss", "loss" => "win", _ => "tie" },
     };
 
-    static object History(Call call)
+    static object ShowHistory(Call call)
     {
         var start = call.Fields.GetNumber("start", 0, 0, int.MaxValue);
         var limit = call.Fields.GetNumber("limit", 10, 1, MaxShown);

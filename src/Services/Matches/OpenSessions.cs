@@ -95,7 +95,7 @@ static class OpenSessions
         if (player != session.Owner && GetSessions(call.Db, player).Count(other => other.Owner != player) >= MaxOpen)
             throw Refusal.Limit($"A player can take part in at most {MaxOpen} matches of others.");
 
-        if (Seats(call.Db, session.Id).Count >= MaxSeats)
+        if (GetSeats(call.Db, session.Id).Count >= MaxSeats)
             throw Refusal.Limit($"A match can have at most {MaxSeats} players.");
 
         call.Db.Execute("""
@@ -112,10 +112,10 @@ static class OpenSessions
     static Session RequireSession(Call call)
     {
         var session = Find(call, call["session"]);
-        return Seats(call.Db, session.Id).Any(seat => seat.Player == call.Player) ? session : throw Refusal.NotAllowed();
+        return GetSeats(call.Db, session.Id).Any(seat => seat.Player == call.Player) ? session : throw Refusal.NotAllowed();
     }
 
-    static List<Seat> Seats(Db db, string session) =>
+    static List<Seat> GetSeats(Db db, string session) =>
         db.All<Seat>("SELECT session, player, state, score, result, number FROM seat WHERE session = @session ORDER BY number", new { session });
 
     static List<Session> GetSessions(Db db, string player) => db.All<Session>("""
@@ -128,7 +128,7 @@ static class OpenSessions
 
     static object Show(Db db, Session session)
     {
-        var seats = Seats(db, session.Id);
+        var seats = GetSeats(db, session.Id);
         Dictionary<string, string> ShowName(Seat seat) => new() { ["username"] = Players.NameOf(db, seat.Player) };
         return new
         {
@@ -149,14 +149,14 @@ static class OpenSessions
 
     static void NotifyOthers(Call call, Session session, string kind, object custom)
     {
-        foreach (var seat in Seats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
+        foreach (var seat in GetSeats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
             Mailbox.Send(call, seat.Player, kind, custom);
     }
 
     static object Join(Call call)
     {
         var session = Find(call, call["session"]);
-        if (Seats(call.Db, session.Id).All(seat => seat.Player != call.Player))
+        if (GetSeats(call.Db, session.Id).All(seat => seat.Player != call.Player))
         {
             AddSeat(call, session, call.Player, Waiting);
             NotifyOthers(call, session, "session_joined", new { sessid = session.Id, user = PublicUser.ShowFlat(call.Db, call.Player) });
@@ -167,7 +167,7 @@ static class OpenSessions
 
     static void Close(Call call, Session session)
     {
-        foreach (var seat in Seats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
+        foreach (var seat in GetSeats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
             Mailbox.SendEvent(call, seat.Player, "session_closed",
                 new { sessid = session.Id, time = call.Now, time_str = Reply.Date(call.Now), by_user = PublicUser.Attributes(call.Db, call.Player) });
 
@@ -177,7 +177,7 @@ static class OpenSessions
     /// <summary>Passes the turn to the named player, or else to the next one in order.</summary>
     static string SwitchTurn(Call call, Session session, string? next)
     {
-        var seats = Seats(call.Db, session.Id);
+        var seats = GetSeats(call.Db, session.Id);
         var turn = seats.FindIndex(seat => seat.State == Play);
         var nextSeat = next == null ? seats[(turn + 1) % seats.Count] : seats.Find(seat => seat.Player == next) ?? throw Refusal.NoProfile();
         call.Db.Execute("UPDATE seat SET state = CASE WHEN player = @Player THEN 'play' ELSE 'waiting' END WHERE session = @Session AND state <> 'game_over'", nextSeat);
@@ -264,7 +264,7 @@ static class OpenSessions
         var session = RequireSession(call);
         var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
         var custom = call.Fields.WithPrefix("custom:");
-        var challenger = Seats(call.Db, session.Id).First(seat => seat.Player != call.Player);
+        var challenger = GetSeats(call.Db, session.Id).First(seat => seat.Player != call.Player);
         if (session.Owner == call.Player)
             throw Refusal.NotAllowed();
 

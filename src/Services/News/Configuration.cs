@@ -26,7 +26,7 @@ static class Configuration
                 status = "ok",
                 gameVariableVersion = changes.Value.version,
                 cohortId = 0,
-                gameVariables = Variables(shipped.Value, changes.Value.variables, call.Fields["buildVersion"] ?? ""),
+                gameVariables = MergeVariables(shipped.Value, changes.Value.variables, call.Fields["buildVersion"] ?? ""),
                 changes.Value.files,
             });
         });
@@ -35,7 +35,7 @@ static class Configuration
         var names = new Lazy<Dictionary<string, string>>(() => context.Data.ReadTable("countries.tsv").ToDictionary(row => row[0], row => row[1]));
         app.MapMethods("/country", ["GET", "HEAD"], http =>
         {
-            var code = Country(http, context.Settings["countryHeader"]);
+            var code = GetCountry(http, context.Settings["countryHeader"]);
             http.Response.Headers["country_code"] = names.Value.ContainsKey(code) ? code : "ZZ";
             http.Response.Headers["country_name"] = names.Value.GetValueOrDefault(code, "Unknown");
             return Task.CompletedTask;
@@ -48,7 +48,7 @@ static class Configuration
     /// All variables, the shipped ones too: other versions of the game may forget theirs once they get any. Offers are shown only if 'GAME_VERSION' is
     /// the game's own build.
     /// </summary>
-    static JsonObject Variables(JsonObject shipped, JsonObject changes, string build)
+    static JsonObject MergeVariables(JsonObject shipped, JsonObject changes, string build)
     {
         var all = shipped.DeepClone().AsObject();
         foreach (var (name, value) in changes)
@@ -59,7 +59,7 @@ static class Configuration
     }
 
     /// <summary>The country's code, as a proxy in front tells it, or else this machine's.</summary>
-    static string Country(HttpContext http, string header)
+    static string GetCountry(HttpContext http, string header)
     {
         var country = header == "" ? "" : http.Request.Headers[header].ToString();
         if (country == "")

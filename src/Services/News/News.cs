@@ -25,7 +25,7 @@ static class News
             var request = call.Body<RequestBody>();
             wire.CheckGame(request?.gameId);
             var knownFeeds = request!.newsFeedsOnDevice ?? [];
-            var feeds = storedFeeds.Value.Concat(Events(call.Context)).ToList();
+            var feeds = storedFeeds.Value.Concat(GetEventCards(call.Context)).ToList();
             return wire.CompressAndEncrypt(new
             {
                 isError = false,
@@ -38,26 +38,26 @@ static class News
         });
     }
 
-    static IEnumerable<Feed> Events(ServiceContext context)
+    static IEnumerable<Feed> GetEventCards(ServiceContext context)
     {
         var now = context.Time.GetUtcNow();
         if (context.Data.Calendar.GetRunning(now).FirstOrDefault(league => !league.IsSeason) is { } running)
-            yield return Card(running, 100, "RUNNING_EVENT", "News_EventRunning", running);
+            yield return CreateCard(running, 100, "RUNNING_EVENT", "News_EventRunning", running);
 
         var next = context.Data.Calendar.GetUpcoming(now).First(league => !league.IsSeason);
-        yield return Card(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
+        yield return CreateCard(next, 90, "UPCOMMING_EVENT", "News_EventNext", next);
         if (context.Data.Calendar.GetRunning(now).FirstOrDefault(league => league.IsSeason) is { } season && now < season.Start.AddDays(NewSeasonDays))
-            yield return Card(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
+            yield return CreateCard(season, 80, "NONE", "News_Season", next);   // a season has no picture of a place
 
         if (context.Data.Calendar.GetLeagues(now.AddDays(-ResultDays), now).LastOrDefault(league => !league.IsSeason && league.End <= now) is { } last)
-            yield return Card(last, 70, "NONE", "News_EventOver", last);
+            yield return CreateCard(last, 70, "NONE", "News_EventOver", last);
     }
 
     /// <summary>
     /// The title is the key of a text that the game has in all its languages. A game gets a card again when its version changes: here, when a coming event
     /// has begun.
     /// </summary>
-    static Feed Card(League league, int position, string navigation, string title, League picturedLeague) => new(
+    static Feed CreateCard(League league, int position, string navigation, string title, League picturedLeague) => new(
         int.Parse(league.Id), position, feedVersion: navigation, feedName: title, urlBanner: "", callOfAction: Reply.Json(new
     {
         Category = "EVENT",

@@ -31,7 +31,7 @@ static class OpenBoards
                 return """{"status":"error"}""";
 
             call.LimitRate("boards " + call.Address, MaxPostsPerMinute);
-            foreach (var period in Periods(call.Context))
+            foreach (var period in GetPeriods(call.Context))
                 call.Db.Execute("""
                     INSERT INTO open_score (period, game, id, country, point, details) VALUES (@period, @gameId, @id, @country, @point, @details)
                     ON CONFLICT (period, game, id) DO UPDATE SET country = @country, details = @details,
@@ -44,7 +44,7 @@ static class OpenBoards
         {
             var request = call.Body<RequestBody>();
             wire.CheckGame(request?.gameId);
-            var periods = Periods(call.Context);
+            var periods = GetPeriods(call.Context);
             var category = Math.Clamp(request!.lbCategory, 0, 2);
             var boards = (request.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()
                 .ToDictionary(type => types[type], type => Show(call, request, category, periods[type]));
@@ -55,7 +55,7 @@ static class OpenBoards
     static string ToCountryCode(string? country) => country is { Length: <= 3 } ? country : "";
 
     /// <summary>The periods for which a score counts now: its day, its week, and ever.</summary>
-    static string[] Periods(ServiceContext context)
+    static string[] GetPeriods(ServiceContext context)
     {
         var now = context.Time.GetUtcNow().UtcDateTime;
         return [$"{now:yyyy-MM-dd}", $"{ISOWeek.GetYear(now)}-W{ISOWeek.GetWeekOfYear(now)}", "ever"];

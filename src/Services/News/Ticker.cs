@@ -24,7 +24,7 @@ static class Ticker
             wire.CheckGame(call.Fields["gameId"]);
             var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
                 new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
-            return PluginWire.Compress(lines.Concat(Leaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
+            return PluginWire.Compress(lines.Concat(GetLeaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
         wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
@@ -54,20 +54,24 @@ static class Ticker
             return;
 
         call.Db.Execute("INSERT INTO ticker (id, sender, data, made) VALUES (@id, @sender, @data, @Now) ON CONFLICT DO NOTHING",
-            new { id = Secret.Digest(sender + text)[..32], sender, data = Data(entry.timeStamp ?? $"{call.Now}000", line), call.Now });
+            new { id = Secret.Digest(sender + text)[..32], sender, data = FormatEntry(entry.timeStamp ?? $"{call.Now * 1000}", line), call.Now });
     }
 
     public static bool DeleteExpired(Db db, long now) => db.Expire("ticker", "id", "made", now - DisplayDuration);
 
-    static string Data(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
+    /// <summary>An entry as games send it and read it. The time is in milliseconds.</summary>
+    static string FormatEntry(string timeStamp, string data) => Reply.Json(new { timeStamp, data });
 
-    static IEnumerable<Line> Leaders(ServiceContext context)
+    static IEnumerable<Line> GetLeaders(ServiceContext context)
     {
         for (var timestamp = context.Now / LeaderInterval * LeaderInterval; timestamp > context.Now - DisplayDuration; timestamp -= LeaderInterval)
         {
             var time = DateTimeOffset.FromUnixTimeSeconds(timestamp);
             if (context.Data.Calendar.GetRunning(time).FirstOrDefault(league => !league.IsSeason) is { } league && context.PilotScores.Standings(league, time) is [var first, ..])
-                yield return new(Secret.Digest($"{league.Id} {timestamp}")[..32], Data($"{timestamp}000", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}"), timestamp);
+            {
+                var entry = FormatEntry($"{timestamp * 1000}", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}");
+                yield return new(Secret.Digest($"{league.Id} {timestamp}")[..32], entry, timestamp);
+            }
         }
     }
 }

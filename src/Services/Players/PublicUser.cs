@@ -1,8 +1,8 @@
 namespace Services;
 
 /// <summary>
-/// A player as others see them, in the shapes that the game reads. Of the names by which the player can be found only the user name
-/// shows, and in each shape only once.
+/// A player as others see them, in the shapes that the game reads. Each shape has the player's user name once, and nothing else by which they can be
+/// found, such as their e-mail address.
 /// </summary>
 static class PublicUser
 {

@@ -62,10 +62,10 @@ partial class Room
         if (next == Stage.Flight)
         {
             CountDown(Now, StartDelayMs / 1000);
-            WriteValue(RoomRights.Start, new { i = unchecked(Now + StartDelayMs) });
+            WriteValue(RoomRights.StartKey, new { i = unchecked(Now + StartDelayMs) });
         }
         else
-            WriteValue(RoomRights.Screen, RoomMessage.ToRecordText(new   // the fields of the game's ScreenData
+            WriteValue(RoomRights.ScreenKey, RoomMessage.ToRecordText(new   // the fields of the game's ScreenData
             {
                 ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));
@@ -83,12 +83,12 @@ partial class Room
     }
 
     void CountDown(int start, int seconds) =>
-        WriteValue(RoomRights.CountDown, RoomMessage.ToRecordText(new { t = Rules(stage).CountDown, st = start, l = seconds }));
+        WriteValue(RoomRights.CountDownKey, RoomMessage.ToRecordText(new { t = Rules(stage).CountDown, st = start, l = seconds }));
 
     /// <summary>Hears what the master asks for. A request that doesn't fit the stage changes nothing: another master may have been faster.</summary>
     void HandleRequest(string key, JsonElement value)
     {
-        if (key == RoomRights.Start)
+        if (key == RoomRights.StartKey)
         {
             if (stage == Stage.Battlefield)
                 Begin(Stage.Flight);
@@ -97,7 +97,7 @@ partial class Room
         }
 
         var request = RoomMessage.Parse(value);
-        if (key == RoomRights.CountDown)
+        if (key == RoomRights.CountDownKey)
             HandleCountDownRequest(request);
         else if (stage != Stage.End && request.Flag("sa") && request.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))
             Begin(stage + 1);
@@ -112,10 +112,10 @@ partial class Room
     void MarkAsLeft(Seat seat)
     {
         if (!HasResult(seat))
-            WriteValue(RoomRights.Left + seat.Number, true);
+            WriteValue(RoomRights.LeftPrefix + seat.Number, true);
     }
 
-    static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.Screen, out var screen) && screen.ValueKind == JsonValueKind.String
+    static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.ScreenKey, out var screen) && screen.ValueKind == JsonValueKind.String
         && int.TryParse(screen.GetString()!.Split(';')[0], out var shown) && shown >= OwnResultScreen;
 
     /// <summary>Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.</summary>

@@ -75,7 +75,7 @@ sealed partial class Room
         get
         {
             var newcomer = lastNumber + 1;
-            var botCount = Enumerable.Range(1, Places).Count(number => number != newcomer && !HasNumber(number) && values.Values.ContainsKey(RoomRights.Bot + number));
+            var botCount = Enumerable.Range(1, Places).Count(number => number != newcomer && !HasNumber(number) && values.Values.ContainsKey(RoomRights.BotPrefix + number));
             return seats.Count + botCount >= Places;
         }
     }

@@ -5,16 +5,16 @@ namespace Services;
 /// <summary>Which values a player may write: their own. The master also writes those of the room and of its bots.</summary>
 static class RoomRights
 {
-    public const string Screen = "screen";
-    public const string Start = "<MST>";
-    public const string CountDown = "<CDT>";
-    public const string Bot = "bot_";
-    public const string Left = "<left>-";
+    public const string ScreenKey = "screen";
+    public const string StartKey = "<MST>";
+    public const string CountDownKey = "<CDT>";
+    public const string BotPrefix = "bot_";
+    public const string LeftPrefix = "<left>-";
 
-    const string Score = "<sd>-";
-    const string Pot = "<wm>";
-    const string Bots = "bots";
-    const string LastTimestamp = "last_ts";
+    const string ScorePrefix = "<sd>-";
+    const string PotKey = "<wm>";
+    const string BotsKey = "bots";
+    const string LastTimestampKey = "last_ts";
 
     // Codes of events. The first three are about the figures of the members, which the game calls PlayerController.
     public const int AppearanceEvent = 1;
@@ -27,11 +27,11 @@ static class RoomRights
     const int MaxScoreBytes = 1 << 10;
 
     /// <summary>Values that the master writes only as a request. The room decides, and writes them itself.</summary>
-    public static readonly string[] Requests = [Screen, CountDown, Start];
+    public static readonly string[] Requests = [ScreenKey, CountDownKey, StartKey];
 
-    static readonly HashSet<string> openingKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", Bots, LastTimestamp];
-    static readonly HashSet<string> masterKeys = [Pot, LastTimestamp];
-    static readonly HashSet<string> ownKeys = ["details", "stats", "state", "triggers", "IsBot", Screen, LastTimestamp];
+    static readonly HashSet<string> openingKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", BotsKey, LastTimestampKey];
+    static readonly HashSet<string> masterKeys = [PotKey, LastTimestampKey];
+    static readonly HashSet<string> ownKeys = ["details", "stats", "state", "triggers", "IsBot", ScreenKey, LastTimestampKey];
 
     public static bool OpensWith(string key) => openingKeys.Contains(key);
 
@@ -40,16 +40,16 @@ static class RoomRights
     public static bool Allows(Room room, Seat writer, string key, JsonElement value)
     {
         var isMaster = writer == room.Master;
-        if (Number(key, Score) is { } scoredPlayer)
+        if (Number(key, ScorePrefix) is { } scoredPlayer)
             return !room.IsOpen && RoomValue.Size(value) <= MaxScoreBytes && (scoredPlayer == writer.Number || (isMaster && !room.HasNumber(scoredPlayer)));
 
-        if (Number(key, Bot) is { } bot)
+        if (Number(key, BotPrefix) is { } bot)
             return (isMaster && bot <= room.Places && !room.HasNumber(bot)) || (bot == writer.Number && value.ValueKind == JsonValueKind.Null);
 
-        return isMaster && (masterKeys.Contains(key) || (key == Bots && !room.IsOpen && value.ValueEquals("")));
+        return isMaster && (masterKeys.Contains(key) || (key == BotsKey && !room.IsOpen && value.ValueEquals("")));
     }
 
-    public static bool IsOwnScore(Seat writer, string key) => Number(key, Score) == writer.Number;
+    public static bool IsOwnScore(Seat writer, string key) => Number(key, ScorePrefix) == writer.Number;
 
     static int? Number(string key, string start) =>
         key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;

@@ -212,7 +212,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Back
 
             seat = message.Kind switch
             {
-                "find" => rooms.Find(connection, RoomKind.FromValues(message.Table("match")), playerValues, out room),
+                "find" => rooms.EnterFullest(connection, RoomKind.FromValues(message.Table("match")), playerValues, out room),
                 "create" => rooms.Create(connection, name, RoomPlan.Read(message, isNamed: false), playerValues, out room),
                 "join" => rooms.Join(connection, name, RoomPlan.Read(message, isNamed: true), playerValues, out room),
                 _ => rooms.Return(connection, name, message.Text("seat"), out room),

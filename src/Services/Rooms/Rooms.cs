@@ -81,7 +81,8 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
             return [.. rooms.Select(room => (room.Key.Game, room.Value))];
     }
 
-    internal Seat Find(RoomConnection connection, RoomKind wish, Dictionary<string, JsonElement> playerValues, out Room room)
+    /// <summary>Enters the fullest room that suits the player. Throws a RoomRefusal when there is none.</summary>
+    internal Seat EnterFullest(RoomConnection connection, RoomKind wish, Dictionary<string, JsonElement> playerValues, out Room room)
     {
         lock (gate)
         {
@@ -164,7 +165,11 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
                 connection.Close(RoomConnection.SilentStatus, "was silent");
 
         lock (gate)
-            foreach (var (name, _) in rooms.Where(room => !room.Value.Update()).ToList())
-                rooms.Remove(name);
+            foreach (var (name, room) in rooms.ToList())
+            {
+                var goesOn = room.Update();
+                if (!goesOn)
+                    rooms.Remove(name);
+            }
     }
 }

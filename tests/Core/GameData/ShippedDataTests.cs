@@ -72,7 +72,7 @@ public sealed class ShippedDataTests : IDisposable
     }
 
     [Fact]
-    public void Achievements_and_objectives_count_what_is_counted()
+    public void Achievements_and_objectives_name_statistics_that_are_counted()
     {
         var conditions = ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk);
         Assert.All(conditions.Values, row =>
@@ -116,7 +116,7 @@ public sealed class ShippedDataTests : IDisposable
 
     /// <summary>The longest challenge of each difficulty and the pauses between them must fit into a match's time.</summary>
     [Fact]
-    public void All_challenges_fit_into_a_match_and_bring_whom_they_ask_for()
+    public void All_challenges_fit_into_a_match_and_bring_the_units_that_they_ask_for()
     {
         var limits = ShippedData.Rows<EventConditionJsonData>("eventcondition").ToDictionary(row => row.pk, row => int.Parse(row.time_threshold));
         var challenges = ShippedData.Rows<PvpChallengesJsonData>("PvpChallenges");
@@ -163,7 +163,7 @@ public sealed class ShippedDataTests : IDisposable
     }
 
     [Fact]
-    public void First_wins_lead_two_thirds_of_the_way_to_the_last_rank_and_achievements_there()
+    public void First_wins_lead_two_thirds_of_the_way_to_the_last_rank_and_achievements_the_rest()
     {
         var ranks = StaticDataFinder.GetAllRanks();
         var missions = StaticDataFinder.GetAllMissions().Where(mission => mission.missionMode is GameMode.StoryMode or GameMode.ChallengMode).ToList();

@@ -7,7 +7,7 @@ public class UnitTypeTests
     [InlineData(UnitType.SoldierMG, "AnyVehicle", false)]
     [InlineData(UnitType.SoldierMG, "SoldierMG", true)]
     [InlineData(UnitType.Satellite_Radar_Jammer, "Any", false)]
-    [InlineData(UnitType.None, "Tank", true)]
+    [InlineData(UnitType.None, "Tank", true)]   // an object without a type is in every group
     [InlineData(UnitType.None, "null", false)]
     [InlineData(UnitType.Tank, "Tonk", false)]
     public void Data_names_kinds_of_units_and_groups_of_them(UnitType unit, string name, bool isMeant)

@@ -97,7 +97,7 @@ public sealed class AdTests : IDisposable
     [Fact]
     public void The_ads_of_a_day_are_counted_over_restarts_and_by_any_clock()
     {
-        const string CappedPlacements = """, "placements": [{ "name": "Gift", "frequencyPerDay": { "Others": 3, "KESTROVA": 5 } }]""";
+        const string CappedPlacements = """, "placements": [{ "name": "Gift", "frequencyPerDay": { "Others": 3, "Velgia": 5 } }]""";
         Begin(noon, CappedPlacements);
         foreach (var _ in Enumerable.Range(0, 2))
             Assert.Equal("gift pays NEWSREEL 5", Watch("gift"));

@@ -44,7 +44,7 @@ public sealed class OutsideServiceTests : IDisposable
     }
 
     [Fact]
-    public void A_push_service_can_be_told_in_a_form()
+    public void A_push_service_accepts_a_posted_form()
     {
         using var server = new LocalServer(game, _ => new("ok"));
         HVEngineManager.taskHost.StartTask(AmazonPushHttp.WWWSendRequest(server.Url + "opened", HTTPMethod.POST, "pid=7&flag=1",

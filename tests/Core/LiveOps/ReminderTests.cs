@@ -101,11 +101,11 @@ public sealed class ReminderTests : IDisposable
         var desktop = new Desktop();
         player.Game.Window.Notifications = desktop;
         player.Game.PauseWhileMinimised(isMinimised: true);
-        AddReminder("whole", TimeSpan.Zero);
+        AddReminder("due", TimeSpan.Zero);
         AddReminder("later", TimeSpan.FromHours(1));
         player.Game.PauseWhileMinimised(isMinimised: true);
         player.Game.PauseWhileMinimised(isMinimised: true);
-        Assert.Equal(["whole"], desktop.ShownTexts);
+        Assert.Equal(["due"], desktop.ShownTexts);
         player.Game.PauseWhileMinimised(isMinimised: false);
         Assert.Empty(desktop.ShownTexts);
         Assert.Empty(GetOpenedNotes());

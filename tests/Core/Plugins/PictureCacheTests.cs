@@ -47,7 +47,11 @@ public class PictureCacheTests
         {
             Picture? picture = null;
             var isThere = false;
-            HVImageUtil.GetImageFromUrl(server.Url + name, shown => { picture = shown; isThere = true; });
+            HVImageUtil.GetImageFromUrl(server.Url + name, shown =>
+            {
+                picture = shown;
+                isThere = true;
+            });
             server.RunUntil(() => isThere);
             return picture;
         }

@@ -9,7 +9,7 @@ public sealed class PluginsManagerTests : IDisposable
     public void Dispose() => Directory.Delete(folders.Player, recursive: true);
 
     [Fact]
-    public void A_new_build_clears_what_the_old_one_downloaded_once()
+    public void A_new_build_clears_the_downloads_of_the_old_one_once()
     {
         using (new Game(folders: folders))
         {

@@ -41,7 +41,7 @@ public sealed class PreferenceStoreTests : IDisposable
         using var game = new Game();
         HVPluginsManager.Initialize();
         HVPlayerPref.SetString("hv_cloupd_pref_sync_time_local", $"{localTime}");
-        HVPlayerPref.SetBool("12_isExpired", true);
+        HVPlayerPref.SetBool("12_isExpired", true);   // so the merge deletes "12_isCollected"
         foreach (var key in new[] { "a", "b", "12_isCollected", "112_isCollected" })
             PluginsCloudPref.SetStringInCloud(key, "ours");
 
@@ -83,11 +83,11 @@ public sealed class PreferenceStoreTests : IDisposable
             HVPlayerPref.SetInt("coins", 2);
         }
 
-        var backup = new FileStream(StoreFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
+        var heldFile = new FileStream(StoreFile, FileMode.Open, FileAccess.ReadWrite, FileShare.None);
         var program = new Thread(() =>   // a thread of its own, since those of the pool may be busy with other tests
         {
             Thread.Sleep(300);
-            backup.Dispose();
+            heldFile.Dispose();
         });
         program.Start();
         using (new Game(folders: folders))

@@ -22,7 +22,7 @@ public sealed class UtilTests : IDisposable
     }
 
     [Fact]
-    public void A_private_file_takes_the_place_of_single_settings()
+    public void Private_settings_override_the_shipped_ones()
     {
         var data = Directory.CreateDirectory(game.Folders.Player).FullName;
         File.Copy(Path.Combine(game.Folders.Data, "settings.json"), Path.Combine(data, "settings.json"));

@@ -88,7 +88,7 @@ public sealed class CampaignTests : IDisposable
     [InlineData(0, 0, 1)]
     [InlineData(89.9f, 0, 1)]
     [InlineData(90, 1, 2)]
-    [InlineData(10_569, 19, 19)]
+    [InlineData(10_569, 19, 19)]   // the last rank never counts as the next
     [InlineData(99_999, 20, 20)]
     public void Experience_gives_ranks(float experience, int level, int next)
     {

@@ -44,13 +44,14 @@ public sealed class EnergyTests : IDisposable
     }
 
     [Fact]
-    public void The_networks_time_counts_from_when_it_comes()
+    public void The_networks_time_counts_as_soon_as_it_is_known()
     {
         HVTimer.Instance.StopStopwatch();
         PlayerEnergyController.Init();
         Energy.AttemptConsumeEnergy(GameMode.StoryMode);
         Energy.AttemptConsumeEnergy(GameMode.StoryMode);
-        HVTimer.Instance.SetServerTimeInMillis(HVTimer.Instance.CurrentMilliSeconds + 1500 * RefillDuration, shouldForceUpdate: true);
+        const int MillisOfOneAndAHalfRefills = 1500 * RefillDuration;
+        HVTimer.Instance.SetServerTimeInMillis(HVTimer.Instance.CurrentMilliSeconds + MillisOfOneAndAHalfRefills, shouldForceUpdate: true);
         player.Game.Run(2);
         Assert.Equal(MaxEnergy - 1, Pool.m_CurrentEnergylevel);
     }

@@ -141,9 +141,9 @@ public sealed class AudioTests : IDisposable
         float MeasureLoudness()
         {
             game.Step();
-            var second = new float[2 * Sound.SampleRate];
-            desk.Mix(second);
-            return second[^1];
+            var samples = new float[2 * Sound.SampleRate];
+            desk.Mix(samples);
+            return samples[^1];
         }
     }
 

@@ -62,7 +62,7 @@ public class TimerTests
     }
 
     [Fact]
-    public void A_counter_answers_once_a_while_also_in_a_pause()
+    public void A_counter_answers_at_its_interval_also_in_a_pause()
     {
         using var game = new Game();
         var counter = new OwnCoroutine(0.15f);

@@ -10,9 +10,10 @@ public class LinkTests
         var shown = false;
         var panel = new SceneObject("panel");
         var o = new SceneObject("o");
-        o.Add<ComponentCoupler>(c => c.records.Add(new(
-            new(() => setting, value => setting = (bool)value!), new(() => shown, value => shown = (bool)value!), LoopEvent.EachFrame)));
-        o.Add<ComponentActivator>(a => a.records.Add(new(panel, new(() => shown), new(() => "true"))));
+        var settingProperty = new ReferenceProperty(() => setting, value => setting = (bool)value!);
+        var shownProperty = new ReferenceProperty(() => shown, value => shown = (bool)value!);
+        o.Add<ComponentCoupler>(c => c.records.Add(new(settingProperty, shownProperty, LoopEvent.EachFrame)));
+        o.Add<ComponentActivator>(a => a.records.Add(new(panel, property: new(() => shown), value: new(() => "true"))));
         game.Run(0.1f);
         Assert.True(setting);
         Assert.True(shown);
@@ -36,8 +37,10 @@ public class LinkTests
         var path = "a";
         var member = "";
         var o = new SceneObject("o");
-        o.Add<ComponentConstructor>(c => c.records.Add(new(new iDocument(), typeof(string), new(() => path),
-            new(() => member, value => member = (string)value!), LoopEvent.Enabled | LoopEvent.AfterFrame | LoopEvent.Disabled)));
+        var pathProperty = new ReferenceProperty(() => path);
+        var memberProperty = new ReferenceProperty(() => member, value => member = (string)value!);
+        o.Add<ComponentConstructor>(c => c.records.Add(new(new iDocument(), typeof(string), pathProperty, memberProperty,
+            LoopEvent.Enabled | LoopEvent.AfterFrame | LoopEvent.Disabled)));
         Assert.Equal("first", member);
         path = "b";
         game.Step();

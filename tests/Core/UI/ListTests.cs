@@ -2,11 +2,11 @@ namespace Kestrova.Tests;
 
 public class ListTests
 {
-    static SceneObject CreateCarousel(float width, int items, float each)
+    static SceneObject CreateCarousel(float width, int itemCount, float itemWidth)
     {
         var row = new SceneObject("screen").Screen().Box("Frame").Size(width, 200).Carousel(gap: 0);
-        for (var i = 0; i < items; i++)
-            row.Box($"{i}").Size(each, 200);
+        for (var i = 0; i < itemCount; i++)
+            row.Box($"{i}").Size(itemWidth, 200);
 
         return row;
     }
@@ -43,10 +43,10 @@ public class ListTests
     [Theory]
     [InlineData(980, false, 0)]
     [InlineData(1000, true, -20)]
-    public void Cards_that_fit_stand_in_the_middle_and_others_scroll(float cards, bool scrolls, float middle)
+    public void Cards_that_fit_stand_in_the_middle_and_others_scroll(float totalWidth, bool scrolls, float middle)
     {
         using var game = new Game();
-        var row = CreateCarousel(1040, 2, cards / 2);
+        var row = CreateCarousel(1040, 2, totalWidth / 2);
         row.Scroll().Owner.Add<UITabPanel>(tab => tab.m_scrollRect = row.Scroll()).UpdateCard();
         game.Run(0.2f);
         Assert.Equal(scrolls, row.Scroll().On);
@@ -65,13 +65,13 @@ public class ListTests
             snap.m_ParrentObj = screen;
             snap.Container = pages;
             snap.PrevButton = screen.Button("Back").Left(0);
-            snap.NextButton = screen.Button("On").Right(0);
+            snap.NextButton = screen.Button("Next").Right(0);
         });
         game.Step();
         var shownPages = new List<int>();
         UISnap.OnMoveNextScreen.Add(shownPages.Add);
         UISnap.OnDistributePages.Raise(screen);
-        foreach (var button in new[] { "Back", "On", "On", "On", "Back" })
+        foreach (var button in new[] { "Back", "Next", "Next", "Next", "Back" })
             game.Click(button);
 
         Assert.Equal([1, 2, 1], shownPages);

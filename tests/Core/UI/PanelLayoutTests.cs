@@ -30,6 +30,7 @@ public class PanelLayoutTests
     [InlineData(96, 1728, 96, 1799)]   // a wide corner also leaves a gap on the opposite side
     public void A_panel_keeps_clear_of_camera_holes(int left, int width, float from, float to)
     {
+        const int DefaultNotchOffset = 88;
         using var game = new Game();
         var panel = new SceneObject("screen").Screen().Box().Fill();
         panel.Add<CanvasScale>(c => c.m_VeiwRect = panel.Get<Rectangle>()!).ApplySafeArea(new(left, 0, width, 1080));
@@ -38,7 +39,7 @@ public class PanelLayoutTests
         Assert.Equal(from, rectangle.Corner.X);
         Assert.Equal(to, MathF.Round(rectangle.Corner.X + rectangle.Size.X));
         Assert.Equal(left > 0, iPhoneXHandler.HasNotch);
-        Assert.Equal(left > 0 ? left : 88, iPhoneXHandler.NotchOffsetX);
+        Assert.Equal(left > 0 ? left : DefaultNotchOffset, iPhoneXHandler.NotchOffsetX);
     }
 
     [Fact]

@@ -105,7 +105,7 @@ public class WiringTests
     }
 
     [Fact]
-    public void Data_cannot_have_a_class_of_another_kind_made()
+    public void Data_cannot_create_objects_of_another_kind()
     {
         Assert.False(new SyncProtocol().isValid);
         Assert.Throws<InvalidCastException>(() => new SyncProtocol(typeof(TimeManager).FullName!).instance);
@@ -151,6 +151,11 @@ public class WiringTests
         protected override void OnCreated() => Name = ReferenceProperty.FromItem(this, "Name");
     }
 
+    sealed class Pilot
+    {
+        public string Name = "";
+    }
+
     static readonly Template named = new("WiringTests/named", o => o.Child("label", build: label => label.Add<Label>()));
 
     [Fact]
@@ -159,8 +164,8 @@ public class WiringTests
         using var game = new Game();
         var table = new ModelContainer { columns = { new("Name"), new("Rank", FieldType.INT) } };
         table.rows.AddRange([new() { cells = { "Tann", "3" } }, new() { cells = { "Reck", "5" } }]);
-        var prizes = new[] { new LanguageStyle { Name = "Tann" }, new LanguageStyle { Name = "Reck" } };
-        foreach (var items in new object[] { table, prizes })
+        var pilots = new[] { new Pilot { Name = "Tann" }, new Pilot { Name = "Reck" } };
+        foreach (var items in new object[] { table, pilots })
         {
             var group = new SceneObject("group");
             group.Add<GroupConstructor>(g => { g.collection = new(() => items); g.TemplateCell = named; });
@@ -171,13 +176,13 @@ public class WiringTests
         }
 
         Assert.Equal("Lexi", table[1, "Name"]);
-        Assert.Equal("Lexi", prizes[1].Name);
+        Assert.Equal("Lexi", pilots[1].Name);
 
         var rank = ReferenceProperty.Cell(table, 0, "Rank");
-        var all = new ReferenceIterator(new(() => prizes), ReferenceProperty.Constant(FieldType.INT, "1"));
+        var all = new ReferenceIterator(new(() => pilots), ReferenceProperty.Constant(FieldType.INT, "1"));
         Assert.Equal("3", rank.Value);
         Assert.Equal(2, all.Count);
-        Assert.Equal(prizes[1], all.indexedValue);
+        Assert.Equal(pilots[1], all.indexedValue);
         Assert.Null(all[2]);
     }
 

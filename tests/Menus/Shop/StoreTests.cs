@@ -237,7 +237,7 @@ public sealed class StoreTests : IDisposable
         {
             pack.storeOfferStartTime = from;
             pack.storeOfferEndTime = to;
-            Assert.Equal(isShown, IAPStoreManagerScript.GetBundles(ContentBundleType.Standard).Contains(pack));
+            Assert.Equal(isShown, IAPStoreManagerScript.UpdateAndGetBundles(ContentBundleType.Standard).Contains(pack));
         }
     }
 

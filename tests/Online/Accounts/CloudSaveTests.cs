@@ -2,6 +2,9 @@ namespace Kestrova.Tests;
 
 public sealed class CloudSaveTests : IDisposable
 {
+    /// <summary>Seconds after which the game has surely tried again: it does so at least every 30.</summary>
+    const float RetryTime = 35;
+
     readonly LocalServices services = new();
 
     public void Dispose() => services.Dispose();
@@ -22,7 +25,7 @@ public sealed class CloudSaveTests : IDisposable
             machine.Earn(100);
             machine.Run(60);
         });
-        machine.Run(31);
+        machine.Run(RetryTime);
         Assert.Equal(start + 100, machine.GetRemoteCash());
 
         machine.Earn(10);
@@ -46,7 +49,7 @@ public sealed class CloudSaveTests : IDisposable
         machine.Run(60);
         Assert.Equal("", machine.PlayerId);
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        machine.Run(31);
+        machine.Run(RetryTime);
         Assert.Equal(machine.Cash, machine.GetRemoteCash());
     }
 
@@ -71,7 +74,7 @@ public sealed class CloudSaveTests : IDisposable
             Assert.Equal(cash, machine.Cash);
         }
 
-        machine.Run(35);
+        machine.Run(RetryTime);
         Assert.Equal(cash, machine.Cash);
         Assert.Equal(cash, machine.GetRemoteCash());
     }
@@ -150,7 +153,7 @@ public sealed class CloudSaveTests : IDisposable
         first.Run(5);
         var start = first.Cash;
         using var second = new HeadlessGame(first);
-        second.Earn(0);
+        second.Earn(0);   // saves without new progress
         second.Run(5);
         first.Earn(100);
         first.Run(5);
@@ -221,7 +224,7 @@ public sealed class CloudSaveTests : IDisposable
             machine.RunUntil(() => answers.Count == 1);
         });
         machine.Earn(100);   // the game goes on after the failed reset
-        machine.Run(31);
+        machine.Run(RetryTime);
         Assert.Equal(machine.Cash, machine.GetRemoteCash());
         Reset();
         machine.Earn(100);   // earned too late, as everything is being deleted

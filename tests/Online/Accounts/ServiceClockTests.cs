@@ -15,7 +15,7 @@ public class ServiceClockTests
         Assert.InRange(ServerTime.RealTime, device, device + 60);
         Time.Scale = 0;
         Assert.True(game.RunUntil(() => answers.Count == 1, 11));
-        game.Run(12);
+        game.Run(12);   // after an answer, the clock stands still for 5 seconds
         Assert.InRange(ServerTime.RealTime, 1700000006.9, 1700000007.1);
 
         game.SetPaused(true);

@@ -52,7 +52,7 @@ public sealed class BackendProfileTests : IDisposable
     {
         var other = new BXUser("username", "bob");
         backend.AnswerFields = """ "profile_scores":{} """;
-        Assert.Equal("OnProfileRetrievalFailed(-20, t), OnLoginFailed(-20, t)", backend.CollectEvents(_ => other.Login(TAG: "t"), 2));
+        Assert.Equal("OnProfileRetrievalFailed(-20, t), OnLoginFailed(-20, t)", backend.CollectEvents(_ => other.Login(TAG: "t"), events: 2));
         Assert.Equal("POST profile/username/bob/login", backend.Requests.First());
         Assert.Equal(other, BXManager.User);
     }

@@ -117,20 +117,20 @@ public sealed class MeetingTests : IDisposable
         {
             client.CollectEvents(user => BXManager.JoinChat(user));
             var player = new ChatPlayer(client.GetReceived<ChatConnectionInfo>());
-            client.CollectEvents(_ => player.Connect(), 0);
+            client.CollectEvents(_ => player.Connect(), events: 0);
             client.RunUntil(() => player.Users.Any(user => user.Nick == player.nick));
             return player;
         }
         var first = Enter(ada);
         var second = Enter(bora);
         ada.RunUntil(() => first.Users.Count() == 2);
-        ada.CollectEvents(_ => first.PostBroadcastMessage("Anybody up for a match? é"), 0);
+        ada.CollectEvents(_ => first.PostBroadcastMessage("Anybody up for a match? é"), events: 0);
         bora.RunUntil(() => second.ReceivedMessages.Count == 1);
         Assert.Equal(ChatMsgType.BROADCAST, second.ReceivedMessages[0].type);
         Assert.Equal(first.nick, second.ReceivedMessages[0].sender!.Nick);
         Assert.Equal("Anybody up for a match? é", second.ReceivedMessages[0].message_text);
 
-        bora.CollectEvents(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), 0);
+        bora.CollectEvents(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), events: 0);
         ada.RunUntil(() => first.ReceivedMessages.Count == 1);
         Assert.Equal(ChatMsgType.P2P, first.ReceivedMessages[0].type);
         Assert.Equal("Me!", first.ReceivedMessages[0].message_text);
@@ -140,7 +140,7 @@ public sealed class MeetingTests : IDisposable
         {
             ChatHandler.OnMsgHistoryReceived.Add(lines => earlier = lines);
             first.RequestHistory(first.channels[0]);
-        }, 0);
+        }, events: 0);
         ada.RunUntil(() => earlier != null);
         Assert.Equal(first.nick, Assert.Single(earlier!).sender!.Nick);
     }

@@ -192,12 +192,12 @@ public sealed class NotificationTests : IDisposable
     {
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
-        const string Twice = """{"msg":"test_msg","custom":{"x":1,"from":null,"from_user":null,"y":1}}""";
-        backend.AnswerFields = $$""" "notifications":{"count":3,"msgs":[{{Twice}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
+        const string TwoSenders = """{"msg":"test_msg","custom":{"x":1,"from":null,"from_user":null,"y":1}}""";
+        backend.AnswerFields = $$""" "notifications":{"count":3,"msgs":[{{TwoSenders}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
         backend.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         var messages = backend.GetReceived<List<BXNotificationMessage>>();
         Assert.Equal([MSG_TYPE_TEST, MSG_TYPE_NEW_CHALLENGE, MSG_TYPE_NONE], messages.Select(message => message.type));
-        Assert.Equal(["x", "oppn"], messages[0].custom_attrs.Keys);
-        Assert.Contains("NOTIFICATION DATA: " + Twice, log);
+        Assert.Equal(["x", "oppn"], messages[0].custom_attrs.Keys);   // the reading ends at the second sender
+        Assert.Contains("NOTIFICATION DATA: " + TwoSenders, log);
     }
 }

@@ -142,7 +142,7 @@ public class RequestTests
         {
             user.wallet.Refresh();
             Assert.True(isTold);
-        }, 2));
+        }, events: 2));
     }
 
     [Fact]

@@ -14,7 +14,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
                 online.UpdateGameData("data");
                 online.UpdateProfile(Texts("FB_ID", "7"), "link");
                 online.UpdateProfile(Texts("firstName", "Adeline"), "name");
-            }, 4));
+            }, events: 4));
         Assert.False(ada.Player.IsFBLinked);
 
         Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.CollectEvents(online => online.GetProfile(ada.Id, false, "who")));
@@ -32,7 +32,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
             PlayerPictures.Add(new("bora"), bora.Id);
             online.GetProfile(bora.Id, false, null);
             online.Logout();
-        }, 0);
+        }, events: 0);
         ada.Run(1);
         Assert.Null(PlayerPictures.Get(bora.Id));
         Assert.Null(ada.Player);
@@ -62,7 +62,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
             online.UpdatePlayerSavedData(Texts("seen", "1"), false, false, null);
             online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // ignored, as the first write is under way
             online.GetUserSavedData(ada.Id, null, null, null);
-        }, 2);
+        }, events: 2);
         Assert.Equal("bora", HV_AsyncMultiplayer.Instance!.SavedData!["bans"]);
         Assert.Equal("1", HV_AsyncMultiplayer.Instance.SavedData["seen"]);
 

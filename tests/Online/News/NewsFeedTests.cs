@@ -62,8 +62,8 @@ public sealed class NewsFeedTests : IDisposable
         game.RunUntil(() => feed.Banner.IsDownloaded);
         Refresh();
         game.Run(5);
-        Assert.Equal(1, game.Count("a"));
-        Assert.Equal(0, game.Count("c"));
+        Assert.Equal(1, game.CountRequests("a"));
+        Assert.Equal(0, game.CountRequests("c"));
         Assert.False(feed.Preview.IsDownloaded);
 
         var kept = Directory.GetFiles(game.PathOf("NewsFeedData"));

@@ -30,7 +30,7 @@ public sealed class RewardCodeTests : IDisposable
         Assert.True(reward.IsError);
         Assert.Equal(code, reward.ErrorCode);
         Assert.Equal(reason, reward.ErrorDesc);
-        Assert.Equal(1, game.Count("hvgamesapi"));
+        Assert.Equal(1, game.CountRequests("hvgamesapi"));
     }
 
     [Fact]
@@ -53,10 +53,10 @@ public sealed class RewardCodeTests : IDisposable
     }
 
     [Fact]
-    public void An_error_that_speaks_of_a_token_confirms_nothing()
+    public void A_refused_confirmation_is_sent_again()
     {
         var granted = CryptoUtil.EncryptData("""{"status":"ok","developerData":"x"}""")!;
-        var refused = CryptoUtil.EncryptData("""{"status":"error","message":"token"}""")!;
+        var refused = CryptoUtil.EncryptData("""{"status":"error"}""")!;
         game.Answer = request => new(request.Body.Contains("requestType") ? granted : refused);
         OnlineServices.Use(game.Url);
         Assert.False(Redeem("SPRING").DidSendAckToServer);

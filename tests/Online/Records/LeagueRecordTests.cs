@@ -20,7 +20,7 @@ public sealed class LeagueRecordTests : IDisposable
     public void A_league_begins_and_ends_a_little_after_its_time()
     {
         ServerTime.Set(1_700_000_000);
-        game.Run(5.5f);
+        game.Run(5.5f);   // after it was set, the clock stands still for 5 seconds
         var leagues = new HV_Leagues();
         var changes = new List<string>();
         HV_League.StatusChanged.Add((league, before, newStatus) => changes.Add($"{league.name}: {before} {newStatus}"));

@@ -47,8 +47,8 @@ public sealed class MatchRecordTests : IDisposable
         var matches = new HV_Sessions();
         Assert.Equal(0, matches.AddSession(Record("1", "loss", false)));
         Assert.Equal(1, matches.AddSession(Record("2", "win", true)));
-        Assert.Equal(0, matches.AddSession(Record("3", "win", true, """{"revengeSessionId":"1","from_state":"3"}"""), 0));
-        Assert.Equal(1, matches.AddSession(Record("1", "loss", false), 0));
+        Assert.Equal(0, matches.AddSession(Record("3", "win", true, """{"revengeSessionId":"1","from_state":"3"}"""), atIndex: 0));
+        Assert.Equal(1, matches.AddSession(Record("1", "loss", false), atIndex: 0));
         Assert.Equal(3, matches.RecentSessions.Count);
         matches.CheckForRevengeTaken();
         Assert.Equal(HV_Session_State.RevengeTakenAgainst, matches.GetSession("1")!.state);

@@ -12,7 +12,7 @@ public sealed class PlayerPictureTests : IDisposable
 
     public PlayerPictureTests()
     {
-        isPublic = game.Web.IsPublic;   // the server below counts as one on the internet
+        isPublic = game.Web.IsPublic;   // the server below replaces it, so that its own address counts as public
         server = new(game, _ => new(reply));
         new SceneObject("BXManager").Add<BXManager>(manager =>
         {
@@ -80,7 +80,7 @@ public sealed class PlayerPictureTests : IDisposable
         Assert.NotEqual(4, loadedPicture.Width);
         Assert.Empty(router.Requests);
 
-        var ownServices = Web.Get(router.Url);
+        var ownServices = Web.Get(router.Url);   // the game's own services may be in the local network
         website.RunUntil(() => ownServices.HasEnded);
         Assert.Single(router.Requests);
     }

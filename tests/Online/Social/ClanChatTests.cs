@@ -105,7 +105,7 @@ public sealed class ClanChatTests : IDisposable
     }
 
     [Fact]
-    public void A_player_has_to_take_breath()
+    public void Messages_that_are_too_long_or_too_frequent_are_not_sent()
     {
         ServerTime.Set(1050);
         Assert.False(clan.SendChatMessage(new('é', 1001)));

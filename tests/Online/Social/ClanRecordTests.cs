@@ -51,7 +51,7 @@ public sealed class ClanRecordTests : IDisposable
         Assert.Equal(Id, sent.IdToString());
         Assert.Equal("invite", sent.membership);
         Assert.Equal("bob", sent.owner!.id);
-        Assert.Equal(27, sent.scores.scores.Count);
+        Assert.Equal(27, sent.scores.scores.Count);   // all that the game knows, even those that are 0
         Assert.Equal(4, sent.scores.scores["aWins"]);
     }
 

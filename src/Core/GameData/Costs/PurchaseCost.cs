@@ -19,7 +19,7 @@ public sealed class PurchaseCost
 
     public void AddPurchaseCost(PurchaseCost? other)
     {
-        foreach (var entry in other?.GetCurrencyList.ToArray() ?? [])
+        foreach (var entry in other?.GetCurrencyList ?? [])
         {
             var sum = (long)(Find(entry.CType)?.getValue ?? 0) + entry.getValue;
             ReplaceValue(entry.CType, (int)Math.Min(sum, int.MaxValue));

@@ -50,7 +50,7 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
         playerRudid.IsMaxOut = isMaxOut;
     }
 
-    public int GetRudidMaxLevel() => LastLevel;
+    public int GetRudidMaxLevel() => MaxUpgrade;
     public float GetRudidMaxRating() => MaxRating;
     public float GetRudidCurrentRating() => CurrentRating;
     public float GetRudidNextRating() => NextRating;

@@ -7,7 +7,7 @@ public abstract partial class GearStaticData
 
     public int MaxUpgrade;
 
-    /// <summary>The level of the drone or weapon that the player owns.</summary>
+    /// <summary>The level of the player's drone or weapon. If they have none, it is 0 for a drone and -1 for a weapon.</summary>
     public abstract int CurrentUpgradeLevel { get; }
 
     public bool IsFullyUpgraded => CurrentUpgradeLevel >= MaxUpgrade;
@@ -37,8 +37,7 @@ public abstract partial class GearStaticData
     /// <summary>The price of a level. A level without one costs as much as the next level that has one: nothing comes for free.</summary>
     PurchaseCost? PriceOf(int level) => LevelWiseUpgrade.Where(row => row.Key >= level).MinBy(row => row.Key).Value?.price;
 
-    protected int LastLevel => LevelWiseUpgrade.Count - 1;
-    public float MaxRating => GetRatingForLevel(LastLevel);
+    public float MaxRating => GetRatingForLevel(MaxUpgrade);
     public float CurrentRating => GetRatingForLevel(Math.Max(CurrentUpgradeLevel, 0));
     public float NextRating => GetRatingForLevel(Math.Min(Math.Max(CurrentUpgradeLevel, 0) + 1, MaxUpgrade));
 
@@ -47,7 +46,7 @@ public abstract partial class GearStaticData
     /// <summary>The first level with that rating or a better one; -1 when none has.</summary>
     public int GetUpgradeLvelForRating(float rating)
     {
-        for (var level = 0; level <= LastLevel; level++)
+        for (var level = 0; level <= MaxUpgrade; level++)
             if (GetRatingForLevel(level) >= rating)
                 return level;
 

@@ -20,8 +20,8 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string lightmap = "";
 
     /// <summary>
-    /// The text key of the mission's order, one sentence. The scene names it, so the mission of the day, which plays in another mission's
-    /// scene, has that mission's order. Live events have a key of their own.
+    /// The text key of the mission's task, such as "Destroy the armed pickups." The key contains the scene's name: the mission of the day
+    /// plays in another mission's scene, and shows that mission's task. Live events have a key of their own.
     /// </summary>
     public string InfoKey => missionMode == GameMode.LEMode ? summaryKey : sceneName + "_Ingame_Info";
 
@@ -79,6 +79,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public virtual void ConnectToRelation()
     {
         objective = StaticDataFinder.GetAchievementFromPK(objectivePK);
+        unlockedMissions.Clear();
         foreach (var key in unlockedMissionsPk ?? [])
             if (StaticDataFinder.GetMission(key) is { } mission)
                 unlockedMissions.Add(mission);

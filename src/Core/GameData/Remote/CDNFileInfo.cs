@@ -94,7 +94,7 @@ public sealed class CDNFileInfo
         }
     }
 
-    /// <summary>False when the content can't be the file: a network that wants a login first answers with its own page.</summary>
+    /// <summary>False when the content can't be the file, such as the login page of a captive portal.</summary>
     bool MatchesExtension(byte[] content) => Path.GetExtension(name).ToLowerInvariant() switch
     {
         ".json" => HVJsonHelper.DeserializeObject_Bytes<JsonElement?>(content) != null,

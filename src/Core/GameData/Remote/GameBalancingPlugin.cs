@@ -7,7 +7,7 @@ public static class GameBalancingPlugin
 
     sealed class State
     {
-        /// <summary>Sends the last request again, when the services are found only after it.</summary>
+        /// <summary>Sends the last request again. Called when the services are found, which may happen after the first request.</summary>
         public Action? RepeatRequest;
 
         public State() => OnlineServices.Found.Add(() => RepeatRequest?.Invoke());
@@ -28,10 +28,10 @@ public static class GameBalancingPlugin
         DeviceInfoManager.language = language;
         state.Value.RepeatRequest = () =>
             GameVariableAPI.Initialize(shouldDownloadNewsFeedImages, OnGameBalancingInitializeComplete.Raise, isNewsFeedsEnabled);
-        GameVariableAPI.Initialize(shouldDownloadNewsFeedImages, End, isNewsFeedsEnabled);
+        GameVariableAPI.Initialize(shouldDownloadNewsFeedImages, OnInitialized, isNewsFeedsEnabled);
         HVPlayerPref.SetString(KEY_BUILD_VERSION, DeviceInfoManager.GetBuildVersion());
 
-        void End()
+        void OnInitialized()
         {
             OnGameBalancingInitializeComplete.Raise();
             callback();

@@ -33,7 +33,7 @@ public static partial class GameVariableAPI
 
     static JsonObject? GetLocalUpdatedData() => DecryptJson(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
 
-    /// <summary>The configuration shipped with the game. The game's version in it is that of this build.</summary>
+    /// <summary>The configuration shipped with the game. Its GAME_VERSION is this build's, unless the file sets one.</summary>
     static JsonObject? GetLocalDefaultData()
     {
         var text = Util.ReadFileFromResourceFolder(ShippedPathPrefix + PlatformFolder);
@@ -42,7 +42,7 @@ public static partial class GameVariableAPI
         return shipped;
     }
 
-    /// <summary>Deletes the copy that another build has kept.</summary>
+    /// <summary>Deletes the newest configuration that the service sent.</summary>
     internal static void DeleteCopy() => Util.DeleteFile(CopyPath);
 
     static bool SaveCopy(JsonObject json) =>

@@ -3,7 +3,7 @@ namespace HVPlugins;
 /// <summary>The news that comes with the configuration.</summary>
 public static partial class GameVariableAPI
 {
-    /// <summary>Fetches the pictures that are missing first. The callback also tells whether there is any news.</summary>
+    /// <summary>Downloads missing pictures, then calls back with the news and whether there is any.</summary>
     public static void GetNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool shouldLoadImagesInMemory) =>
         HVEngineManager.taskHost.StartTask(PrepareNewsFeedList(callback, shouldLoadImagesInMemory));
 

@@ -49,10 +49,17 @@ public static partial class GameVariableAPI
         callback();
     }
 
-    static Steps GetJSONFromServer(bool withNews, Action<JsonObject?> callback) => NetworkUtil.WebRequest(
-        ProjectManager.Instance.gameVariableApiUrl, GetDataToSendToServer(withNews), RequestTimeout,
-        (bytes, _) => callback(bytes is null ? null : GetAcceptedReply(DecryptJson(Encoding.UTF8.GetString(bytes), "GVServerResponse"))),
-        HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>");
+    static Steps GetJSONFromServer(bool withNews, Action<JsonObject?> callback)
+    {
+        return NetworkUtil.WebRequest(ProjectManager.Instance.gameVariableApiUrl, GetDataToSendToServer(withNews), RequestTimeout, OnReply,
+            HTTPMethod.GET, "GameBalancing.GetJSONFromServer->>");
+
+        void OnReply(byte[]? bytes, ResponseHeader header)
+        {
+            var reply = bytes is null ? null : DecryptJson(Encoding.UTF8.GetString(bytes), "GVServerResponse");
+            callback(GetAcceptedReply(reply));
+        }
+    }
 
     /// <summary>A reply with another status than "ok" is a refusal.</summary>
     static JsonObject? GetAcceptedReply(JsonObject? reply) =>

@@ -70,7 +70,7 @@ public sealed partial class HVGameVariable
     /// <summary>What a full upgrade is paid with: BattleTokens, or gold for any other value.</summary>
     public CurrencyType FullUpgrade_CurrencyType;
 
-    /// <summary>Percent that an early buyer pays on top for each level that they lack.</summary>
+    /// <summary>The surcharge for buying gear before it unlocks: percent for each level that the player lacks.</summary>
     public float PlayerLevelWiseImportPremium;
 
     public bool EnableRudidRepairFeature = true;

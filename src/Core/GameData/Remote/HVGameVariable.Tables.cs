@@ -1,12 +1,12 @@
 namespace Kestrova;
 
-/// <summary>Variables that hold a table in one text. A malformed text leaves the old values.</summary>
+/// <summary>Variables that hold several values in one text.</summary>
 public sealed partial class HVGameVariable
 {
-    /// <summary>Percent that an item costs more: by the item's tier and, in order, by the player's tier.</summary>
+    /// <summary>The surcharges for buying gear of a higher tier, in percent. The key is the gear's tier, the index the player's tier - 1.</summary>
     readonly Dictionary<int, int[]> tierPremiums = [];
 
-    /// <summary>"4~30:20:10;5~40:30": an item of tier 4 costs a player of tier 1 30 percent more.</summary>
+    /// <summary>"4~30:20:10;5~40:30": gear of tier 4 costs 30 percent more in tier 1, and 20 percent more in tier 2.</summary>
     void PopulateTierPrimiumData(string data)
     {
         tierPremiums.Clear();
@@ -35,10 +35,11 @@ public sealed partial class HVGameVariable
         if (data == "")
             return;
 
+        var parts = data.Split(':');
         var numbers = ParseNumbers(data);
-        if (data.Split(':') is not { Length: 7 } parts || numbers[0] < 1 || numbers[1] < 1)
+        if (parts.Length != 7 || numbers[0] < 1 || numbers[1] < 1)
         {
-            Utility.DebugLogError($"Repairs can't go by these values: {data}");
+            Utility.DebugLogError($"RudidRepairDataString is invalid: {data}");
             return;
         }
 

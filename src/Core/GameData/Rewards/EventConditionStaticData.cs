@@ -18,7 +18,7 @@ public sealed class EventConditionStaticData : StaticRecord, IStaticJsonGameData
         pk = row.pk;
         statKey = StatsKey.Parse(row.stat_key);
         target = row.target;
-        m_Operator = row.operators == "|==" ? "==" : row.operators;
+        m_Operator = row.operators == "|==" ? "==" : row.operators;   // data files may use either
         m_TimeThreshold = Math.Max(0, Utility.ParseStrToFloat(row.time_threshold, 0));
         if (!IsTimeConstrained())
             return;

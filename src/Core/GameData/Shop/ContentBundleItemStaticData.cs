@@ -11,6 +11,7 @@ public sealed class ContentBundleItemStaticData
     /// <summary>For energy: whether it is counted in units or in full pools, by the name of an <see cref="eEnergyRefillsTypes"/>.</summary>
     public string _subType2 = "";
 
+    /// <summary>The usual number.</summary>
     public int _amount;
 
     /// <summary>The number during a live offer.</summary>
@@ -33,6 +34,7 @@ public sealed class ContentBundleItemStaticData
     public WeaponStaticData? weapon;
     public GiftStaticData? gift;
 
+    /// <summary>The number that a buyer gets now.</summary>
     public int amount
     {
         get

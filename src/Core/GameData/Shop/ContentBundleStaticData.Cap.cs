@@ -55,7 +55,8 @@ public sealed partial class ContentBundleStaticData
             StartPeriod();
 
         var now = ServerTime.RealTime;
-        if ((now - StartPurchaseTime) / 60 >= ResetPurchaseCountInMinutes + 1)   // only whole minutes count
+        var elapsedMinutes = Math.Floor((now - StartPurchaseTime) / 60);
+        if (elapsedMinutes > ResetPurchaseCountInMinutes)
             StartPeriod();
         else if (StartPurchaseTime > now)   // the clock was ahead then; without this, the bundle would stay sold out for longer
         {

@@ -89,7 +89,8 @@ public sealed partial class ContentBundleStaticData
     {
         storeOfferStartTime = -1;
         storeOfferEndTime = -1;
-        if (text.Trim() is not { Length: > 0 } times)
+        var times = text.Trim();
+        if (times == "")
             return;
 
         if (times.Split(separator) is [var from, var to])

@@ -53,7 +53,7 @@ public sealed partial class ContentBundleStaticData
             if (!IsForRealMoney || appStoreProduct is not { } product)
                 return regularPrice;
 
-            var number = product.price.Replace("₹", "").Trim();   // the store may put its currency's sign into it
+            var number = product.price.Replace("₹", "").Trim();   // rupee prices may come with the sign
             return float.TryParse(number, NumberStyles.Any, null, out var amount) ? amount : regularPrice;
         }
     }

@@ -7,17 +7,16 @@ public abstract class SaleTerms : RudidGameData
     public string PurCnt = "";
     public bool IsOnSale;
 
-    /// <summary>"OFFER" makes it a timed offer.</summary>
+    /// <summary>"OFFER" for a timed offer.</summary>
     public string Type = "";
 
-    // Only for timed offers.
-
-    /// <summary>In minutes.</summary>
+    /// <summary>How long a timed offer lasts, in minutes.</summary>
     public string ActiveDuration = "";
 
-    /// <summary>What makes the offer come up, as a text for <see cref="OfferCondition.ReadAll"/>.</summary>
+    /// <summary>What makes a timed offer come up, as a text for <see cref="OfferCondition.ReadAll"/>.</summary>
     public string TriggerCondition = "";
 
+    /// <summary>Nothing reads it.</summary>
     public string UserCategory = "";
 
     /// <summary>Percent less to pay.</summary>
@@ -27,13 +26,13 @@ public abstract class SaleTerms : RudidGameData
     public string Bonus = "";
     public bool IsOnDiscount;
 
-    /// <summary>How many a bundle of one item gives; 0 leaves that to the bundle.</summary>
+    /// <summary>The amount in a bundle with a single item; 0 keeps the bundle's own amount.</summary>
     public int Qty;
 
     /// <summary>From and to, in seconds since 1970: "1700000000;1700086400".</summary>
     public string OfferTimer = "";
 
-    /// <summary>Its place in lists.</summary>
+    /// <summary>The item's place in lists.</summary>
     public int OrderID;
 
     // A price that replaces the record's own; -1 where there is none.
@@ -45,6 +44,8 @@ public abstract class SaleTerms : RudidGameData
 
     public bool IsHotSelling;
     public bool IsNewItem;
+
+    /// <summary>Percent off when all levels of a drone or weapon are bought at once.</summary>
     public string fullUpgradeDiscount = "";
 
     protected void CopyFrom(SaleTerms other)

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>Players by what they have spent.</summary>
+/// <summary>Players by what they have spent. NPU are those who have paid nothing.</summary>
 public enum USERCATEGORY { NONE, NPU, MINNOWS, DOLPHINS, WHALES, ALL }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A step of a story. The catalogue has no table of them yet, so every reader must do without.</summary>
+/// <summary>A step of a story. The catalogue has no table of story events yet, so looking one up returns null.</summary>
 public sealed class StoryEventStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
     public enum EStoryType { None, Main, JobBoard, Count }

@@ -11,7 +11,7 @@ public sealed partial class TypeInfoScript
     }.ToFrozenDictionary(group => group, group => $"{group}");
 
     /// <summary>How the names of statistics about a kind of unit begin. Statistics of all units have no prefix.</summary>
-    public static readonly FrozenDictionary<UnitType, string> StatisticPrefixes = Enum.GetValues<UnitType>().Distinct()
+    public static readonly FrozenDictionary<UnitType, string> StatisticPrefixes = Enum.GetValues<UnitType>()
         .ToFrozenDictionary(type => type, GetStatisticPrefix);
 
     public static string GetStatisticPrefix(UnitType type) => type switch

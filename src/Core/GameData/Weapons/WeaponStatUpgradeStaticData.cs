@@ -11,7 +11,7 @@ public sealed class WeaponStatUpgradeStaticData : StaticRecord, IStaticJsonGameD
     public float statsValue;
     public bool isShownInUi;
 
-    /// <summary>The template of the explosion from this level on.</summary>
+    /// <summary>The template of the explosion at this level.</summary>
     public string explosionPrefabName = "";
 
     protected override string ClientIdPrefix => "weaponstatupgrade_";

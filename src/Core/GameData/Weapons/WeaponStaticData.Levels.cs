@@ -21,7 +21,7 @@ public sealed partial class WeaponStaticData
         playerWeapon.IsMaxOut = isMaxOut;
     }
 
-    public int GetWepaonMaxLevel() => LastLevel;
+    public int GetWepaonMaxLevel() => MaxUpgrade;
     public float GetWeaponMaxRating() => MaxRating;
     public float GetWeaponCurrentRating() => CurrentRating;
     public float GetWeaponNextRating() => NextRating;
@@ -45,7 +45,7 @@ public sealed partial class WeaponStaticData
             if (previous == 0)
                 return current - 1;
 
-            return previous - 1;   // the level was lowered after a full upgrade
+            return previous - 1;   // only if a test tool has lowered the level since the full upgrade
         }
     }
 }

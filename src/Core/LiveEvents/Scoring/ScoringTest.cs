@@ -7,7 +7,7 @@ public sealed class ScoringTest : Component
 
     protected override void OnStarted()
     {
-        if (ScoringDataManager.Instance.GetConfig((GameMode)1)?.Clone() is not { } rules)
+        if (ScoringDataManager.Instance.GetConfig(GameMode.LEMode)?.Clone() is not { } rules)
             return;
 
         Game.Current.Log.Note($"{rules}");

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>The game's end of the plugins' native library, the only sender of the maker's analytics events.</summary>
+/// <summary>Calls the plugins' native library, which sends the analytics events (HVA).</summary>
 public sealed class HVPluginsCPPManager : Component
 {
     public const string dllImportValue = "hvplugins";

@@ -1,8 +1,8 @@
 namespace HVPlugins;
 
 /// <summary>
-/// Stands in for the plugins' native library: sends each analytics event to the maker's collector as it comes. Without
-/// an address they go nowhere.
+/// Stands in for the plugins' native library: sends each analytics event to the collector at once. Without an address,
+/// events are dropped.
 /// </summary>
 sealed class NativeLibrary : INativeClass
 {

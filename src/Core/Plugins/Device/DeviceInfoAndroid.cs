@@ -56,12 +56,14 @@ public class DeviceInfoAndroid : DeviceInformation
 
     string GetFact(string method, string name, string defaultValue = Unknown, bool isSecret = false)
     {
-        if (facts.GetValueOrDefault(method) is { } knownFact && knownFact is not ("" or Unknown))
+        var knownFact = facts.GetValueOrDefault(method, Unknown);
+        if (knownFact is not ("" or Unknown))
             return knownFact;
 
         var fact = Query<string>(method) ?? defaultValue;
         facts[method] = fact;
-        HVPluginsLogs.Log($"{name}: {(isSecret && fact.Length > ShownSecretLength ? fact[..ShownSecretLength] + "…" : fact)}");
+        var isShortened = isSecret && fact.Length > ShownSecretLength;
+        HVPluginsLogs.Log($"{name}: {(isShortened ? fact[..ShownSecretLength] + "…" : fact)}");
         return fact;
     }
 

@@ -4,6 +4,7 @@ namespace HVPlugins;
 public static class DeviceInfoManager
 {
     const int MaxIdLength = 60;
+    const int ShortenedIdLength = 59;
 
     sealed class State
     {
@@ -21,11 +22,11 @@ public static class DeviceInfoManager
     public static string language { get => state.Value.Language; set => state.Value.Language = value; }
     public static string GetLanguage() => string.IsNullOrEmpty(language) ? "English" : language;
 
-    /// <summary>Empty when the id is unknown.</summary>
+    /// <summary>Empty when the id is unknown. Ids over 60 characters are cut to 59. Keep that: services know the player by this id.</summary>
     public static string GetDeviceUniqueIdentifier()
     {
         var id = Query(device => device.GetDeviceUniqueIdentifier(), "");
-        return id.Length > MaxIdLength ? id[..(MaxIdLength - 1)] : id;
+        return id.Length > MaxIdLength ? id[..ShortenedIdLength] : id;
     }
 
     public static string GetVendorId() => Query(device => device.GetVendorId(), Util.GetEngineDeviceID());

@@ -6,7 +6,10 @@ namespace HVPlugins;
 /// <summary>Reads and writes files. A failure is logged and returns null or false. 'logPrefix' begins each line of the log.</summary>
 public static partial class Util
 {
-    /// <summary>Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. See SafeFile for <paramref name="keepBefore"/>.</summary>
+    /// <summary>
+    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. <paramref name="keepBefore"/> also keeps the
+    /// previous file, for when the new one is damaged.
+    /// </summary>
     public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "", bool keepBefore = false)
     {
         if (bytes is { Length: > 0 })

@@ -23,7 +23,7 @@ public static partial class Util
     public static void Touch(string filePath) =>
         Try($"Can't touch {filePath}", () => File.SetLastAccessTimeUtc(filePath, DateTime.UtcNow));
 
-    /// <summary>Deletes the files whose path contains the text, in the folder that the text begins with.</summary>
+    /// <summary>Deletes all files whose path begins with the text. It isn't a regular expression, despite the name.</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try($"Can't delete {fileRegex}", () =>
     {
         foreach (var file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))

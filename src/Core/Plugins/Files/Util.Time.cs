@@ -3,7 +3,7 @@ using System.Globalization;
 
 namespace HVPlugins;
 
-/// <summary>Dates as milliseconds since 1970, without a change of the time zone.</summary>
+/// <summary>Converts dates to and from milliseconds since 1970. Time zones are ignored: a local time gives local milliseconds.</summary>
 public static partial class Util
 {
     static readonly DateTime epoch = new(1970, 1, 1);

@@ -9,17 +9,20 @@ sealed class TimeQuery(HVInternetConfigData config)
     /// <summary>Milliseconds since 1970 in UTC; 0 when nobody answered.</summary>
     public long Millis { get; private set; }
 
-    /// <summary>The status of the last source asked. Every error counts as "not found", also that of a proxy in the way.</summary>
+    /// <summary>The HTTP status of the last source asked; 404 after any failure, so that the error page of a proxy doesn't count as a connection.</summary>
     public int StatusCode { get; private set; } = NotFoundStatus;
 
-    /// <summary>The game's own services come first: a machine without internet is online with them.</summary>
+    /// <summary>The game's own services come first: a machine that reaches them is online, even without the internet.</summary>
     IEnumerable<string> Sources => OnlineServices.Url != ""
         ? config.timeServersList.Prepend(OnlineServices.Url + "generate_204")
         : config.timeServersList;
 
     public Steps Ask()
     {
-        foreach (var source in Util.IsNetworkAvailable() ? Sources : [])
+        if (!Util.IsNetworkAvailable())
+            yield break;
+
+        foreach (var source in Sources)
         {
             if (source.StartsWith("http", StringComparison.Ordinal))
             {

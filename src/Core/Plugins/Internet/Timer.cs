@@ -17,7 +17,7 @@ public class Timer
     public long CurrentTimeInSeconds => CurrentMilliSeconds / 1000;
     public DateTime CurrentDateTime => Util.GetDateFromMillis(CurrentMilliSeconds);
 
-    /// <summary>The time that the time sources told last, which doesn't run on; 0 when they didn't answer.</summary>
+    /// <summary>The time at the internet monitor's last poll, which stands still until the next one; 0 when no source answered, -1 after a stop.</summary>
     public long CurrentRealTimeInMillis => HVInternet.Instance.CurrentRealTimeMillis;
 
     /// <summary>Whether a server's time is so far away that this clock must be wrong.</summary>

@@ -15,7 +15,10 @@ public static class AndroidLocation
     public static string? GetUserLastKnownLocation() =>
         AndroidNativeManager.CallStatic<string>(CLASS_LOCATION, "getLastKnownLocation");
 
-    /// <summary>The answer comes as a message to the HVLocationManager, or with the return from the settings.</summary>
+    /// <summary>
+    /// Asks the player to switch the service on. The answer comes as a message to <see cref="HVLocationManager"/>, or when the player returns
+    /// from the device's settings.
+    /// </summary>
     public static void AskForLocationService() => AndroidNativeManager.CallStatic(CLASS_LOCATION, "askForLocationService");
 
     public static void RequestLocationPermissionForAndroid(string educationalMsg, string appSettingDialogMsg, Action callback) =>

@@ -42,6 +42,6 @@ public static class AndroidNativeManager
     /// <summary>Where the player puts files for the game.</summary>
     public static string GetExternalStoragePath() => CallStatic<string>(CLASS_UTIL, "getExternalStoragePath") ?? "";
 
-    /// <summary>Whether the player can't leave the game by themselves, as on a device in a shop.</summary>
+    /// <summary>Whether the device is in kiosk mode, in which the player can't leave the game.</summary>
     public static bool IsAppInPinnedMode() => CallStatic<bool>(CLASS_UTIL, "isAppInPinnedMode");
 }

@@ -47,8 +47,12 @@ public static class InstallationId
     static string CreateRandomDigits() => Convert.ToHexStringLower(RandomNumberGenerator.GetBytes(IdLength / 2));
 
     /// <summary>Null for a damaged file.</summary>
-    static string? Read(byte[] file) =>
-        Encoding.ASCII.GetString(file) is { Length: IdLength or 2 * IdLength } text && text.All(char.IsAsciiHexDigitLower) ? text : null;
+    static string? Read(byte[] file)
+    {
+        var text = Encoding.ASCII.GetString(file);
+        var isValid = text.Length is IdLength or 2 * IdLength && text.All(char.IsAsciiHexDigitLower);
+        return isValid ? text : null;
+    }
 
     static string Save(string idAndSecret)
     {

@@ -7,7 +7,7 @@ public static class HVProgressBar_Circle
 {
     public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.circle.ProgressBarCircleManager";
 
-    /// <summary>A single turning picture has no number in its name. Without directions all turn forward.</summary>
+    /// <summary>With an <paramref name="imageToRotateCount"/> of 0, one picture turns, whose name has no number. Without directions all turn forward.</summary>
     public static void ShowProgressBar(ProgressBarPosition layoutPosition, int imageToRotateCount,
         RotationDirection[]? rotationDirection, int rotateDegreeConstant, int padding)
     {

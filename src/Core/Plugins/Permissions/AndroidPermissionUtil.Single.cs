@@ -52,7 +52,7 @@ partial class AndroidPermissionUtil
         var answer = HVJsonHelper.Deserialize<PermissionData>(nativeJsonMsg) ?? new();
         HVPluginsLogs.Log($"PermissionData: {answer}");
         if (state.Value.IsExplained && answer.canShowRationalDialog && IsPermissionGranted(answer.name))
-            return;   // the explanation's own answer follows
+            return;   // this answers only the explanation; the answer to the request follows
 
         state.Value.IsExplained = false;
         Owner.Destroy();

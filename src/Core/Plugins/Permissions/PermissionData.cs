@@ -9,7 +9,7 @@ public sealed class PermissionData
     /// <summary>The name that the player reads.</summary>
     public string displayableName = "";
 
-    /// <summary>The name in answers to RequestPermissionForAndroid.</summary>
+    /// <summary>The same name again, in answers to RequestPermissionForAndroid.</summary>
     public string permission = "";
     public bool isRequired;
     public bool hasAskedAlready;

@@ -10,7 +10,7 @@ public static class HVPlayerPref
         public readonly HVPref Pref =
             new($"{HVEngineManager.GetHVPluginsDataFolderPath()}/{PREF_FILE_NAME}", keepsTypes: true);
 
-        public Opened() => Pref.Save();
+        public Opened() => Pref.Save();   // creates the file
     }
 
     static readonly PerGame<Opened> opened = new();

@@ -6,7 +6,7 @@ namespace HVPlugins;
 /// </summary>
 public static class HVImageUtil
 {
-    const int DaysToKeep = 15;
+    const int DefaultDaysToKeep = 15;
 
     /// <summary>The largest download of a picture that another player has chosen.</summary>
     const int MaxForeignBytes = 1 << 20;
@@ -143,9 +143,11 @@ public static class HVImageUtil
 
     static void DeleteOldImages(HVPref etags)
     {
-        var days = Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_IMAGE_DAYS_DIFF_TO_DELETE"), 0);
-        foreach (var file in Util.IsDirectoryExist(Folder) ? Directory.GetFiles(Folder) : [])
-            if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > (days < 1 ? DaysToKeep : days))
+        var remoteDays = Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_IMAGE_DAYS_DIFF_TO_DELETE"), 0);
+        var daysToKeep = remoteDays < 1 ? DefaultDaysToKeep : remoteDays;
+        string[] files = Util.IsDirectoryExist(Folder) ? Directory.GetFiles(Folder) : [];
+        foreach (var file in files)
+            if ((DateTime.UtcNow - File.GetLastAccessTimeUtc(file)).Days > daysToKeep)
                 Util.DeleteFile(file);
 
         foreach (var url in etags.GetDictionary.Keys.Where(url => !IsImageDownloaded(url)).ToArray())

@@ -105,7 +105,8 @@ public static class NetworkUtil
         var request = Web.Head(url ?? "");
         yield return Wait.Until(request);
         Log(request, "NetworkUtil.IsFileChangeOnServer()->>");
-        var isSame = request.Succeeded && GetServerETag(request) is { Length: > 0 } version && version == localMD5;
+        var version = request.Succeeded ? GetServerETag(request) : "";
+        var isSame = version != "" && version == localMD5;
         callback(!string.IsNullOrEmpty(url) && !isSame);
     }
 

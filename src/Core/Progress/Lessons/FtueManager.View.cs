@@ -36,9 +36,9 @@ partial class FtueManager
         eCurrentFtuState = step.step;
         spotlight = Spotlight.Create(controls);
         var speaker = Array.Find(CrewMember.All, member => member.Name == step.who) ?? CrewMember.All[0];
-        var ownKey = controls.FirstOrDefault()?.Key;
-        var otherKey = step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != ownKey);
-        var speech = Speech.Show(spotlight, speaker, step.text, step.plate, step.arrow, otherKey);
+        var controlKey = controls.FirstOrDefault()?.Key;
+        var plateKey = step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != controlKey);
+        var speech = Speech.Show(spotlight, speaker, step.text, step.plate, step.arrow, plateKey);
         if (step.ends == "answer")
             speech.AddConfirmButton("Label_GOT_IT", OnPress);
         else
@@ -91,11 +91,11 @@ partial class FtueManager
     /// <summary>Lets the step's key click its control, if that has no key of its own.</summary>
     void ClickByKey()
     {
-        if (litButtons is not [{ Key: Key.None } control] || shownStep!.keys is not [var key, ..])
+        if (litButtons.Count != 1 || litButtons[0].Key != Key.None || shownStep!.keys.Length == 0)
             return;
 
-        var isPressed = Keys.TakePress(key);
+        var isPressed = Keys.TakePress(shownStep.keys[0]);
         if (isPressed)
-            control.Click();
+            litButtons[0].Click();
     }
 }

@@ -49,8 +49,8 @@ public sealed partial class FtueManager : Component
     }
 
     /// <summary>
-    /// After the story's first mission the crew asks for the player's name. Once the second one is open, the player learns to choose a
-    /// path.
+    /// Begins the chapter that the player's progress calls for: after the story's first mission, the one in which the crew asks for their name;
+    /// once the second mission is open, the one about choosing a path.
     /// </summary>
     static void DefineSelfState()
     {
@@ -123,36 +123,44 @@ public sealed partial class FtueManager : Component
             idleChecks = IsMenuIdle ? idleChecks + 1 : 0;
         }
 
-        BeginChapter();
+        ChooseFirstStep();
         while (NextStep is { } step)
+        {
             if (step.ends == "now" || (step.done != "" && IsConditionMet(step.done)))
-                EndStep(step);
-            else if (!step.when.All(IsConditionMet))
-                eNextFtuState = step.next;
-            else
             {
-                var controls = Find(step);
-                for (var waited = 0f; waited < ControlTimeout && !CanBeUsed(controls, step); waited += CheckInterval)
-                {
-                    yield return Seconds(CheckInterval);
-                    controls = Find(step);
-                }
-
-                if (CanBeUsed(controls, step))
-                {
-                    SetCanVas(step, controls);
-                    yield break;
-                }
-
-                eNextFtuState = step.next;   // without its controls, the step would lock the player in
+                EndStep(step);
+                continue;
             }
+
+            if (!step.when.All(IsConditionMet))
+            {
+                eNextFtuState = step.next;
+                continue;
+            }
+
+            var controls = Find(step);
+            for (var waited = 0f; waited < ControlTimeout && !CanBeUsed(controls, step); waited += CheckInterval)
+            {
+                yield return Seconds(CheckInterval);
+                controls = Find(step);
+            }
+
+            if (CanBeUsed(controls, step))
+            {
+                SetCanVas(step, controls);
+                yield break;
+            }
+
+            eNextFtuState = step.next;   // without its controls, the step would lock the player in
+        }
     }
 
     /// <summary>The next step, if it belongs to the open screen; else null. Steps never go back.</summary>
     LessonStep? NextStep => steps.Find(step => step.chapter == Chapter
         && step.screen == Q_StateManager.activeScreen?.Name && step.step == eNextFtuState && step.step >= eCurrentFtuState);
 
-    void BeginChapter()
+    /// <summary>Two chapters can begin on any screen, which decides their first step.</summary>
+    void ChooseFirstStep()
     {
         if (eNextFtuState != eFTUE_STATE.NONE || Chapter is not (eFTUE_SAVE_STATE.First_WeaponUpgrade or eFTUE_SAVE_STATE.First_Living_Hell))
             return;

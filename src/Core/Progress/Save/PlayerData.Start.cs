@@ -40,8 +40,10 @@ public sealed partial class PlayerData
     /// <summary>Gives the first drone and the first weapon, for the selected mode. What the player has stays.</summary>
     public void SetDefaultDataForAllMode()
     {
-        if (SelectedGameMode is GameMode.ChallengMode or GameMode.StoryMode)
-            SetDefaultDrone(SelectedGameMode == GameMode.ChallengMode ? selectedMission?.pk ?? "" : "");
+        if (SelectedGameMode == GameMode.ChallengMode)
+            SetDefaultDrone(selectedMission?.pk ?? "");
+        else if (SelectedGameMode == GameMode.StoryMode)
+            SetDefaultDrone("");
 
         if (!unlockedWeapons.Exists(weapon => weapon.pk == $"{FirstWeapon}"))
             unlockedWeapons.Add(new($"{FirstWeapon}", 0, WeaponStaticData.WeaponType.Cannon));

@@ -23,7 +23,7 @@ public sealed class PlayerMissionData : BasePlayerData
     {
         if (IsVictory(endState))
             attempts = 0;
-        else if (endState is MissionState.Invalid or > MissionState.Completed_Survival)
+        else if (endState is MissionState.Invalid or > MissionState.Completed_Survival)   // the defeats follow the victories
             attempts++;
     }
 

@@ -9,7 +9,7 @@ public sealed partial class PlayerRudidData
         return modeWiseRudidLoadOutData.Find(loadout => loadout._mode == common);
     }
 
-    /// <summary>The slots themselves, not a copy. They are empty for a mode in which the drone never flew.</summary>
+    /// <summary>The slots themselves, not a copy. Adds empty slots for a mode in which the drone never flew.</summary>
     public WeaponType[] GetLoadOut(GameMode mode)
     {
         if (FindLoadout(mode) is { } existing)

@@ -21,7 +21,10 @@ public sealed partial class PlayerRudidData : BasePlayerData
         this.loadoutUpgradeLevel = loadoutUpgradeLevel;
     }
 
-    /// <summary>A copy for <paramref name="mode2"/> with the drone's weapons of <paramref name="mode"/>. The copy shares its stats with the drone.</summary>
+    /// <summary>
+    /// A copy for <paramref name="mode2"/> with the drone's weapons of <paramref name="mode"/>, which the drone itself also gets for
+    /// <paramref name="mode2"/>. The copy shares its stats with the drone.
+    /// </summary>
     public PlayerRudidData(PlayerRudidData source, GameMode mode, GameMode mode2)
         : this(source.pk, source.upgradeLevel, source.loadoutUpgradeLevel)
     {

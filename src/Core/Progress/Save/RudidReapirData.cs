@@ -11,14 +11,14 @@ public sealed class RudidReapirData
     /// <summary>On the repairs' clock, in seconds since 1970.</summary>
     public double repairEndTime;
 
-    static HVGameVariable Terms => HVGameVariable.Instance;
+    static HVGameVariable Variables => HVGameVariable.Instance;
     static double Now => RudidRepairController.Instance.GetCurrentTime;
 
     public double TimeRemaining => repairEndTime - Now;
     public float GetHealthPercentage => maxHealth > 0 ? currentHealth * 100f / maxHealth : 100;
     public string GetHealthPercentageString => Utility.FormatPercent((int)GetHealthPercentage);
 
-    void SetTime() => repairEndTime = Now + Terms.RudidRepair_TimeMultiplier * (maxHealth - currentHealth);
+    void SetTime() => repairEndTime = Now + Variables.RudidRepair_TimeMultiplier * (maxHealth - currentHealth);
 
     public void SetHealth(int health, int newMaxHealth)
     {
@@ -30,7 +30,7 @@ public sealed class RudidReapirData
     /// <summary>One point returns every `RudidRepair_TimeMultiplier` seconds.</summary>
     public void updateHealth()
     {
-        var missing = MathF.Ceiling((float)TimeRemaining / Terms.RudidRepair_TimeMultiplier);
+        var missing = MathF.Ceiling((float)TimeRemaining / Variables.RudidRepair_TimeMultiplier);
         if (missing > maxHealth)
             SetTime();   // the device's clock has been set back since
         else
@@ -60,12 +60,12 @@ public sealed class RudidReapirData
     {
         get
         {
-            var plain = (float)TimeRemaining / Terms.RudidRepair_GoldMultiplier;
-            return Math.Max(0, (int)MathF.Ceiling(plain - plain * Terms.RudidRepair_PremiumDiscount * 0.01f));
+            var plain = (float)TimeRemaining / Variables.RudidRepair_GoldMultiplier;
+            return Math.Max(0, (int)MathF.Ceiling(plain - plain * Variables.RudidRepair_PremiumDiscount * 0.01f));
         }
     }
 
-    public int CashCost => GoldCost * Terms.GetCashForGold(PersistentDataManager.GetPlayerLevel());
+    public int CashCost => GoldCost * Variables.GetCashForGold(PersistentDataManager.GetPlayerLevel());
 
     /// <summary>0 in currencies that don't pay for repairs.</summary>
     public int GetCost(CurrencyType _type) => _type switch

@@ -130,7 +130,7 @@ static class StatNames
         .. Combine(["Purchased", "FullyUpgradedRudid"], Enum.GetNames(typeof(RudidType))),
         .. Combine(["UsedGift"], Enum.GetNames(typeof(GiftType))),
         .. Combine(Units,
-            [.. ParseGroups(UnitStats).SelectMany(family => family.Prefixes), .. Combine(["EnemiesKilledBy"], Weapons)]),
+            [.. ParseGroups(UnitStats).SelectMany(statGroup => statGroup.Prefixes), .. Combine(["EnemiesKilledBy"], Weapons)]),
         "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 

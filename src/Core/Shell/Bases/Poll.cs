@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Watches a value of something that doesn't tell of its changes.</summary>
+/// <summary>Nothing in the game uses this. Watches a value whose changes raise no event.</summary>
 public interface IPoll
 {
-    /// <summary>Calls back if the value has changed since the last look: with the previous value, or else the new one.</summary>
+    /// <summary>Calls back if the value has changed since the last call: with the new value, or with the previous one if <paramref name="updateWithPrevious"/>.</summary>
     void PollState(bool updateWithPrevious);
 }
 
-/// <summary>Watches a value of something that doesn't tell of its changes. A change to null doesn't count.</summary>
+/// <summary>Watches a value whose changes raise no event. A change to null doesn't count.</summary>
 public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackState) : IPoll
 {
     P preValue = predicate(component);

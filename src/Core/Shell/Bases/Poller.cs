@@ -11,6 +11,6 @@ public sealed class Poller
         return this;
     }
 
-    /// <summary>Calls back for all changes since the last look: with the previous values, or else the new ones.</summary>
+    /// <summary>Calls back for all changes since the last call: with the new values, or with the previous ones if <paramref name="updateWithPrevious"/>.</summary>
     public void Poll(bool updateWithPrevious = false) => polls.ForEach(poll => poll.PollState(updateWithPrevious));
 }

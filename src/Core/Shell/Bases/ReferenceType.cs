@@ -14,6 +14,7 @@ public class ReferenceType<T>(string typeName = "") where T : class
         ? (T)Activator.CreateInstance(targetType)!
         : throw new InvalidCastException($"'{typeName}' is no {typeof(T).Name}.");
 
+    /// <summary>False without a name. Otherwise makes <see cref="instance"/>, which throws for a wrong name.</summary>
     public bool isValid => typeName != "" && instance != null;
 
     public void Reset() => m_instance = null;

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Pictures are loaded again by themselves here.</summary>
+/// <summary>Nothing in the game uses this, and it does nothing.</summary>
 public sealed class AtlasReloader : Component;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Lets all models of its object stand still for good once they have found their places: those are drawn faster.</summary>
+/// <summary>Nothing in the game uses this. Makes all models of its object static after two seconds, since static models are drawn faster.</summary>
 public sealed class BatchingUtil : Component
 {
     protected override void OnStarted() => After(2, Batch);

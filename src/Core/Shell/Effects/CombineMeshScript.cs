@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Nothing in the game uses this. Makes the models below its object one model, which is drawn at once; the children go. What is too large for one
-/// mesh stays as it is.
+/// Nothing in the game uses this. Replaces the children of its object by one model, which takes a single draw call. If all of them
+/// don't fit into one mesh, they stay.
 /// </summary>
 public sealed class CombineMeshScript : Component
 {

@@ -27,6 +27,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<bool, ContentBundleStaticData?> PurchaseCompleteEventList = new();
     public static void PurchaseComplete(bool successful, ContentBundleStaticData? bundle) => PurchaseCompleteEventList.Raise(successful, bundle);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<Action<string, string>> RequestGiftType = new();
     public static void RequestCurrentGiftType(Action<string, string> answer) => RequestGiftType.Raise(answer);
 

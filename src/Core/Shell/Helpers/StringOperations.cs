@@ -16,8 +16,11 @@ public static class StringOperations
         var seconds = Math.Max(inSeconds, 0);
         var wholeSeconds = (int)seconds;
         var text = $"{wholeSeconds / 60:D2}:{wholeSeconds % 60:D2}";
-        return decimalPlaces < 1 ? text
-            : text + "." + ((int)((seconds - wholeSeconds) * MathF.Pow(10, decimalPlaces))).ToString("D" + decimalPlaces);
+        if (decimalPlaces < 1)
+            return text;
+
+        var fraction = (int)((seconds - wholeSeconds) * MathF.Pow(10, decimalPlaces));
+        return text + "." + fraction.ToString($"D{decimalPlaces}");
     }
 
     /// <summary>Replaces {0}, {1} and so on with the values. A value that looks like a placeholder itself, as a player's name may, stays as it is.</summary>
@@ -39,7 +42,8 @@ public static class StringOperations
     /// <summary>"-1,234,567"</summary>
     public static string InputCommasIntoNumberString(string numberString)
     {
-        for (var index = numberString.Length - 3; index > (numberString.StartsWith('-') ? 1 : 0); index -= 3)
+        var firstDigit = numberString.StartsWith('-') ? 1 : 0;
+        for (var index = numberString.Length - 3; index > firstDigit; index -= 3)
             numberString = numberString.Insert(index, ",");
 
         return numberString;

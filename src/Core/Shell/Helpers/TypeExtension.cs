@@ -17,7 +17,7 @@ public static class TypeExtension
     /// <summary>Finds a type by its name with the namespace.</summary>
     public static Type? GetType(string? typeName) => all.GetValueOrDefault(typeName ?? "");
 
-    /// <summary>The type of a list of such things.</summary>
+    /// <summary>The type of a list whose items have the named type.</summary>
     public static Type? GetGenericType(string? typeName) =>
         GetType(typeName) is { } element ? typeof(List<>).MakeGenericType(element) : null;
 }

@@ -11,8 +11,9 @@ public static partial class Utility
     /// </summary>
     public static int GetProbabiltyIndex(IList<float> weights, float total)
     {
-        for (var i = 0; i < weights.Count && total < 100; i++)
-            weights[i] += (100 - total) / weights.Count;
+        if (total < 100)
+            for (var i = 0; i < weights.Count; i++)
+                weights[i] += (100 - total) / weights.Count;
 
         var drawn = DrawPercent();
         for (var i = 0; i < weights.Count; i++)

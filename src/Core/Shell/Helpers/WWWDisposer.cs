@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Lets requests end that nobody waits for any more: what they ask for still happens, their replies are dropped.</summary>
+/// <summary>Nothing in the game uses this. Keeps abandoned requests until they have ended, so that they still reach the server. Their replies are dropped.</summary>
 public sealed class WWWDisposer : Component
 {
     const string ObjectName = "_wwwDisposer";

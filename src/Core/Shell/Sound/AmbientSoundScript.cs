@@ -9,6 +9,8 @@ public sealed class AmbientSoundScript : GameSoundScript
 
     public Sound[] m_ImminentClipVariationList = [];
     public Sound[] m_LivingHillClipVariationList = [];
+
+    /// <summary>A volume up to <see cref="MinVolume"/> counts as not set: <see cref="DefaultVolume"/> takes its place.</summary>
     public float channelVolumes;
 
     Sound? curClip;

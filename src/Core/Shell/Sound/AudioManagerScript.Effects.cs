@@ -11,7 +11,7 @@ public sealed partial class AudioManagerScript
     public static void PlayAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.FreeSource, clipName, looping);
 
-    /// <summary>Cuts off the previous sound that was played like this.</summary>
+    /// <summary>Nothing in the game uses this. Always takes the first source, and cuts off the sound that plays there.</summary>
     public static void PlayNuberDeathAudioClipByName(string clipName, bool looping = false) =>
         s_this?.Play(s_this.audioSources.FirstOrDefault(), clipName, looping);
 

@@ -12,7 +12,7 @@ public sealed partial class AudioManagerScript : Component
 
     readonly Dictionary<string, StructAudioClipInfo> clips = [];
 
-    /// <summary>Makes the manager, unless it is there. Every scene that may be the first to be heard calls this.</summary>
+    /// <summary>Makes the manager, unless it is there. Every scene that may be the first one with sound calls this.</summary>
     public static void Init()
     {
         if (s_this is null)

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>The sounds of menus; their names are the keys of the clip table.</summary>
+/// <summary>
+/// The sounds of menus; their names are the keys of the clip table. <see cref="EquipWeapon"/> and <see cref="Error"/> are one value, so the table gives
+/// both keys the same clip.
+/// </summary>
 public enum MenuAudioClipTypes
 {
     None, Button, ToggleOff, ToggleOn, PopupActive, PopupDeactivate, Purchased, Upgrade, EquipWeapon,

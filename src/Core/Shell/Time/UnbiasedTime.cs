@@ -2,7 +2,7 @@ namespace Kestrova;
 
 /// <summary>
 /// The date and time for what takes real hours, in UTC: the network's, so that setting the device's clock changes
-/// nothing. Without a network it is the device's, and goes on by itself when that is set back.
+/// nothing. Without a network it is the device's, but never runs backwards.
 /// </summary>
 public static class UnbiasedTime
 {

@@ -28,6 +28,7 @@ public sealed class OfferItem
         SetUpdate(bundle);
     }
 
+    /// <summary>The key of the saved state: "isOfferActive|start|IsOfferProductActive", such as "True|1700000000|True".</summary>
     string Key => "_Offer" + ID;
 
     public ContentBundleStaticData? GetBundle => StaticDataFinder.GetAllContentBundles().Find(bundle => bundle.pk == ID);
@@ -74,14 +75,17 @@ public sealed class OfferItem
     /// <summary>Starts the offer and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.</summary>
     public void ShowStarterPack()
     {
-        if (isOfferActive || !OfferManager.OnShowOffer.IsHeard || GetBundle is not { } bundle || !bundle.IsVaild())
+        if (isOfferActive || !OfferManager.OnShowOffer.IsHeard)
+            return;
+
+        if (GetBundle is not { } bundle || !bundle.IsVaild())
             return;
 
         var start = ServerTime.RealTime - 1;   // a second ago, so that the offer runs already
         isOfferActive = true;
         bundle.IsOfferProductActive = true;
         OfferManager.LastShown = ID;
-        OfferManager.SaveOfferData(Key, $"{true}|{start.ToString(CultureInfo.InvariantCulture)}|{true}");
+        OfferManager.SaveOfferData(Key, $"{isOfferActive}|{start.ToString(CultureInfo.InvariantCulture)}|{bundle.IsOfferProductActive}");
         SetWindow(bundle, start);
         SetPushNotification();
         OfferManager.OnShowOffer.Raise(bundle);
@@ -89,7 +93,7 @@ public sealed class OfferItem
 
     public bool isOfferRunning() => isOfferActive && GetBundle is { } bundle && bundle.IsVaild() && StaticDataFinder.IsStoreOfferRunning(bundle);
 
-    public bool isPackOnSale() => GetBundle?.paramConfig is not { IsOnSale: false };
+    public bool isPackOnSale() => GetBundle?.paramConfig?.IsOnSale != false;
 
     /// <summary>Schedules reminders of the offer for while the game is closed.</summary>
     public void SetPushNotification()

@@ -13,10 +13,10 @@ public sealed class PromotionConfiguration
     /// <summary>Minutes between two appearances.</summary>
     public long AppearingInterval = NotSet;
 
-    /// <summary>When the promotion begins to appear, in seconds since 1970; -1 for no limit.</summary>
+    /// <summary>When the promotion begins to appear, in seconds since 1970. Either both limits are set, or both are -1.</summary>
     public long AppearingTimeRangeMin = NotSet;
 
-    /// <summary>When the promotion stops appearing, in seconds since 1970; -1 for no limit.</summary>
+    /// <summary>When the promotion stops appearing, in seconds since 1970.</summary>
     public long AppearingTimeRangeMax = NotSet;
 
     /// <summary>The weight of this kind of promotion against the others.</summary>
@@ -50,7 +50,7 @@ public sealed class PromotionConfiguration
 
     bool IsIntervalOver => AppearedCount == 0 || (Now - AppearedLastTime) / 60 >= AppearingInterval;
 
-    /// <summary>"version_count_time". A new version begins anew.</summary>
+    /// <summary>Reads "version_count_time". The count starts again with each version.</summary>
     public void LoadPrefData(string key)
     {
         var parts = Prefs.GetText(key).Split('_');
@@ -100,6 +100,7 @@ public sealed class PromotionConfiguration
 
         var offers = ProductInfoList.FindAll(offer => offer.productID != OfferManager.LastShown);
         PromotionEvent.OnFilterOffers.Raise(offers);
-        return LoadoutScreenOfferManager.GetOfferID(offers) is { Length: > 0 } bundle ? PromoDataList.Find(entry => entry.ProductID == bundle) : null;
+        var productID = LoadoutScreenOfferManager.GetOfferID(offers);
+        return productID == "" ? null : PromoDataList.Find(entry => entry.ProductID == productID);
     }
 }

@@ -12,10 +12,10 @@ public sealed class PromotionData
     public string ButtonTextKey = "";
     public string Timer = "";
 
-    /// <summary>A shipped picture.</summary>
+    /// <summary>The name of a shipped picture.</summary>
     public string ImageName = "";
 
-    /// <summary>The address of another picture, which comes first.</summary>
+    /// <summary>The address of a picture that is shown instead of <see cref="ImageName"/>.</summary>
     public string ImageURL = "";
 
     /// <summary>What the promotion is about.</summary>

@@ -63,7 +63,7 @@ public sealed class PromotionEvent
                                      select new StructProductInfo { productID = entry.ProductID, probability = entry.Probability }];
     }
 
-    /// <summary>Chooses the promotion that the player will see. If there is none, an offer that runs takes its place.</summary>
+    /// <summary>Chooses the promotion to show. If there is none, or its pictures can't be had, a running offer takes its place.</summary>
     public void ValidatePromo()
     {
         var available = configurations.Select(entry => entry.Configuration)
@@ -123,8 +123,9 @@ public sealed class PromotionEvent
     /// </summary>
     public bool ShowAvailableNewPromotion()
     {
-        if (chosenPromotion is null || (FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat))
-            || (Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != RUDID_PanelManager.HomeScreenName))
+        var isInFirstLessons = FtueManager.self != null && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat);
+        var isOnOtherScreen = Q_StateManager.self != null && Q_StateManager.activeScreen?.Name != RUDID_PanelManager.HomeScreenName;
+        if (chosenPromotion is null || isInFirstLessons || isOnOtherScreen)
             return false;
 
         if (!chosenPromotion.ShowPromotion())

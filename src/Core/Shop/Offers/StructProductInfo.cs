@@ -6,5 +6,7 @@ public sealed record StructProductInfo
     public string productID = "";
     public float probability;
     public bool bIsPurchased;
+
+    /// <summary>Nothing reads it.</summary>
     public int offerPercentage;
 }

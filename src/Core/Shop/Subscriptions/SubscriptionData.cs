@@ -8,7 +8,7 @@ public sealed class SubscriptionData
     const int DaysPerWeek = 7;
     const int DaysPerMonth = 30;
 
-    /// <summary>When the next day is due, in seconds since 1970.</summary>
+    /// <summary>When the next day of the subscription begins, in seconds since 1970.</summary>
     long startTimeSecond;
 
     /// <summary>In seconds since 1970.</summary>
@@ -69,7 +69,7 @@ public sealed class SubscriptionData
         SaveData();
     }
 
-    /// <summary>Days on which nobody played are passed over. True when a day has begun, or the last one has ended.</summary>
+    /// <summary>Begins the next day of the subscription when it is due, or ends the subscription. False when neither happened.</summary>
     public bool OnTimerUpdate(long now)
     {
         if (!isSubscriptionActive || now < startTimeSecond)

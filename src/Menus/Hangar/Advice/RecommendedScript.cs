@@ -122,7 +122,7 @@ public sealed partial class RecommendedScript : Component
             if (BuyDrone(drone, currency))
                 SwitchDrone(drone);
         }
-        else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, false))
+        else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, _isTierLevelLock: false))
         {
             AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
             PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum);
@@ -132,7 +132,7 @@ public sealed partial class RecommendedScript : Component
 
     static bool BuyDrone(RudidStaticData drone, CurrencyType currency)
     {
-        if (!RudidPersistentData.RudidPurchase(drone, currency, false))
+        if (!RudidPersistentData.RudidPurchase(drone, currency, isTierLevelLock: false))
             return false;
 
         PersistentDataManager.SetDefaultLoadout(drone);

@@ -9,7 +9,7 @@ static class BoosterOffer
         get
         {
             var isThreatened = StaticDataFinder.GetAllMissions().Exists(mission =>
-                PersistentDataManager.CheckMissionUnlocked(mission, false) && SkyThreat.IsIn(mission));
+                PersistentDataManager.CheckMissionUnlocked(mission) && SkyThreat.IsIn(mission));
             return [.. GiftStaticData.boosterGifts.Select(type => StaticDataFinder.GetGift($"{type}")).OfType<GiftStaticData>()
                 .Where(gift => isThreatened || gift.type is not (GiftType.ReactiveArmor or GiftType.ReserveFlares)
                     || PersistentDataManager.GetNumGifts(gift.pk) > 0)];

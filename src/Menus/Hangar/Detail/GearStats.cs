@@ -109,7 +109,7 @@ static class GearStats
 
     static string FormatPercentGain(float from, float to)
     {
-        var percent = from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3);
+        var percent = from == 0 ? 100 : MathF.Round((to - from) / from * 100, 3);   // or 10.00001 % would become 11 %
         return $"+{Utility.FormatPercent((int)MathF.Ceiling(percent))}";
     }
 

@@ -25,6 +25,6 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
         }
     }
 
-    protected override void Upgrade() => PersistentDataManager.FullyUpgradeRudid(Gear.pk, false);
+    protected override void Upgrade() => PersistentDataManager.FullyUpgradeRudid(Gear.pk, _isMaxOut: false);
     protected override void RaiseUpgraded() => MessageManagerScript.OnRudidFullUpgradeEvent(Gear);
 }

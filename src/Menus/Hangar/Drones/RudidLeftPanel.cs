@@ -13,7 +13,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     protected override float RatingToCome => Gear!.IsOwned ? Gear.NextRating : Gear.MaxRating;
 
     protected override Action? UpgradeToNextLevel => selectedRudidData?.GetRudidLevelStatsList() is { } stats
-        ? () => PersistentDataManager.UpgradeRudidStat(selectedRudidData, stats, true)
+        ? () => PersistentDataManager.UpgradeRudidStat(selectedRudidData, stats, saveImmediate: true)
         : null;
 
     public override void Build()
@@ -58,7 +58,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
 
     protected override void OnEqupippedBtnClick()
     {
-        Rudid4HVA.InfoRudidWeapon("Equip", selectedRudidData!, true);
+        Rudid4HVA.InfoRudidWeapon("Equip", selectedRudidData!, isEquip: true);
         Equip(isBought: false);
     }
 

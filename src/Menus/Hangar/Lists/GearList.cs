@@ -64,7 +64,7 @@ public abstract class GearList : CanvasBase
         if (card.Button.IsChosen)
             return;
 
-        Rudid4HVA.InfoRudidWeapon("Equipment", card.Gear, false);
+        Rudid4HVA.InfoRudidWeapon("Equipment", card.Gear, isEquip: false);
         Mark(card.Gear);
         Choose(card.Gear);
     }

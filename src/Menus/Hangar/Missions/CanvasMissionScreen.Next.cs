@@ -14,11 +14,11 @@ partial class CanvasMissionScreen
 
     void ProcessStoryPostPopup()
     {
-        if (Progress.ISNextToTierMissions && StaticDataFinder.GetMission(Progress.LastMissionID) is
-                { IsComminSoon: false, unlockedMissions.Count: > 0 } last)
+        var last = Progress.ISNextToTierMissions ? StaticDataFinder.GetMission(Progress.LastMissionID) : null;
+        if (last is { IsComminSoon: false, unlockedMissions.Count: > 0 })
         {
             isCommingSoon = true;
-            PersistentDataManager.SetMissionEventCompleted(last, false, true);
+            PersistentDataManager.SetMissionEventCompleted(last, isInGame: false, isCommingSoon: true);
             StartTask(MoveOn(1, CheckNextMission));
         }
         else if (PersistentDataManager.gameMode is GameMode.StoryMode or GameMode.ChallengMode
@@ -75,7 +75,7 @@ partial class CanvasMissionScreen
         if (mission is null)
             return;
 
-        PersistentDataManager.SetMissionEventCompleted(mission.pk, false);   // the victory has been seen
+        PersistentDataManager.SetMissionEventCompleted(mission.pk, isInGame: false);   // the victory has been seen
         if (mission.IsComminSoon)
         {
             Progress.ISNextToTierMissions = true;
@@ -200,7 +200,7 @@ partial class CanvasMissionScreen
 
         EnterTier(pages[currentCampaignIndex].tier);
         if (isGameModeChanged)
-            pages[currentCampaignIndex].ShowDefaultData(false);
+            pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
 
         isGameModeChanged = false;
         MessageManagerScript.OnMoveNextMissionEvent(mission.pk);
@@ -213,7 +213,7 @@ partial class CanvasMissionScreen
         else if (!PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
         {
             ChangeMode(PersistentDataManager.CampaignMissionMode);
-            pages[currentCampaignIndex].ShowDefaultData(false);
+            pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
         }
         else if (currentCampaignIndex == pages.Count - 1 && CampaignProgress.WonLeastOften is { } replay)
         {
@@ -235,7 +235,7 @@ partial class CanvasMissionScreen
         ScrollToPage(pageIndex);
         MessageManagerScript.MissionSelectionEvent(mission, null, pageIndex);
         pages[pageIndex].RefreshCampgine();
-        pages[pageIndex].ShowDefaultData(true);
+        pages[pageIndex].ShowDefaultData(isCheckTierLock: true);
         Progress.nextTierUnlockMissionKey = "";
         Progress.nextUnlockTier = eCampaignType.NONE;
         PersistentDataManager.SavePlayerData();

@@ -110,9 +110,9 @@ partial class CanvasMissionScreen
 
     void UpdatePageDistances() => pages.ForEach(page => page.PageDistance = page.CampaignIndex - PagePosition);
 
-    /// <summary>Marks the tab of the front line (true), where players of the story can earn more.</summary>
-    public void CallIMThreatMissionCTA(bool flag) =>
-        frontLineMark.Active = flag && PersistentDataManager.gameMode == GameMode.StoryMode;
+    /// <summary>Marks the tab of the front line, where players of the story can earn more.</summary>
+    public void CallIMThreatMissionCTA(bool isMarked) =>
+        frontLineMark.Active = isMarked && PersistentDataManager.gameMode == GameMode.StoryMode;
 
     void UpdateNavigation()
     {
@@ -135,6 +135,6 @@ partial class CanvasMissionScreen
     }
 
     /// <summary>Lessons lift a part of the screen above their dimming.</summary>
-    static void ChangeLayer(bool flag, string objName) =>
-        Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = flag ? 2 : 0;
+    static void ChangeLayer(bool isLifted, string objName) =>
+        Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = isLifted ? 2 : 0;
 }

@@ -82,7 +82,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         }
 
         After(0.1f, UpdateCampaign);   // by then the maps have their places
-        pages.ElementAtOrDefault(currentCampaignIndex)?.ShowDefaultData(true);
+        pages.ElementAtOrDefault(currentCampaignIndex)?.ShowDefaultData(isCheckTierLock: true);
     }
 
     void UpdateCampaign()
@@ -114,7 +114,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
     void OnCenterToItem(int index)
     {
-        pages[index].ShowDefaultData(true);
+        pages[index].ShowDefaultData(isCheckTierLock: true);
         GetScelectCampaign = index;
         frontLineMark.Active = false;
         UpdateNavigation();

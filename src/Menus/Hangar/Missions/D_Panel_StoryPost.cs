@@ -44,12 +44,12 @@ public sealed class D_Panel_StoryPost : NotePanel
         {
             foreach (var gift in presents)
             {
-                PersistentDataManager.PurchaseGift(gift, 1, false);
+                PersistentDataManager.PurchaseGift(gift, 1, _isConvert: false);
                 if (StaticDataFinder.GetGift(gift) is { } booster && !PersistentDataManager.IsBoosterEquiped(booster.type))
                     PersistentDataManager.ToggleEquipBooster(gift);
             }
 
-            PersistentDataManager.SetMissionEventCompleted(won.pk, false);
+            PersistentDataManager.SetMissionEventCompleted(won.pk, isInGame: false);
         }
 
         if (presents.Length > 0)

@@ -46,7 +46,7 @@ public sealed partial class MissionCampaign : Component
             OnClickStoryMode();
         else
         {
-            shownMode = GameMode.None;
+            shownMode = GameMode.None;   // the page may show these missions already, while the game is in the story's mode
             OnClickChallengeMode();
         }
     }

@@ -29,9 +29,9 @@ public sealed partial class MissionRightPanel : Component
         RefreshRecommandationPanel();
     }
 
-    void OnTierLock(bool flag)
+    void OnTierLock(bool isLocked)
     {
-        isTierLocked = flag;
+        isTierLocked = isLocked;
         Refresh();
     }
 

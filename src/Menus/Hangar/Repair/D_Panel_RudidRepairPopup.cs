@@ -40,7 +40,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
         if (!RudidRepairController.CanShowReapirPopup(drone) || StaticDataFinder.GetRudid(drone) is not { } record)
             return false;
 
-        Init(record, false, isDailyMission);
+        Init(record, _isComingFromEvents: false, isDailyMission);
         RUDID_PanelManager.ActivatePopUp(Name);
         return true;
     }

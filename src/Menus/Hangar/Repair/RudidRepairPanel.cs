@@ -34,7 +34,7 @@ public sealed partial class RudidRepairPanel : Component
 
     void OnclickRudidRepair()
     {
-        D_Panel_RudidRepairPopup.Init(selectedRudidData!, false, false);
+        D_Panel_RudidRepairPopup.Init(selectedRudidData!, _isComingFromEvents: false, _iscomingFromDailyMission: false);
         RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
     }
 }

@@ -8,6 +8,6 @@ public sealed class WeaponFullUpgradePopup : FullUpgradePopup<WeaponStaticData>
     public static void Open(WeaponStaticData weapon) => popup.Open(weapon);
 
     protected override IEnumerable<StatRow> GetStats(bool toTop) => GearStats.GetRows(Gear, toTop);
-    protected override void Upgrade() => PersistentDataManager.FullyUpgradeWeapon(Gear.pk, false);
+    protected override void Upgrade() => PersistentDataManager.FullyUpgradeWeapon(Gear.pk, _isMaxOut: false);
     protected override void RaiseUpgraded() => MessageManagerScript.OnWeaponFullUpgradeEvent(Gear);
 }

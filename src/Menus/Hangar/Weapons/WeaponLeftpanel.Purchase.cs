@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class WeaponLeftpanel
 {
-    /// <summary>Sells the weapon. A player who has no slot for it is asked first.</summary>
+    /// <summary>Sells the weapon. A player who has no slot for it is asked first, unless they buy it early, at the higher price.</summary>
     protected override void onBuyBtnClick()
     {
         if (HasSlot || selectedWeaponData!.IsGrindCurrenyLock())

@@ -39,7 +39,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     void Upgrade(List<WeaponStatType> stats)
     {
         var weapon = selectedWeaponData!;
-        PersistentDataManager.UpgradeWeaponStatLevel(weapon, stats, true);
+        PersistentDataManager.UpgradeWeaponStatLevel(weapon, stats, saveImmediate: true);
         if (weapon.type == WeaponStaticData.WeaponType.Cannon)
             MessageManagerScript.IncStatEvent("UpgradedCannonFromHangar", 1, UniqueUnitType.None);
 
@@ -49,7 +49,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     protected override void OnEqupippedBtnClick()
     {
         var weapon = selectedWeaponData!;
-        Rudid4HVA.InfoRudidWeapon("Equip", weapon, true);
+        Rudid4HVA.InfoRudidWeapon("Equip", weapon, isEquip: true);
         if (!weapon.IsOwned)
             return;
 

@@ -23,7 +23,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
 
         words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.Text);
         var answers = panel.Answers();
-        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit("0");
+        answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
         answers.Button("L_Proceed", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);
     });
 

@@ -13,14 +13,14 @@ public sealed class AccountPopup : PopUpBase
 
     sealed record Inputs(string Title, string Note, bool MayBeNew, SignInAction SignIn, Action OnSignedIn);
 
-    static readonly Inputs signInAgainInputs = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", false,
+    static readonly Inputs signInAgainInputs = new("SESSION_EXPIRED_TITLE", "Label_Sign_Up", MayBeNew: false,
         (name, password, _, done, onFailed) => CloudSave.Instance!.SignInAgain(name, password, () =>
         {
             AccountConnection.Remember(name, password);
             done();
         }, onFailed), () => { });
 
-    static readonly Inputs haveAccountInputs = new("Label_Account_Have", "Label_Account_HaveNote", false, AccountConnection.Connect, AccountReward.Welcome);
+    static readonly Inputs haveAccountInputs = new("Label_Account_Have", "Label_Account_HaveNote", MayBeNew: false, AccountConnection.Connect, AccountReward.Welcome);
 
     static readonly Popup<Inputs> popup = new(Name, Build, signInAgainInputs);
     static readonly Popup<Inputs> haveAccountPopup = new(RUDID_PanelManager.HaveAccountPopupName, Build, haveAccountInputs);
@@ -73,7 +73,7 @@ public sealed class AccountPopup : PopUpBase
     public static void SignInAgain(string reason, Action onEntered) => popup.Open(signInAgainInputs with { Note = reason, OnSignedIn = onEntered });
 
     /// <summary>Connects players to an account that they don't play with yet.</summary>
-    public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", true, AccountConnection.Connect, AccountReward.Welcome));
+    public static void Connect() => popup.Open(new("Label_Cloud_Save", "Label_Account_Note", MayBeNew: true, AccountConnection.Connect, AccountReward.Welcome));
 
     protected override void OnStarted()
     {

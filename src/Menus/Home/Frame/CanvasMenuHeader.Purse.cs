@@ -35,7 +35,7 @@ partial class CanvasMenuHeader
             var from = shownAmounts!;
             for (var t = 0f; t < animateCurrencyTime; t += Time.RealDelta)
             {
-                SetCurrencies([.. from.Zip(goal, (start, other) => (int)(start + (other - start) * (double)t / animateCurrencyTime))]);
+                SetCurrencies([.. from.Zip(goal, (start, end) => (int)(start + (end - start) * (double)t / animateCurrencyTime))]);
                 yield return EndOfFrame;
             }
 

@@ -79,7 +79,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     }
 
     /// <summary>Shows or hides the right half of the header. Some screens show only the back button.</summary>
-    public static void HudAction(bool flag) => instance.Value?.m_TOPRight.Active = flag;
+    public static void HudAction(bool isShown) => instance.Value?.m_TOPRight.Active = isShown;
 
     /// <summary>Does what the back button and the back key do.</summary>
     public static void BackButtonUIConstants()

@@ -89,6 +89,6 @@ partial class D_Panel_Options
     {
         music.IsOn = !MyAudioSettings.muteMusic;
         sound.IsOn = !MyAudioSettings.muteSFX;
-        challenges.IsOn = KeepsChallenges;
+        challenges.IsOn = AreChallengesShown;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class D_Panel_Options : Q_Panel
 {
     public const string Name = "OptionsPopUp_UGUI";
 
-    static bool KeepsChallenges => Prefs.GetInt(CanvasHUDHeader.ForceOIOpen) == 1;
+    static bool AreChallengesShown => Prefs.GetInt(CanvasHUDHeader.ForceOIOpen) == 1;
 
     protected override void OnEnabled() => Refresh();
 
@@ -44,7 +44,8 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     void ToggleMusic()
     {
-        if (MyAudioSettings.ToggleMusic())
+        var isMuted = MyAudioSettings.ToggleMusic();
+        if (isMuted)
             AudioManagerScript.StopMusic();
         else
             AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
@@ -55,7 +56,8 @@ public sealed partial class D_Panel_Options : Q_Panel
 
     void ToggleSound()
     {
-        if (MyAudioSettings.ToggleSound())
+        var isMuted = MyAudioSettings.ToggleSound();
+        if (isMuted)
             AudioManagerScript.StopAllSfx();
         else
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_OPTIONS_BUTTON);
@@ -63,13 +65,14 @@ public sealed partial class D_Panel_Options : Q_Panel
         Refresh();
     }
 
+    /// <summary>Shows or hides the challenges in the missions' list of objectives.</summary>
     void ToggleSetting()
     {
-        Prefs.Set(CanvasHUDHeader.ForceOIOpen, KeepsChallenges ? 0 : 1);
+        Prefs.Set(CanvasHUDHeader.ForceOIOpen, AreChallengesShown ? 0 : 1);
         Refresh();
     }
 
-    /// <summary>Opens the maker's page. A build without such a page shows the text that the player has accepted.</summary>
+    /// <summary>Opens the maker's page about privacy. A build without such a page shows the text that the player has accepted.</summary>
     static void OpenPrivacyPolicyURL()
     {
         if (!Screen.OpenPage(Settings.Text("privacyPolicyUrl")))

@@ -67,13 +67,13 @@ public static class ProgressChoice
 
         if (decision.IsFromElsewhere)
         {
-            ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, false);
+            ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, bWithFBLogout: false);
             Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);   // a rank may have been reached there and not celebrated yet
         }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
         {
             EventManager.MoveFlights(PersistentDataManager.currentPlayerId, decision.Player);
-            HV_AsyncController.LogOut(false);   // the login still belongs to the previous player
+            HV_AsyncController.LogOut(bWithFBLogout: false);   // the login still belongs to the previous player
         }
 
         PersistentDataManager.ReplaceLocalSaves(decision.Player, decision.Save);

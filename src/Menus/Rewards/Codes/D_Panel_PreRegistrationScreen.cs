@@ -113,7 +113,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     {
         using (PersistentDataManager.SaveTogether())
         {
-            PersistentDataManager.GiveContentBundle(bundle, true);
+            PersistentDataManager.GiveContentBundle(bundle, _isRestore: true);
             Progress.UsedCodes.Add(code);
             Progress.UnconfirmedCode = string.Join(';', [.. UnconfirmedCodes, codeId]);
             PersistentDataManager.SavePlayerData();

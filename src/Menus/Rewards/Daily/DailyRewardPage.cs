@@ -2,7 +2,7 @@ namespace Kestrova;
 
 /// <summary>How a calendar looks at one moment. Days count from 0.</summary>
 /// <param name="CalendarDay">Today's number in the set.</param>
-/// <param name="LaterCount">How many rewards can still open after this one.</param>
+/// <param name="LaterCount">How many rewards can open on later days of the set.</param>
 /// <param name="IsOpen">The first reward after the claimed ones can be claimed now.</param>
 public sealed record DailyRewardPage(DatedRewards Set, int CalendarDay, int LaterCount, int ClaimedCount, bool IsOpen)
 {

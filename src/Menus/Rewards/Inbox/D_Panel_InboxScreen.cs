@@ -46,21 +46,21 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     {
         chosen = item;
         ShowChosen();
-        CancelCall(Read);
+        CancelCall(MarkRead);
         if (item is { IsReward: false })
-            After(ReadDelay, Read);
+            After(ReadDelay, MarkRead);
     }
 
-    void Read() => Inbox.MarkRead(chosen!);
+    void MarkRead() => Inbox.MarkRead(chosen!);
 
     void Claim() => Claim([chosen!]);
 
     /// <summary>Claims items, then chooses the next one. An item that couldn't be claimed stays and says why.</summary>
-    void Claim(IReadOnlyCollection<InboxRewardItem> some)
+    void Claim(IReadOnlyCollection<InboxRewardItem> rewards)
     {
         var index = items.IndexOf(chosen!);
-        Inbox.Claim(some);
-        items.RemoveAll(item => some.Contains(item) && item.Problem is null);
+        Inbox.Claim(rewards);
+        items.RemoveAll(item => rewards.Contains(item) && item.Problem is null);
         Show(items.Contains(chosen!) ? chosen : items.ElementAtOrDefault(Math.Min(index, items.Count - 1)));
     }
 

@@ -39,7 +39,7 @@ public sealed class InboxSystemController
     {
         received();
         RaiseCount();
-    }, true, LocalizationPlatform.GetCurrentLanguage(), Inbox.GetCurrentTimeMills());
+    }, shouldAssignImages: true, LocalizationPlatform.GetCurrentLanguage(), Inbox.GetCurrentTimeMills());
 
     void RaiseCount() => D_Panel_InboxScreen.InboxRewardCountFetch.Raise(CountNewRewards());
 
@@ -94,7 +94,7 @@ public sealed class InboxSystemController
         else
             message.m_RewardInfo.SetIsRewardVisited(true);
 
-        Report("Inbox_Claim", message);
+        Report("Inbox_Claim", message);   // collectors know read messages by this name
         RaiseCount();
     }
 

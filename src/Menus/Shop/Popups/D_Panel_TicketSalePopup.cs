@@ -20,7 +20,7 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
     /// <summary>Opens the popup, or a way to the shop if the pack isn't on sale.</summary>
     public static void Open((CurrencyType Type, int Value) missing)
     {
-        if (IAPStoreManagerScript.GetBundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
+        if (IAPStoreManagerScript.UpdateAndGetBundles(ContentBundleType.Tickets).Exists(bundle => bundle.pk == Pack))
             RUDID_PanelManager.ActivatePopUp(Name);
         else
             D_Panel_UpgradePopUp.CreateGoToStore(missing.Type, missing.Value);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. A storage that takes its time, like the web. Each task calls back with the object.</summary>
+/// <summary>Nothing in the game uses this. An asynchronous storage, such as the web. Each task calls back with the object.</summary>
 public interface IASynchronizeProtocol
 {
     Steps GetObjectAsync(string path, Type type, Action<object?> callBack);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. A storage that objects are read from and written to. Scenes name the class of the one they use.</summary>
+/// <summary>Nothing in the game uses this. A storage for objects, each under a path.</summary>
 public interface ISynchronizeProtocol
 {
     /// <summary>Null when there is nothing at the path.</summary>

@@ -5,9 +5,7 @@ public sealed class iResource : ISynchronizeProtocol
 {
     public object? GetObject(string path, Type type)
     {
-        if (Path.GetExtension(path) is { Length: > 0 } extension)
-            path = path.Replace(extension, "");
-
+        path = Path.ChangeExtension(path, null);
         if (type == typeof(Picture))
             return Resources.Picture(path);
 
