@@ -54,7 +54,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         while (!attack.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
-            await ada.Game("game/player/save_game/", ("game_state", "sv2"));
+            await ada.CallGame("game/player/save_game/", ("game_state", "sv2"));
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
@@ -95,18 +95,18 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     /// <summary>Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.</summary>
     async Task<double> MeasureBoardSize()
     {
-        var league = Caller.RequireSuccess(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        var league = Caller.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         for (var i = 0; i < Boasters; i++)
         {
             using var boaster = await Caller.CreatePlayer(services.Url);
             for (var part = 0; part < 10; part++)
-                await boaster.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(name => ($"attrib:gameData_{part}_{name}", new string('x', 60_000)))]);
+                await boaster.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(name => ($"attrib:gameData_{part}_{name}", new string('x', 60_000)))]);
 
-            await boaster.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
+            await boaster.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "50000"),
                 ("league_id", league), ("temp_sess", "1"));
         }
 
-        return (await ada.Backend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
+        return (await ada.CallBackend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
     }
 
     /// <summary>An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.</summary>
@@ -184,11 +184,11 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     async Task<double> CountPushedOut()
     {
         using var friend = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await friend.Backend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
+        Caller.RequireSuccess(await friend.CallBackend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
         for (var i = 0; i < Flights; i++)
-            await thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
+            await thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
                 ("send_notification", "1"));
 
-        return (await ada.Backend("GET notifications/{me}", ("limit", "100"))).ToString().Contains("hello") ? 0 : 1;
+        return (await ada.CallBackend("GET notifications/{me}", ("limit", "100"))).ToString().Contains("hello") ? 0 : 1;
     }
 }

@@ -67,17 +67,17 @@ sealed class ResourceAttacks(ServiceProcess services)
     async Task SearchRecords(Caller thief)
     {
         foreach (var size in new[] { 16_000, 900 })
-            await RunAtOnce(Records, i => thief.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+            await RunAtOnce(Records, i => thief.CallGame("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
 
         foreach (var op in new[] { "range", "delete" })
-            await RunAtOnce(Searches, _ => thief.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
+            await RunAtOnce(Searches, _ => thief.CallGame("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
     }
 
     async Task SearchPlayers(Caller thief)
     {
-        await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
+        await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
-            await RunAtOnce(PlayerSearches / 3, i => thief.Backend($"{path} {i}", "POST " + path, ("query", query)));
+            await RunAtOnce(PlayerSearches / 3, i => thief.CallBackend($"{path} {i}", "POST " + path, ("query", query)));
     }
 
     List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
@@ -134,7 +134,7 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     static async Task Talk(Caller talker)
     {
-        var pass = Caller.RequireSuccess(await talker.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var pass = Caller.RequireSuccess(await talker.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = pass.GetProperty("server").GetString()!.Split(':');
         var auth = pass.GetProperty("auth");
         using var client = new TcpClient(server[0], int.Parse(server[1]));
@@ -154,14 +154,14 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     async Task FillDisk(Caller thief)
     {
-        await RunAtOnce(RequestsPerKind, i => thief.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
-        await RunAtOnce(RequestsPerKind, i => thief.Backend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
+        await RunAtOnce(RequestsPerKind, i => thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await RunAtOnce(RequestsPerKind, i => thief.CallBackend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
         await RunAtOnce(ProfileGuests, async _ =>
         {
             using var guest = await AddPlayer("203.0.113.2");
             for (var part = 0; part < 10; part++)
-                await guest.Backend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
+                await guest.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
         });
-        await RunAtOnce(RequestsPerKind, i => thief.Game("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+        await RunAtOnce(RequestsPerKind, i => thief.CallGame("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
     }
 }

@@ -38,7 +38,7 @@ static class ServicesBench
         using (var services = Launch())
         {
             using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
-            Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result);
+            Caller.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result);
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
             MeasureCredits(services);   // warms up, until the runtime has compiled everything at its best
             yield return new("credits of purses, 32 callers", MeasureCredits(services), "a second", 5000, AtLeast: true);
@@ -150,7 +150,7 @@ static class ServicesBench
     static IEnumerable<Measure> MeasureBoards(ServiceProcess services)
     {
         using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
-        var league = Caller.RequireSuccess(player.Backend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
+        var league = Caller.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var board = league + "1";
         var filledCount = 0;
         using var store = Store.Open(services.Store);
@@ -176,7 +176,7 @@ static class ServicesBench
                         db.Execute("UPDATE league_mark SET told = 0");
                         return db.Execute("DELETE FROM mail");
                     }).Wait();
-                    Caller.RequireSuccess(player.Backend("GET " + path).Result);
+                    Caller.RequireSuccess(player.CallBackend("GET " + path).Result);
                 }), "ms", competitors / 5000);
         }
     }

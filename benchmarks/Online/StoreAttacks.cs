@@ -46,31 +46,31 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     [
         new($"deletions among {Records:N0} records", AddRecords, (thief, _) => DeleteRecords(thief)),
         new("eight deletions at once with each login", AddRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
-        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.Game("user/delete/")),
+        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.CallGame("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", AddFriends,
-            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
+            (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
         new("changes of a letter in 4 MB", AddTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
-            (thief, _) => thief.Game("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
+            (thief, _) => thief.CallGame("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, SendGiftsToSelf),
         new("friend requests of players with a megabyte of attributes", AddAttributes,
-            (thief, _) => thief.Backend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
+            (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
         new($"searches among {Clans:N0} clans by {Conditions} conditions", AddClans, (thief, _) =>
-            thief.Backend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
+            thief.CallBackend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
         new("new guests who store as much as they can", (_, _) => { }, StoreMuch),
-        new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.Backend("GET leagues/{me}/running")),
+        new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.CallBackend("GET leagues/{me}/running")),
         new("texts written again while others are read", AddTexts,
-            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.Backend("GET storage/{me}/latest"),
+            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.CallBackend("GET storage/{me}/latest"),
             Megabytes: 2.3),
     ];
 
     static async Task SendGiftsToSelf(Caller thief, Func<Task<Caller>> addPlayer)
     {
         using var guest = await addPlayer();
-        await guest.Backend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
-        await guest.Backend($"POST inventory/user/{{me}}/{FlaresItemId}/credit", ("units", "1000000"));
+        await guest.CallBackend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
+        await guest.CallBackend($"POST inventory/user/{{me}}/{FlaresItemId}/credit", ("units", "1000000"));
         for (var i = 0; i < 3; i++)
-            await guest.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{FlaresItemId}}","quantity":1}]"""),
+            await guest.CallBackend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{FlaresItemId}}","quantity":1}]"""),
                 ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
     }
 
@@ -79,7 +79,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         using var guest = await addPlayer();
         for (var i = 0; i < Texts; i++)
         {
-            var isRefused = Caller.Code(await guest.KeepTexts([i], 50_000)) != 0;
+            var isRefused = Caller.GetErrorCode(await guest.KeepTexts([i], 50_000)) != 0;
             if (isRefused)
                 return;
         }
@@ -105,7 +105,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     }
 
     static Task DeleteRecords(Caller thief) =>
-        thief.Game("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
+        thief.CallGame("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
 
     static void AddReplies(Db db, List<string> thieves)
     {

@@ -25,14 +25,14 @@ public sealed class AccountServiceTests : IDisposable
         Assert.NotEqual(ada.Id, thief.Id);
         var ownId = thief.Id;
         thief.Id = ada.Id;
-        Assert.Equal("Session key does not match", Caller.Reason(await thief.Game("game/player/load_game/")));
+        Assert.Equal("Session key does not match", Caller.GetReason(await thief.CallGame("game/player/load_game/")));
         thief.Id = ownId;
         thief.Key = "forged";
-        Assert.Equal("Session cannot be found", Caller.Reason(await thief.Game("game/player/load_game/")));
+        Assert.Equal("Session cannot be found", Caller.GetReason(await thief.CallGame("game/player/load_game/")));
         thief.Id = "pnobody123";
-        Assert.Equal("User does not exist", Caller.Reason(await thief.Game("game/player/load_game/")));
+        Assert.Equal("User does not exist", Caller.GetReason(await thief.CallGame("game/player/load_game/")));
         ada.Key = first.Key;   // the keys of earlier logins stay valid
-        Caller.RequireSuccess(await ada.Game("game/player/load_game/"));
+        Caller.RequireSuccess(await ada.CallGame("game/player/load_game/"));
         async Task LogInOften()
         {
             for (var i = 0; i < 120; i++)
@@ -46,22 +46,22 @@ public sealed class AccountServiceTests : IDisposable
     {
         using var ada = await Caller.CreateGuest(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");
-        Task<JsonElement> Try(string call, string key) => ada.Backend(call, ("password", key));
-        Assert.Equal(RefusalCode.NoProfile, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Try("POST profile/{me}/login", "forged")));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Try($"POST profile/username/{bora.Id}/new", ada.Key)));
-        Assert.Equal(0, Caller.Code(await Try("POST profile/{me}/new", ada.Key)));
-        Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await Try("POST profile/{me}/new", ada.Key)));
-        Assert.Equal(RefusalCode.NoProfile, Caller.Code(await Try($"POST profile/username/{bora.Id}/login", ada.Key)));
-        Assert.Equal(0, Caller.Code(await Try("POST profile/{me}/login", ada.Key)));
+        Task<JsonElement> Try(string call, string key) => ada.CallBackend(call, ("password", key));
+        Assert.Equal(RefusalCode.NoProfile, Caller.GetErrorCode(await Try("POST profile/{me}/login", ada.Key)));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await Try("POST profile/{me}/login", "forged")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await Try($"POST profile/username/{bora.Id}/new", ada.Key)));
+        Assert.Equal(0, Caller.GetErrorCode(await Try("POST profile/{me}/new", ada.Key)));
+        Assert.Equal(RefusalCode.ProfileExists, Caller.GetErrorCode(await Try("POST profile/{me}/new", ada.Key)));
+        Assert.Equal(RefusalCode.NoProfile, Caller.GetErrorCode(await Try($"POST profile/username/{bora.Id}/login", ada.Key)));
+        Assert.Equal(0, Caller.GetErrorCode(await Try("POST profile/{me}/login", ada.Key)));
 
-        Caller.RequireSuccess(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
-        Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:username", bora.Id))));
-        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await ada.Backend("POST profile/{me}", ("attrib:email", new('x', 201)))));
-        var attributes = Caller.RequireSuccess(await bora.Backend("GET profile/{me}")).GetProperty("attribs");
+        Caller.RequireSuccess(await bora.CallBackend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
+        Assert.Equal(RefusalCode.ProfileExists, Caller.GetErrorCode(await ada.CallBackend("POST profile/{me}", ("attrib:username", bora.Id))));
+        Assert.Equal(RefusalCode.BadRequest, Caller.GetErrorCode(await ada.CallBackend("POST profile/{me}", ("attrib:email", new('x', 201)))));
+        var attributes = Caller.RequireSuccess(await bora.CallBackend("GET profile/{me}")).GetProperty("attribs");
         Assert.Equal("{\"a\":\"+ & =\"}", attributes.GetProperty("existingLeagues").GetString());
-        var seen = Caller.RequireSuccess(await ada.Backend($"GET profile/username/{bora.Id}"));
+        var seen = Caller.RequireSuccess(await ada.CallBackend($"GET profile/username/{bora.Id}"));
         Assert.Equal($$"""{"name":"Bora","username":"{{bora.Id}}"}""", seen.GetProperty("attribs").ToString());
     }
 
@@ -74,9 +74,9 @@ public sealed class AccountServiceTests : IDisposable
         await lost.LogIn(ada.Installation, ada.Secret);
         await lost.LogInToBackend();
         foreach (var caller in new[] { lost, ada })
-            Caller.RequireSuccess(await caller.Backend(requestId: "once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
+            Caller.RequireSuccess(await caller.CallBackend(requestId: "once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
 
-        Caller.RequireSuccess(await ada.Backend($"GET wallet/username/{bora.Id}"));
+        Caller.RequireSuccess(await ada.CallBackend($"GET wallet/username/{bora.Id}"));
     }
 
     [Fact]
@@ -84,11 +84,11 @@ public sealed class AccountServiceTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         async Task<int> Write(string knownValue, string value) =>
-            Caller.Code(await ada.Backend("POST profile/{me}", ("known:existingLeagues", knownValue), ("attrib:existingLeagues", value)));
+            Caller.GetErrorCode(await ada.CallBackend("POST profile/{me}", ("known:existingLeagues", knownValue), ("attrib:existingLeagues", value)));
         Assert.Equal(0, await Write("", "desk"));
         Assert.Equal(0, await Write("desk", "both"));
         Assert.Equal(RefusalCode.ProfileChanged, await Write("desk", "laptop"));
-        Assert.Equal("both", Caller.RequireSuccess(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
+        Assert.Equal("both", Caller.RequireSuccess(await ada.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
     }
 
     [Fact]
@@ -103,22 +103,22 @@ public sealed class AccountServiceTests : IDisposable
         var account = Proof(await Enter("new", "correct horse"));
         Assert.Contains("taken", (await Enter("new", "correct horse")).ToString());
         Assert.Contains("wrong", (await Enter("login", "wrong horse")).ToString());
-        Assert.Equal("Nobody plays with this account yet", Caller.Reason(await laptop.Game("user/login/facebook/", account)));
-        Assert.Equal("Log in to the account first", Caller.Reason(await laptop.Game("user/connect/facebook/", account[0], ("access_token", "guessed"))));
-        Task<JsonElement> Claim(Caller caller, string name) => caller.Backend("POST profile/{me}", ("attrib:" + name, account[0].Value));
+        Assert.Equal("Nobody plays with this account yet", Caller.GetReason(await laptop.CallGame("user/login/facebook/", account)));
+        Assert.Equal("Log in to the account first", Caller.GetReason(await laptop.CallGame("user/connect/facebook/", account[0], ("access_token", "guessed"))));
+        Task<JsonElement> Claim(Caller caller, string name) => caller.CallBackend("POST profile/{me}", ("attrib:" + name, account[0].Value));
         using var thief = await Caller.CreatePlayer(services.Url);
         foreach (var name in new[] { "fbid", "username" })
-            Assert.Equal(RefusalCode.ProfileExists, Caller.Code(await Claim(thief, name)));
+            Assert.Equal(RefusalCode.ProfileExists, Caller.GetErrorCode(await Claim(thief, name)));
 
-        Caller.RequireSuccess(await desk.Game("user/connect/facebook/", account));
-        Caller.RequireSuccess(await desk.Game("user/connect/facebook/", account));   // a retry, as the first reply was lost
-        Caller.RequireSuccess(await desk.Backend("POST profile/{me}/new", ("password", desk.Key)));
+        Caller.RequireSuccess(await desk.CallGame("user/connect/facebook/", account));
+        Caller.RequireSuccess(await desk.CallGame("user/connect/facebook/", account));   // a retry, as the first reply was lost
+        Caller.RequireSuccess(await desk.CallBackend("POST profile/{me}/new", ("password", desk.Key)));
         Caller.RequireSuccess(await Claim(desk, "fbid"));
 
-        var conflict = await laptop.Game("user/connect/facebook/", account);
+        var conflict = await laptop.CallGame("user/connect/facebook/", account);
         Assert.Equal(10001, conflict.GetProperty("code").GetInt32());
-        Assert.Equal("Facebook account connected to another account", Caller.Reason(conflict));
-        var login = await laptop.Game("user/login/facebook/", Proof(await Enter("login", "correct horse")));
+        Assert.Equal("Facebook account connected to another account", Caller.GetReason(conflict));
+        var login = await laptop.CallGame("user/login/facebook/", Proof(await Enter("login", "correct horse")));
         Assert.Equal(desk.Id, login.GetProperty("user_id").GetString());
 
         var former = desk.Id;
@@ -176,14 +176,14 @@ public sealed class AccountServiceTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");
-        Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
+        Caller.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
         for (var i = 0; i < 2; i++)
             foreach (var path in new[] { "scoreboard/delete_user/", "game/player/delete_game/", "user/delete/" })
-                Caller.RequireSuccess(await ada.Game(path));
+                Caller.RequireSuccess(await ada.CallGame(path));
 
-        Assert.Equal("User does not exist", Caller.Reason(await ada.Game("game/player/load_game/")));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend("GET wallet/{me}")));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend("POST profile/{me}/new", ("password", ada.Key))));
-        Assert.Equal(RefusalCode.NoProfile, Caller.Code(await bora.Backend($"GET profile/username/{ada.Id}")));
+        Assert.Equal("User does not exist", Caller.GetReason(await ada.CallGame("game/player/load_game/")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend("GET wallet/{me}")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend("POST profile/{me}/new", ("password", ada.Key))));
+        Assert.Equal(RefusalCode.NoProfile, Caller.GetErrorCode(await bora.CallBackend($"GET profile/username/{ada.Id}")));
     }
 }

@@ -40,7 +40,7 @@ public sealed class ChatServiceTests : IDisposable
 
     static async Task<ChatConnection> Enter(Caller player, string? nick = null)
     {
-        var connect = Caller.RequireSuccess(await player.Backend("GET chat/user/{me}/join")).GetProperty("connect");
+        var connect = Caller.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connect.GetProperty("server").GetString()!.Split(':');
         var connection = new ChatConnection(new(server[0], int.Parse(server[1])));
         var auth = connect.GetProperty("auth");
@@ -58,7 +58,7 @@ public sealed class ChatServiceTests : IDisposable
         using var bora = await Caller.CreatePlayer(services.Url);
         using var cleo = await Caller.CreatePlayer(services.Url);
         var clan = await ada.CreateClan("Night Kettle");
-        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
 
         using var a = await Enter(ada);
         using var b = await Enter(bora);
@@ -79,7 +79,7 @@ public sealed class ChatServiceTests : IDisposable
         Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.FindLine("history"));
         Assert.EndsWith("ENDHIST", await a.FindLine("history"));
 
-        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        Caller.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Contains("KICK", await b.FindLine("KICK"));
         await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
         await b.FindLine(NoSuchChannel);
@@ -123,7 +123,7 @@ public sealed class ChatServiceTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
         var clan = await ada.CreateClan("Aces");
-        Caller.RequireSuccess(await bora.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
         using var a = await Enter(ada);
         using var b = await Enter(bora);
         foreach (var connection in new[] { a, b })
@@ -164,7 +164,7 @@ public sealed class ChatServiceTests : IDisposable
         using var hoarder = await Caller.CreatePlayer(services.Url);
         var requests = 0;
         foreach (var (texts, length) in new[] { (16, 60_000), (1, 60_000), (1, 4000) })
-            while (Caller.Code(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
+            while (Caller.GetErrorCode(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
             {
                 requests++;
                 Assert.True(requests < 200);

@@ -11,12 +11,12 @@ public sealed class CompetitionTests : IDisposable
     public void Dispose() => services.Dispose();
 
     static async Task<JsonElement[]> Running(Caller player) =>
-        [.. Caller.RequireSuccess(await player.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray()];
+        [.. Caller.RequireSuccess(await player.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray()];
 
     static string GetBoardId(JsonElement league) => league.GetProperty("config").EnumerateArray().First(block => block.GetProperty("config_type").GetString() == "leaderboards")
         .GetProperty("config_data")[0].GetProperty("lb_id").GetString()!;
 
-    static Task<JsonElement> Fly(Caller player, string league, double score, params (string, string)[] more) => player.Backend("POST session/{me}/new_completed",
+    static Task<JsonElement> Fly(Caller player, string league, double score, params (string, string)[] more) => player.CallBackend("POST session/{me}/new_completed",
         [("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", $"{score}"), ("result", "win"), ("oppn_score", "null"), ("temp_sess", "1"),
             ("league_id", league), .. more]);
 
@@ -29,31 +29,31 @@ public sealed class CompetitionTests : IDisposable
         Assert.Equal(["Black Ice", "Night Freight"], leagues.Select(league => league.GetProperty("name").GetString()));
         var id = leagues[^1].GetProperty("league_id").GetString()!;
         var board = GetBoardId(leagues[^1]);
-        async Task<JsonElement> Entry() => Caller.RequireSuccess(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        async Task<JsonElement> Entry() => Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
         Assert.Equal("""{"rank_global":0,"score":-1.0}""", (await Entry()).ToString());
 
         Caller.RequireSuccess(await Fly(ada, id, 1000));
         Caller.RequireSuccess(await Fly(ada, id, 1_999_999));
-        Assert.NotEqual(0, Caller.Code(await Fly(ada, id, 9_999_999)));   // more points than ten flights can bring
+        Assert.NotEqual(0, Caller.GetErrorCode(await Fly(ada, id, 9_999_999)));   // more points than ten flights can bring
         Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":1999999.0,"global_delta":0}""", (await Entry()).ToString());
-        var nearby = Caller.RequireSuccess(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
+        var nearby = Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
             .GetProperty("leaderboards").GetProperty("score");
         Assert.Equal(3, nearby.GetProperty("top").GetArrayLength());
         Assert.Equal(3, nearby.GetProperty("global").GetArrayLength());
         Assert.InRange(nearby.GetProperty("total_entries").GetInt32(), 200, 301);
 
-        Caller.RequireSuccess(await ada.Backend("GET notifications/{me}"));
+        Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         services.Clock.Move(TimeSpan.FromHours(7));
         Caller.RequireSuccess(await Fly(ada, id, 5));   // this flight doesn't count, as the event is over
-        Assert.Contains("league_completed", (await ada.Backend("GET notifications/{me}")).ToString());
-        Assert.Equal(-1, Caller.RequireSuccess(await ada.Backend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
+        Assert.Contains("league_completed", (await ada.CallBackend("GET notifications/{me}")).ToString());
+        Assert.Equal(-1, Caller.RequireSuccess(await ada.CallBackend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
         var end = (await Entry()).ToString();
         Assert.Contains("1999999.0", end);
         services.Clock.Move(TimeSpan.FromDays(80));
         await ada.LogInToBackend();
         Assert.Equal(end, (await Entry()).ToString());
         services.Clock.Move(TimeSpan.FromDays(20));
-        Assert.Equal(-60001, Caller.Code(await ada.Backend($"GET leagues/{id}")));
+        Assert.Equal(-60001, Caller.GetErrorCode(await ada.CallBackend($"GET leagues/{id}")));
     }
 
     /// <summary>
@@ -74,10 +74,10 @@ public sealed class CompetitionTests : IDisposable
         {
             var entries = new List<double>();
             foreach (var league in new[] { playedLeague, leagues[0] })
-                entries.Add(Caller.RequireSuccess(await ada.Backend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+                entries.Add(Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
 
             // Games also ask for this change, but only flights raise the season's score.
-            var season = Caller.RequireSuccess(await ada.Backend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
+            var season = Caller.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
             return [.. entries, season.GetProperty("profile_scores").GetProperty("x11").GetDouble()];
         }
         foreach (var flight in flights.Split(", ").Select(flight => flight.Split(' ')))
@@ -105,11 +105,11 @@ public sealed class CompetitionTests : IDisposable
         foreach (var games in Enumerable.Range(1, 1000).Chunk(25))
             Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => Caller.RequireSuccess(reply));
 
-        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await FlyIn(1001, 1)));
+        Assert.Equal(RefusalCode.BadRequest, Caller.GetErrorCode(await FlyIn(1001, 1)));
         Caller.RequireSuccess(await FlyIn(1000, 2));
         using var guest = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
-        Assert.NotEqual("", Caller.Reason(await ada.Game("user/take_along/", ("former_skey", guest.Key))));
+        Assert.NotEqual("", Caller.GetReason(await ada.CallGame("user/take_along/", ("former_skey", guest.Key))));
     }
 
     /// <summary>
@@ -130,25 +130,25 @@ public sealed class CompetitionTests : IDisposable
         {
             var scores = new List<double>();
             foreach (var league in new[] { season, playedLeague })
-                scores.Add(Caller.RequireSuccess(await caller.Backend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+                scores.Add(Caller.RequireSuccess(await caller.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
 
             return [.. scores];
         }
         Caller.RequireSuccess(await Fly(guest, id, asGuest, ("custom:game", "a"), ("custom:brought", $"{asGuest}")));
         Caller.RequireSuccess(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
-        Caller.RequireSuccess(await guest.Backend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
+        Caller.RequireSuccess(await guest.CallBackend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
 
-        Caller.RequireSuccess(await player.Game("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
+        Caller.RequireSuccess(await player.CallGame("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
         Assert.Equal([asGuest, asGuest], await Scores(guest));
         var best = Math.Max(asGuest, asPlayer);
         for (var times = 0; times < 2; times++)
         {
-            Caller.RequireSuccess(await player.Game("user/take_along/", ("former_skey", guest.Key)));
+            Caller.RequireSuccess(await player.CallGame("user/take_along/", ("former_skey", guest.Key)));
             Assert.Equal([best, best, -1, -1], [.. await Scores(player), .. await Scores(guest)]);
         }
 
         Assert.Equal($$"""{"{{id}}":"{{id}}|||"}""",
-            Caller.RequireSuccess(await player.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
+            Caller.RequireSuccess(await player.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
 
         Caller.RequireSuccess(await Fly(player, id, 0, ("custom:game", "a"), ("custom:brought", $"{asGuest + 100}")));   // the guest's copy of the game goes on
         Assert.Equal(next, (await Scores(player))[1]);
@@ -162,7 +162,7 @@ public sealed class CompetitionTests : IDisposable
         var league = (await Running(ada))[^1];
         Caller.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 4000));
         async Task<(long Rank, long Moved)[]> GetNearbyRows() =>
-            [.. Caller.RequireSuccess(await ada.Backend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/nearby", ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
+            [.. Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/nearby", ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("global").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("global_delta").GetInt64()))];
         var before = await GetNearbyRows();
@@ -218,7 +218,7 @@ public sealed class CompetitionTests : IDisposable
         async Task<(string Best, string Multiplier)> GetRules()
         {
             var league = (await Running(ada))[^1];
-            var top = Caller.RequireSuccess(await ada.Backend("GET leaderboards", ("limit", "1"), ("lb_id", GetBoardId(league)))).GetProperty("leaderboards").GetProperty("score");
+            var top = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards", ("limit", "1"), ("lb_id", GetBoardId(league)))).GetProperty("leaderboards").GetProperty("score");
             return (top.GetProperty("all")[0].GetProperty("score").ToString(), league.GetProperty("config")[2].GetProperty("config_data")[0]
                 .GetProperty("modeData").GetProperty("ScoreMultiplier").GetString()!);
         }
@@ -252,17 +252,17 @@ public sealed class CompetitionTests : IDisposable
     public async Task A_player_who_was_away_for_years_hears_of_events_again()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.Backend("GET notifications/{me}"));
+        Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         services.Clock.Move(TimeSpan.FromDays(1000));
         await ada.LogInToBackend();
-        Assert.Contains("league_started", Caller.RequireSuccess(await ada.Backend("GET notifications/{me}")).ToString());
+        Assert.Contains("league_started", Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).ToString());
     }
 
     [Fact]
     public async Task A_player_who_comes_back_is_told_once_how_each_of_their_events_has_ended()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.Backend("GET notifications/{me}"));
+        Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         var flown = new HashSet<string>();
         for (var day = 0; day < 14; day++, services.Clock.Move(TimeSpan.FromDays(1)))
             foreach (var league in await Running(ada))
@@ -275,7 +275,7 @@ public sealed class CompetitionTests : IDisposable
         await ada.LogInToBackend();
         var endedLeagues = new List<string>();
         for (var round = 0; round < 10; round++, services.Clock.Move(TimeSpan.FromMinutes(2)))
-            endedLeagues.AddRange(Caller.RequireSuccess(await ada.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
+            endedLeagues.AddRange(Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
                 .Select(message => message.GetProperty("event")).Where(news => news.GetProperty("type").GetString() == "league_completed")
                 .Select(news => news.GetProperty("event").GetProperty("league").GetProperty("league_id").GetString()!));
 
@@ -294,7 +294,7 @@ public sealed class CompetitionTests : IDisposable
         services.Fill(db => db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
         async Task<(long Rank, long Of)> GetRank(Caller caller)
         {
-            var entry = Caller.RequireSuccess(await caller.Backend($"GET leaderboards/user/{{me}}/{board}/entry"));
+            var entry = Caller.RequireSuccess(await caller.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry"));
             return (entry.GetProperty("you").GetProperty("rank_global").GetInt64(), entry.GetProperty("total_entries").GetInt64());
         }
         services.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(league.GetProperty("end_time_timestamp").GetInt64() - 1));
@@ -311,9 +311,9 @@ public sealed class CompetitionTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.Backend("POST scores/profile/{me}/set", ("level", "900")));
-        Caller.RequireSuccess(await bora.Backend("POST scores/profile/{me}/set", ("level", "901")));
-        async Task<int> Rank(Caller caller) => Caller.RequireSuccess(await caller.Backend("GET leaderboards/user/{me}", ("type", "level")))
+        Caller.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("level", "900")));
+        Caller.RequireSuccess(await bora.CallBackend("POST scores/profile/{me}/set", ("level", "901")));
+        async Task<int> Rank(Caller caller) => Caller.RequireSuccess(await caller.CallBackend("GET leaderboards/user/{me}", ("type", "level")))
             .GetProperty("leaderboards").GetProperty("level").GetProperty("you").GetProperty("rank_global").GetInt32();
         Assert.Equal(2, await Rank(ada));
         Assert.Equal(1, await Rank(bora));
@@ -330,12 +330,12 @@ public sealed class CompetitionTests : IDisposable
         using var bora = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await Fly(bora, id, 5000));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
-            Caller.RequireSuccess(await one.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
+            Caller.RequireSuccess(await one.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
 
         var all = new List<(long Rank, double Score)>();
         for (var start = 0; start % 100 == 0; start = all.Count)
         {
-            var page = Caller.RequireSuccess(await ada.Backend("GET leaderboards", ("start", $"{start}"), ("limit", "100"), ("lb_id", board)))
+            var page = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards", ("start", $"{start}"), ("limit", "100"), ("lb_id", board)))
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("all").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("score").GetDouble())).ToList();
             if (page.Count == 0)
@@ -346,10 +346,10 @@ public sealed class CompetitionTests : IDisposable
 
         Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
         Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));
-        var ownEntry = Caller.RequireSuccess(await ada.Backend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        var ownEntry = Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
         Assert.Equal(4000, all[ownEntry.GetProperty("rank_global").GetInt32() - 1].Score);
         Assert.Equal(2, ownEntry.GetProperty("rank_friends").GetInt32());
-        var friends = Caller.RequireSuccess(await ada.Backend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
+        var friends = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
         Assert.Equal(5000, Assert.Single(friends.EnumerateArray()).GetProperty("score").GetDouble());
     }
 }

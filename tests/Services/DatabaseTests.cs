@@ -78,7 +78,7 @@ public sealed class DatabaseTests : IDisposable
         using var services = new ServiceProcess(switches =>
             new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
         using var ada = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
+        Caller.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
         using (var other = new SqliteConnection(services.Store))
         {
             other.Open();
@@ -87,8 +87,8 @@ public sealed class DatabaseTests : IDisposable
 
         for (var i = 0; i < 3; i++)
         {
-            Assert.Contains("503", (await Assert.ThrowsAsync<InvalidOperationException>(() => ada.Backend("POST wallet/{me}/credit", ("gold", "1")))).Message);
-            Assert.Contains("5", Caller.RequireSuccess(await ada.Backend("GET wallet/{me}")).ToString());
+            Assert.Contains("503", (await Assert.ThrowsAsync<InvalidOperationException>(() => ada.CallBackend("POST wallet/{me}/credit", ("gold", "1")))).Message);
+            Assert.Contains("5", Caller.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).ToString());
         }
     }
 

@@ -32,7 +32,7 @@ public sealed class ExpiryTests : IDisposable
         }
     }
 
-    static async Task Fly(Caller player, int points) => Caller.RequireSuccess(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"),
+    static async Task Fly(Caller player, int points) => Caller.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"),
         ("oppn:id", "Bot_00"), ("my_score", $"{points}"), ("league_id", LongHerd), ("custom:game", "a"), ("custom:brought", $"{points}")));
 
     [Fact]
@@ -67,7 +67,7 @@ public sealed class ExpiryTests : IDisposable
                 new[] { "2027-01-12", "2026-W53", "2027-W30", "ever" }.Select(period => new object[] { period, "", "", "", 1, "" }));
         });
         for (var i = 0; i < 2; i++)
-            Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"),
+            Caller.RequireSuccess(await ada.CallBackend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"),
                 ("users", $$"""[{"mode":"username","id":"{{bora.Id}}"}]""")));
 
         services.Clock.Move(TimeSpan.FromDays(89));   // prizes can still be claimed
@@ -87,15 +87,15 @@ public sealed class ExpiryTests : IDisposable
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");
         string Users(Caller player) => $$"""[{"mode":"username","id":"{{player.Id}}"}]""";
         async Task AskForFlares(Caller asker, Caller other) =>
-            Caller.RequireSuccess(await asker.Backend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"), ("users", Users(other))));
-        Caller.RequireSuccess(await ada.Backend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
-        Caller.RequireSuccess(await ada.Backend("POST wallet/{me}/credit", ("gold", "5")));
-        Caller.RequireSuccess(await ada.Backend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
+            Caller.RequireSuccess(await asker.CallBackend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"), ("users", Users(other))));
+        Caller.RequireSuccess(await ada.CallBackend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
+        Caller.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
+        Caller.RequireSuccess(await ada.CallBackend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
         await ada.CreateClan("Night Kettle");
         await AskForFlares(ada, bora);
         await AskForFlares(bora, ada);
         services.Fill(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));
-        Caller.RequireSuccess(await ada.Game("user/delete/"));
+        Caller.RequireSuccess(await ada.CallGame("user/delete/"));
 
         using var schema = new StreamReader(typeof(Store).Assembly.GetManifestResourceStream("schema.sql")!);
         var tables = Regex.Matches(schema.ReadToEnd(), @"CREATE TABLE IF NOT EXISTS (\w+)").Select(match => match.Groups[1].Value).ToList();

@@ -10,22 +10,22 @@ public sealed class FriendServiceTests : IDisposable
     public void Dispose() => services.Dispose();
 
     static async Task<List<JsonElement>> Mail(Caller player) =>
-        [.. Caller.RequireSuccess(await player.Backend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
+        [.. Caller.RequireSuccess(await player.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
 
     [Fact]
     public async Task Friends_are_those_who_both_said_so()
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var bora = await Caller.CreatePlayer(services.Url, "Bora");
-        Caller.RequireSuccess(await ada.Backend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
+        Caller.RequireSuccess(await ada.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
         var request = Assert.Single(await Mail(bora)).GetProperty("custom");
         Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
-        Assert.Equal(RefusalCode.NotFound, Caller.Code(await ada.Backend("POST social/graph/{me}/friend_requests/reply",
+        Assert.Equal(RefusalCode.NotFound, Caller.GetErrorCode(await ada.CallBackend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", bora.Id), ("reply", "accept"))));
-        Caller.RequireSuccess(await bora.Backend("POST social/graph/{me}/friend_requests/reply",
+        Caller.RequireSuccess(await bora.CallBackend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", ada.Id), ("reply", "accept")));
         foreach (var (player, friend) in new[] { (ada, "Bora"), (bora, "Ada") })
-            Assert.Equal(friend, Assert.Single(Caller.RequireSuccess(await player.Backend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
+            Assert.Equal(friend, Assert.Single(Caller.RequireSuccess(await player.CallBackend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
                 .GetProperty("attribs").GetProperty("name").GetString());
     }
 
@@ -34,17 +34,17 @@ public sealed class FriendServiceTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
-        Task<JsonElement> Post(string kind, string custom = "x") => ada.Backend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
+        Task<JsonElement> Post(string kind, string custom = "x") => ada.CallBackend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
         Caller.RequireSuccess(await Post("hello"));
         foreach (var (kind, custom) in new[] { ("Clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
-            Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await Post(kind, custom)));
+            Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await Post(kind, custom)));
 
         Assert.Single(await Mail(bora));
         Caller.RequireSuccess(await Post("again"));
         Assert.Equal(["again", "hello"], (await Mail(bora)).Select(message => message.GetProperty("msg").GetString()));
         services.Clock.Move(TimeSpan.FromSeconds(60));
         Assert.Empty(await Mail(bora));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.Code(await ada.Backend($"GET notifications/username/{bora.Id}")));
+        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend($"GET notifications/username/{bora.Id}")));
     }
 
     /// <summary>The services look up each player whom a request names, while all others wait.</summary>
@@ -52,10 +52,10 @@ public sealed class FriendServiceTests : IDisposable
     public async Task Nobody_asks_for_more_friends_than_they_can_have()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
-        Task<JsonElement> Ask(int count) => ada.Backend("POST social/graph/{me}/friend_requests",
+        Task<JsonElement> Ask(int count) => ada.CallBackend("POST social/graph/{me}/friend_requests",
             ("friends", JsonSerializer.Serialize(Enumerable.Range(0, count).Select(i => new { mode = "username", id = $"{i}" }))));
         Caller.RequireSuccess(await Ask(2000));
-        Assert.Equal(RefusalCode.BadRequest, Caller.Code(await Ask(2001)));
+        Assert.Equal(RefusalCode.BadRequest, Caller.GetErrorCode(await Ask(2001)));
     }
 
     [Fact]
@@ -63,13 +63,13 @@ public sealed class FriendServiceTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url);
         using var thief = await Caller.CreatePlayer(services.Url);
-        Task<JsonElement> Fly(Caller caller, int notificationFlag = 1) => caller.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
+        Task<JsonElement> Fly(Caller caller, int notificationFlag = 1) => caller.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
             ("my_score", "5"), ("result", "win"), ("send_notification", $"{notificationFlag}"));
         for (var i = 0; i < 20; i++)
             Caller.RequireSuccess(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
 
-        Assert.Equal(RefusalCode.Limit, Caller.Code(await Fly(thief)));
-        Assert.Contains("Wait", Caller.Reason(await thief.Game("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
+        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Fly(thief)));
+        Assert.Contains("Wait", Caller.GetReason(await thief.CallGame("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var guests = 0; guests < 3; guests++)   // guest accounts are free, so their address has a limit of its own
         {
@@ -78,7 +78,7 @@ public sealed class FriendServiceTests : IDisposable
                 Caller.RequireSuccess(await Fly(guest));
         }
 
-        Assert.Equal(RefusalCode.Limit, Caller.Code(await Fly(thief)));
+        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Fly(thief)));
     }
 
     [Fact]
@@ -86,9 +86,9 @@ public sealed class FriendServiceTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var bora = await Caller.CreatePlayer(services.Url, "Bora the Ninth");
-        Caller.RequireSuccess(await bora.Backend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
+        Caller.RequireSuccess(await bora.CallBackend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
         async Task<int> Count(params string[] conditions) =>
-            Caller.RequireSuccess(await ada.Backend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
+            Caller.RequireSuccess(await ada.CallBackend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
         Assert.Equal(1, await Count("email=bora@example.org"));
         Assert.Equal(0, await Count("email~=bora"));
         Assert.Equal(0, await Count("device_id=secret-device"));

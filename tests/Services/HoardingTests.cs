@@ -20,11 +20,11 @@ public sealed class HoardingTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         using var thief = await Caller.CreatePlayer(services.Url);
         static Task<JsonElement> SaveGift(Caller caller, string receiver, string gift) =>
-            caller.Game("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
+            caller.CallGame("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
         Task<JsonElement> Ask(string op, params string[] path) =>
-            ada.Game("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
+            ada.CallGame("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
         Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => Caller.RequireSuccess(reply));
-        Assert.Contains("'value' must be", Caller.Reason(await SaveGift(thief, "Zoë", new string('x', 1024))));
+        Assert.Contains("'value' must be", Caller.GetReason(await SaveGift(thief, "Zoë", new string('x', 1024))));
         Caller.RequireSuccess(await SaveGift(ada, "Zoë", "flares"));
         Assert.Equal("flares", Assert.Single(Caller.RequireSuccess(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
         Assert.Equal(10, Caller.RequireSuccess(await Ask("range")).GetProperty("objects").GetArrayLength());
@@ -43,7 +43,7 @@ public sealed class HoardingTests : IDisposable
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         var clan = await ada.CreateClan("Aces");
-        Task<JsonElement> Ask(string value) => ada.Backend("once", "POST " + path.Replace("{clan}", clan), (field, value));
+        Task<JsonElement> Ask(string value) => ada.CallBackend("once", "POST " + path.Replace("{clan}", clan), (field, value));
         Assert.NotEqual(Caller.RequireSuccess(await Ask(first)).ToString(), (await Ask(second)).ToString());
     }
 
@@ -61,7 +61,7 @@ public sealed class HoardingTests : IDisposable
         ada.Address = "203.0.113.1";
         var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.CreatePlayer(services.Url)));
         for (var i = 0; i < 20; i++)
-            Caller.RequireSuccess(await thieves[0].Backend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
+            Caller.RequireSuccess(await thieves[0].CallBackend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
 
         var seen = 0;
         var isOver = false;
@@ -69,7 +69,7 @@ public sealed class HoardingTests : IDisposable
         {
             while (!isOver)
             {
-                Caller.RequireSuccess(await thieves[i % thieves.Length].Backend("GET activity"));
+                Caller.RequireSuccess(await thieves[i % thieves.Length].CallBackend("GET activity"));
                 Interlocked.Increment(ref seen);
             }
 
@@ -84,7 +84,7 @@ public sealed class HoardingTests : IDisposable
                 await Task.Delay(1);
 
             var first = seen;
-            Caller.RequireSuccess(await ada.Backend("GET wallet/{me}"));
+            Caller.RequireSuccess(await ada.CallBackend("GET wallet/{me}"));
             overtook.Add(seen - first);
         }
 
@@ -102,7 +102,7 @@ public sealed class HoardingTests : IDisposable
     async Task<Caller> FillDisk()
     {
         var hoarder = await Caller.CreatePlayer(services.Url);
-        for (var i = 0; Caller.Code(await KeepTexts(hoarder, $"{i}")) == 0; i++)
+        for (var i = 0; Caller.GetErrorCode(await KeepTexts(hoarder, $"{i}")) == 0; i++)
             Assert.True(i < 100);
 
         return hoarder;
@@ -156,24 +156,24 @@ public sealed class HoardingTests : IDisposable
     public async Task Players_keep_a_megabyte_of_attributes_and_twenty_gifts_a_minute_to_themselves()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
-        Task<JsonElement> Describe(int from) => ada.Backend("POST profile/{me}", [.. Enumerable.Range(from, 9).Select(i => ($"attrib:{i}", new string('x', 60_000)))]);
+        Task<JsonElement> Describe(int from) => ada.CallBackend("POST profile/{me}", [.. Enumerable.Range(from, 9).Select(i => ($"attrib:{i}", new string('x', 60_000)))]);
         Caller.RequireSuccess(await Describe(0));
-        Assert.Equal(RefusalCode.Limit, Caller.Code(await Describe(9)));
+        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Describe(9)));
         Caller.RequireSuccess(await Describe(0));
 
         const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
-        Caller.RequireSuccess(await ada.Backend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
-        Task<JsonElement> Give(int times) => ada.Backend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{flares}}","quantity":1}]"""),
+        Caller.RequireSuccess(await ada.CallBackend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
+        Task<JsonElement> Give(int times) => ada.CallBackend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{flares}}","quantity":1}]"""),
             ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = ada.Id }, times))));
         Caller.RequireSuccess(await Give(20));
-        Assert.Equal(RefusalCode.Limit, Caller.Code(await Give(1)));
+        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Give(1)));
     }
 
     static Task<JsonElement> Save(Caller caller)
     {
         var save = new Dictionary<string, string> { ["player_data_" + caller.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
         var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });   // 'saveWord' in data/settings.json
-        return caller.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
+        return caller.CallGame("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
     async Task<List<TcpClient>> OpenConnections(int count, string request)
@@ -207,7 +207,7 @@ public sealed class HoardingTests : IDisposable
             await Task.Delay(20);
         }
 
-        Caller.RequireSuccess(await classmate.Backend("GET wallet/{me}"));
+        Caller.RequireSuccess(await classmate.CallBackend("GET wallet/{me}"));
         static async Task<bool> IsWhole(TcpClient connection)
         {
             try
@@ -241,7 +241,7 @@ public sealed class HoardingTests : IDisposable
         using var classmate = await Caller.CreatePlayer(services.Url);
         // Only the last letter is missing: of a body that has hardly begun, the services would expect more within 10 real seconds.
         var connections = await OpenConnections(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
-        Caller.RequireSuccess(await classmate.Backend("GET wallet/{me}"));
+        Caller.RequireSuccess(await classmate.CallBackend("GET wallet/{me}"));
         Assert.All(connections, connection => Assert.False(connection.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
         connections.ForEach(connection => connection.Dispose());
     }
@@ -263,8 +263,8 @@ public sealed class HoardingTests : IDisposable
         for (var part = 0; part < 10; part++)
             Caller.RequireSuccess(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
 
-        Assert.Equal(RefusalCode.Limit, Caller.Code(await ada.Backend("GET storage/{me}/latest")));
-        Caller.RequireSuccess(await ada.Backend("GET storage/{me}/latest", ("keys", """["1"]""")));
+        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await ada.CallBackend("GET storage/{me}/latest")));
+        Caller.RequireSuccess(await ada.CallBackend("GET storage/{me}/latest", ("keys", """["1"]""")));
     }
 
     [Fact]
@@ -273,17 +273,17 @@ public sealed class HoardingTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         foreach (var score in new[] { 5, 6 })
         {
-            await AtOnce(60, _ => ada.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", $"{score}")));
+            await AtOnce(60, _ => ada.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", $"{score}")));
             services.Clock.Move(TimeSpan.FromSeconds(1));
         }
 
-        var history = Caller.RequireSuccess(await ada.Backend("GET profile/{me}/history", ("limit", "100")));
+        var history = Caller.RequireSuccess(await ada.CallBackend("GET profile/{me}/history", ("limit", "100")));
         Assert.Equal(JsonValueKind.Null, history.GetProperty("paging").ValueKind);
         Assert.Equal(60, history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6));
 
-        var id = Caller.RequireSuccess(await ada.Backend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
-        async Task<bool> HasSeat() => Caller.RequireSuccess(await ada.Backend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
-        Caller.RequireSuccess(await ada.Backend($"POST session/{id}/{{me}}/delete"));
+        var id = Caller.RequireSuccess(await ada.CallBackend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
+        async Task<bool> HasSeat() => Caller.RequireSuccess(await ada.CallBackend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
+        Caller.RequireSuccess(await ada.CallBackend($"POST session/{id}/{{me}}/delete"));
         Assert.True(await HasSeat());
         services.Clock.Move(TimeSpan.FromHours(25));
         services.Restart();   // at their start, the services delete what has expired

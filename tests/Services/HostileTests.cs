@@ -14,7 +14,7 @@ public sealed class HostileTests
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var thief = await Caller.CreatePlayer(services.Url, "Thief");
         var clan = await thief.CreateClan("Thieves");
-        Caller.RequireSuccess(await ada.Backend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        Caller.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
         var routes = HostileClient.FindRoutes();
         var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
@@ -22,7 +22,7 @@ public sealed class HostileTests
         var credits = 0;
         do
         {
-            Caller.RequireSuccess(await ada.Backend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
+            Caller.RequireSuccess(await ada.CallBackend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
             credits++;
         }
         while (!attacking.IsCompleted);
@@ -30,8 +30,8 @@ public sealed class HostileTests
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
         Assert.True(attacks.Sum(attack => attack.AnsweredCount) > 4000);
-        Assert.Equal(credits, Caller.RequireSuccess(await ada.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
-        Assert.Equal("Ada", Caller.RequireSuccess(await ada.Backend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
+        Assert.Equal(credits, Caller.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
+        Assert.Equal("Ada", Caller.RequireSuccess(await ada.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
 
     /// <summary>These requests take no login and only a few bytes, and each of them could be logged.</summary>
@@ -99,20 +99,20 @@ public sealed class HostileTests
         using var services = new LocalServices();
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         using var thief = await Caller.CreatePlayer(services.Url, "Th\u202Eie\nf " + new string('f', 100));
-        var league = Caller.RequireSuccess(await ada.Backend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        var league = Caller.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         foreach (var part in Enumerable.Range(0, 10))
-            Caller.RequireSuccess(await thief.Backend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
+            Caller.RequireSuccess(await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
                 ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
 
         foreach (var player in new[] { ada, thief })
-            Caller.RequireSuccess(await player.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
+            Caller.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
                 ("league_id", league), ("temp_sess", "1")));
 
-        var board = (await ada.Backend($"GET leaderboards/user/{{me}}/{league}1/nearby")).ToString();
+        var board = (await ada.CallBackend($"GET leaderboards/user/{{me}}/{league}1/nearby")).ToString();
         Assert.Contains("\"Thief " + new string('f', 24) + "\"", board);
         Assert.InRange(board.Length, 1000, 20_000);
-        Assert.InRange((await ada.Backend($"GET profile/username/{thief.Id}")).ToString().Length, 9000, 17_000);
-        Assert.Contains(new string('e', 9000), (await thief.Backend("GET profile/{me}")).ToString());
+        Assert.InRange((await ada.CallBackend($"GET profile/username/{thief.Id}")).ToString().Length, 9000, 17_000);
+        Assert.Contains(new string('e', 9000), (await thief.CallBackend("GET profile/{me}")).ToString());
     }
 
     /// <summary>Games take replies up to 8 MB, and a list shows many players, so each must be short. In a reply, the letter '\u0001' takes six letters.</summary>
@@ -128,12 +128,12 @@ public sealed class HostileTests
         using var ada = await Caller.CreatePlayer(services.Url);
         using var thief = await Caller.CreatePlayer(services.Url);
         (string, string)[] match = [("oppn:mode", "username"), ("oppn:id", ada.Id), ("score", "5"), ("my_score", "5"), ("send_notification", "1")];
-        var id = Caller.RequireSuccess(await thief.Backend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
+        var id = Caller.RequireSuccess(await thief.CallBackend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
         for (var part = 0; part < 10; part++)
-            await thief.Backend(writes.Replace("{match}", id), [("name", "Thieves"), .. prefix == "custom:" ? match : [],
+            await thief.CallBackend(writes.Replace("{match}", id), [("name", "Thieves"), .. prefix == "custom:" ? match : [],
                 .. Enumerable.Range(0, 9).Select(i => ($"{prefix}{part}{i}", new string('\u0001', 1500)))]);
 
-        Assert.InRange((await ada.Backend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
+        Assert.InRange((await ada.CallBackend(reads.Replace("{thief}", thief.Id))).ToString().Length, 50, 80_000);
     }
 
     /// <summary>PostgreSQL stops a stranger's request after a twelfth of 'Command Timeout', here 1 s. The first request takes milliseconds, the second one several seconds.</summary>
@@ -143,9 +143,9 @@ public sealed class HostileTests
         using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=12" : null });
         using var thief = await Caller.CreatePlayer(services.Url);
         var clan = await thief.CreateClan("Thieves");
-        Task<JsonElement> Answer(int times) => thief.Backend($"POST groups/clan/{clan}/membership/requests", ("requests",
+        Task<JsonElement> Answer(int times) => thief.CallBackend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
         Caller.RequireSuccess(await Answer(1));
-        Assert.Equal(RefusalCode.Limit, Caller.Code(await Answer(1000)));
+        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Answer(1000)));
     }
 }

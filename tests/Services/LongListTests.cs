@@ -21,7 +21,7 @@ public sealed class LongListTests : IDisposable
             new object[] { Id(i), "clan", i > 1080 ? $"Жуки {i}" : $"Clan {i}", $"{i}", $"of {i % 7}", "", i % 2 == 0 ? "closed" : "open", 1, 50 }));
         Fill("member (player, kind, clan, role, joined)", Enumerable.Range(1, 1100).SelectMany(i =>
             Enumerable.Range(0, i % 100 == 7 ? 50 : 1).Select(n => new object[] { $"{i} {n}", "clan", Id(i), "member", n })));
-        async Task<string> Names(string call, params string[] conditions) => string.Join(", ", Caller.RequireSuccess(await ada.Backend(call, Queries(conditions)))
+        async Task<string> Names(string call, params string[] conditions) => string.Join(", ", Caller.RequireSuccess(await ada.CallBackend(call, Queries(conditions)))
             .GetProperty("clans").EnumerateArray().Take(3).Select(clan => clan.GetProperty("name").GetString()));
         Assert.Equal("Clan 1007, Clan 107, Clan 207", await Names("GET groups/clan/list"));
         Assert.Equal("Clan 107, Clan 807", await Names("POST groups/clan/search", "member_count>=50", "description=of 2"));
@@ -36,7 +36,7 @@ public sealed class LongListTests : IDisposable
         var all = Enumerable.Range(1, 10_100).ToList();
         Fill("profile (player, joined)", all.Select(i => new object[] { Id(i), i }));
         Fill("score (owner, name, value)", all.Select(i => new object[] { Id(i), "kettles", i }));
-        async Task<string> Find(string condition) => string.Join(' ', Caller.RequireSuccess(await ada.Backend("POST profile/search", Queries([condition])))
+        async Task<string> Find(string condition) => string.Join(' ', Caller.RequireSuccess(await ada.CallBackend("POST profile/search", Queries([condition])))
             .GetProperty("profiles").EnumerateArray().Select(player => player.GetProperty("profile_scores").GetProperty("kettles").GetDouble()));
         Assert.Equal("1 2 3", await Find("kettles<=3"));
         Assert.Equal("999 1000", await Find("kettles>998"));

@@ -49,12 +49,12 @@ public sealed class Caller : IDisposable
     public static async Task<Caller> CreatePlayer(string url, string name = "", string address = "")
     {
         var caller = await CreateGuest(url, address);
-        RequireSuccess(await caller.Backend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
+        RequireSuccess(await caller.CallBackend($"POST profile/username/{caller.Id}/new", ("attrib:name", name), ("password", caller.Key)));
         return caller;
     }
 
     /// <summary>Logs in to the backend again, with the existing profile.</summary>
-    public async Task LogInToBackend() => RequireSuccess(await Backend("POST profile/{me}/login", ("password", Key)));
+    public async Task LogInToBackend() => RequireSuccess(await CallBackend("POST profile/{me}/login", ("password", Key)));
 
     public Task LogIn() => LogIn(Installation, Secret);
 
@@ -62,13 +62,13 @@ public sealed class Caller : IDisposable
     {
         http.DefaultRequestHeaders.Remove("Installation-Secret");
         http.DefaultRequestHeaders.Add("Installation-Secret", secret);
-        var reply = RequireSuccess(await Game("user/login/unregistered/", ("uid", "K4_" + installation)));
+        var reply = RequireSuccess(await CallGame("user/login/unregistered/", ("uid", "K4_" + installation)));
         Id = reply.GetProperty("user_id").GetString()!;
         Key = reply.GetProperty("skey").GetString()!;
     }
 
     /// <summary>Sends a request to the game's own service, with the player's key if there is one.</summary>
-    public Task<JsonElement> Game(string path, params (string, string)[] fields) =>
+    public Task<JsonElement> CallGame(string path, params (string, string)[] fields) =>
         Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
 
     public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);
@@ -81,9 +81,9 @@ public sealed class Caller : IDisposable
     }
 
     /// <summary>Sends a request to the backend, such as "GET timer/current_time". {me} stands for the player.</summary>
-    public Task<JsonElement> Backend(string call, params (string, string)[] fields) => Backend(null, call, fields);
+    public Task<JsonElement> CallBackend(string call, params (string, string)[] fields) => CallBackend(null, call, fields);
 
-    public Task<JsonElement> Backend(string? requestId, string call, params (string, string)[] fields)
+    public Task<JsonElement> CallBackend(string? requestId, string call, params (string, string)[] fields)
     {
         var method = call.Split(' ')[0];
         var path = call.Split(' ')[1].Replace("{me}", "username/" + Id);
@@ -92,13 +92,13 @@ public sealed class Caller : IDisposable
 
     /// <summary>Founds a clan, and returns its id.</summary>
     public async Task<string> CreateClan(string name, params (string, string)[] fields) =>
-        RequireSuccess(await Backend("POST groups/clan/user/{me}/new", [("name", name), .. fields])).GetProperty("clan").GetProperty("id").GetString()!;
+        RequireSuccess(await CallBackend("POST groups/clan/user/{me}/new", [("name", name), .. fields])).GetProperty("clan").GetProperty("id").GetString()!;
 
     /// <summary>Stores a text of this length under each key.</summary>
     public Task<JsonElement> KeepTexts(IEnumerable<int> keys, int length, string? requestId = null, char letter = 'x')
     {
         var texts = JsonSerializer.Serialize(keys.Select(key => new { key = $"{key}", value = new string(letter, length) }));
-        return Backend(requestId, "POST storage/{me}/latest", ("states", texts), ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(texts)))));
+        return CallBackend(requestId, "POST storage/{me}/latest", ("states", texts), ("checksum", Convert.ToHexStringLower(SHA1.HashData(Encoding.UTF8.GetBytes(texts)))));
     }
 
     async Task<JsonElement> Send(HttpMethod method, string path, (string, string)[] fields, string? requestId = null)
@@ -128,8 +128,8 @@ public sealed class Caller : IDisposable
     }
 
     /// <summary>The code of a refusal; 0 for a success.</summary>
-    public static int Code(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;
+    public static int GetErrorCode(JsonElement reply) => reply.TryGetProperty("error", out var error) ? error.GetProperty("code").GetInt32() : 0;
 
     /// <summary>The reason of a refusal by the game's own service; empty for a success.</summary>
-    public static string Reason(JsonElement reply) => reply.TryGetProperty("reason", out var reason) ? reason.GetString()! : "";
+    public static string GetReason(JsonElement reply) => reply.TryGetProperty("reason", out var reason) ? reason.GetString()! : "";
 }

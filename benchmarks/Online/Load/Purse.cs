@@ -24,7 +24,7 @@ public sealed class Purse(Caller player)
     {
         try
         {
-            Caller.RequireSuccess(await player.Backend(requestId, "POST wallet/{me}/credit", ("gold", "1")));
+            Caller.RequireSuccess(await player.CallBackend(requestId, "POST wallet/{me}/credit", ("gold", "1")));
             return true;
         }
         catch (Exception problem) when (problem is HttpRequestException or IOException)
@@ -35,5 +35,5 @@ public sealed class Purse(Caller player)
 
     /// <summary>The difference between the services' amount and what the player has earned.</summary>
     public async Task<double> GetDifference() =>
-        Caller.RequireSuccess(await player.Backend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble() - Earned;
+        Caller.RequireSuccess(await player.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble() - Earned;
 }

@@ -53,7 +53,7 @@ public sealed class SchoolClass(string url, string address)
     async Task<List<string>> Play(Caller pupil, string room, bool mistypes)
     {
         var saved = Save(pupil);
-        var flown = pupil.Backend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5"));
+        var flown = pupil.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5"));
         if (mistypes)
             await TypeCode(pupil, "KESTROWA");
 
@@ -78,7 +78,7 @@ public sealed class SchoolClass(string url, string address)
             ["player_data_" + pupil.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', SaveLength)}</b></a>",
         };
         var content = JsonSerializer.SerializeToUtf8Bytes(new { data = progress, secret_word = settings["saveWord"] });
-        return pupil.Game("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
+        return pupil.CallGame("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
     }
 
     async Task<string> TypeCode(Caller pupil, string code)

@@ -174,7 +174,7 @@ public sealed class MachineRounds : IDisposable
     /// <summary>Checks the progress on the services, over a good connection.</summary>
     void CheckServerProgress(int round)
     {
-        var reply = observer.Game("game/player/load_game/").Result;
+        var reply = observer.CallGame("game/player/load_game/").Result;
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(observer.Id, reply.GetProperty("game_content").GetString()!)!);
         var lost = safeActions.Except(givenUpActions).Except(PlayedMachine.GetActions(save)).ToList();
         if (lost.Count > 0)

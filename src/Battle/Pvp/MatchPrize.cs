@@ -27,13 +27,13 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
     public List<RewardItem> Rewards => Utility.MergeRewards([.. ForChallenges, .. ForRank]);
 
     /// <summary>Pays the player everything in one save.</summary>
-    public void Pay(CurrencyType pot, float seconds)
+    public void Pay(CurrencyType potCurrency, float matchDuration)
     {
         using var _ = PersistentDataManager.SaveTogether();
         PersistentDataManager.playerData!.UnpaidPlace = 0;
-        PersistentDataManager.StatsPVP.UpdateStats(Rank, seconds, bPrivateMatch: false);
+        PersistentDataManager.StatsPVP.UpdateStats(Rank, matchDuration, bPrivateMatch: false);
         if (PotWinnings > 0)
-            PersistentDataManager.AdjustCurrency($"{pot}", PotWinnings);
+            PersistentDataManager.AdjustCurrency($"{potCurrency}", PotWinnings);
 
         if (Trophies != 0)
             PersistentDataManager.AdjustTrophies(Trophies);
@@ -52,6 +52,8 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
             return;
 
         var prize = FromRules(rules, player.UnpaidPlace, player.UnpaidChallenges, player.UnpaidShare);
+
+        // The saved place is the worst that was still possible: no trophies are lost for it.
         (prize with { Trophies = Math.Max(0, prize.Trophies) }).Pay(rules.m_eWagerCurrencyType, rules.MissionDuration);
     }
 }

@@ -111,7 +111,7 @@ public sealed partial class PVP_ChallengesManager
         GameSync.SaveGameOnServer();
     }
 
-    /// <summary>Returns to the campaign when the player flies no match any more.</summary>
+    /// <summary>Returns to the campaign's game mode. Call it when the player leaves the matches.</summary>
     public static void LeaveMode()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
@@ -140,7 +140,10 @@ public sealed partial class PVP_ChallengesManager
         var chosen = rules.UseChallengePool
             ? Draw(rules.m_ePerChallengeDifficultyLevelList, seed)
             : rules.m_ChallengePKList.Distinct().Select(key => pool.Find(challenge => challenge.pk == key)).OfType<PVP_ChallengesData>();
-        missionChallengeList.AddRange(chosen.Where(challenge => challenge.SetAnalyst()));
+        foreach (var challenge in chosen)
+            if (challenge.SetAnalyst())
+                missionChallengeList.Add(challenge);
+
         if (seed > 0)
             SeededRandom.Shuffle(missionChallengeList, seed);
 

@@ -184,7 +184,9 @@ public sealed partial class PVP_MultiplayerData
     void OnScreenChange(string screen, string tag)
     {
         var type = GetScreenType(screen);
-        IsEntering &= type == eScreen.None;
+        if (type != eScreen.None)
+            IsEntering = false;
+
         if (PersistentDataManager.gameMode != GameMode.PVPMode || !PhotonManager.IsInitialized)
             return;
 

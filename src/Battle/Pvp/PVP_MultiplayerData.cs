@@ -185,7 +185,8 @@ public sealed partial class PVP_MultiplayerData
             me.Details.SendToServer();
         }
 
-        if (me.Stats.m <= 1 && !IsRewarded && !me.Stats.Matches(PersistentDataManager.StatsPVP))
+        var isFirstVersion = me.Stats.m <= 1;
+        if (isFirstVersion && !IsRewarded && !me.Stats.Matches(PersistentDataManager.StatsPVP))
         {
             me.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
             me.Stats.SendToServer();
@@ -307,7 +308,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         if (PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.triggers is { } block)
-            block.ReachedIngame = true;
+            block.ReachedIngame = true;   // the room waits for this value, not for the trigger
 
         triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.ReachedIngame, bUpdateNow: true);
     }

@@ -104,10 +104,10 @@ public sealed class PlayerController : Component
 
         var (from, direction) = eye.ToRay(Pointer.Position);
         if (Physics.Raycast(from, direction, out var hit))
-            manager.Client.Raise(CallByNameCode, new object?[] { ViewId, nameof(RpcMoveToPosition), Numbers(hit.Point) });
+            manager.Client.Raise(CallByNameCode, new object?[] { ViewId, nameof(RpcMoveToPosition), ToArray(hit.Point) });
     }
 
-    static float[] Numbers(Vector3 position) => [position.X, position.Y, position.Z];
+    static float[] ToArray(Vector3 position) => [position.X, position.Y, position.Z];
 
     public void RpcMoveToPosition(Vector3 destination)
     {
@@ -164,7 +164,7 @@ public sealed class PlayerController : Component
         OwnerNumber = PhotonManager.MasterActorNumber;
         var turn = Rotation;
         PhotonManager.Instance!.Client.Raise(AppearanceCode,
-            new object?[] { Numbers(Position), new[] { turn.X, turn.Y, turn.Z, turn.W }, ViewId, ActorNumber }, isKept: true);
+            new object?[] { ToArray(Position), new[] { turn.X, turn.Y, turn.Z, turn.W }, ViewId, ActorNumber }, isKept: true);
     }
 
     void OnPlayerDisconnected(int number, string nick, bool isGone)

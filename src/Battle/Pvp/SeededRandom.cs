@@ -10,6 +10,9 @@ public sealed class SeededRandom
     const int Length = 56;
     const int Lag = 21;
 
+    /// <summary>How far seeds stay from 0 and from <see cref="MaxValue"/>.</summary>
+    const int SeedMargin = 786;
+
     readonly int[] state = new int[Length];
     int next;
     int behind = Lag;
@@ -43,7 +46,7 @@ public sealed class SeededRandom
     }
 
     /// <summary>Draws a seed. It is never 0, which stands for no seed.</summary>
-    public static int CreateSeed() => Random.Shared.Next(786, MaxValue - 786);
+    public static int CreateSeed() => Random.Shared.Next(SeedMargin, MaxValue - SeedMargin);
 
     int Draw()
     {

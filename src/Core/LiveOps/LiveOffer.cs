@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>More for the same price on some days of each week.</summary>
 public sealed class LiveOffer
 {
-    const int Week = 7;
+    const int DaysPerWeek = 7;
 
     /// <summary>Key of a bundle of money.</summary>
     public string Product = "";
@@ -21,7 +21,7 @@ public sealed class LiveOffer
     public double? GetEnd(double now)
     {
         var today = DateTime.UnixEpoch.AddSeconds(now).Date;
-        var passedDays = (today.DayOfWeek - FirstDay + Week) % Week;
+        var passedDays = (today.DayOfWeek - FirstDay + DaysPerWeek) % DaysPerWeek;
         return passedDays < Days ? (today.AddDays(Days - passedDays) - DateTime.UnixEpoch).TotalSeconds : null;
     }
 }

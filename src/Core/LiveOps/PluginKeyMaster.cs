@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the whole program knows of its build and of what is under way in the shop and with the player's accounts.</summary>
+/// <summary>Global state: the game's version, its network, and the purchases and logins in progress.</summary>
 public sealed class PluginKeyMaster
 {
     static readonly PerGame<PluginKeyMaster> instance = new();

@@ -88,6 +88,8 @@ public static partial class PersistentDataManager
     public static ref bool GoToRudidSlectScreen => ref state.Value.OpensDroneList;
     public static ref GameMode _PreviousgameMode => ref state.Value.PreviousMode;
     public static ref string currentBooster => ref state.Value.CurrentBooster;
+
+    /// <summary>The slot for which the hangar lists weapons, whether the drone has it yet or not.</summary>
     public static ref int DisableSlot => ref state.Value.DisabledSlot;
 
     // The running mission.

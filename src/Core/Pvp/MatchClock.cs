@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the rest of the game asks of a match against others, while there is a connection to them.</summary>
+/// <summary>The clock of a match against others, for code that doesn't know the rooms in which matches are played.</summary>
 public abstract class MatchClock : Component
 {
     static readonly CurrentInstance<MatchClock> current = new();

@@ -33,16 +33,22 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
         PVP_WaveSpwanList = [.. row.UnitType.Select((unit, index) => CreateWave(row, Utility.ParseEnum(UnitType.None, unit), index))];
     }
 
-    static PVP_WaveSpwanInfo CreateWave(PvpChallengesJsonData row, UnitType unit, int index) => unit == UnitType.None ? new() : new()
+    static PVP_WaveSpwanInfo CreateWave(PvpChallengesJsonData row, UnitType unit, int index)
     {
-        m_unityType = unit,
-        m_count = row.UnitCount.ElementAtOrDefault(index),
-        m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(index),
-        m_isLooping = row.ISLoop.ElementAtOrDefault(index),
-        m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(index),
-        m_MaintainFixedEnemyCount = row.MaintainFixedEnemyCount.ElementAtOrDefault(index),
-        m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(index),
-    };
+        if (unit == UnitType.None)
+            return new();
+
+        return new()
+        {
+            m_unityType = unit,
+            m_count = row.UnitCount.ElementAtOrDefault(index),
+            m_waveStartTime = row.WaveStartTime.ElementAtOrDefault(index),
+            m_isLooping = row.ISLoop.ElementAtOrDefault(index),
+            m_LoopIntervel = row.LoopInterval.ElementAtOrDefault(index),
+            m_MaintainFixedEnemyCount = row.MaintainFixedEnemyCount.ElementAtOrDefault(index),
+            m_ConcentratedSpawning = row.ConcentratedSpawning.ElementAtOrDefault(index),
+        };
+    }
 
     /// <summary>Prepares the challenge for a match, which begins and ends it. False when no achievement says what to do in it.</summary>
     public bool SetAnalyst()

@@ -8,6 +8,10 @@ public sealed class PVP_WaveSpwanInfo
     public int m_waveStartTime;
     public int m_LoopIntervel;
     public bool m_isLooping;
+
+    /// <summary>All units come at one place, close together.</summary>
     public bool m_ConcentratedSpawning;
+
+    /// <summary>Another unit comes for each that falls.</summary>
     public bool m_MaintainFixedEnemyCount;
 }

@@ -6,6 +6,7 @@ namespace Kestrova;
 /// <summary>Which visits to the hangar bring a gift for watching a video ad.</summary>
 public sealed class HangerVideoRewardData
 {
+    // Preferences: the number of gifts offered in this period, and when the period began.
     const string _pString = "HangerAddCount";
     const string _pDayCap = "HangerRewardDay";
 
@@ -44,7 +45,7 @@ public sealed class HangerVideoRewardData
         int[] ParseNumbers(int part) => Array.ConvertAll(SplitPart(part), number => Utility.ParseStrToInt(number, 0));
     }
 
-    /// <summary>Counts a visit to the hangar, also when its gift can't be offered. Visits of players below <see cref="levelUnlock"/> don't count.</summary>
+    /// <summary>Counts a visit to the hangar, and offers its gift. Visits don't count below <see cref="levelUnlock"/>, nor once all gifts of the period were offered.</summary>
     public void CheckAddReward()
     {
         var isCapped = HVGameVariable.Instance.HangerRewardInDay;
@@ -66,6 +67,7 @@ public sealed class HangerVideoRewardData
             SaveLoadHangerCountPref(false);
     }
 
+    /// <summary>Starts a new period if the last one is over.</summary>
     void CheckDay()
     {
         var now = ServerTime.RealTime;

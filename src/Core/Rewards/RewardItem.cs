@@ -7,7 +7,7 @@ public class RewardItem
     public int _quantity;
     public InboxItemType _InboxItemtype;
 
-    /// <summary>The text it was read from.</summary>
+    /// <summary>The text from which the reward was read.</summary>
     public string _rewardString = "";
     public string URL = "";
 

@@ -24,7 +24,7 @@ public static class RewardViews
         return row;
     }
 
-    /// <summary>Says what an icon and an amount stand for, once the pointer rests there.</summary>
+    /// <summary>Adds a tooltip that says what an icon and its amount stand for.</summary>
     public static void AddHint(this Price amount, string name, string description) =>
         amount.Owner.Add<Hint>(h => { h.Tip = name; h.TipText = description; });
 

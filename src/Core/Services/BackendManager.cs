@@ -12,6 +12,6 @@ public static class BackendManager
     /// <summary>The preference with the key that proves the login.</summary>
     public const string SessionKey = "current_logged_in_skey";
 
-    /// <summary>Empty when nobody is logged in.</summary>
+    /// <summary>The player whose progress is played, else the player who is logged in. Empty when there is neither.</summary>
     public static string GetLoggedInUserID() => Prefs.GetText(Prefs.Has(PlayerIdKey) ? PlayerIdKey : LoggedInKey);
 }

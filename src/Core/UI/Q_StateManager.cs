@@ -14,7 +14,7 @@ public sealed partial class Q_StateManager : Component
 
     static readonly CurrentInstance<Q_StateManager> instance = new();
 
-    /// <summary>The manager of the present scene.</summary>
+    /// <summary>The manager of the current scene.</summary>
     public static Q_StateManager? self => instance.Value;
 
     public static SceneObject? activeScreen => self?.ActiveScreen?.Owner;
@@ -89,8 +89,8 @@ public sealed partial class Q_StateManager : Component
         if (screen != MatchResultScreenName)
             return SwitchToScreen(screen);
 
-        return PersistentDataManager.gameMode == GameMode.PVPMode && MatchClock.Current != null
-            && SwitchToScreen(screen, "Result");
+        var hasResult = PersistentDataManager.gameMode == GameMode.PVPMode && MatchClock.Current != null;
+        return hasResult && SwitchToScreen(screen, "Result");
     }
 
     void OpenMainScreen()

@@ -52,8 +52,9 @@ public static partial class RUDID_PanelManager
     /// <summary>Shares a picture of the screen, with a sentence about the mission.</summary>
     static void PostToFB()
     {
-        var text = (Translate("StoryMode_shareFormat") + HVGameVariable.Instance.GameURL).Fill("", LocalizationPlatform.ToUpper(MissionName), PostTitle);
-        HV_SocialShareManager.CaptureScreenShot(text.Trim(), PostTitle);
+        var mission = LocalizationPlatform.ToUpper(MissionName);
+        var sentence = LocalizationPlatform.FormatText("StoryMode_shareFormat", "", mission, PostTitle);   // the text has no {0}
+        HV_SocialShareManager.CaptureScreenShot((sentence + HVGameVariable.Instance.GameURL).Trim(), PostTitle);
         Rudid_Analytics_Adapter.TrackShareBtnClick("Share_button_click", Q_StateManager.self?.ActiveScreen?.Owner.Name ?? "");
     }
 }

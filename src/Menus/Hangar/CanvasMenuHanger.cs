@@ -43,7 +43,9 @@ public sealed partial class CanvasMenuHanger : Q_Panel
             panel.Initialize();
 
         OpenRequestedView();
-        if (Q_StateManager.self is { } screens && screens.PreviousScreenName == screens.mainState && FtueManager.self?.ISFtueActive != true)
+        var screens = Q_StateManager.self;
+        var isFromMainMenu = screens != null && screens.PreviousScreenName == screens.mainState;
+        if (isFromMainMenu && FtueManager.self?.ISFtueActive != true)
             HVGameVariable.Instance.HangerAddReward.CheckAddReward();
     }
 

@@ -30,11 +30,13 @@ public sealed class CurrencyTween : Component
             })
             {
                 Curve = Motion.Settle, Delay = i * CoinInterval, RealTime = true,
-                Completed = () => _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t))
-                    { RealTime = true, Completed = coin.Destroy },
+                Completed = () => ShrinkAway(coin),
             };
         }
     }
+
+    static void ShrinkAway(SceneObject coin) =>
+        _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t)) { RealTime = true, Completed = coin.Destroy };
 
     protected override void OnFrame()
     {

@@ -15,16 +15,19 @@ partial class D_Panel_Store
     sealed record Kind(eTabPanel Tab, string Name, string Icon, params ContentBundleType[] Types)
     {
         /// <summary>
-        /// The kind's bundles in their order, owned ones last. Packs of upgrades that would come first are left out, unless they have a discount
-        /// without being a timed offer.
+        /// The kind's bundles in their order, owned ones last. Bundles that can't lead the shelf are left out until one comes that can.
         /// </summary>
         public List<ContentBundleStaticData> Goods =>
         [
             .. Types.SelectMany(IAPStoreManagerScript.UpdateAndGetBundles)
                 .Where(bundle => bundle.type != ContentBundleType.StarterPack || (OfferTime.UpdateAndCheckRunning(bundle) && bundle.IsVaild()))
                 .OrderBy(bundle => bundle.isBundleAlreadyPurchase).ThenBy(bundle => bundle.orderID)
-                .SkipWhile(bundle => bundle is { subType: ContentBundleSubType.MaxOut } and not { IsOnDiscount: true, IsStoreOffer: false }),
+                .SkipWhile(bundle => !CanLeadShelf(bundle)),
         ];
+
+        /// <summary>False for packs of upgrades, unless they have a discount without being a timed offer.</summary>
+        static bool CanLeadShelf(ContentBundleStaticData bundle) =>
+            bundle.subType != ContentBundleSubType.MaxOut || bundle is { IsOnDiscount: true, IsStoreOffer: false };
     }
 
     static readonly Kind[] kinds =

@@ -114,7 +114,7 @@ public sealed partial class PhotonManager
     /// <paramref name="isForced"/> leads even to an earlier screen.
     /// </summary>
     public static bool SwitchToScreen(eScreen screen, int subScreen = 0, bool forAll = false, bool isForced = false) =>
-        SwitchToScreen(new ScreenData(screen, eScreen.None, subScreen, 0, 0, forAll, isForced));
+        SwitchToScreen(new ScreenData(screen, ns: eScreen.None, ss: subScreen, cs_ts: 0, ns_ts: 0, sa: forAll, fd: isForced));
 
     public static bool SwitchToScreen(ScreenData? screen)
     {

@@ -47,6 +47,10 @@ public class GoalTests
             Assert.Equal(isMet, goal.AreAllConditionsMet());
             Assert.Equal($"{recent} / 3", goal.GetAnalystProgressAsString());
         }
+
+        var granted = Goal(DisplayType.None, CreateCondition("TankEnemiesKilled", ">=", 3, within: 10));
+        granted.SetCompleted();
+        Assert.True(granted.AreAllConditionsMet());
     }
 
     [Fact]

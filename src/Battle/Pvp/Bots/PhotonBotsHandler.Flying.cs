@@ -21,7 +21,7 @@ public sealed partial class PhotonBotsHandler
         ReValidateBots();
         SetTrigger(eTriggers.ReachedIngame);
         if (IsInMatch)
-            Start();
+            StartChallenges();
     }
 
     void OnReadyToPlay()
@@ -43,7 +43,7 @@ public sealed partial class PhotonBotsHandler
     void OnCountDownEnded(int start, int limit, string tag)
     {
         if (IsMatch && tag == PhotonManager.StartMatchTag)
-            Start();
+            StartChallenges();
     }
 
     public void SetTrigger(eTriggers trigger)
@@ -76,13 +76,13 @@ public sealed partial class PhotonBotsHandler
         state.SendToServer(bUpdateLocally: true);
     }
 
-    void Start()
+    void StartChallenges()
     {
         if (!IsActive && plans.Count > 0)
             StartUpdateInSeconds();
     }
 
-    void Stop()
+    void StopChallenges()
     {
         IsActive = false;
         botTask?.Stop();
@@ -90,7 +90,7 @@ public sealed partial class PhotonBotsHandler
 
     public void StartUpdateInSeconds()
     {
-        Stop();
+        StopChallenges();
         botTask = StartTask(RunChallenges(Math.Min(MaxStepDuration, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? MaxStepDuration)));
     }
 

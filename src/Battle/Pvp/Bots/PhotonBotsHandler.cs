@@ -62,7 +62,7 @@ public sealed partial class PhotonBotsHandler : Component
     /// <summary>Forgets the bots, for the next match.</summary>
     public void Reset()
     {
-        Stop();
+        StopChallenges();
         SetStepDelay(2, 5, first: 5);
         retryWagerCount = 0;
         plans.Clear();
@@ -100,10 +100,10 @@ public sealed partial class PhotonBotsHandler : Component
                 break;
             case <= eScreen.ResultPreview:
                 SetStepDelay(10, 20);
-                Start();
+                StartChallenges();
                 break;
             default:
-                Stop();
+                StopChallenges();
                 break;
         }
     }
@@ -119,7 +119,7 @@ public sealed partial class PhotonBotsHandler : Component
             return;
 
         if (IsInMatch)
-            Start();
+            StartChallenges();
         else if (ShownScreen == eScreen.PreFight && plans.Count > 0)
             LetBotWager();
         else if (ShownScreen == eScreen.MatchMaking && PhotonConnectionHandler.Instance is not { IsPlayWithFriends: true } && !PhotonManager.IsUserRoomFull)

@@ -17,10 +17,10 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     SceneObject m_disconnected = null!;
     Outcomes outcomes = null!;
 
-    /// <summary><paramref name="number"/> counts the cards that are there, this one included.</summary>
-    public void Init(int an, int number)
+    /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the card, from 1.</summary>
+    public void Init(int an, int initialSlot)
     {
-        AssignPlayer(an, number);
+        AssignPlayer(an, initialSlot);
         var colour = IsOwn ? Look.Text : Look.SecondaryText;
         Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
         if (IsOwn)
@@ -42,7 +42,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 
     public void SetPofilePic() => m_playerIcon.Picture = Portrait;
 
-    /// <summary>Shows the pilot's place and progress. Pilots who still fly are dimmed, unless the match is over.</summary>
+    /// <summary>Shows the pilot's place and progress. A card whose pilot still flies is dimmed, unless <paramref name="isDimmedOffBG"/> is true.</summary>
     public void OnUpdate(int newRank, bool isDimmedOffBG)
     {
         if (Player?.GameState is { } state)

@@ -5,7 +5,7 @@ public abstract class PilotRow : Component
 {
     const float SwapDuration = 0.26f;
 
-    int slot;
+    int initialSlot;
     Tween? swapping;
 
     protected int myActorNo { get; private set; }
@@ -15,18 +15,18 @@ public abstract class PilotRow : Component
     protected bool IsHere => PhotonManager.IsPlayerActive(myActorNo) || PhotonManager.IsOfflineMode;
     protected Picture? Portrait => Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
 
-    /// <summary><paramref name="number"/> counts the rows that are there, this one included.</summary>
-    protected void AssignPlayer(int an, int number)
+    /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the row, from 1.</summary>
+    protected void AssignPlayer(int an, int initialSlot)
     {
         myActorNo = an;
-        slot = number;
+        this.initialSlot = initialSlot;
     }
 
     /// <summary><paramref name="height"/> is that of a row and the gap after it.</summary>
     protected void MoveTo(int newSlot, float height)
     {
         var from = Owner.LocalPosition.Y;
-        var to = (newSlot - slot) * height;
+        var to = (newSlot - initialSlot) * height;
         swapping?.Kill();
         swapping = new(Owner, SwapDuration, t => Owner.LocalPosition = new(0, from + (to - from) * t, 0)) { Curve = Motion.Settle, RealTime = true };
     }

@@ -62,7 +62,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
         var met = tracker.AreAllConditionsMet();
         var metInGame = tracker.AreAllConditionsMetInGame();
         if (!tracker.IsCountdownTimeRemaining())
-            Decide(HasWon(key));   // perhaps in its last moment
+            Decide(HasWon(key));   // the challenge may have been met in the last moment
         else if (met != finishedWithEnd)
             Decide(met);
         else if (challengesDecidedAtEnd.Contains(key))
@@ -77,6 +77,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     static bool HasWon(string key) => PersistentDataManager.IsCompletedChallenge(PVP_ChallengesManager.Self.MissionKey, key);
 
+    /// <summary>True when a condition that held at the beginning doesn't hold any more.</summary>
     bool CheckAllConditionsSeperately() => analyst!.CheckConditionStatesSeperately(conditionStates);
 
     void Decide(bool isWon)

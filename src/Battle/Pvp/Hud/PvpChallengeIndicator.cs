@@ -122,7 +122,7 @@ public sealed class PvpChallengeIndicator : Component
         HandOver();
     }
 
-    /// <summary>Makes the challenge the present one. Returns its place, or -1.</summary>
+    /// <summary>Makes the challenge the current one. Returns the index of its indicator, or -1.</summary>
     int SetupIndicator(AnalystScript tracker)
     {
         if (!tracker.m_Active)

@@ -18,10 +18,10 @@ public sealed class Pvp_PlayerInfo : PilotRow
     Image moveArrow = null!;
     Outcomes outcomes = null!;
 
-    /// <summary><paramref name="number"/> counts the rows that are there, this one included.</summary>
-    public void Build(int an, int number)
+    /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the row, from 1.</summary>
+    public void Build(int an, int initialSlot)
     {
-        AssignPlayer(an, number);
+        AssignPlayer(an, initialSlot);
         var colour = IsOwn ? Look.Text : Look.SecondaryText;
         if (IsOwn)
         {

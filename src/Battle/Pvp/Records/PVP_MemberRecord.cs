@@ -11,7 +11,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
     /// <summary>Reads such a block as it was sent. Null when it makes no sense.</summary>
     protected abstract PhotonData? ReadBlock(JsonMap? sent);
 
-    /// <summary>Writes the record into the block, which may tell the others at once.</summary>
+    /// <summary>Writes the record into the block. With <paramref name="bUpdateNow"/> the block is sent at once.</summary>
     protected abstract void Write(PhotonData block, bool bUpdateNow);
 
     /// <summary>Takes what the room has. True when it was news.</summary>
@@ -38,7 +38,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
         return received != null && DeSerialize(received);
     }
 
-    /// <summary>Sends the record. Returns the key by which its arrival is told; empty when somebody else writes it. A retry is the same version again.</summary>
+    /// <summary>Sends the record. Returns the key that <see cref="PVP_Record.Response"/> gives on arrival; empty when another member writes the record.</summary>
     public string SendToServer(bool bUpdateNow = false, bool bRetry = false, bool bUpdateLocally = false)
     {
         if (m < 0)

@@ -3,8 +3,8 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>
-/// The pot of a match: what everybody has staked, and who gets which share. The master sends it. Each client knows the price, the shares, the members
-/// and its player's own stake without that.
+/// The pot of a match: what everybody has staked, and who gets which share. The master sends it; each client takes only the other
+/// members' stakes from there.
 /// </summary>
 public sealed class PVP_WageringManager : IDisposable
 {

@@ -2,12 +2,17 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The ways to the server, into a room, and back into it. They go on trying until the player has had enough.</summary>
+/// <summary>
+/// The ways to the server, into a room, and back into it. They go on trying until the player has had enough. Each attempt is a single task that steps
+/// through its parts itself: if it waited for tasks of their own, it would go on as soon as those are stopped.
+/// </summary>
 public sealed partial class PhotonConnectionHandler
 {
     const float StepInterval = 2;
     const float ShortPause = 1;
     const int MinRoomSize = 3;
+
+    /// <summary>Part of a room's description. Nothing reads it.</summary>
     const long RoomWager = 1000;
 
     /// <summary>False when there is nothing to do.</summary>
@@ -40,8 +45,8 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// <summary>Lets a lost player come back from all these screens.</summary>
-    static void AddReConnectScreen()
+    /// <summary>Lets a lost player come back from all screens of a match.</summary>
+    static void AddReConnectScreens()
     {
         for (var screen = eScreen.MatchMaking; screen <= eScreen.Result; screen++)
             PhotonManager.Instance!.AddReConnectScreen(screen);
@@ -60,7 +65,7 @@ public sealed partial class PhotonConnectionHandler
             while (!PhotonManager.IsInitialized)
                 yield return RealSeconds(ShortPause);
 
-            AddReConnectScreen();
+            AddReConnectScreens();
             while (!IsOnline)
             {
                 ShowPleaseWait(Connecting);
@@ -152,16 +157,16 @@ public sealed partial class PhotonConnectionHandler
                 yield break;
             }
 
-            if (PhotonManager.Instance!.LastJoinedRoomName == "")   // the results have left the room
+            if (PhotonManager.Instance!.LastJoinedRoomName == "")   // the results screen has left the room
             {
                 ClosePleaseWait();
                 yield break;
             }
 
             tries++;
-            ShowPleaseWait(Connecting + RetryText);   // the battlefield may have come meanwhile, and nothing stands over it yet
+            ShowPleaseWait(Connecting + RetryText);   // a new scene, such as the battlefield, has no panel yet
             yield return RealSeconds(StepInterval);
-            AddReConnectScreen();
+            AddReConnectScreens();
             while (!IsOnline)
             {
                 ShowPleaseWait(Connecting);
@@ -204,7 +209,7 @@ public sealed partial class PhotonConnectionHandler
         var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
         var details = new RoomDetails(gameType: (byte)GetRoomType(roomName, hasRoomCode), subType: (byte)(hasRoomCode ? 1 : 0), maxPlayers: (byte)places,
             roomName, MyName, RoomWager, customData: match.Serialize(),
-            screen: new(eScreen.MatchMaking, eScreen.None, 0, 0, 0, sa: false, fd: false) { ts = time },
+            screen: new(eScreen.MatchMaking, ns: eScreen.None, ss: 0, cs_ts: 0, ns_ts: 0, sa: false, fd: false) { ts = time },
             bots: GetBots(time, places - 1, seed, PersistentDataManager.PVPBots));
         PhotonManager.Instance!.JoinOrCreateRoom(details, CreateOwnData(time));
     }

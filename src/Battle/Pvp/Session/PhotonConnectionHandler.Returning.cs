@@ -5,6 +5,7 @@ public sealed partial class PhotonConnectionHandler
 {
     const float MaxReturnTime = 30;
 
+    /// <summary>What was done with the returning player; <see cref="Ended"/> when nothing more is to be done.</summary>
     enum Outcome { Unmoved, Moved, Ended }
 
     /// <summary>False when nothing more is to be done.</summary>

@@ -49,7 +49,7 @@ public sealed partial class PhotonConnectionHandler
         var shown = ShownScreen;
         var me = manager.GetPlayerData(PhotonManager.MyActorNumber);
         if (SharedScreen < shown)
-            new ScreenData(shown, eScreen.None, 0, 0, 0, sa: true, fd: false).UpdateData();
+            new ScreenData(shown, ns: eScreen.None, ss: 0, cs_ts: 0, ns_ts: 0, sa: true, fd: false).UpdateData();
         else
             Publish(me, shown, 0);
 
@@ -84,8 +84,8 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    /// <summary>Keeps the price once the room has heard that this player flies: only then the others play for the stake.</summary>
-    void CheckCost()
+    /// <summary>Spends the deposit once the room knows that this player flies: only then do the others play for the stake.</summary>
+    void ConfirmStart()
     {
         if (isStartConfirmed || !IsMatchStarted || Players.MyPlayerTriggers?.IsConfirmed(eTriggers.MatchStarted) != true)
             return;

@@ -47,7 +47,7 @@ public sealed partial class PhotonConnectionHandler
         else if (Time.RealDelta > SleepThreshold)
             lastActivityTime += Time.RealDelta;   // a closed laptop isn't an idle player
 
-        CheckCost();
+        ConfirmStart();
         if (Time.RealNow - lastCheckTime <= CheckInterval)
             return;
 

@@ -8,11 +8,10 @@ public sealed partial class PhotonConnectionHandler
     RunningTask? attempt;
     bool isRejoinAttempt;
     int tries;
-    string? info;
     Text? panelText;
 
     /// <summary>Null while nothing is awaited.</summary>
-    public string? InfoText => info;
+    public string? InfoText { get; private set; }
 
     static string Translate(string key) => LocalizationPlatform.GetTranslatedText(key);
 
@@ -27,7 +26,7 @@ public sealed partial class PhotonConnectionHandler
         if (Q_StateManager.self?.LastScreen is not { } screen)
             return;
 
-        info = msg;
+        InfoText = msg;
         if (panelText is { IsGone: false })
             panelText.Value = msg;
         else if (!screen.Name.Contains(PVP_MultiplayerData.GetScreenName(eScreen.MatchMaking)))
@@ -36,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
 
     void ShowProgress(string text)
     {
-        if (info != null)
+        if (InfoText != null)
             ShowPleaseWait(text);
     }
 
@@ -46,7 +45,7 @@ public sealed partial class PhotonConnectionHandler
             PopupSpawner.ClosePVPPleaseWait();
 
         panelText = null;
-        info = null;
+        InfoText = null;
         wasOnline = IsOnline;
     }
 

@@ -3,8 +3,8 @@ using HVPlugins;
 namespace Kestrova;
 
 /// <summary>
-/// Brings the player into a match against others and keeps them there: connects, finds or opens a room, comes back after a loss, and pays back what a
-/// match has cost that never began. Screens ask for that, one attempt at a time.
+/// Brings the player into a match against others and keeps them there: connects, finds or opens a room, comes back after a loss, and pays back the
+/// price of a match that never began. One attempt runs at a time.
 /// </summary>
 public sealed partial class PhotonConnectionHandler : Component
 {
@@ -81,7 +81,7 @@ public sealed partial class PhotonConnectionHandler : Component
         MatchPrize.PayOutstandingPrize();
         LeaveFriendsMode();
         lastActivityTime = Time.RealNow;
-        info = null;
+        InfoText = null;
         retryDisconnectCount = 0;
         reJoinTryCount = 0;
         FightCostDeducted = false;

@@ -20,7 +20,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     /// <summary>Names of networks, in lowercase.</summary>
     public string[] sdkNotAllowedForChildrenList = [];
 
-    /// <summary>Country codes, in uppercase.</summary>
+    /// <summary>Country codes, in uppercase: exceptions from <see cref="disabledCountryList"/>.</summary>
     public string[] enabledCountryList = [];
 
     /// <summary>Country codes, in uppercase.</summary>
@@ -45,7 +45,7 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public static AdMediationConfig? Instance => state.Value.Config;
     public static AdMediationConfig? GetInstance() => Instance;
 
-    /// <summary>A broken file changes nothing; where there was none before it, the one shipped with the game counts.</summary>
+    /// <summary>Reads a configuration. If it is broken, the previous one stays, or the shipped one is read if there was none.</summary>
     public static void Initialize(string data) =>
         state.Value.Config = CreateInstance(data) ?? Instance ?? CreateInstance(AdMediationManager.ShippedConfig);
 
@@ -91,9 +91,13 @@ public sealed class AdMediationConfig : IJsonOnDeserialized
     public bool IsSDKNotEnabledForChildren(AdSdk sdk, float age) =>
         age >= 0 && age < safeAgeForChildren && sdkNotAllowedForChildrenList.Contains($"{sdk}".ToLowerInvariant());
 
-    public bool IsSDKEnabledForCountry(AdSdk sdk) => enableAdSdkForCountry.GetValueOrDefault(sdk) is { Length: > 0 } only
-        ? only.Contains(AdCountry.Code)
-        : disableAdSdkForCountry.GetValueOrDefault(sdk)?.Contains(AdCountry.Code) != true;
+    public bool IsSDKEnabledForCountry(AdSdk sdk)
+    {
+        if (enableAdSdkForCountry.GetValueOrDefault(sdk) is { Length: > 0 } countries)
+            return countries.Contains(AdCountry.Code);
+
+        return disableAdSdkForCountry.GetValueOrDefault(sdk)?.Contains(AdCountry.Code) != true;
+    }
 
     internal bool IsEnabled(AdSdk sdk, float age) => enabledAdSdk.Contains($"{sdk}") && !IsSDKNotEnabledForChildren(sdk, age)
         && IsSDKEnabledForCountry(sdk) && !shouldDisableAdSdksForAllCountries

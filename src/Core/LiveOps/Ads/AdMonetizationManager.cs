@@ -1,6 +1,6 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>Remembers sessions, and when something was shown last. Times are milliseconds since 1970 on the player's clock.</summary>
+/// <summary>Counts sessions, and saves when each type of ad was shown last. Times are milliseconds since 1970 on the player's clock.</summary>
 public static class AdMonetizationManager
 {
     const string SessionStartKey = "hv_ad_monetization_session_start_time";
@@ -19,6 +19,7 @@ public static class AdMonetizationManager
     public static void SetSessionStartTime() => SaveTime(SessionStartKey);
     public static string GetSessionStartTime() => HVPlayerPref.GetString(SessionStartKey, "") ?? "";
 
+    /// <summary>Counts one more session.</summary>
     public static void SaveUserSessionCount() => HVPlayerPref.SetInt(SessionCountKey, GetUserSessionCount() + 1);
     public static int GetUserSessionCount() => HVPlayerPref.GetInt(SessionCountKey, 0);
 

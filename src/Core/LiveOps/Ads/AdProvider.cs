@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The networks that the game's own list of ads may name.</summary>
+/// <summary>Names of ad networks, as in <see cref="Rudid_AdManager.AdSequence"/>.</summary>
 public static class AdProvider
 {
     public const string Chartboost = "chartboost";

@@ -43,9 +43,18 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
 
     public void ShowInterstitial(AdPlacements placement)
     {
-        if (FtueManager.self?.ISFtueActive != true
-            && Array.Exists(InterstitialAdSequence ?? [], provider => ShowSelectedInterstitialAd(provider, placement)))
+        if (FtueManager.self?.ISFtueActive == true)
+            return;
+
+        foreach (var provider in InterstitialAdSequence ?? [])
+        {
+            var isUsed = ShowSelectedInterstitialAd(provider, placement);
+            if (!isUsed)
+                continue;
+
             SelectedAdPlacement = placement;
+            return;
+        }
     }
 
     /// <summary>Returns whether the game uses this provider, not whether it has shown an ad.</summary>
@@ -62,8 +71,15 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
 
     public void ShowRewardVideoAds()
     {
-        if (FtueManager.self?.ISFtueActive == true || Array.Exists(AdSequence ?? [], ShowSelectedAd))
+        if (FtueManager.self?.ISFtueActive == true)
             return;
+
+        foreach (var provider in AdSequence ?? [])
+        {
+            var isShown = ShowSelectedAd(provider);
+            if (isShown)
+                return;
+        }
 
         RUDID_PanelManager.DeactivateLoadingPopUp();
         Q_Panel.ShowNoVideo();

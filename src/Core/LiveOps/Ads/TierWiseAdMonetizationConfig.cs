@@ -78,7 +78,7 @@ public sealed class TierWiseAdMonetizationConfig
         ? AdMonetizationManager.Now
         : AdMonetizationManager.GetSavedTime(FirstLaunchKey);
 
-    /// <summary>Tells the log which of the lists are missing.</summary>
+    /// <summary>Logs which lists are missing.</summary>
     public void VerifyConfigData()
     {
         foreach (var list in GetType().GetFields())

@@ -9,11 +9,11 @@ public static partial class Rudid4HVA
     public static ref float MissionTime_Limit => ref state.Value.MissionTimeLimit;
     public static ref int NoCannonOverHeat => ref state.Value.OverheatCount;
 
-    // The series of missions in view.
+    // The missions of the selected mode.
     public static ref int NoOfMissionAvailable => ref state.Value.MissionCount;
     public static ref int NoOfMissionComplete => ref state.Value.WonMissionCount;
 
-    // What the mission in view asks of the loadout.
+    // What the selected mission asks of the loadout.
     public static ref int NoReqForMission => ref state.Value.RequirementCount;
     public static ref int NoReqMeetForMission => ref state.Value.MetRequirementCount;
     public static ref bool AllReqMeetForMission => ref state.Value.AreRequirementsMet;
@@ -55,8 +55,9 @@ public static partial class Rudid4HVA
 
         if (step == HVAMissionSelect.END)
             hvaEvent.PutEnergy(15);
-        else if (Energy is { m_energyInfo.m_CurrentEnergylevel: var energyLevel })
+        else if (Energy?.m_energyInfo is { } energy)
         {
+            var energyLevel = energy.m_CurrentEnergylevel;
             var cost = PlayerEnergyController.Instance.RrequiredEnergy();
             hvaEvent.Put(15, "energy", $"{energyLevel}|{cost}|{HVAEvent.Code(energyLevel >= cost)}", $"{energyLevel}, takes {cost}");
         }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What the player buys and changes.</summary>
 public static partial class Rudid4HVA
 {
-    /// <summary>Reports that the shop was opened, with what led there as <paramref name="source"/>, or that a tab was opened, with NONE.</summary>
+    /// <summary>Reports that the shop or one of its tabs was opened. <paramref name="source"/> is what led to the shop; NONE for a tab.</summary>
     public static void StoreSection(string name, HVENUM source)
     {
         var hvaEvent = Param_21_25(name);
@@ -94,7 +94,7 @@ public static partial class Rudid4HVA
         hvaEvent.Send();
     }
 
-    /// <summary>"Equip" or "Equipment", for a drone or a weapon.</summary>
+    /// <summary>Reports that the player equips a drone or a weapon, or only selects it to look at it.</summary>
     public static void InfoRudidWeapon(string name, GearStaticData gear, bool isEquip)
     {
         var hvaEvent = Param_21_25(name).Put(3, "", gear.HVAID, gear.pk).Put(6, "owned", gear.IsOwned).Put(11, "at most", gear.MaxRating);

@@ -30,7 +30,7 @@ public static partial class Rudid4HVA
     /// <summary>Listens for changes of money.</summary>
     public static void Init() => MessageManagerScript.OnHVACurrencyAdjust.ReplaceAll(HVACurrencyAdjust);
 
-    /// <summary>An event with the player's id, but without the name that others see.</summary>
+    /// <summary>An event with the player's id. The value for their display name stays empty.</summary>
     static HVAEvent GetStruct(string name) => new(name) { [0] = PersistentDataManager.currentPlayerId };
 
     /// <summary>An event with the player's id and how far they are. It needs loaded progress. <paramref name="flow"/> marks a source or a sink of money.</summary>
@@ -65,7 +65,14 @@ public static partial class Rudid4HVA
     static ModeWiseEnergyData? Energy =>
         PlayerEnergyController.Exists ? PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) : null;
 
-    static string GetEnergyData => Energy is { m_energyInfo: { } pool } energy ? $"{pool.m_CurrentEnergylevel} / {energy.MaxEnergylevel}" : "";
+    static string GetEnergyData
+    {
+        get
+        {
+            var energy = Energy;
+            return energy?.m_energyInfo is null ? "" : $"{energy.m_energyInfo.m_CurrentEnergylevel} / {energy.MaxEnergylevel}";
+        }
+    }
 
     static HVAEvent PutEnergy(this HVAEvent hvaEvent, int slot) => hvaEvent.Put(slot, "energy", GetEnergyData);
 
@@ -83,7 +90,7 @@ public static partial class Rudid4HVA
             return true;
 
         if (isOfMission)
-            hvaEvent.ClearLogText();
+            hvaEvent.ClearLogText();   // the event of the mission's end has logged the mission and its result
 
         switch (item._type)
         {

@@ -7,6 +7,8 @@ public static class RudidFireBaseEvent
 
     static string LevelBadge => PersistentDataManager.GetPlayerLevel() switch { > 7 => "Late", > 3 => "Mid", _ => "Early" };
     static string GoldBadge => GetBalance("Premium") switch { > 400 => "Late", > 100 => "Mid", _ => "Early" };
+
+    /// <summary>How much cash the player has.</summary>
     static string CaseBadge => GetBalance("Standard") > 1_000_000 ? "Late" : "Early";
 
     /// <summary>What kind of player this is.</summary>

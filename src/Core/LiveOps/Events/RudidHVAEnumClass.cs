@@ -5,10 +5,10 @@ public static class RudidHVAEnumClass
 {
     const int ParameterCount = 30;
 
-    /// <summary>The source of purchases that come from no place of the game.</summary>
+    /// <summary>Reported as the source of a purchase that has none.</summary>
     public const HVA HVAEnum = HVA.NONE;
 
-    /// <summary>Takes a currency's number from data files, where energy isn't a currency.</summary>
+    /// <summary>Converts a currency's number in a data file. Unlike <see cref="ConvertToCurrecy"/>, it returns NONE for energy.</summary>
     public static HVACurrencyType GetHvaCurrency(int number) =>
         (CurrencyType)number is CurrencyType.Energy ? HVACurrencyType.NONE : ConvertToCurrecy((CurrencyType)number);
 

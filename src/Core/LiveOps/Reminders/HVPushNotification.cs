@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Reminders and push notifications: the platform shows them while the game is minimised, else they wait until the player is back.</summary>
+/// <summary>Reminders and push notifications. The platform shows them while the game is minimised; what it can't show waits until the player is back.</summary>
 public sealed class HVPushNotification : Component
 {
     public const string CLASS_JAVA_HV_PUSH_NOTIFICATION = "com.halverngames.plugins.pushnotification.HVPushNotification";

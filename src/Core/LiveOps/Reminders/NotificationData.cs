@@ -25,7 +25,7 @@ public sealed class NotificationData
 
     public int iTimeInHours { get; private init; }
 
-    /// <summary>Whether 'clearAll' cancels this reminder.</summary>
+    /// <summary>Whether <see cref="LocalPNManager.ScheduleLocalPushNotifications"/> cancels this reminder when called with "clearAll".</summary>
     public bool isCancelable { get; private init; }
 
     /// <summary>Lines that can't be read, or are switched off, are passed over.</summary>

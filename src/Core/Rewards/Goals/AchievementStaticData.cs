@@ -35,7 +35,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public readonly List<EventConditionStaticData> eventConditionStaticDataList = [];
     public EventConditionStaticData? primaryEventCondition;
 
-    /// <summary>The wave of enemies that it brings into its mission.</summary>
+    /// <summary>The wave of enemies that the achievement brings into its mission. Nothing sets one.</summary>
     public WaveStaticData? m_Wave;
 
     /// <summary>When progress begins to count.</summary>

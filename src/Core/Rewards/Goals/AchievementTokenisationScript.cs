@@ -31,7 +31,7 @@ public static class AchievementTokenisationScript
             return null;
         }
 
-        TryGetOperatorString(text, out var found);
+        TryGetOperatorString(text, out var operatorToken);
         var terms = new List<string>();
         var term = "";
         for (var i = 0; i < text.Length; i++)
@@ -43,11 +43,11 @@ public static class AchievementTokenisationScript
             }
 
             AddTerm();
-            if (found is null)
+            if (operatorToken is null)
                 continue;
 
-            terms.Add(found);
-            i += found.Length - 1;
+            terms.Add(operatorToken);
+            i += operatorToken.Length - 1;
         }
 
         AddTerm();

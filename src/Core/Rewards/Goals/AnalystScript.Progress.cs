@@ -48,6 +48,7 @@ public sealed partial class AnalystScript
         if (m_DisplayCountDown)
             return IsCountdownWaiting ? 0 : Math.Max(0, GetFraction(PrimaryCondition, CountdownElapsed));
 
+        // The first condition decides here, even if another one is shown.
         if (!IsTimeConstrained() && m_Conditions[0].m_statKey == StatsKey.MissionCompleted && Mission is { } mission)
             return mission.NextRuleFactor;
 

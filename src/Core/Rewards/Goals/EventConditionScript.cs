@@ -76,8 +76,19 @@ public sealed class EventConditionScript
             AddToCount(amount);
     }
 
-    public bool IsComplete =>
-        IsTargetMet && (m_IsCountdown ? IsCountdownTimeRemaining : !IsTimeConstrained || IsTimeConstraintMet);
+    public bool IsComplete
+    {
+        get
+        {
+            if (!IsTargetMet)
+                return false;
+
+            if (m_IsCountdown)
+                return IsCountdownTimeRemaining;
+
+            return !IsTimeConstrained || IsTimeConstraintMet;
+        }
+    }
 
     public bool IsTargetMet => Compare(m_operator, m_count, m_target);
 
@@ -131,18 +142,16 @@ public sealed class EventConditionScript
     /// <summary>Adds as many changes as the target asks for, in a time span that the condition accepts.</summary>
     void FakeTimes()
     {
-        var now = Now;
-        m_statTimes.AddRange(Enumerable.Repeat(now, m_target));
+        m_statTimes.AddRange(Enumerable.Repeat(Now, m_target));
         if (m_target < 1)
             return;
 
-        (m_statTimes[^m_target], m_statTimes[^1]) = m_timeThresholdOperator switch
+        m_statTimes[^1] += m_timeThresholdOperator switch
         {
-            "==" => (now, now + m_timeThreshold),
-            "!=" => (now + 1, now + m_timeThreshold),
-            "<" or "<=" => (now, now + m_timeThreshold - 1),
-            ">" or ">=" => (now, now + m_timeThreshold + 1),
-            _ => (m_statTimes[^m_target], m_statTimes[^1]),
+            "==" => m_timeThreshold,
+            "!=" or "<" or "<=" => m_timeThreshold - 1,
+            ">" or ">=" => m_timeThreshold + 1,
+            _ => 0,
         };
     }
 

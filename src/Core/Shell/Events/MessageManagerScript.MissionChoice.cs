@@ -40,6 +40,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<bool> OnChangeRecommendationSortingLayer = new();
     public static void OnChangeRecommendationSortingLayerEvent(bool isOn) => OnChangeRecommendationSortingLayer.Raise(isOn);
 
+    /// <summary>Marks the tab of the current mode, or no tab. Nothing raises it.</summary>
     public static readonly Signal<bool> OnMissionSelctionObj = new();
     public static void OnMissionSelectionObjEvent(bool isMarked) => OnMissionSelctionObj.Raise(isMarked);
 }

@@ -121,6 +121,7 @@ public class Q_Animator : Component
             yield return Until(StartTask(Animate(index)));
     }
 
+    /// <summary>Pauses, or resumes after a pause.</summary>
     public void Pause() => IsPaused = !IsPaused;
 
     Steps Animate(int index)

@@ -5,13 +5,13 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Also colours the pictures and texts of its object, and those of its direct children when an animation wants it.</summary>
 public sealed class Q_Animator_UGUI : Q_Animator
 {
-    List<Graphic> own = [];
-    List<Graphic> childrens = [];
+    List<Graphic> ownGraphics = [];
+    List<Graphic> childGraphics = [];
 
     protected override void OnCreated()
     {
-        own = Owner.GetAll<Graphic>();
-        childrens = [.. Owner.Children.SelectMany(child => child.GetAll<Graphic>())];
+        ownGraphics = Owner.GetAll<Graphic>();
+        childGraphics = [.. Owner.Children.SelectMany(child => child.GetAll<Graphic>())];
         base.OnCreated();
     }
 
@@ -22,10 +22,10 @@ public sealed class Q_Animator_UGUI : Q_Animator
 
         var colour = animation.ColorAt(progress) * 255;
         if (animation.animColor.animate)
-            own.ForEach(Paint);
+            ownGraphics.ForEach(Paint);
 
         if (animation.animateChildrenColor)
-            childrens.ForEach(Paint);
+            childGraphics.ForEach(Paint);
 
         void Paint(Graphic graphic)
         {

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// A member of the crew who speaks to the player: name, icon and colours of their patch. <see cref="All"/> has them in the order in which
 /// they appear.
 /// </summary>
-public sealed record CrewMember(string Name, string Icon, int Colours)
+public sealed record CrewMember(string Name, string Icon, int ColourIndex)
 {
     public static readonly CrewMember[] All = [new("Goeldner", "star", 0), new("Tann", "soldier", 1), new("Reck", "plus", 5), new("Lexi", "repair", 4)];
 
@@ -14,7 +14,7 @@ public sealed record CrewMember(string Name, string Icon, int Colours)
     public void AddSpeech(SceneObject panel, string text, float patch = 104)
     {
         var row = panel.Row(28, Align.Start).Named(Name);
-        row.Patch(Icon, Colours, size: patch);
+        row.Patch(Icon, ColourIndex, size: patch);
         var speech = row.Column(6).Width(0).Grow();
         speech.Text($"Label_{Name}", Font.Label, Look.SecondaryText);
         speech.Paragraph(text, Look.Text);

@@ -27,25 +27,25 @@ public sealed class PanelEvent : Component
         Get<Button>()!.Clicked += () =>
         {
             if (!onDown)
-                Act();
+                ActLater();
         };
     }
 
     protected override void OnFrame()
     {
         if (onDown && Get<Button>()!.IsPressed)
-            Act();
+            ActLater();
     }
 
-    void Act()
+    void ActLater()
     {
         if (panel?.transitioning == true || targetPanel?.transitioning == true)
             Game.Current.Log.Warn($"{eventType} {Owner.Name}: a panel is still on its way.");
         else
-            After(delay, Do);
+            After(delay, Act);
     }
 
-    void Do()
+    void Act()
     {
         switch (eventType)
         {

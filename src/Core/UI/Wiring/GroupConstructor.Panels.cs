@@ -44,7 +44,7 @@ public sealed partial class GroupConstructor
     public Record m_commonPanel = new();
     public Record[] m_panels = [];
 
-    /// <summary>A value that names no panel leaves the present one in place.</summary>
+    /// <summary>A value that names no panel leaves the current one in place.</summary>
     void CreateTemplateGroup(string? value)
     {
         if (Array.Find(m_panels, panel => panel.IsNamed(value)) is not { inHierachy: false } chosen)

@@ -10,7 +10,7 @@ public sealed partial class RecommendedScript : Component
     /// <summary>The drone or weapon that this line is about.</summary>
     GearStaticData gear = null!;
 
-    static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
+    static RudidStaticData SelectedDrone => PersistentDataManager.GetSelectedRudid()!;
 
     /// <summary>The drone or weapon that a requirement is about. Null when there is nothing to buy, or when the requirement is unknown.</summary>
     static GearStaticData? GearOf(StructMissionRequirementData row) => row switch
@@ -93,10 +93,10 @@ public sealed partial class RecommendedScript : Component
     /// <summary>Equips the weapon. If the current drone has no slot for it, offers a drone that has one: the player's own first, else one for sale.</summary>
     void Equip(WeaponStaticData weapon)
     {
-        if (PersistentDataManager.IsWeaponEquippedInAnySlot(Drone.pk, weapon.pk))
+        if (PersistentDataManager.IsWeaponEquippedInAnySlot(SelectedDrone.pk, weapon.pk))
             return;
 
-        if (PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum))
+        if (PersistentDataManager.ForceEquipWeapon(SelectedDrone.pk, weapon.weaponPKAsEnum))
             MessageManagerScript.RefreshRecommandationPanel();
         else if (RecommendationSystemController.GetOwnRudidHaveingSlotFor(weapon.type, m_data.m_currentTierNumber) is { } ownedDrone)
             D_Panel_RecommendEquippePopup.Open(ownedDrone, () => SwitchDrone(ownedDrone, weapon));
@@ -125,7 +125,7 @@ public sealed partial class RecommendedScript : Component
         else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, _isTierLevelLock: false))
         {
             AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
-            PersistentDataManager.ForceEquipWeapon(Drone.pk, weapon.weaponPKAsEnum);
+            PersistentDataManager.ForceEquipWeapon(SelectedDrone.pk, weapon.weaponPKAsEnum);
             MessageManagerScript.RefreshRecommandationPanel();
         }
     }

@@ -17,7 +17,7 @@ partial class CanvasEnhancementScreen
     {
         var screen = o.Add<CanvasEnhancementScreen>(s => s.Title = "Label_Hangar");
         var page = o.HangarPage();
-        var tabs = page.HangarTabs(BackToHangar, null);
+        var tabs = page.HangarTabs(BackToHangar, openBoosters: null);
         tabs.Chosen = tabs.Owner.Children.Count - 1;
         var row = page.Row(Gap, Align.Stretch).Even().Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(CardHeight).Named("Cards");
         foreach (var gift in BoosterOffer.Available)

@@ -13,7 +13,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
 
     protected TGear Gear { get; private set; } = null!;
 
-    protected abstract IEnumerable<StatRow> GetStats(bool toTop);
+    protected abstract IEnumerable<StatRow> GetStats(bool toLastLevel);
     protected abstract void Upgrade();
     protected virtual void BuildMore(SceneObject panel) { }
 
@@ -26,7 +26,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
             panel.Paragraph(LocalizationPlatform.FormatText("label_upgradeInfo", GearTexts.FormatNumber(Gear.fullUpgradeDiscount)));
 
         stats = StatList.Build(panel, gap: 18);
-        stats.Show(GetStats(toTop: true));
+        stats.Show(GetStats(toLastLevel: true));
         BuildMore(panel);
         cost = panel.Cost(upgradeCost.CType, upgradeCost.getValue);
         var answers = panel.Answers();
@@ -62,7 +62,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         Report("purchased_full_upgrade");
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         _buyBtn.Usable = false;
-        stats.Show(GetStats(toTop: false));
+        stats.Show(GetStats(toLastLevel: false));
         cost.Owner.Add<CanvasGroup>().Alpha = 0;
         RaiseUpgraded();
         After(DisplayDuration, OnClose);

@@ -7,7 +7,7 @@ public static class FullUpgradePrice
     {
         var cost = gear.FullUpgradeCost();
         var terms = HVGameVariable.Instance;
-        var gold = Math.Max(0, cost.GetCurrencyValue(CurrencyType.Premium));
+        var gold = Math.Max(0, cost.GetCurrencyValue(CurrencyType.Premium));   // -1 if no level costs gold
         var cash = cost.GetCurrencyValue(CurrencyType.Standard);
         if (cash > 0)
             gold += (int)Math.Ceiling(cash / (double)terms.GetCashForGold(PersistentDataManager.GetPlayerLevel()));

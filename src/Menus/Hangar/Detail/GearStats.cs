@@ -15,7 +15,7 @@ static class GearStats
     /// </summary>
     static int NumberStyle => HVGameVariable.Instance.DisplayStatNumbers;
 
-    public static IEnumerable<StatRow> GetRows(RudidStaticData drone, bool toTop = false)
+    public static IEnumerable<StatRow> GetRows(RudidStaticData drone, bool toLastLevel = false)
     {
         var improved = drone.IsOwned ? drone.GetRudidLevelStatsList() ?? [] : [];
         for (var stat = ERudidStatType.Armor; stat <= ERudidStatType.WeaponSlots; stat++)
@@ -25,7 +25,7 @@ static class GearStats
 
             var currentLevel = PersistentDataManager.GetRudidStatUpgradeLevel(drone.pk, stat);
             var isSlots = stat == ERudidStatType.WeaponSlots;
-            var nextLevel = isSlots ? currentLevel : GetNextLevel(currentLevel, drone.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
+            var nextLevel = isSlots ? currentLevel : GetNextLevel(currentLevel, drone.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toLastLevel);
             var share = drone.GetStatBarPercentage(stat, currentLevel) / 100;
             var nextShare = drone.GetStatBarPercentage(stat, nextLevel) / 100;
             var value = isSlots ? PersistentDataManager.GetAvailableWeaponSlots(drone.pk) : drone.GetStatValue(stat, currentLevel);
@@ -34,24 +34,24 @@ static class GearStats
             var gainText = isInNumbers ? $"+{gain}" : FormatPercentGain(share, nextShare);
             yield return CreateRow(Utility.GetSpriteType(stat), droneLabels[stat - ERudidStatType.Armor], FormatAmount(value, UnitOf(stat)),
                 drone.IsOwned && PersistentDataManager.IsRudidStatMaxedOut(drone.pk, stat),
-                share, nextShare, gain == 0 ? "" : gainText, toTop);
+                share, nextShare, gain == 0 ? "" : gainText, toLastLevel);
         }
     }
 
-    public static IEnumerable<StatRow> GetRows(WeaponStaticData weapon, bool toTop = false)
+    public static IEnumerable<StatRow> GetRows(WeaponStaticData weapon, bool toLastLevel = false)
     {
         var improved = weapon.IsOwned ? weapon.GetWeaponLevelStatsList() ?? [] : [];
         foreach (var stat in weapon.upgradeStatLevels.Where(row => row.isShownInUi).Select(row => row.statType).Distinct())
         {
             var currentLevel = PersistentDataManager.GetWeaponStatUpgradeLevel(weapon, stat);
-            var nextLevel = GetNextLevel(currentLevel, weapon.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toTop);
+            var nextLevel = GetNextLevel(currentLevel, weapon.GetMaxStatUpgradeLevel(stat), improved.Contains(stat), toLastLevel);
             var share = weapon.GetWeaponStatBarPercentage(stat, currentLevel) / 100;
             var nextShare = weapon.GetWeaponStatBarPercentage(stat, nextLevel) / 100;
             var ownLabel = LocalizationPlatform.GetTranslatedText($"Label_{stat}_{weapon.pk}", "");   // for this weapon the stat counts something else
-            yield return CreateRow(Utility.GetSpriteType(stat), ownLabel == "" ? GetLabelKey(weapon, stat, toTop) : ownLabel,
+            yield return CreateRow(Utility.GetSpriteType(stat), ownLabel == "" ? GetLabelKey(weapon, stat, toLastLevel) : ownLabel,
                 FormatAmount(GetShownValue(currentLevel), ownLabel == "" ? UnitOf(stat) : null),
                 weapon.IsOwned && PersistentDataManager.IsWeaponStatMaxedOut(weapon.pk, stat),
-                share, nextShare, FormatGain(GetShownValue(nextLevel) - GetShownValue(currentLevel)), toTop);
+                share, nextShare, FormatGain(GetShownValue(nextLevel) - GetShownValue(currentLevel)), toLastLevel);
 
             float GetShownValue(int level) => ConvertToUnits(weapon, stat, weapon.GetWeaponStatValue(stat, level));
 
@@ -60,7 +60,7 @@ static class GearStats
                 if (MathF.Abs(gain) < 0.005f)
                     return "";
 
-                if (NumberStyle == 1 || NumberStyle == (toTop ? 2 : 3))
+                if (NumberStyle == 1 || NumberStyle == (toLastLevel ? 2 : 3))
                     return gain.ToString("+0.##;−0.##", LocalizationPlatform.Numbers);
 
                 return stat == WeaponStatType.Capacity ? $"+{MathF.Ceiling(gain)}" : FormatPercentGain(share, nextShare);
@@ -68,9 +68,9 @@ static class GearStats
         }
     }
 
-    static int GetNextLevel(int currentLevel, int max, bool isImproved, bool toTop)
+    static int GetNextLevel(int currentLevel, int max, bool isImproved, bool toLastLevel)
     {
-        if (toTop)
+        if (toLastLevel)
             return max;
 
         return isImproved ? currentLevel + 1 : currentLevel;
@@ -103,8 +103,8 @@ static class GearStats
     static string FormatAmount(float value, string? unit) =>
         unit is null ? GearTexts.FormatNumber(value) : LocalizationPlatform.FormatText(unit, GearTexts.FormatNumber(value));
 
-    static string GetLabelKey(WeaponStaticData weapon, WeaponStatType stat, bool toTop) =>
-        toTop && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
+    static string GetLabelKey(WeaponStaticData weapon, WeaponStatType stat, bool toLastLevel) =>
+        toLastLevel && stat == WeaponStatType.Damage && weapon.eligibleGamemode == GameMode.ZombieMode
             ? $"Label_Zombie_{stat}" : $"Label_{stat}";
 
     static string FormatPercentGain(float from, float to)
@@ -113,9 +113,9 @@ static class GearStats
         return $"+{Utility.FormatPercent((int)MathF.Ceiling(percent))}";
     }
 
-    static StatRow CreateRow(string icon, string label, string value, bool isFull, float share, float nextShare, string gain, bool toTop)
+    static StatRow CreateRow(string icon, string label, string value, bool isFull, float share, float nextShare, string gain, bool toLastLevel)
     {
-        if (toTop && nextShare > share && nextShare - share < ShortGain)
+        if (toLastLevel && nextShare > share && nextShare - share < ShortGain)
             share = MathF.Max(0, share - (nextShare - share));
 
         return new(icon, label, value, share, isFull, gain, nextShare);

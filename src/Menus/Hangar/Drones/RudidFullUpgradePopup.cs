@@ -8,8 +8,8 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
 
     public static void Open(RudidStaticData drone) => popup.Open(drone);
 
-    protected override IEnumerable<StatRow> GetStats(bool toTop) =>
-        GearStats.GetRows(Gear, toTop).Where(row => row.Icon != Utility.GetSpriteType(ERudidStatType.WeaponSlots));
+    protected override IEnumerable<StatRow> GetStats(bool toLastLevel) =>
+        GearStats.GetRows(Gear, toLastLevel).Where(row => row.Icon != Utility.GetSpriteType(ERudidStatType.WeaponSlots));
 
     protected override void BuildMore(SceneObject panel)
     {
@@ -19,9 +19,9 @@ public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
         {
             var currentType = PersistentDataManager.GetWeaponSlotType(Gear, slot);
-            var top = Gear.LastSlotType(slot);
-            if (top != ESlotType.NotAvailable)
-                row.Icon(Utility.GetSpriteType(top), 32, currentType == top ? Look.Text : Look.Good);
+            var lastType = Gear.SlotTypeAtLastLevel(slot);
+            if (lastType != ESlotType.NotAvailable)
+                row.Icon(Utility.GetSpriteType(lastType), 32, currentType == lastType ? Look.Text : Look.Good);
         }
     }
 

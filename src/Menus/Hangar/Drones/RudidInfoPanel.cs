@@ -11,11 +11,11 @@ public sealed class RudidInfoPanel : PopUpBase
         var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = inputs.WithBackKey);
         var drone = inputs.Drone;
         var panel = o.Popup(drone.nameKey, 1080, close: () => dialog.OnExit());
-        panel.GearAndWords(drone).Paragraph(drone.descriptionKey, Look.Text);
-        var carries = panel.Row(12, Align.Stretch).Even().Named("Loadout");
+        panel.ColumnBesidePicture(drone).Paragraph(drone.descriptionKey, Look.Text);
+        var loadout = panel.Row(12, Align.Stretch).Even().Named("Loadout");
         for (var slot = 0; slot < PersistentDataManager.rudidSoltCount; slot++)
-            if (drone.LastSlotType(slot) != ESlotType.NotAvailable)
-                HomeWeaponData.Build(carries).OnInitialize(
+            if (drone.SlotTypeAtLastLevel(slot) != ESlotType.NotAvailable)
+                HomeWeaponData.Build(loadout).OnInitialize(
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"),
                     PersistentDataManager.GetWeaponSlotType(drone, slot));
 

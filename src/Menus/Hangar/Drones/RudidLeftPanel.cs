@@ -37,7 +37,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         nextSlot.Value = Enumerable.Range(0, PersistentDataManager.rudidSoltCount)
             .Where(slot => drone.FindOpeningLevel(slot) != null)
             .Select(slot => LocalizationPlatform.FormatText("Label_OpensSlot", $"{drone.FindOpeningLevel(slot)}",
-                LocalizationPlatform.GetTranslatedText($"Label_{drone.LastSlotType(slot)}")))
+                LocalizationPlatform.GetTranslatedText($"Label_{drone.SlotTypeAtLastLevel(slot)}")))
             .FirstOrDefault("");
         nextSlot.Owner.Parent!.Active = nextSlot.Value != "";
     }

@@ -25,7 +25,7 @@ public sealed class HomeWeaponData : Component
 
     public void OnInitialize(WeaponStaticData? _weapon, ESlotType _slot)
     {
-        var isAvailable = _slot is not (ESlotType.NotAvailable or ESlotType.Locked);
+        var isAvailable = _slot.IsOpen();
         var weapon = isAvailable ? _weapon : null;
         sign.Owner.Active = weapon is null;
         sign.Icon = isAvailable ? Utility.GetSpriteType(_slot) : "lock";

@@ -3,14 +3,17 @@ namespace Kestrova;
 /// <summary>The slots that a drone gets on its way to the last level.</summary>
 static class LaterSlots
 {
-    public static ESlotType LastSlotType(this RudidStaticData drone, int slot) =>
+    /// <summary>Whether a slot of this type can be filled.</summary>
+    public static bool IsOpen(this ESlotType type) => type is not (ESlotType.NotAvailable or ESlotType.Locked);
+
+    public static ESlotType SlotTypeAtLastLevel(this RudidStaticData drone, int slot) =>
         drone.GetLoadoutSlotType(slot, drone.GetMaxLoadoutLevel());
 
     /// <summary>Finds the level that opens a slot, counted from 1 as on the screens. Null if the slot is open already, or never opens.</summary>
     public static int? FindOpeningLevel(this RudidStaticData drone, int slot)
     {
         var loadout = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
-        if (drone.GetLoadoutSlotType(slot, loadout) >= ESlotType.Cannon)
+        if (drone.GetLoadoutSlotType(slot, loadout).IsOpen())
             return null;
 
         for (var level = Math.Max(0, drone.CurrentUpgradeLevel) + 1; level <= drone.MaxUpgrade; level++)
@@ -19,7 +22,7 @@ static class LaterSlots
                 continue;
 
             loadout++;
-            if (drone.GetLoadoutSlotType(slot, loadout) >= ESlotType.Cannon)
+            if (drone.GetLoadoutSlotType(slot, loadout).IsOpen())
                 return level + 1;
         }
 

@@ -18,7 +18,7 @@ public sealed partial class WeaponSlotButton : Component
     public ESlotType SlotType { get; private set; }
 
     /// <summary>Whether the slot can take a weapon.</summary>
-    public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex) >= ESlotType.Cannon;
+    public bool IsAvailable => PersistentDataManager.GetWeaponSlotType(selectedRudidData, m_SlotIndex).IsOpen();
 
     /// <summary>False for a missing slot whose class has no weapons.</summary>
     public bool IsOfUse => IsAvailable || weaponsList.Count > 0;
@@ -28,7 +28,7 @@ public sealed partial class WeaponSlotButton : Component
     public void Init(RudidStaticData _currentRudidData, ESlotType _solt)
     {
         selectedRudidData = _currentRudidData;
-        SlotType = _solt == ESlotType.Locked ? _currentRudidData.LastSlotType(m_SlotIndex) : _solt;
+        SlotType = _solt == ESlotType.Locked ? _currentRudidData.SlotTypeAtLastLevel(m_SlotIndex) : _solt;
         weaponsList = StaticDataFinder.GetAllWeapons().FindAll(weapon =>
             (SlotType == ESlotType.Any || weapon.weaponSlotType == SlotType) && (weapon.IsOwned || weapon.IsShown));
         var equipped = StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(_currentRudidData.pk, m_SlotIndex)}");
@@ -52,7 +52,9 @@ public sealed partial class WeaponSlotButton : Component
     /// <summary>Shows the weapons for the slot. The advised weapon is chosen if it fits.</summary>
     public void Open()
     {
-        if ((weaponsList.Find(item => item == PersistentDataManager.m_RecommendedWeapon) ?? equipedWeaponData) is not { } weapon)
+        var advisedWeapon = weaponsList.Find(item => item == PersistentDataManager.m_RecommendedWeapon);
+        var weapon = advisedWeapon ?? equipedWeaponData;
+        if (weapon is null)
             return;
 
         if (IsAvailable)

@@ -83,8 +83,9 @@ partial class CanvasMissionScreen
             pages.ElementAtOrDefault(currentCampaignIndex + 1)?.RefreshCampgine();
         }
 
-        var opened = mission.unlockedMissions.FindAll(next => !next.IsWon());
-        if ((mission.FindNextToWin() ?? opened.FirstOrDefault()) is { } next)
+        var opened = mission.unlockedMissions.FindAll(unlocked => !unlocked.IsWon());
+        var next = mission.FindNextToWin() ?? opened.FirstOrDefault();
+        if (next != null)
         {
             opened.RemoveAll(toCome => !toCome.IsShipped());
             StartTask(next.IsShipped() ? Announce(opened) : ShowEnd());
@@ -108,7 +109,8 @@ partial class CanvasMissionScreen
             RUDID_PanelManager.ActivatePopUp(D_Panel_MissionUnlockPopUp.Name);
         }
 
-        if (opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(offer => offer != null) is not { } offer)
+        var offer = opened.Select(OfferManager.Instance.GetMissionUnlock_offerPack).FirstOrDefault(pack => pack != null);
+        if (offer is null)
             yield break;
 
         yield return Until(StartTask(WaitForPopups()));

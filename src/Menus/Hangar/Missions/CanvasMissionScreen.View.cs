@@ -122,8 +122,10 @@ partial class CanvasMissionScreen
         foreach (var (page, tab) in pages.Zip(tiers.Owner.Children))
             tab.Get<Button>()!.Icon = GetTabIcon(page.tier);
 
-        modes.Chosen = PersistentDataManager.gameMode == GameMode.StoryMode ? 1 : 0;
-        frontLineMark.Active &= modes.Chosen == 1;
+        var isStory = PersistentDataManager.gameMode == GameMode.StoryMode;
+        modes.Chosen = isStory ? 1 : 0;
+        if (!isStory)
+            frontLineMark.Active = false;
     }
 
     string? GetTabIcon(eCampaignType tier)

@@ -38,8 +38,9 @@ public sealed class D_Panel_StoryPost : NotePanel
     /// <summary>Gives the boosters that the catalogue lists in a constant named after the next mission, and equips them.</summary>
     static void GivePresents(MissionStaticData won, Action goOn)
     {
-        var presents = (GlobalConstantStaticData.GetConstantAsString(won.unlockedMissions.FirstOrDefault()?.pk ?? "", "") ?? "")
-            .Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
+        var nextMission = won.unlockedMissions.FirstOrDefault()?.pk ?? "";
+        var list = GlobalConstantStaticData.GetConstantAsString(nextMission, null) ?? "";
+        var presents = list.Split(',', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries);
         using (PersistentDataManager.SaveTogether())   // saved with the mark that the story was told: otherwise a killed game would give the boosters again
         {
             foreach (var gift in presents)

@@ -14,9 +14,16 @@ sealed class MaxoutOfferMissionScreen : Component
     public static Button Build(SceneObject o)
     {
         var button = o.Button("", "upgrade").Named("MaxoutOffer");
-        button.Clicked = () => StarterOfferPack.Open(Bundle!);
+        button.Clicked = OpenOffer;
         button.Owner.Parent!.Add<MaxoutOfferMissionScreen>(screen => screen.button = button);
         return button;
+    }
+
+    /// <summary>Does nothing if the offer has ended since the button was last updated.</summary>
+    static void OpenOffer()
+    {
+        if (Bundle is { } bundle)
+            StarterOfferPack.Open(bundle);
     }
 
     /// <summary>Saves an offer of upgrades that runs for a while, so that the map shows it.</summary>

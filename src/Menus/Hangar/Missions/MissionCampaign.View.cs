@@ -21,7 +21,7 @@ partial class MissionCampaign
     public static string MapOf(eCampaignType tier) => $"Maps/{tier}{(IsCampaignWon ? "_Free" : "")}";
 
     static bool IsCampaignWon => CampaignProgress.Missions.GroupBy(mission => mission.missionMode)
-        .All(story => story.MaxBy(mission => (mission.eTierNumber, mission.missionPosition))!.IsWon());
+        .All(series => series.MaxBy(mission => (mission.eTierNumber, mission.missionPosition))!.IsWon());
 
     public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
     {

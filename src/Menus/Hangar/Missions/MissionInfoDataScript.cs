@@ -21,7 +21,7 @@ public sealed class MissionInfoDataScript : Component
         rewards.Rewards(reward.RewardItemList);
     }
 
-    /// <summary>What wins and loses it; then how long it takes and whether it is won, or why it can't be flown.</summary>
+    /// <summary>Shows what wins and loses the mission; then how long it takes and whether it is won, or why it can't be flown.</summary>
     public static void BuildFacts(SceneObject o, MissionStaticData mission)
     {
         var facts = o.Column(8).Named("Facts");

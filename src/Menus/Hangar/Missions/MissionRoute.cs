@@ -14,6 +14,11 @@ public sealed class MissionRoute : Graphic
     /// <summary>Room that a name leaves around other marks.</summary>
     const float MarkClearance = 24;
 
+    const float NameHeight = 26;
+
+    /// <summary>Added to each side of the chosen mission's name.</summary>
+    static readonly Vector2 platePadding = new(22, 11);
+
     static readonly float[] dashLengths = [4, 11];
 
     /// <summary>Where a name may stand, the best first.</summary>
@@ -66,7 +71,7 @@ public sealed class MissionRoute : Graphic
         var words = Translate(Names[index]);
         var isChosen = index == Chosen;
         var (font, gap) = isChosen ? (Font.Value, PlateGap) : (Font.Small, NameGap);
-        var half = new Vector2(pen.Width(words, font), 26) / 2 + (isChosen ? new(22, 11) : Vector2.Zero);
+        var half = new Vector2(pen.Width(words, font), NameHeight) / 2 + (isChosen ? platePadding : Vector2.Zero);
         var curve = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
         var room = sides.Select(side => places[index] + side * (half + new Vector2(gap)))
             .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y))

@@ -13,7 +13,7 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
         var name = LocalizationPlatform.GetTranslatedText(gear.nameKey);
         var panel = o.Popup(LocalizationPlatform.FormatText("Label_Purchase", name),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
-        var words = panel.GearAndWords(gear);
+        var words = panel.ColumnBesidePicture(gear);
         words.Paragraph(LocalizationPlatform.FormatText(inputs.Message, name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);

@@ -11,7 +11,7 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
         var dialog = o.Add<D_Panel_RestrictedPurchase>(p => p.answer = inputs.Answer);
         var gear = inputs.Gear;
         var panel = o.Popup(gear.FormatHeading(), PurchaseControls.WidthFor(gear.price), close: dialog.OnClose);
-        var words = panel.GearAndWords(gear);
+        var words = panel.ColumnBesidePicture(gear);
         words.Paragraph(gear.IsTierLocked ? "Tier_wepaon_import_message_part1" : "Level_wepaon_import_message_part1", Look.Text);
         words.Text(gear.IsTierLocked ? PersistentDataManager.GetTierName(gear.T_Unlock)
             : LocalizationPlatform.FormatText("Label_RankNumber", $"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);

@@ -54,7 +54,7 @@ static class PurchaseControls
     }
 
     /// <summary>Shows the gear's picture, and returns the column beside it for the popup's words.</summary>
-    public static SceneObject GearAndWords(this SceneObject popup, GearStaticData gear)
+    public static SceneObject ColumnBesidePicture(this SceneObject popup, GearStaticData gear)
     {
         var width = popup.Get<Rectangle>()!.Width!.Value / 3;
         var row = popup.Row(28);

@@ -8,7 +8,8 @@ partial class D_Panel_RudidRepairPopup
         var dialog = o.Add<D_Panel_RudidRepairPopup>(p => p.inputs = inputs);
         var drone = inputs.Drone;
         ContinueFromReapirPopup = null;
-        var panel = o.Popup(LocalizationPlatform.FormatText("Label_repairDetailPart1", LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "")), 1080, close: dialog.OnClose);
+        var droneName = LocalizationPlatform.GetTranslatedText(drone?.nameKey ?? "");
+        var panel = o.Popup(LocalizationPlatform.FormatText("Label_repairDetailPart1", droneName), 1080, close: dialog.OnClose);
         dialog.closeButton = panel.Find("Close")!;
         dialog.facts = panel.DroneHealth(drone, out dialog.health);
         dialog.time = dialog.facts.Fact("timer", "", colour: Look.Text).Named("Time");

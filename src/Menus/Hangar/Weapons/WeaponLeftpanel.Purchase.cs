@@ -19,7 +19,7 @@ partial class WeaponLeftpanel
 
         AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
         MessageManagerScript.OnUnlockWeaponUpgradeAfterPurchase(weapon.weaponPKAsEnum, weapon);
-        if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))
+        if (!PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk))
             PurchaseCongrat.Open(weapon, OnPurchaseCompleted);
     }
 

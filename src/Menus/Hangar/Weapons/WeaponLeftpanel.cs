@@ -5,15 +5,15 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
 {
     WeaponStaticData? selectedWeaponData;
 
-    static string Drone => PersistentDataManager.GetCurrentRudidPK();
+    static string DronePk => PersistentDataManager.GetCurrentRudidPK();
 
     protected override GearStaticData? Gear => selectedWeaponData;
     protected override IEnumerable<StatRow> Stats => GearStats.GetRows(selectedWeaponData!);
-    protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(Drone, selectedWeaponData!.pk);
+    protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(DronePk, selectedWeaponData!.pk);
     protected override int MinLevels => 3;
 
     /// <summary>A slot that the drone doesn't have yet can be looked at, but not filled.</summary>
-    static bool HasSlot => PersistentDataManager.GetWeaponSlotType(Drone, PersistentDataManager.DisableSlot) >= ESlotType.Cannon;
+    static bool HasSlot => PersistentDataManager.GetWeaponSlotType(DronePk, PersistentDataManager.DisableSlot).IsOpen();
 
     protected override string Obstacle => HasSlot ? ""
         : LocalizationPlatform.FormatText("L_NoSlotMsg", LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
@@ -53,7 +53,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         if (!weapon.IsOwned)
             return;
 
-        if (!PersistentDataManager.WeaponIsEquiped(Drone, weapon.pk))
+        if (!PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk))
         {
             Equip(isBought: false);
             return;
@@ -66,9 +66,9 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     void Equip(bool isBought)
     {
         var weapon = selectedWeaponData!;
-        var isFitting = PersistentDataManager.isWeaponAndRudidTierMatching(Drone, weapon.pk);
+        var isFitting = PersistentDataManager.isWeaponAndRudidTierMatching(DronePk, weapon.pk);
         if (isFitting)
-            PersistentDataManager.EquipWeapon(Drone, weapon.pk);
+            PersistentDataManager.EquipWeapon(DronePk, weapon.pk);
         else
             D_Panel_WeaponAblityPopUp.OpenOtherTiers();
 

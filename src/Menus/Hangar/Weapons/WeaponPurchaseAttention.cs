@@ -16,7 +16,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var weapon = inputs.Weapon;
         var kind = LocalizationPlatform.GetTranslatedText($"Label_{weapon.type}");
         var panel = o.Popup(weapon.FormatHeading());
-        var words = panel.GearAndWords(weapon);
+        var words = panel.ColumnBesidePicture(weapon);
         words.Paragraph(LocalizationPlatform.FormatText("L_WeapPurMgs", kind), Look.Text);
         if (weapon.FormatChapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);

@@ -39,10 +39,10 @@ sealed class BundleInfoPage : Component, IStoreCard
         BuildPrice(saving > 0);
     }
 
-    void BuildPrice(bool saves)
+    void BuildPrice(bool hasSaving)
     {
         var row = Owner.Row(32, Align.Stretch).Height(80);
-        if (saves)
+        if (hasSaving)
         {
             var worth = row.Column(2, justify: Align.Centre).Named("Worth");
             worth.Text("Label_Worth", Font.Small, Look.SecondaryText);

@@ -23,21 +23,27 @@ public static class BundleWorth
     /// <summary>What an item costs alone, in this money.</summary>
     public static int GetWorth(this ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack = null)
     {
-        if ((item.Gear()?.price ?? item.gift?.price) is not { } price)
+        var price = item.Gear()?.price ?? item.gift?.price;
+        if (price is null)
             return GetSmallPackPrice(item, currency, pack);
 
         var priceCurrency = price.HasCurrency(currency) ? currency : price.GetCurrencyType(0);
-        return ConvertCurrency(price.GetCurrencyValue(priceCurrency) * (item.gift is null ? 1 : item.amount), priceCurrency, currency);
+        var count = item.gift is null ? 1 : item.amount;
+        return ConvertCurrency(count * price.GetCurrencyValue(priceCurrency), priceCurrency, currency);
     }
 
     /// <summary>Money and energy cost what the smallest pack of them asks.</summary>
     static int GetSmallPackPrice(ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack)
     {
         var smallest = StaticDataFinder.GetAllContentBundles()
-            .Where(bundle => bundle is { items: [{ } only], IsShown: true } && only.type == item.type && bundle.GetCurrencyType() != CurrencyType.Max)
+            .Where(bundle => bundle.IsShown && bundle.GetCurrencyType() != CurrencyType.Max)
+            .Where(bundle => bundle.items.Count == 1 && bundle.items[0].type == item.type)
             .MinBy(bundle => bundle.items[0].Units());
-        return smallest is null || (smallest == pack && pack.items.Count == 1) ? 0
-            : ConvertCurrency((int)(smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units()), smallest.GetCurrencyType(), currency);
+        if (smallest is null || smallest == pack)   // a pack isn't compared with itself
+            return 0;
+
+        var price = smallest.GetOrignalPrice * item.Units() / smallest.items[0].Units();
+        return ConvertCurrency((int)price, smallest.GetCurrencyType(), currency);
     }
 
     /// <summary>Converts cash into gold or back, at the rate of the shop's best pack. 0 for other pairs.</summary>

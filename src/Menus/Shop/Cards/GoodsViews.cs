@@ -47,8 +47,8 @@ static class GoodsViews
         if (icons.Count > 1)
         {
             var row = column.Row(48 / icons.Count * scale);
-            var fewer = MathF.Min(1, 3f / icons.Count);
-            icons.ForEach(icon => row.Icon(icon, 72 * fewer * scale));
+            var shrink = MathF.Min(1, 3f / icons.Count);   // more than three icons are smaller
+            icons.ForEach(icon => row.Icon(icon, 72 * shrink * scale));
         }
         else
             column.Pile(icons.FirstOrDefault("gift"), size, scale);
@@ -79,7 +79,7 @@ static class GoodsViews
                 amount.AddHint(gear.nameKey, gear.descriptionKey);
         }
 
-        if (bundle.items is [{ } only] && only.amount > only._amount)
+        if (bundle.items is [{ } only] && only.HasBonus())
             row.Price("", Utility.FormatAmount(only.Units(only._amount)), font).IsOld = true;
     }
 
@@ -90,6 +90,8 @@ static class GoodsViews
         if (left > 0 && (bundle.ISOfferActive || bundle.IsOnDiscount))
             column.Text(LocalizationPlatform.FormatText("Key_PurchasesRemaining", $"{left}"), Font.Small, Look.SecondaryText).Named("Left");
     }
+
+    public static bool HasBonus(this ContentBundleItemStaticData item) => item.amount > item._amount;
 
     public static string GetIcon(this ContentBundleItemStaticData item) => item switch
     {

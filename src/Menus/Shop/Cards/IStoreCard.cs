@@ -5,7 +5,7 @@ interface IStoreCard
 {
     ContentBundleStaticData Bundle { get; }
 
-    /// <summary>The player has more or less money than before.</summary>
+    /// <summary>Shows the price again, and whether the player can pay it now.</summary>
     void Refresh();
 
     /// <summary>Marks the card that the player was led to.</summary>

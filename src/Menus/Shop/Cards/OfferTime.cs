@@ -9,8 +9,9 @@ sealed class OfferTime : Component
 
     public static string FormatTimeLeft(ContentBundleStaticData bundle)
     {
-        StaticDataFinder.CheckContentBundleStoreOffer(bundle);
-        return LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime))));
+        StaticDataFinder.CheckContentBundleStoreOffer(bundle);   // updates IsStoreOffer, on which the end depends
+        var secondsLeft = Math.Max(0, bundle.GetOfferEndTime - ServerTime.RealTime);
+        return LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(secondsLeft)));
     }
 
     public static bool UpdateAndCheckRunning(ContentBundleStaticData bundle)

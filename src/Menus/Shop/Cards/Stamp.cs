@@ -11,8 +11,8 @@ static class Stamp
         if (bundle.IsOnDiscount && price < regular)
             return FormatSaving((int)MathF.Round(100 * (1 - price / regular)));
 
-        if (bundle.IsOnDiscount && item?.amount > item?._amount)
-            return $"+{Utility.FormatPercent(100 * (item!.amount - item._amount) / item._amount)}";
+        if (bundle.IsOnDiscount && item?.HasBonus() == true)
+            return $"+{Utility.FormatPercent(100 * (item.amount - item._amount) / item._amount)}";
 
         if (bundle.IsNewItem)
             return "Label_NewItem";

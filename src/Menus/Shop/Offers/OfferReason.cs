@@ -45,17 +45,24 @@ public sealed class OfferReason
         Moment.ShotDownTwice => LastDefeat.Saved?.ShotDown >= 2,
         Moment.TimeRanOut => LastDefeat.Saved?.HasTimeRunOut == true,
         Moment.SecondWithoutTicket => LastMatch.Rank == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,
-        _ => MissionLaunch.IsWaitingForEnergy,
+        Moment.NoEnergy => MissionLaunch.IsWaitingForEnergy,
+        _ => false,
     };
 
-    public void AddSpeech(SceneObject panel) => Array.Find(CrewMember.All, speaker => speaker.Name == Who)!.AddSpeech(panel,
-        LocalizationPlatform.FormatText(Key, LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission(LastDefeat.Saved?.Mission ?? "")?.nameKey ?? "", "")), patch: 72);
+    public void AddSpeech(SceneObject panel)
+    {
+        var speaker = Array.Find(CrewMember.All, member => member.Name == Who)!;
+        var lostMission = StaticDataFinder.GetMission(LastDefeat.Saved?.Mission ?? "");
+        var missionName = LocalizationPlatform.GetTranslatedText(lostMission?.nameKey ?? "", "");
+        speaker.AddSpeech(panel, LocalizationPlatform.FormatText(Key, missionName), patch: 72);
+    }
 
     /// <summary>Opens an offer for which there is a reason now, but never the same one twice in a row.</summary>
     public static bool TryOpenOffer()
     {
-        if (All.Find(reason => reason.Comes && reason.Bundle != OfferManager.LastShown && reason.IsTrue) is not { } reason
-            || StaticDataFinder.GetContentBundle(reason.Bundle) is not { IsShown: true } bundle)
+        var reason = All.Find(candidate => candidate.Comes && candidate.Bundle != OfferManager.LastShown && candidate.IsTrue);
+        var bundle = StaticDataFinder.GetContentBundle(reason?.Bundle ?? "");
+        if (bundle is not { IsShown: true })
             return false;
 
         OfferManager.LastShown = bundle.pk;

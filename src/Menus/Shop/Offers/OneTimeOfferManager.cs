@@ -15,7 +15,7 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     public WeaponType m_DisplayWeapon { get; private set; }
 
     static PlayerData Progress => PersistentDataManager.playerData!;
-    static bool IsWindowOpen => Progress.m_OneTimeOfferResetTimer > ServerTime.RealTime;
+    static bool IsPeriodRunning => Progress.m_OneTimeOfferResetTimer > ServerTime.RealTime;
 
     public IReadOnlyList<int> RankWiseDiscount => m_OneTimeOfferData?.Discount ?? [];
     public int Discount => RankWiseDiscount.ElementAtOrDefault(m_currentmatchRank - 1);
@@ -34,8 +34,8 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
         if (m_OneTimeOfferData is not { } rules)
             return;
 
-        Progress.m_OneTimeOfferResetTimer = Math.Min(Progress.m_OneTimeOfferResetTimer, GetWindowEnd(rules));   // the clock may have been ahead when the period began
-        if (!IsWindowOpen)
+        Progress.m_OneTimeOfferResetTimer = Math.Min(Progress.m_OneTimeOfferResetTimer, GetPeriodEnd(rules));   // the clock may have been ahead when the period began
+        if (!IsPeriodRunning)
             Progress.m_OneTimeOfferDisplayCount = 0;
 
         if (Progress.m_OneTimeOfferDisplayCount < rules.MaxOfferCount && rank >= 1 && rank <= rules.Rank
@@ -43,13 +43,13 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
             processOneTimeOffer(rules);
     }
 
-    static double GetWindowEnd(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsPerHour;
+    static double GetPeriodEnd(OneTimeOfferData? rules) => ServerTime.RealTime + (rules?.TimeToShowOffer ?? 0) * SecondsPerHour;
 
     void processOneTimeOffer(OneTimeOfferData rules)
     {
-        var flown = PVP_ChallengesManager.Self.GetWeponsUsedInMatch();
-        var promoted = flown.FindAll(weapon => rules.WeaponList.Contains($"{weapon}"));
-        var missing = (promoted.Count > 0 ? promoted : flown).FindAll(weapon => StaticDataFinder.GetWeapon($"{weapon}") is { IsOwned: false });
+        var usedWeapons = PVP_ChallengesManager.Self.GetWeponsUsedInMatch();
+        var promoted = usedWeapons.FindAll(weapon => rules.WeaponList.Contains($"{weapon}"));
+        var missing = (promoted.Count > 0 ? promoted : usedWeapons).FindAll(weapon => StaticDataFinder.GetWeapon($"{weapon}") is { IsOwned: false });
         if (missing.Count == 0)
             return;
 
@@ -66,9 +66,9 @@ public sealed class OneTimeOfferManager : LastingManager<OneTimeOfferManager>
     /// <summary>Counts the offer that the player has just seen. Starts a new period if the last one is over.</summary>
     public void HandlePopupConditions()
     {
-        if (!IsWindowOpen)
+        if (!IsPeriodRunning)
         {
-            Progress.m_OneTimeOfferResetTimer = GetWindowEnd(m_OneTimeOfferData);
+            Progress.m_OneTimeOfferResetTimer = GetPeriodEnd(m_OneTimeOfferData);
             Progress.m_OneTimeOfferDisplayCount = 0;
         }
 

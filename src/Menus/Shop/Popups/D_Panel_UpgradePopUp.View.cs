@@ -9,7 +9,8 @@ partial class D_Panel_UpgradePopUp
         var panel = o.Popup(inputs.LeadsToShop ? "Label_NotEnoughTitle" : "Label_PlayIMThreatTitle", close: dialog.Close);
         panel.Find("Close")!.Get<Button>()!.Key = Key.Escape;
         ShowWhatIsShort(panel, inputs);
-        if ((inputs.LeadsToShop ? GetEarningHint(inputs.Currency) : "Label_PlayImThreatMsg") is { } hintKey)
+        var hintKey = inputs.LeadsToShop ? GetEarningHint(inputs.Currency) : "Label_PlayImThreatMsg";
+        if (hintKey != null)
             panel.Paragraph(hintKey, Look.Text);
 
         var answers = panel.Answers();

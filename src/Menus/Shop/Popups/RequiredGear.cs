@@ -14,7 +14,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         foreach (var (i, gear) in all.OrderBy(gear => gear is WeaponStaticData).ThenByDescending(gear => gear.IsOwned).Index())
             Show(row.Column(8), gear, i * MarkTime);
 
-        var fullPrices = GetPrice(0).GetPayablePrices();
+        var fullPrices = GetPrice(percentOff: 0).GetPayablePrices();
         if (discount > 0 && fullPrices.Count > 0)
         {
             var discountRow = panel.Row(10).Named("Discount");
@@ -57,16 +57,16 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
     /// <summary>The price of all missing gear, in each currency.</summary>
     public PurchaseCost GetPrice() => GetPrice(discount);
 
-    PurchaseCost GetPrice(int discount)
+    PurchaseCost GetPrice(int percentOff)
     {
         var total = new PurchaseCost();
         foreach (var currency in all.SelectMany(gear => gear.price.GetCurrencyList).Select(price => price.CType).Distinct())
-            total.ReplaceValue(currency, ApplyDiscount(FindMissing(currency).Sum(gear => gear.price.GetCurrencyValue(currency)), discount));
+            total.ReplaceValue(currency, ApplyDiscount(FindMissing(currency).Sum(gear => gear.price.GetCurrencyValue(currency)), percentOff));
 
         return total;
     }
 
-    static int ApplyDiscount(int price, int discount) => (int)(price * ((100 - discount) / 100f));
+    static int ApplyDiscount(int price, int percentOff) => (int)(price * ((100 - percentOff) / 100f));
 
     void Buy(CurrencyType currency)
     {

@@ -36,7 +36,7 @@ sealed class PromotionBanner(PromotionData entry)
     {
         var field = o.Box("Picture").Height(height);
         if (entry.ImageURL != "")
-            UGUI.DownloadTexture(entry.ImageURL, AddPicture(field, null));
+            UGUI.DownloadTexture(entry.ImageURL, AddPicture(field, picture: null));
         else if (entry.ImageName != "" && Resources.Picture("Places/" + entry.ImageName) is { } picture)
             AddPicture(field, picture);
         else if (Bundle != null)

@@ -26,8 +26,14 @@ public sealed class WhatsNewPanel : Q_Panel
     SceneObject place = null!;
     PageMarks marks = null!;
 
-    public static void Open(List<PromotionData> entries) =>
-        popup.Open([.. (entries.Count == 1 ? entries : entries.Append(new() { Title = "Label_WhatsNewEnd" })).Select(entry => new PromotionBanner(entry))]);
+    public static void Open(List<PromotionData> entries)
+    {
+        var banners = entries.ConvertAll(entry => new PromotionBanner(entry));
+        if (entries.Count > 1)
+            banners.Add(new(new() { Title = "Label_WhatsNewEnd" }));
+
+        popup.Open(banners);
+    }
 
     protected override void OnStarted() => Listen(DragListener.OnDragEnd, direction => Show(marks.Chosen - Math.Sign(direction)));
 

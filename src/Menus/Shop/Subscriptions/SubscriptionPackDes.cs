@@ -4,7 +4,8 @@ namespace Kestrova;
 [Templates]
 public sealed class SubscriptionPackDes : Q_Panel
 {
-    const float Height = SubscriptionIapButton.Height + 190;
+    const float Gap = 40;
+    const float Height = SubscriptionIapButton.Height + Gap + SubscriptionBundles.WordsHeight;
 
     static readonly Popup<string> popup = new("SubscriptionPackDes_UGUI", (o, title) =>
     {
