@@ -23,7 +23,7 @@ public sealed class Callout : Component
         group.Alpha = 0;
     }
 
-    /// <summary>Shows the words, or the text of this key, for <paramref name="duration"/> seconds before they fade.</summary>
+    /// <summary>Shows <paramref name="words"/>, which may be the key of a text, for <paramref name="duration"/> seconds before they fade.</summary>
     public void Show(string words, SKColor colour, float duration)
     {
         Hide();

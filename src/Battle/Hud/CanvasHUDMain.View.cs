@@ -20,8 +20,8 @@ partial class CanvasHUDMain
 
         // The parts of the HUD fill these three, which close up around what a mission doesn't need.
         var dock = panels.Row(10, Align.End).Left(Look.HudMargin).Right(250).Bottom(Look.HudMargin).Named("Dock");
-        var side = panels.Column(10, Align.Start).Left(Look.HudMargin).Bottom(186).Named("Side").Covers();
-        var views = panels.Column(10).Right(36).Top(118).Named("Views").Covers();
+        var side = panels.Column(10, Align.Start).Left(Look.HudMargin).Bottom(186).Named("Side").AvoidedByMarks();
+        var views = panels.Column(10).Right(36).Top(118).Named("Views").AvoidedByMarks();
 
         var facts = panels.Box("Facts").Fill();
         panels.Box("Header").Fill().Add<CanvasHUDHeader>(header =>
@@ -43,7 +43,7 @@ partial class CanvasHUDMain
         });
 
         var gizmos = panels.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
-        var radar = panels.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).Covers().Add<HUDGizmoRadar>().Owner;
+        var radar = panels.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).AvoidedByMarks().Add<HUDGizmoRadar>().Owner;
         panels.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.SideColumn = side);
         main.canvasNotif = panels.Box("Notices").Fill().Add<CanvasHUDNotifications>();
         AchievementIndicator.Build(panels, 104);

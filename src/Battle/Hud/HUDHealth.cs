@@ -28,7 +28,8 @@ public class HUDHealth : Component
             if (!isShown)
                 continue;
 
-            if (numCracks < i - 1)   // true only for the first crack to come, which is the last in the list
+            // The last crack in the list is the first to come. Only then is the count still this low, so the sound is heard once.
+            if (numCracks < i - 1)
                 crackSounds?.PlaySound();
 
             numCracks = Math.Max(numCracks, i + 1);

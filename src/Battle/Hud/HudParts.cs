@@ -26,7 +26,7 @@ static class HudParts
         }
     }
 
-    public static SceneObject Covers(this SceneObject plate) => plate.Add<HudCover>().Owner;
+    public static SceneObject AvoidedByMarks(this SceneObject plate) => plate.Add<HudCover>().Owner;
 
     /// <summary>Adds a sound that is equally loud wherever the camera is. <paramref name="clip"/> is its name in Sounds.</summary>
     public static GameSoundScript AddSound(this SceneObject o, string clip)

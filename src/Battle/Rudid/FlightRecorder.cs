@@ -27,7 +27,7 @@ public sealed class FlightRecorder : Component
     public UnitType WorstEnemy => damageByType.Count == 0 ? UnitType.None : damageByType.MaxBy(hits => hits.Value).Key;
 
     /// <summary>Finds for how many seconds a weapon had no round; null when it isn't on board.</summary>
-    public int? SecondsEmpty(WeaponType weapon) => emptySeconds.TryGetValue(weapon, out var seconds) ? seconds : null;
+    public int? GetEmptySeconds(WeaponType weapon) => emptySeconds.TryGetValue(weapon, out var seconds) ? seconds : null;
 
     void CountEmptySeconds()
     {

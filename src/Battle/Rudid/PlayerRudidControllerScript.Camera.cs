@@ -203,7 +203,8 @@ public sealed partial class PlayerRudidControllerScript
 
     protected override void OnAfterFrame()
     {
-        if (MissionManagerScript.GetMissionState() < MissionState.FTUE_WITH_GESTURE || m_Camera is not { } camera)
+        var isBeforeMission = MissionManagerScript.GetMissionState() is MissionState.Invalid or MissionState.Intro or MissionState.CutScene;
+        if (isBeforeMission || m_Camera is not { } camera)
             return;
 
         if (!m_InitDesired && m_CameraTargetRef is { } start)

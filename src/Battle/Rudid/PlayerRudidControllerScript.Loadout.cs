@@ -28,6 +28,7 @@ public sealed partial class PlayerRudidControllerScript
         PersistentDataManager.isRudidHaveCannon = false;
         PersistentDataManager.isOverhit = false;
         PersistentDataManager.CanFireWeapon = true;
+        // The damage gift is worth percent, the reload gift a factor.
         var damage = UseBooster(GiftType.DamageIncreaser) / 100 ?? 1;
         var reload = UseBooster(GiftType.FasterReload) ?? 1;
         if (m_WeaponLoadout.Length == 0)

@@ -84,6 +84,7 @@ public sealed partial class PlayerRudidControllerScript
     void FireFlares(SceneObject missile) =>
         m_WeaponController.OnFireCountermeasures(missile, m_WeaponController.m_CountermeasureWeapon!.m_CurrentClipAmmo);
 
+    /// <summary>Answers a missile with flares, on drones that do so by themselves.</summary>
     void ProjSamFire(SceneObject missile)
     {
         if (!PersistentDataManager.IsAutoFlare || !PersistentDataManager.CanFireWeapon || !HasFlares || !missile.ActiveInScene)

@@ -116,7 +116,7 @@ public sealed partial class PlayerRudidControllerScript
         SetStatic(HitStaticStrength);
         m_StaticSound?.PlaySound();
         m_CamShakeOffset = new(HitShake);
-        for (var secondsLeft = StaticTime; secondsLeft > 0; secondsLeft -= IsMatch ? Time.RealDelta : Time.Delta)
+        for (var secondsLeft = StaticTime; secondsLeft > 0; secondsLeft -= IsMatch ? Time.RealDelta : Time.Delta)   // matches run in real time
         {
             yield return NextFrame;
             SetStatic(HitStaticStrength * MathF.Max(0, secondsLeft) / StaticTime);

@@ -76,7 +76,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             Owner.Active = false;
     }
 
-    /// <summary>Lures the infected with sound, which never hurts. True when the shot has struck something. No weapon of the game does this.</summary>
+    /// <summary>Lures the infected with the sound of a shot, which hurts nobody. False when the shot strikes nothing. No weapon of the game does this.</summary>
     bool TryLure()
     {
         if (Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, waterLayers)
@@ -99,7 +99,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
             return;
 
         if (hit.Object.Get<Siren>() != null)
-            hit.Object.Send("OnTakeDamage", Owner);   // a bullet wakes a siren, and does houses no harm
+            hit.Object.Send("OnTakeDamage", Owner);   // bullets wake sirens, but never damage other buildings
 
         SceneObject? victim = null;
         foreach (var nearby in Physics.Overlap(hit.Point, m_DamageRadius, victimLayers & ~ownSide))

@@ -140,7 +140,8 @@ public sealed partial class ProjectileScript
         if (distance <= WeavingDistance || m_HomingRandomness == 0)
             return position;
 
-        var phase = distance / 60 * MathF.Max(1, (distance - 350) / 1000) * m_HomingRandomness;
+        var speedUp = MathF.Max(1, (distance - 350) / 1000);   // faster only beyond 1350 metres
+        var phase = distance / 60 * speedUp * m_HomingRandomness;
         var width = (distance - WeavingDistance) / 18;
         // Two rhythms, so that the point doesn't sway along a straight line.
         return position + width * (target.Forward * MathF.Sin(phase * 0.2f) + target.Left * MathF.Sin(phase * 0.6f + 50));
@@ -161,7 +162,8 @@ public sealed partial class ProjectileScript
         }
 
         var toNearest = nearest - Position;
-        var hasPassed = previousToNearest != default && Vector3.Dot(toNearest, previousToNearest) < 0 && (!body.UsesGravity || body.Velocity.Y < 0);
+        var isRising = body.UsesGravity && body.Velocity.Y >= 0;   // a shot that is thrown upwards strikes on its way down
+        var hasPassed = previousToNearest != default && Vector3.Dot(toNearest, previousToNearest) < 0 && !isRising;
         previousToNearest = toNearest;
         if (!hasPassed)
             return;

@@ -159,6 +159,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
             After(0.4f + 0.6f * Game.Current.Random.NextSingle(), KillProjSam);
     }
 
+    /// <summary>Asks the drone for a flare against this shot, despite the name.</summary>
     void KillProjSam()
     {
         if (PersistentDataManager.IsAutoFlare)

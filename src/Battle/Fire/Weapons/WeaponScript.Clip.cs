@@ -106,7 +106,7 @@ public sealed partial class WeaponScript
     void UpdateScatter(float rate) => m_CurrentAccuracy =
         Math.Clamp(m_CurrentAccuracy + rate * Time.Delta, m_MinAccuracy, MathF.Max(m_MinAccuracy, m_MaxAccuracy));
 
-    /// <summary>Begins to reload. A clip that is full and was never empty stays as it is.</summary>
+    /// <summary>Begins to reload, even if the clip is full. Only a full clip that has never been reloaded stays as it is.</summary>
     public void AttemptReload()
     {
         if (IsReloading || (m_CurrentAmmoReloadPercent < 1 && m_CurrentClipAmmo == m_ClipSize))
@@ -139,6 +139,7 @@ public sealed partial class WeaponScript
         WeaponReloadOverTimeReadyList?.Invoke(Owner);
     }
 
+    /// <summary>Ends the reload with a full clip.</summary>
     void Reloaded()
     {
         Refill();

@@ -81,6 +81,7 @@ public sealed partial class WeaponScript
             Firing();
     }
 
+    /// <summary>Starts a shot if the weapon is ready for one.</summary>
     void Firing()
     {
         if (IsReadyToFire() && HasShot)
@@ -103,6 +104,7 @@ public sealed partial class WeaponScript
             FireWeapon();
     }
 
+    /// <summary>Tries again after the barrel didn't face the target.</summary>
     void FireWeaponRetry() => StartShot();
 
     void ContinueBurst() => FireWeapon();

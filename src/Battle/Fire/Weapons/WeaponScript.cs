@@ -24,7 +24,7 @@ public sealed partial class WeaponScript : Component
 
     public MuzzleInfo[] m_MuzzleInfoList = [];
 
-    /// <summary>The weapon asks its owner for another one after each shot.</summary>
+    /// <summary>The weapon asks its owner to switch to another weapon after each shot.</summary>
     public bool switchWeaponAfterSingleFire;
 
     /// <summary>The clip is empty, and the weapon can't reload.</summary>

@@ -19,10 +19,10 @@ partial class CanvasHUDControls
     Button right = null!;
     Image fireIcon = null!;
     Bar waypointBar = null!;
-    Bar[] reticleBars = [];
+    Bar[] heatBars = [];
     Callout textWaypointInvalid = null!;
     SceneObject overheated = null!;
-    SceneObject heatBars = null!;
+    SceneObject heatPanel = null!;
     SceneObject stealth = null!;
     Plate stealthPlate = null!;
     Text textStealth = null!;
@@ -30,8 +30,8 @@ partial class CanvasHUDControls
     void Build()
     {
         var middle = Owner.Box("Middle").Size(600, 84);
-        heatBars = middle.Box("Heat").Fill();
-        reticleBars = [AddHeatBar().Left(0), AddHeatBar().Right(0)];
+        heatPanel = middle.Box("Heat").Fill();
+        heatBars = [AddHeatBar().Left(0), AddHeatBar().Right(0)];
         overheated = middle.Text("Label_Overheated", Font.Value, Look.Heat).Top(100).Owner;
         overheated.Get<Text>()!.IsOutlined = true;
         textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(356);
@@ -43,8 +43,8 @@ partial class CanvasHUDControls
         fire = Dock.HudButton("cannon", Key.Space, 92, 136).Named("Fire");
         fire.Key = Key.None;   // it acts while it is held, so its key is read elsewhere
         fireIcon = fire.GetBelow<Image>(inactiveToo: true)!;
-        waypoint.Owner.Covers();
-        fire.Owner.Covers();
+        waypoint.Owner.AvoidedByMarks();
+        fire.Owner.AvoidedByMarks();
 
         var camera = ViewColumn.Column(0).Named("Camera");
         camera.Add<Plate>(plate => plate.Kind = PlateKind.Glass);
@@ -61,7 +61,7 @@ partial class CanvasHUDControls
         Every(1, UpdateWaypointButton, 0);
     }
 
-    Bar AddHeatBar() => heatBars.Bar(BarKind.Heat, 0).Top(68).Size(110, 10);
+    Bar AddHeatBar() => heatPanel.Bar(BarKind.Heat, 0).Top(68).Size(110, 10);
 
     static Button AddArrow(SceneObject camera, string direction, Key key)
     {

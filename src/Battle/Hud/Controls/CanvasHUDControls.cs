@@ -70,15 +70,15 @@ public sealed partial class CanvasHUDControls : Component
         SelectedWeaponValid = weapon?.FireValid == true;
         fireIcon.Colour = SelectedWeaponValid ? Look.Text : Look.MutedText;
         overheated.Active = weapon?.m_Overheated == true;
-        heatBars.Active = isCannon && weapon?.m_CurrentOverHeatPercent > 0;
-        if (heatBars.Active)
+        heatPanel.Active = isCannon && weapon?.m_CurrentOverHeatPercent > 0;
+        if (heatPanel.Active)
             ShowHeat(weapon!.m_CurrentOverHeatPercent);
     }
 
     /// <summary>Shows the heat, from green over yellow to red.</summary>
     void ShowHeat(float heat)
     {
-        foreach (var bar in reticleBars)
+        foreach (var bar in heatBars)
         {
             bar.Value = heat;
             bar.Colour = heat < 0.5f

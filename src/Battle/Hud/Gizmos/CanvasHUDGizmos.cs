@@ -15,7 +15,7 @@ public sealed class CanvasHUDGizmos : Component
     /// <summary>By how much the signal wavers at most.</summary>
     const float SignalNoise = 100;
 
-    /// <summary>The signal is divided by this less the battery's percentage: a weak battery makes it weak.</summary>
+    /// <summary>The signal is divided by the difference between this and the battery's percentage, so that it weakens with the battery.</summary>
     const float EmptyBatteryDivisor = 150;
 
     const float LowBattery = 25;
@@ -35,7 +35,7 @@ public sealed class CanvasHUDGizmos : Component
     protected override void OnCreated()
     {
         heading = Owner.Box("Heading").Top(14).Add<HeadingTape>();
-        Owner.Box("Tape").Top(14).Size(640, 60).Covers();
+        Owner.Box("Tape").Top(14).Size(640, 60).AvoidedByMarks();
         var status = Owner.Row(10).Left(Look.HudMargin + 4).Bottom(6).Named("Status");
         AddCaption("Label_Signal");
         signal = AddGauge(SIGNAL_COUNT);

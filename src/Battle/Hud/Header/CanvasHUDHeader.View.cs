@@ -15,17 +15,17 @@ partial class CanvasHUDHeader
 
     void Build()
     {
-        objectives = InfoPanel.Glass("Objectives").At(40, 32).Width(540).Covers();
+        objectives = InfoPanel.Glass("Objectives").At(40, 32).Width(540).AvoidedByMarks();
         objectives.Active = !PersistentDataManager.IsMatch;   // the standings take their place
         goals = objectives.Column(10);
 
-        var clock = InfoPanel.Glass("Clock").Right(120).Top(32).Size(PersistentDataManager.IsMatch ? 184 : 356, 72).Covers().Row(12).Grow();
+        var clock = InfoPanel.Glass("Clock").Right(120).Top(32).Size(PersistentDataManager.IsMatch ? 184 : 356, 72).AvoidedByMarks().Row(12).Grow();
         clock.Icon("timer", 28);
         textTime = clock.Text("00:00", clockFont).Named("Time").Grow();
         textScore = clock.Text("", clockFont).Named("Score");
         textScore.Owner.Active = !PersistentDataManager.IsMatch;
         var pause = Owner.Button("", "pause").Named("Pause").Right(36).Top(32).Size(72, 72);
-        pause.Owner.Covers();
+        pause.Owner.AvoidedByMarks();
         pause.Tip = "Label_Pause";
         pause.Clicked += CanvasHUDMain.Pause;
 
@@ -34,7 +34,7 @@ partial class CanvasHUDHeader
         zoom = ViewColumn.HudButton("zoom", Key.Z);
         zoom.Clicked += MessageManagerScript.PlayerToggleZOOMEvent;
 
-        gauges = Dock.Glass("Drone").Size(388, 136).Pad(16, 18).Covers();
+        gauges = Dock.Glass("Drone").Size(388, 136).Pad(16, 18).AvoidedByMarks();
         gauges.Active = PersistentDataManager.GetCurrentMissionStaticData()?.eTierNumber != eCampaignType.Tier_1;
         var health = gauges.Row(12).Grow();
         armourIcon = health.Icon("armor", 32, Look.Text);
@@ -46,7 +46,7 @@ partial class CanvasHUDHeader
         flares = flareRow.Box("Flares").Size(214, 24).Add<Rounds>(r => { r.Colour = Look.Text; r.IsFramed = true; });
         flareRow.Gap();
         flareRow.KeyCap(Key.F).Colour = Look.Text;
-        alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").Covers().Hidden();
+        alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").AvoidedByMarks().Hidden();
         alarm.Get<HudCover>()!.SpaceAbove = 44;   // the radio's line
         if (Kestrova.Build.IsDevelopment)
             DragTuning.Build(Owner);

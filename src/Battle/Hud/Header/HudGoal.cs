@@ -43,15 +43,18 @@ public sealed record HudGoal(string Text, bool IsDanger = false)
         Progress = () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "",
     };
 
-    static HudGoal? GetObjectiveGoal() =>
-        MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}")?.FirstOrDefault() is { } tracker
-        && StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is { } record
-            ? new(record.name)
-            {
-                Progress = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
-                Share = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1,
-            }
-            : null;
+    static HudGoal? GetObjectiveGoal()
+    {
+        var trackers = MissionObjectiveManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}");
+        if (trackers?.FirstOrDefault() is not { } tracker || StaticDataFinder.GetAchievementFromPK(tracker.m_AchievementPK) is not { } record)
+            return null;
+
+        return new(record.name)
+        {
+            Progress = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
+            Share = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1,
+        };
+    }
 
     static HudGoal FromLine(MissionManagerScript mission, StructDisplayObjective line, int index)
     {

@@ -12,13 +12,13 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     public static void SetPopupInformation(MissionStaticData? data, float popupTime, Action inOkResponse) =>
         popup.Next = new(data, popupTime, inOkResponse);
 
-    bool IsFirstStoryMission => inputs.Mission?.missionPkAsEnum == Mission.Story_T1_M1
+    bool IsFirstStoryLesson => inputs.Mission?.missionPkAsEnum == Mission.Story_T1_M1
         && !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile);
 
     protected override void OnStarted()
     {
         After(inputs.Time, Continue);
-        if (IsFirstStoryMission)
+        if (IsFirstStoryLesson)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction");
     }
 
@@ -33,7 +33,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
 
     public override void ExitPanel(params string[] parameters)
     {
-        if (IsFirstStoryMission)
+        if (IsFirstStoryLesson)
             Rudid4HVA.FTUEHVA("FTUE_Living_Hell_1_Instruction_Continue");
 
         OnClose();

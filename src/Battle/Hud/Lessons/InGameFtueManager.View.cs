@@ -40,7 +40,7 @@ partial class InGameFtueManager
             Highlight(mark.Owner.Box("Lit").Size(72, 72));
 
         lessonPlate.Add<LessonPlacement>(s => s.ExplainedMark = mark?.Get<Rectangle>());
-        lessonPlate.Covers();
+        lessonPlate.AvoidedByMarks();
         CanvasHUDMain.Instance?.FindCovers();
         CanvasHUDMain.Instance?.HideRadio();
     }

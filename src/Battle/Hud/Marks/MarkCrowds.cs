@@ -118,17 +118,23 @@ public sealed class MarkCrowds : Component
         return default;
     }
 
-    bool IsFree(UIUnitIdentScript mark, Vector2 aside, float scale)
+    bool IsFree(UIUnitIdentScript mark, Vector2 offset, float scale)
     {
         foreach (var other in leaders)
-            if (!other.IsInView && Vector2.Distance(other.WindowPosition + other.EdgeOffset, mark.WindowPosition + aside)
-                < (mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance) * scale * MinDistanceShare)
+        {
+            if (other.IsInView)
+                continue;
+
+            var sideDistance = mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance;
+            var distance = Vector2.Distance(other.WindowPosition + other.EdgeOffset, mark.WindowPosition + offset);
+            if (distance < sideDistance * scale * MinDistanceShare)
                 return false;
+        }
 
         return true;
     }
 
-    /// <summary>True when a mark should join the leader's. In view that is only for people, where one mark would cover somebody else.</summary>
+    /// <summary>True when a mark should join the leader's. In view only people join, and only where one mark would cover the other person.</summary>
     static bool IsCrowded(UIUnitIdentScript leader, UIUnitIdentScript mark, Camera camera, float scale)
     {
         if (leader.Side != mark.Side || leader.IsInView != mark.IsInView)
@@ -139,7 +145,10 @@ public sealed class MarkCrowds : Component
         if (!mark.IsInView)
             return aside < DistanceAtEdge && below < DistanceAtEdge;
 
-        return aside < DistanceInView && leader.IsPerson && mark.IsPerson
-            && below < DistanceInView + (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.WindowPosition.Y) / scale;
+        if (!leader.IsPerson || !mark.IsPerson || aside >= DistanceInView)
+            return false;
+
+        var heightAboveFeet = (camera.ToScreen(mark.m_3dUnitRef!.Position).Y - mark.WindowPosition.Y) / scale;
+        return below < DistanceInView + heightAboveFeet;
     }
 }

@@ -27,7 +27,11 @@ public sealed class SirenMark : Component
     protected override void OnAfterFrame()
     {
         mark.On = Siren is { IsReady: true } && CanvasHUDMain.PlayerCamera != null;
-        if (mark.On && !mark.StandOver(CanvasHUDMain.PlayerCamera!, Siren!.Position + new Vector3(0, MarkHeight, 0)))
+        if (!mark.On)
+            return;
+
+        var isInView = mark.StandOver(CanvasHUDMain.PlayerCamera!, Siren!.Position + new Vector3(0, MarkHeight, 0));
+        if (!isInView)
             mark.Rect.WindowPosition = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.WindowPosition!.Value);
     }
 }

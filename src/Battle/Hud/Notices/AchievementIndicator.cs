@@ -17,8 +17,8 @@ public sealed class AchievementIndicator : Component
     SceneObject plate = null!;
     RunningTask? showTask;
 
-    /// <summary>True unless the mission is being played. Achievements that still wait at its end are shown in the menu.</summary>
-    static bool IsMissionOver => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
+    /// <summary>True in a mission that has not begun or has ended. Achievements that still wait at its end are shown in the menu.</summary>
+    static bool IsMissionIdle => PlayedMission.Running != null && PlayedMission.GetMissionState() != MissionState.InProgress;
 
     /// <summary>True while nobody could read an achievement.</summary>
     static bool IsCovered => Q_StateManager.self?.IsPopupActive == true || FtueManager.self?.IsTeaching == true;
@@ -29,7 +29,7 @@ public sealed class AchievementIndicator : Component
     public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(indicator =>
     {
         indicator.plate = indicator.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
-        var surface = indicator.plate.Covers().Get<Plate>()!;
+        var surface = indicator.plate.AvoidedByMarks().Get<Plate>()!;
         surface.Kind = kind;
         surface.IsSolid = false;
     });
@@ -41,7 +41,7 @@ public sealed class AchievementIndicator : Component
 
     void Show()
     {
-        if (showTask is not { HasEnded: false } && Waiting.Count > 0 && !IsMissionOver)
+        if (showTask is not { HasEnded: false } && Waiting.Count > 0 && !IsMissionIdle)
             showTask = StartTask(ShowAll());
     }
 
@@ -51,7 +51,7 @@ public sealed class AchievementIndicator : Component
         var above = home - new Vector3(0, SlideDistance, 0);
         try
         {
-            while (Waiting is [var achievement, ..] && !IsMissionOver)
+            while (Waiting is [var achievement, ..] && !IsMissionIdle)
             {
                 while (IsCovered)
                 {

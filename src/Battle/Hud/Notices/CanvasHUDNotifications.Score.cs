@@ -21,6 +21,7 @@ public sealed partial class CanvasHUDNotifications
         if (!isCombo && stat != "MissionScoreEventMultiplier")
             return;
 
+        // Events with a scoring of their own don't multiply by the combo.
         if (!isCombo || MissionManagerScript.CurrentEvent is not { useScoreConfig: true })
             ShowMultiplier((int)value, isCombo ? objComboAdd : objMultiplierEvent);
 

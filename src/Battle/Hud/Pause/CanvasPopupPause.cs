@@ -60,13 +60,15 @@ public sealed partial class CanvasPopupPause : Q_Panel
 
     static void OnButton_SFXToggle(bool isOn)
     {
-        if (MyAudioSettings.ToggleSound())
+        var isMuted = MyAudioSettings.ToggleSound();
+        if (isMuted)
             AudioManagerScript.StopAllSfx();
     }
 
     static void OnButton_MusicToggle(bool isOn)
     {
-        if (MyAudioSettings.ToggleMusic())
+        var isMuted = MyAudioSettings.ToggleMusic();
+        if (isMuted)
             AudioManagerScript.StopMusic();
         else
             CanvasHUDMain.PlayGameMusic();

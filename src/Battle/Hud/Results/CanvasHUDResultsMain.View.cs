@@ -12,12 +12,12 @@ partial class CanvasHUDResultsMain
         var page = o.Box("Page").Size(1920, 1080).Hidden();
         results.canvasProgress = page.Add<CanvasHUDResultsProgress>();
 
-        var ways = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.SideMargin).Bottom(92).Height(72).Named("Ways");
-        results.shareButton = ways.Button("Label_Share", "friends", key: Key.P);
+        var buttons = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.SideMargin).Bottom(92).Height(72).Named("Buttons");
+        results.shareButton = buttons.Button("Label_Share", "friends", key: Key.P);
         results.shareButton.Clicked = () => RUDID_PanelManager.CallFunction(PanelFunctions.PostToFB);
-        results.restartButton = ways.Button("Label_FlyAgain", "reload", key: Key.R);
+        results.restartButton = buttons.Button("Label_FlyAgain", "reload", key: Key.R);
         results.restartButton.Clicked += results.OnButton_Restart;
-        results.continueButton = ways.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
+        results.continueButton = buttons.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);
         results.continueButton.Usable = false;
         results.continueButton.Font = Font.PanelTitle;
         results.continueButton.Clicked += results.OnButton_Continue;

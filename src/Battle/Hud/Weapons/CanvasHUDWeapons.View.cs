@@ -10,9 +10,9 @@ partial class CanvasHUDWeapons
 
     void Build()
     {
-        row = Dock.Row(10).Named("Plates").Covers();
+        row = Dock.Row(10).Named("Plates").AvoidedByMarks();
         specialButton = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
-        specialButton.Owner.Covers();
+        specialButton.Owner.AvoidedByMarks();
         specialButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableGift}");
         specialCount = specialButton.Owner.Badge("");
         specialCount.Colour = Look.SecondaryText;

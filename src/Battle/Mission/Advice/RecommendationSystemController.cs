@@ -50,15 +50,14 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         var result = m_currentMissionRecommendationData ??= new();
         result.m_MissionRequirementList = [];
         result.m_MissionData = missionData;
-        result.isMustRequired = false;
         var missionRequirement = GetMissionRequirement(missionData.missionPkAsEnum);
         var tier = (int)missionData.eTierNumber;
         var drone = PersistentDataManager.GetCurrentRudid(PersistentDataManager.gameMode);
         var isDroneValid = PersistentDataManager.IsRudidValidForTier(drone, tier);
         result.isMustRequired = missionRequirement?.isMustRequired ?? !isDroneValid;
 
-        if (missionRequirement?.m_RudidPkList is { Count: > 0 } drones)
-            Add(drones, requirement => Check(requirement, drone, isDroneValid, tier));
+        if (missionRequirement?.m_RudidPkList is { Count: > 0 } droneRequirements)
+            Add(droneRequirements, requirement => Check(requirement, drone, isDroneValid, tier));
         else if (!isDroneValid)
             Add([AnyDrone], requirement => FindDrone(requirement, drone, tier));
 

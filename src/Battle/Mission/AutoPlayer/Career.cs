@@ -7,12 +7,12 @@ public static class Career
     public static void Equip(string mission)
     {
         PersistentDataManager.SkipLessons();
-        PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);   // the first missions can't be lost before they were won
+        PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);   // a mission that teaches can only be lost once it was won
         var purse = GetEarnings([.. StaticDataFinder.GetAllMissions().TakeWhile(played => played.pk != mission)]);
         foreach (var wish in HVJsonHelper.Deserialize<string[]>(Resources.Text("purchases")) ?? [])
         {
-            var (item, level) = wish.Split(' ') is [var name, var number] ? (name, int.Parse(number)) : (wish, 0);
-            var (price, buy) = GetOffer(item, level);
+            var words = wish.Split(' ');   // such as "Cannon_K4C1 1"
+            var (price, buy) = GetOffer(item: words[0], level: int.Parse(words[1]));
             purse -= price.getPrimaryCurrencyValue;
             if (purse < 0)
                 break;

@@ -59,7 +59,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
             return 0;
 
         if (weapon.useCameraRayCastForPosition)
-            distance = WeaponScript.DropHeight;
+            distance = WeaponScript.DropHeight;   // bombs fall from above their target
 
         var acceleration = MathF.Max(1, shot.m_Accelleration / Time.PhysicsStep);   // the field has the gain of one physics step
         var speedUpTime = (shot.m_MaxSpeed - shot.m_InitialSpeed) / acceleration;

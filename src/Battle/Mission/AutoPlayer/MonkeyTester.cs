@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>For tests: sends random input, as a small child would who presses, holds and drags whatever comes to hand.</summary>
 public sealed class MonkeyTester(int seed)
 {
+    /// <summary>Without Backspace, which skips lessons.</summary>
     static readonly Key[] keys = [Key.MouseLeft, Key.MouseLeft, Key.MouseLeft, .. Enum.GetValues<Key>().Where(key => key >= Key.A && key != Key.Backspace)];
 
     readonly Random random = new(seed);

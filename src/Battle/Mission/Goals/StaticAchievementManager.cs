@@ -65,7 +65,7 @@ public static class StaticAchievementManager
         foreach (var (_, currency) in given)
             CurrencyManagerScript.AdjustCurrency(currency!.CType, currency.getValue);
 
-        foreach (var (source, currency) in given)
+        foreach (var (source, currency) in given)   // only reports the reward
             PersistentDataManager.GowAdjustCurrency($"{currency!.CType}", currency.getValue, "Achivement", source, m_source_qty: -1);
     }
 }

@@ -64,7 +64,7 @@ static class LayoutRecord
             return Quaternion.Identity;
 
         var rotation = new Quaternion(x.AsFloat(), y.AsFloat(), z.AsFloat(), w.AsFloat());
-        return rotation.Length() is > 0 and < MaxCoordinate
+        return rotation.Length() is > 0 and < float.PositiveInfinity
             ? rotation
             : throw new InvalidDataException($"{value.GetRawText()} is no rotation");
     }

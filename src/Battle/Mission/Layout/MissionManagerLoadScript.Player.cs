@@ -24,13 +24,13 @@ public sealed partial class MissionManagerLoadScript
             eye.m_LookTargetRef ??= drone.cameraLookAtStart;
         }
 
-        if (record.GetItems("DF") is [var position, var turn, var size, var byRadius, var more, ..]
+        if (record.GetItems("DF") is [var position, var turn, var size, var byRadius, var offset, ..]
             && drone.GetBelow<FOWScript>(inactiveToo: true) is { } field)
         {
             new[] { position, turn }.SetLocalTransform(field.Owner);
             field.Owner.LocalScale = size.Vector();
             field.setBasedOnRadius = byRadius.AsInt(0) == 1;
-            field.offsetRadius = Utility.ParseStrToFloat(more.AsText(), 60);
+            field.offsetRadius = Utility.ParseStrToFloat(offset.AsText(), 60);
         }
 
         if (drone.GetBelow<StealthUnitArea>(inactiveToo: true) is { } area)

@@ -18,6 +18,8 @@ public sealed partial class MissionManagerScript
 
     /// <summary>The field of view at the first stop of the intro, in degrees; 0 keeps it as it is.</summary>
     public float cameraFOVForIntroMarker;
+
+    /// <summary>Nothing in the game sets this. It moves to the first stop of the intro.</summary>
     public DetachFromParentScript? m_DetachFromParentScript;
 
     /// <summary>Where the camera looks when play begins.</summary>
@@ -178,8 +180,8 @@ public sealed partial class MissionManagerScript
         var offset = mainCamera is null ? default : mainCamera.Owner.Left * aside;
         for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
         {
-            var start = cameraLookAt!.Position;
-            LookAt(Vector3.Lerp(start, (target.Position + offset) with { Y = start.Y }, Ease.InOut(time)));
+            var current = cameraLookAt!.Position;
+            LookAt(Vector3.Lerp(current, (target.Position + offset) with { Y = current.Y }, Ease.InOut(time)));
             yield return EndOfFrame;
         }
     }

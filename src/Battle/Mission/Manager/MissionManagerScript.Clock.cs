@@ -93,5 +93,5 @@ public sealed partial class MissionManagerScript
         HoldUnits(false);
     }
 
-    void HoldUnits(bool isHeld) => SendToUnits("OnPauseMovemnt", isHeld, "OnPlayIdleAnimation");
+    void HoldUnits(bool isHeld) => SendToUnits(isHeld, "OnPauseMovemnt", "OnPlayIdleAnimation");
 }

@@ -2,6 +2,7 @@ namespace Kestrova;
 
 public sealed partial class MissionManagerScript
 {
+    // True once these alerts were shown.
     bool showDefenderFallingAlert;
     bool showOnYourOwnAlert;
 

@@ -27,7 +27,7 @@ public sealed partial class MissionManagerScript
                 yield return NextFrame;
             }
 
-            LeaveOfflineMatch();
+            LeaveOfflineMatch();   // in an offline match this calls EndMission again, which stops this task at its next wait
             yield return NextFrame;
             yield return NextFrame;
         }
@@ -38,7 +38,6 @@ public sealed partial class MissionManagerScript
 
         PlayMissionEndSequence(endState);
         DelayedEndMission(endState);
-        yield return NextFrame;
     }
 
     /// <summary>Saves everything at once: if the program is killed, the mission has ended as a whole or not at all.</summary>

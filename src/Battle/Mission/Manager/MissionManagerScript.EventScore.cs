@@ -33,7 +33,7 @@ public sealed partial class MissionManagerScript
 
     void UpdateLiveEventMissionScore(string stat, float value, UniqueUnitType unit)
     {
-        if (unit == UniqueUnitType.None || stat is not (KillStatSuffix or "AlliesKilledByPlayer"))
+        if (unit == UniqueUnitType.None || stat is not (KillsByPlayer or "AlliesKilledByPlayer"))
             return;
 
         scoreMultiplierValue.Reset(Modifier.SCORE);

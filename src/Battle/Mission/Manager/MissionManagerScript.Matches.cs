@@ -17,7 +17,7 @@ public sealed partial class MissionManagerScript
         if (m_WinRules is not [{ m_Condition: WinCondition.CompleteAllChallenges } rule, ..])
             return;
 
-        rule.m_Threshold = 0;
+        rule.m_Threshold = 0;   // each challenge has its own target
         rule.m_UnitType = UnitType.None;
         var duration = PVP_ChallengesManager.Self.MissionDuration;
         if (duration < 1)

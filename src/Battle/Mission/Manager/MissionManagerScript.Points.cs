@@ -60,7 +60,7 @@ public sealed partial class MissionManagerScript
     void CountArrivals()
     {
         foreach (var rule in m_WinRules)
-            if (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && IsBaseClear(rule))
+            if ((rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued) && IsBaseClear(rule))
             {
                 var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, sendStatEvents: true);
                 missionIndicator?.SetTargets(nearest, count);

@@ -44,7 +44,7 @@ public sealed partial class MissionManagerScript
     {
         var kinds = m_UnitTypeMappingSO.GetUnitList(TypeInfoScript.UnitTypeOf(ally)) ?? [];
         var canWin = Array.Exists(m_WinRules, rule =>
-            rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued && kinds.Contains(rule.m_UnitType));
+            (rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued) && kinds.Contains(rule.m_UnitType));
         return canWin || Array.Exists(m_LossRules, rule => rule.m_Condition switch
         {
             LossCondition.AlliesKilled or LossCondition.AlliesRemaining => kinds.Contains(rule.m_UnitType),

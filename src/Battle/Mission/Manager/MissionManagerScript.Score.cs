@@ -6,7 +6,8 @@ namespace Kestrova;
 /// <summary>The score, and the combo that multiplies it.</summary>
 public sealed partial class MissionManagerScript
 {
-    const string KillStatSuffix = "EnemiesKilledByPlayer";
+    /// <summary>The statistic of all kills. With a kind of unit in front it counts that kind.</summary>
+    const string KillsByPlayer = "EnemiesKilledByPlayer";
 
     static readonly SKColor GainColour = new(3, 251, 144);
     static readonly SKColor SpecialColour = new(255, 0, 0);
@@ -20,7 +21,7 @@ public sealed partial class MissionManagerScript
         ["Raider"] = (5, 0), ["RaiderScout"] = (5, 0), ["RaiderHunter"] = (5, 0),
         ["Zombie_Normal"] = (10, 10), ["Zombie_Limper"] = (10, 10), ["Zombie_Sprinter"] = (15, 15),
         ["Zombie_Boomshiner"] = (2000, 2000), ["Bunker"] = (50, 5), ["AASite"] = (50, 5),
-    }.ToFrozenDictionary(unit => unit.Key + KillStatSuffix, unit => unit.Value);
+    }.ToFrozenDictionary(unit => unit.Key + KillsByPlayer, unit => unit.Value);
 
     /// <summary>Kills in a row, each within <see cref="m_ScoreComboLength"/> seconds after the previous one.</summary>
     public int m_ScoreComboMultiplier;

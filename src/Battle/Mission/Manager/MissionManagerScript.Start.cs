@@ -56,7 +56,7 @@ public sealed partial class MissionManagerScript
 
         SetState(MissionState.InProgress);
         StartClock();
-        SendToUnits("OnSetActive", true, "OnControllMovement");
+        SendToUnits(true, "OnSetActive", "OnControllMovement");
         MessageManagerScript.MissionStartEvent();
 
         canLose = PersistentDataManager.IsMissionLearnt(SaveState);

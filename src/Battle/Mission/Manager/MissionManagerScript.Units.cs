@@ -33,14 +33,11 @@ public sealed partial class MissionManagerScript
 
     public bool isThisLastAlleySolder() => FindUnitsWithTagInLayer("Soldier", LayerType.Ally).Count < 2;
 
-    /// <summary>Sends a message to all units, and then a second one if there is one.</summary>
-    void SendToUnits(string message, bool value, string? second = null)
+    /// <summary>Sends all units these messages, each with the same value.</summary>
+    void SendToUnits(bool value, params ReadOnlySpan<string> messages)
     {
         foreach (var unit in Allies().Concat(Enemies()))
-        {
-            unit.Send(message, value);
-            if (second != null)
-                unit.Send(second, value);
-        }
+            foreach (var message in messages)
+                unit.Send(message, value);
     }
 }

@@ -51,7 +51,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         SelectMission();
         ResetBonuses();
         ResetScoreCombo();
-        SendToUnits("OnControllMovement", false);
+        SendToUnits(false, "OnControllMovement");
         LoadEnvironmentalEffects();
         PlayMissionIntroSequence();
     }

@@ -11,6 +11,9 @@ public sealed partial class FlightReview(MissionPayout payout)
     const float WornThreshold = 0.5f;
     const float GoodHitRate = 0.25f;
 
+    /// <summary>Rating points that the cannon must lack to explain a defeat.</summary>
+    const float MinRatingGap = 1;
+
     static MissionManagerScript? MissionManager => MissionManagerScript.Instance;
 
     readonly FlightRecorder? recorder = Player.Drone?.Get<FlightRecorder>();
@@ -46,7 +49,7 @@ public sealed partial class FlightReview(MissionPayout payout)
     bool IsUnderpowered => payout.Mission is { } mission
         && RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum)?.m_WeponCatagoryList
             .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
-        && StaticDataFinder.GetWeapon($"{FindWeapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - 1;
+        && StaticDataFinder.GetWeapon($"{FindWeapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - MinRatingGap;
 
     /// <summary>
     /// Advice on the defeat. Null after a victory, or when nobody has written any. The first cause that holds counts; advice without a
@@ -84,7 +87,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")
                 && 2 * Stat("AlliesKilledByPlayer") >= Stat("AlliesKilled"),
             DefeatCause.SurvivorsLost => areAlliesLost && CountSurvivors("AlliesKilled") > 2 * CountSurvivors("EnemiesKillByRaiders")
-                && HasHappened("AnyZombieEnemiesSpawned"),
+                && HasHappened("AnyZombieEnemiesSpawned"),   // the infected killed most of them, not the raiders
             DefeatCause.AlliesLost => areAlliesLost,
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
             DefeatCause.Noise => recorder?.WasLoud == true,

@@ -41,8 +41,8 @@ public sealed class LastDefeat
         Prefs.Set(Key, HVJsonHelper.Serialize(new LastDefeat
         {
             Mission = mission.pk,
-            HasLanceMissedTanks = CountRemaining("Tank") > 0 && recorder?.SecondsEmpty(WeaponType.Missile_K4M1) != null,
-            HasSlingRunDry = CountRemaining("AllSoldier") > 0 && recorder?.SecondsEmpty(WeaponType.Rocket_K4R1) >= MinEmptyTime,
+            HasLanceMissedTanks = CountRemaining("Tank") > 0 && recorder?.GetEmptySeconds(WeaponType.Missile_K4M1) != null,
+            HasSlingRunDry = CountRemaining("AllSoldier") > 0 && recorder?.GetEmptySeconds(WeaponType.Rocket_K4R1) >= MinEmptyTime,
             HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && CountRemaining("") >= CrowdSize,
             ShotDown = payout.End == MissionState.Failed_RudidKilled ? (Saved?.ShotDown ?? 0) + 1 : 0,
         })!);

@@ -21,6 +21,8 @@ public sealed class PlannedTrigger
 
     /// <summary>Goes off when this wave begins: "attack 3" is the third wave of those called attack.</summary>
     public string? Wave;
+
+    /// <summary>Goes off at this second of the mission.</summary>
     public float? Second;
 
     /// <summary>Goes off when one of these things has lost half its health.</summary>

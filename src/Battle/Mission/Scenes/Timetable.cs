@@ -28,8 +28,8 @@ public sealed partial record Timetable(List<Timetable.Wave> Waves, float RepeatI
         var waves = new List<Wave>();
         var repeatInterval = 0f;
         foreach (var part in text.Split(' ', StringSplitOptions.RemoveEmptyEntries))
-            if (part.StartsWith('↻') && float.TryParse(part[1..], out repeatInterval))
-                continue;
+            if (part.StartsWith('↻') && float.TryParse(part[1..], out var interval))
+                repeatInterval = interval;
             else if (WavePattern().Match(part) is { Success: true } wave)
                 waves.Add(new(float.Parse(wave.Groups[1].Value), [.. UnitPattern().Matches(wave.Groups[2].Value)
                     .Select(unit => (int.Parse(unit.Groups[1].Value), unit.Groups[2].Value))]));

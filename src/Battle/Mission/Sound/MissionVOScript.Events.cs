@@ -59,7 +59,7 @@ public sealed partial class MissionVOScript
     {
         CancelCall(OnMissionEvent);
         var lines = Array.FindAll(m_MissionVOList, line => line.m_MissionEvent == m_MissionEvent);
-        if (lines.Length > 0 && !Speak(lines[Game.Current.Random.Next(lines.Length)]))
+        if (lines.Length > 0 && !TrySpeak(lines[Game.Current.Random.Next(lines.Length)]))
             return;
 
         if (m_MissionEvent == MissionEvent.AllyKilledByPlayer)
@@ -69,7 +69,7 @@ public sealed partial class MissionVOScript
     }
 
     /// <summary>Speaks a line. False while it is too early to speak of the same event again.</summary>
-    bool Speak(VOInfo line)
+    bool TrySpeak(VOInfo line)
     {
         if (line.m_MinTimeToRepeat > 0)
         {

@@ -5,9 +5,6 @@ public sealed class TriggerAction
 {
     const float MessageTime = 6;
 
-    /// <summary>Has no effect, since the message isn't repeated.</summary>
-    const float RepeatDelay = 5;
-
     public MissionAction m_Action;
 
     /// <summary>The name of a layer or a message, or the key of a text.</summary>
@@ -53,7 +50,7 @@ public sealed class TriggerAction
                 GetTargets(triggerer).ForEach(target => target.SendBelow(m_Parameter));
                 break;
             case MissionAction.ShowHUDMessage:
-                MessageManagerScript.HUDMessageEvent([GetMessageText(m_Parameter)], MessageTime, repeat: false, RepeatDelay);
+                MessageManagerScript.HUDMessageEvent([GetMessageText(m_Parameter)], MessageTime, repeat: false, repeatDelay: 0);
                 break;
             case MissionAction.Destroy:
                 GetTargets(triggerer).ForEach(Destroy);

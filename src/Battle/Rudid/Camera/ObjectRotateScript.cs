@@ -11,12 +11,11 @@ public sealed class ObjectRotateScript : Component
     /// <summary>Degrees a second: Y clockwise as seen from above, Z about the forward axis. X is ignored.</summary>
     public Vector3 m_RotateRate;
 
-    Vector3 m_RotateStart;
+    /// <summary>The rate at which the view circles by itself.</summary>
     Vector3 m_DefaultRotateVal;
 
     protected override void OnCreated()
     {
-        m_RotateStart = m_RotateRate;
         m_DefaultRotateVal = m_RotateRate;
         Listen(MessageManagerScript.OnRudidRotateFtue, OnRotate);
     }
@@ -34,12 +33,13 @@ public sealed class ObjectRotateScript : Component
     public void ChangeDirection(int dir, bool input)
     {
         MessageManagerScript.OnFtueRudidRotateEvent(dir);
+        // A positive direction turns at a negative rate.
         if (dir == 0)
             dir = m_RotateRate.Y > 0 ? -1 : 1;
 
-        var speed = input ? SPEED_INPUT : MathF.Abs(m_RotateStart.Y);
+        var speed = input ? SPEED_INPUT : MathF.Abs(m_DefaultRotateVal.Y);
         StopTasks();
-        StartTask(Change(m_RotateStart with { Y = speed * -dir }));
+        StartTask(Change(m_DefaultRotateVal with { Y = speed * -dir }));
     }
 
     Steps Change(Vector3 target)

@@ -39,13 +39,17 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
             Release(PointerPosition);
     }
 
+    /// <summary>Holds the view still while Shift is held. The start is sent in every frame, since each drag would move the view again.</summary>
     void HoldView()
     {
-        isSteady |= Keys.IsPressed(Key.Shift);
-        if (isSteady)
-            MessageManagerScript.NamedEvent(Keys.IsHeld(Key.Shift) ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
+        if (Keys.IsPressed(Key.Shift))
+            isSteady = true;
 
-        isSteady &= Keys.IsHeld(Key.Shift);
+        if (!isSteady)
+            return;
+
+        isSteady = Keys.IsHeld(Key.Shift);
+        MessageManagerScript.NamedEvent(isSteady ? "OnPlayerFireModeStart" : "OnPlayerFireModeEnd", "");
     }
 
     void Press()
