@@ -63,8 +63,8 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>What follows is too small to cast a shadow.</summary>
-    public MeshBuilder SmallPartsFollow()
+    /// <summary>The parts that follow are too small to cast a shadow.</summary>
+    public MeshBuilder BeginSmallParts()
     {
         shadowIndices = indices.Count;
         return this;
@@ -174,7 +174,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Covers all faces with snow that look up and aren't steep.</summary>
-    public MeshBuilder SnowOver()
+    public MeshBuilder CoverWithSnow()
     {
         const float MinNormalY = 0.62f;
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices))
