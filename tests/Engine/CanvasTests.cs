@@ -369,7 +369,8 @@ public class CanvasTests
                 case '→': game.Press(Key.Right); break;
                 case '⌫': game.Press(Key.Backspace); break;
                 case '^':
-                    foreach (var key in new[] { Key.Control, Enum.Parse<Key>($"{typed[++i]}") })
+                    i++;
+                    foreach (var key in new[] { Key.Control, Enum.Parse<Key>($"{typed[i]}") })
                         game.Input.Post(InputEvent.Press(key));
 
                     game.Input.Post(InputEvent.Release(Key.Control));

@@ -42,7 +42,7 @@ public class CanvasTextTests
     public void What_players_type_is_shown_letter_by_letter(string typed, int letters)
     {
         using var game = new Game();
-        game.Canvases.Translate = key => key == typed ? "" : null;
+        game.Canvases.Translate = key => key == typed ? "" : null;   // what players type is never taken for a key
         var text = new SceneObject("Screen").Screen().Text(Markup.Escape(typed));
         game.Step();
         Assert.InRange(text.Rect.Size.X / text.Font.Size, letters * 0.25f, letters * 0.8f);

@@ -152,9 +152,15 @@ public class NavigationTests
             set?.Invoke(a);
         });
         var standing = CreateTruck(default, 0);   // stands across the lane of the others
-        NavAgent[] driving = [.. Enumerable.Range(0, 8).Select(i => (Side: i % 2 * 2 - 1, Row: i / 2)).Select(slot =>
-            CreateTruck(new(slot.Side * (13 + slot.Row * 9), 0, 0), slot.Side * -90, a =>
-                { a.Speed = 5 + slot.Row; a.Destination = new(slot.Side * -42, 0, slot.Row * 9 - 13); }))];
+        var driving = new List<NavAgent>();
+        for (var row = 0; row < 4; row++)
+            foreach (var side in (int[])[-1, 1])
+                driving.Add(CreateTruck(new(side * (13 + row * 9), 0, 0), side * -90, a =>
+                {
+                    a.Speed = 5 + row;
+                    a.Destination = new(side * -42, 0, row * 9 - 13);
+                }));
+
         NavAgent[] vehicles = [standing, .. driving];
         var touching = 0;
         for (var i = 0; i < 900; i++)

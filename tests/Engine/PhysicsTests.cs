@@ -26,7 +26,11 @@ public class PhysicsTests
         var ground = new Ground();
         game.Drawing.Ground = ground;
         for (var i = 0; i < ground.Heights.Length; i++)
-            ground.Heights[i] = height(i % Ground.PointsPerSide * 2 - 512, i / Ground.PointsPerSide * 2 - 512);
+        {
+            var x = i % Ground.PointsPerSide * ground.CellSize - ground.Size / 2;
+            var z = i / Ground.PointsPerSide * ground.CellSize - ground.Size / 2;
+            ground.Heights[i] = height(x, z);
+        }
 
         new SceneObject("ground").Add<GroundCollider>();
         return game;
@@ -143,7 +147,7 @@ public class PhysicsTests
         var things = new[] { 5, 10 }.Select(x => CreateBox("thing", new(x, 0, 0), new(0.1f), o => o.Add<Body>(b => b.Mass = 2)));
         var speeds = things.Select(o => o.Get<Body>()!).Select(body =>
         {
-            body.AddExplosion(2 * 10 / Time.PhysicsStep, default, radius);
+            body.AddExplosion(2 * 10 / Time.PhysicsStep, default, radius);   // 2 kg to 10 m/s in one step
             return body.Velocity;
         }).ToArray();
         Assert.Equal(nearSpeed, speeds[0].X, 0.01f);

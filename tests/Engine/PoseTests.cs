@@ -43,7 +43,7 @@ public class PoseTests
     {
         var hill = new Ground(100);
         for (var i = 0; i < hill.Heights.Length; i++)
-            hill.Heights[i] = i % (int)MathF.Sqrt(hill.Heights.Length) * hill.CellSize / 2;   // rises 0.5 m with each metre to the east
+            hill.Heights[i] = i % Ground.PointsPerSide * hill.CellSize / 2;   // rises 0.5 m with each metre along X
 
         var downhill = Vector3.Transform(-Vector3.UnitX, hill.GetSlopeRotation(10, 10));
         Assert.Equal(0.5f, downhill.Y / downhill.X, 0.01f);

@@ -190,7 +190,7 @@ public sealed class SoundTests : IDisposable
             Shoot();
 
         Assert.Equal(before, GC.GetAllocatedBytesForCurrentThread());
-        Assert.InRange(Peak(Listen(0.1f)).X, DefaultLevel, 6.5f * DefaultLevel);
+        Assert.InRange(Peak(Listen(0.1f)).X, DefaultLevel, 6.5f * DefaultLevel);   // six voices of one sound, and the ends of others
     }
 
     [Fact]

@@ -71,6 +71,7 @@ public sealed partial class PlayerRudidControllerScript : Component
     {
         UseArmor(savedByArmor);
         MessageManagerScript.SetStatEvent("DamageTaken", toHealth, UniqueUnitType.None);
+        m_Camera?.Send("PlayRudidDamaged");   // does nothing if the radio already speaks of this hit
     }
 
     void OnMissionEnd(MissionState endState)

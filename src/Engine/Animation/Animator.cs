@@ -127,8 +127,8 @@ public sealed class Animator : Component
             return;
 
         var step = clip.GetRowOffset(shown.Position);
-        model.PoseRow = upperBody.Clip is { } over && over.FirstRowByLegClip.TryGetValue(clip, out var first)
-            ? first + step * over.Rows + over.GetRowOffset(upperBody.Position)
+        model.PoseRow = upperBody.Clip is { } upperClip && upperClip.FirstRowByLegClip.TryGetValue(clip, out var first)
+            ? first + step * upperClip.Rows + upperClip.GetRowOffset(upperBody.Position)
             : clip.FirstRow + step;
     }
 }

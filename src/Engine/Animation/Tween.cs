@@ -70,7 +70,6 @@ public sealed class Tween : IOperation
 
     float Total => Runs < 0 ? float.PositiveInfinity : Length * Runs;
 
-    /// <summary>A tween that is over may be played again, even from the callback of another one.</summary>
     internal bool IsOver => isKilled || HasEnded || target.IsGone;
 
     internal void Step(float delta, float realDelta)
@@ -92,10 +91,11 @@ public sealed class Tween : IOperation
 
     void Apply(float time)
     {
-        var run = Length <= 0 ? Runs : time / Length;
-        var part = run >= Runs && Runs > 0 ? 1 : run - MathF.Floor(run);
-        var number = run >= Runs && Runs > 0 ? Runs - 1 : (int)run;
-        set(Curve(Yoyo && number % 2 == 1 ? 1 - part : part));
+        var runsDone = Length <= 0 ? Runs : time / Length;
+        var isAtEnd = Runs > 0 && runsDone >= Runs;
+        var runIndex = isAtEnd ? Runs - 1 : (int)runsDone;
+        var share = isAtEnd ? 1 : runsDone - MathF.Floor(runsDone);
+        set(Curve(Yoyo && runIndex % 2 == 1 ? 1 - share : share));
     }
 
     void End()
@@ -132,6 +132,7 @@ public sealed class Tweens
                 game.Report(error);
             }
 
+        // Not before all have moved: the callback of one tween may play another again that was over
         all.RemoveAll(static tween => tween.IsOver);
     }
 }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Looks along its object's +Z. Several cameras draw in their order, each into its part of the window.</summary>
+/// <summary>Looks along its object's +Z, with +X on the left. Several cameras draw in their order, each into its part of the window.</summary>
 public sealed class Camera : Component
 {
     /// <summary>Degrees from bottom to top.</summary>
@@ -35,14 +35,16 @@ public sealed class Camera : Component
         storedFieldOfView = FieldOfView;
     }
 
+    /// <summary>Half of the picture's height at a distance of one metre.</summary>
+    float HalfHeight => MathF.Tan(FieldOfView * MathF.PI / 360);
+
     /// <summary>Where a point of the world stands in the window, in pixels from the top left; Z is its distance, negative behind.</summary>
     public Vector3 ToScreen(Vector3 world)
     {
         var local = Owner.ToLocal(world);
-        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
         var width = Screen.Width * Viewport.Z;
         var height = Screen.Height * Viewport.W;
-        var depth = MathF.Max(MathF.Abs(local.Z), 1e-4f) * half;
+        var depth = MathF.Max(MathF.Abs(local.Z), 1e-4f) * HalfHeight;
         return new(
             Screen.Width * Viewport.X + width / 2 - local.X / depth * height / 2,
             Screen.Height * Viewport.Y + height / 2 - local.Y / depth * height / 2,
@@ -52,11 +54,10 @@ public sealed class Camera : Component
     /// <summary>The ray through a point of the window.</summary>
     public (Vector3 From, Vector3 Direction) ToRay(Vector2 screen)
     {
-        var half = MathF.Tan(FieldOfView * MathF.PI / 360);
         var width = Screen.Width * Viewport.Z;
         var height = Screen.Height * Viewport.W;
-        var x = (screen.X - Screen.Width * Viewport.X - width / 2) / (height / 2) * half;
-        var y = (screen.Y - Screen.Height * Viewport.Y - height / 2) / (height / 2) * half;
+        var x = (screen.X - Screen.Width * Viewport.X - width / 2) / (height / 2) * HalfHeight;
+        var y = (screen.Y - Screen.Height * Viewport.Y - height / 2) / (height / 2) * HalfHeight;
         return (Position, Vector3.Normalize(Vector3.Transform(new Vector3(-x, -y, 1), Rotation)));
     }
 }

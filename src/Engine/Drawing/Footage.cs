@@ -9,8 +9,10 @@ public sealed class Footage : IDisposable
     float targetTime;
     volatile bool isOver;
 
-    /// <summary>The name of its scene, and the picture's largest size.</summary>
+    /// <summary>The scene's name.</summary>
     public readonly string Scene;
+
+    /// <summary>The largest size of the picture, in pixels.</summary>
     public readonly int Width;
     public readonly int Height;
 

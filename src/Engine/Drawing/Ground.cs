@@ -8,7 +8,7 @@ public struct PaintVertex
 {
     public Vector2 Position;
 
-    /// <summary>The corner's place in the stroke: -1 to 1 from edge to edge, or metres along it.</summary>
+    /// <summary>The corner's place in the stroke. X is -1 to 1 from edge to edge. Y is in metres along a road or track, and -1 to 1 in a crater.</summary>
     public Vector2 Across;
     public Vector4 Colour;
 

@@ -39,6 +39,8 @@ public sealed class Particles
     /// <summary>Share of the particles to draw, lower on slow machines.</summary>
     public float Budget = 1;
     public Vector3 Wind;
+
+    /// <summary>The colour of dust at this place.</summary>
     public Vector3 Dust;
 
     internal void Clear()

@@ -71,9 +71,10 @@ sealed partial class Crowd
     /// <summary>Finds the nearest walkers that matter at least as much as this one, nearest first. Returns how many there are.</summary>
     int FindNearest(int index, Span<(float DistanceSquared, int Walker)> found)
     {
+        const float SearchMargin = 2;   // metres beyond the walker's own size and its way in a second
         ref var self = ref walkers[index];
         var count = 0;
-        var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + 2 + self.Speed, 2));
+        var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + SearchMargin + self.Speed, 2));
         while (search.MoveNext())
         {
             ref var other = ref walkers[search.Walker];

@@ -9,7 +9,7 @@ sealed partial class Crowd
     /// <summary>Metres that a push moves a vehicle in a step, at most.</summary>
     const float MaxPushDistance = 0.3f;
 
-    /// <summary>The part of a push that leads back and to the right, so that vehicles also get past each other nose to nose or between walls.</summary>
+    /// <summary>The part of a push that leads back and to the left, so that vehicles also get past each other nose to nose or between walls.</summary>
     const float SidestepShare = 0.5f;
 
     readonly List<int> vehicles = [];
@@ -44,9 +44,10 @@ sealed partial class Crowd
     static Vector2 GetOverlap(in Walker walker, in Walker other)
     {
         var offset = walker.FlatPosition - other.FlatPosition;
-        var min = walker.Reach + other.Reach;
+        var touchDistance = walker.Reach + other.Reach;
+        var minDepth = touchDistance;
         var aside = Vector2.Zero;
-        if (offset.LengthSquared() >= min * min || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
+        if (offset.LengthSquared() >= touchDistance * touchDistance || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
             return default;
 
         var heading = Vector2.Normalize(walker.BowOffset);
@@ -54,20 +55,22 @@ sealed partial class Crowd
         foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), otherHeading, new(otherHeading.Y, -otherHeading.X)])
         {
             var along = Vector2.Dot(offset, axis);
-            var depth = HalfOf(walker, heading, axis) + HalfOf(other, otherHeading, axis) - MathF.Abs(along);
+            var depth = GetHalfLength(walker, heading, axis) + GetHalfLength(other, otherHeading, axis) - MathF.Abs(along);
             if (depth <= 0)
                 return default;
 
-            if (depth < min)
+            if (depth < minDepth)
             {
-                min = depth;
+                minDepth = depth;
                 aside = along < 0 ? -axis : axis;
             }
         }
 
-        return (aside + new Vector2(offset.X - offset.Y, offset.Y + offset.X) * (SidestepShare / MathF.Max(1, offset.Length()))) * min;
+        var backAndLeft = new Vector2(offset.X - offset.Y, offset.Y + offset.X);
+        var sidestep = backAndLeft * (SidestepShare / MathF.Max(1, offset.Length()));
+        return (aside + sidestep) * minDepth;
 
-        static float HalfOf(in Walker hull, Vector2 ahead, Vector2 axis) =>
+        static float GetHalfLength(in Walker hull, Vector2 ahead, Vector2 axis) =>
             MathF.Abs(Vector2.Dot(ahead, axis)) * hull.Reach + MathF.Abs(ahead.X * axis.Y - ahead.Y * axis.X) * hull.Radius;
     }
 }

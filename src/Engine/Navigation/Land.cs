@@ -24,23 +24,21 @@ sealed class Land
     /// <summary>A tile with nothing but water.</summary>
     public readonly WalkableTile OpenSea;
 
-    /// <summary>The left edge, in metres of the world.</summary>
-    public readonly float Left;
+    // Where the first cell begins, in metres of the world
+    public readonly float MinX;
+    public readonly float MinZ;
 
-    /// <summary>The near edge, in metres of the world.</summary>
-    public readonly float Near;
-
-    /// <summary>Tiles from left to right.</summary>
+    /// <summary>Tiles along X.</summary>
     public readonly int TileColumns;
 
-    /// <summary>Tiles from near to far.</summary>
+    /// <summary>Tiles along Z.</summary>
     public readonly int TileRows;
 
     public Land(Ground? ground, Bounds around)
     {
         Ground = ground;
-        Left = around.Min.X;
-        Near = around.Min.Z;
+        MinX = around.Min.X;
+        MinZ = around.Min.Z;
         TileColumns = CountTiles(around.Size.X);
         TileRows = CountTiles(around.Size.Z);
         tiles = new WalkableTile[TileColumns * TileRows];
@@ -53,10 +51,10 @@ sealed class Land
     public int Count => tiles.Length;
     public WalkableTile this[int tile] { get => tiles[tile]; set => tiles[tile] = value; }
 
-    public int CellX(float x) => (int)MathF.Floor((x - Left) / CellSize);
-    public int CellZ(float z) => (int)MathF.Floor((z - Near) / CellSize);
-    public float MiddleX(int x) => Left + (x + 0.5f) * CellSize;
-    public float MiddleZ(int z) => Near + (z + 0.5f) * CellSize;
+    public int CellX(float x) => (int)MathF.Floor((x - MinX) / CellSize);
+    public int CellZ(float z) => (int)MathF.Floor((z - MinZ) / CellSize);
+    public float MiddleX(int x) => MinX + (x + 0.5f) * CellSize;
+    public float MiddleZ(int z) => MinZ + (z + 0.5f) * CellSize;
 
     public bool Has(int x, int z) => (uint)x < (uint)(TileColumns * TileSide) && (uint)z < (uint)(TileRows * TileSide);
     public int TileOf(int x, int z) => z / TileSide * TileColumns + x / TileSide;
@@ -68,16 +66,16 @@ sealed class Land
     public Bounds BoundsOf(int tile)
     {
         const float Length = TileSide * CellSize;
-        var x = Left + tile % TileColumns * Length;
-        var z = Near + tile / TileColumns * Length;
+        var x = MinX + tile % TileColumns * Length;
+        var z = MinZ + tile / TileColumns * Length;
         return new(new(x, float.NegativeInfinity, z), new(x + Length, float.PositiveInfinity, z + Length));
     }
 
     /// <summary>The squared distance between a square of cells and a point, as seen from above.</summary>
     public float DistanceSquaredTo(int x, int z, int endX, int endZ, Vector3 point)
     {
-        var column = (point.X - Left) / CellSize;
-        var row = (point.Z - Near) / CellSize;
+        var column = (point.X - MinX) / CellSize;
+        var row = (point.Z - MinZ) / CellSize;
         var aside = column - Math.Clamp(column, x, endX);
         var ahead = row - Math.Clamp(row, z, endZ);
         return (aside * aside + ahead * ahead) * CellSize * CellSize;

@@ -78,7 +78,7 @@ public sealed partial class NavAgent : Component
     /// <summary>How often the agent has looked for a way. It does so by itself where the land changes.</summary>
     public int PlanCount { get; private set; }
 
-    /// <summary>A goal that moves calls for a new way only when it has moved far for its distance.</summary>
+    /// <summary>A goal that moves calls for a new way only when it has moved by more than a tenth of the agent's distance to it.</summary>
     internal bool NeedsPath => HasGoal && (!isPlanned || isStale || (plannedDestination != destination
         && Vector3.DistanceSquared(plannedDestination, destination) * 100 > Vector3.DistanceSquared(stepStart, destination)));
 
@@ -144,8 +144,8 @@ public sealed partial class NavAgent : Component
 
     internal void StepOut()
     {
-        const float Search = 15;
-        if (Owner.game.Navigation.MeshFor(this).PatchAt(Position) >= 0 || !FindRoom(Position, Search, out var outside))
+        const float SearchRadius = 15;
+        if (Owner.game.Navigation.MeshFor(this).PatchAt(Position) >= 0 || !FindRoom(Position, SearchRadius, out var outside))
             return;
 
         Owner.WarpTo(outside);

@@ -16,8 +16,8 @@ sealed partial class NavMesh
     {
         const float Edge = 0.01f;
         ref var p = ref Patches[patch];
-        point.X = Math.Clamp(point.X, land.Left + p.X * Land.CellSize + Edge, land.Left + p.EndX * Land.CellSize - Edge);
-        point.Z = Math.Clamp(point.Z, land.Near + p.Z * Land.CellSize + Edge, land.Near + p.EndZ * Land.CellSize - Edge);
+        point.X = Math.Clamp(point.X, land.MinX + p.X * Land.CellSize + Edge, land.MinX + p.EndX * Land.CellSize - Edge);
+        point.Z = Math.Clamp(point.Z, land.MinZ + p.Z * Land.CellSize + Edge, land.MinZ + p.EndZ * Land.CellSize - Edge);
         point.Y = HeightIn(patch, Math.Clamp(land.CellX(point.X), p.X, p.EndX - 1),
             Math.Clamp(land.CellZ(point.Z), p.Z, p.EndZ - 1));
         return point;

@@ -13,9 +13,12 @@ sealed partial class NavMesh
         var height = from.Y;
         var stepX = Math.Sign(offset.X);
         var stepZ = Math.Sign(offset.Z);
-        var everyX = Land.CellSize / MathF.Abs(offset.X);
-        var everyZ = Land.CellSize / MathF.Abs(offset.Z);
-        // The shares of the way at which it enters the next column and the next row of cells; 2 stands for never
+
+        // The shares of the way between two columns and between two rows of cells
+        var intervalX = Land.CellSize / MathF.Abs(offset.X);
+        var intervalZ = Land.CellSize / MathF.Abs(offset.Z);
+
+        // The shares of the way at which it enters the next column and the next row; 2 stands for never
         var nextX = stepX == 0 ? 2 : (land.MiddleX(x) + stepX * Land.CellSize / 2 - from.X) / offset.X;
         var nextZ = stepZ == 0 ? 2 : (land.MiddleZ(z) + stepZ * Land.CellSize / 2 - from.Z) / offset.Z;
         var reach = Land.MaxStepHeight * 2;
@@ -33,12 +36,12 @@ sealed partial class NavMesh
             if (nextX < nextZ)
             {
                 x += stepX;
-                nextX += everyX;
+                nextX += intervalX;
             }
             else
             {
                 z += stepZ;
-                nextZ += everyZ;
+                nextZ += intervalZ;
             }
         }
     }

@@ -108,7 +108,7 @@ sealed partial class NavMesh(Land land, int clearanceCells)
 
     void ConnectEdge(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
     {
-        var (origin, across) = alongX ? (land.Left, land.Near) : (land.Near, land.Left);
+        var (origin, across) = alongX ? (land.MinX, land.MinZ) : (land.MinZ, land.MinX);
         var edgePosition = across + (edge + Math.Max(side, 0)) * Land.CellSize;
         var start = from;
         var neighbour = -1;

@@ -53,7 +53,7 @@ public sealed partial class NavigationWorld
 
     void Update()
     {
-        Watch(untilRest: true);
+        MapWatched(onlyResting: true);
         if (staleTiles.Count > MaxStaleTiles)
             Reset();
 
@@ -77,7 +77,7 @@ public sealed partial class NavigationWorld
 
     Land BuildMap()
     {
-        Watch(untilRest: false);
+        MapWatched(onlyResting: false);
         var ground = game.Physics.Ground;
         var around = ground is null ? new Bounds() : Bounds.Around(default, new(ground.Size / 2));
         foreach (var footprint in mapped)
@@ -94,14 +94,15 @@ public sealed partial class NavigationWorld
         return made;
     }
 
-    void Watch(bool untilRest)
+    /// <summary>Maps the watched colliders; with <paramref name="onlyResting"/> those that haven't moved since the last call.</summary>
+    void MapWatched(bool onlyResting)
     {
         var i = 0;
         while (i < watched.Count)
         {
             var footprint = watched[i];
             var outline = footprint.Collider.Obstacle;
-            if (untilRest && outline != footprint.Seen)
+            if (onlyResting && outline != footprint.Seen)
             {
                 footprint.Seen = outline;
                 i++;

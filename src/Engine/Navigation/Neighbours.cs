@@ -15,8 +15,8 @@ readonly struct Neighbours
     readonly Vector256<float> z;
     readonly Vector256<float> gapSquared;   // the square of the way beyond touching
 
-    // The velocity relative to an obstacle is share * velocity - obstacle
-    readonly Vector256<float> share;
+    // The velocity relative to an obstacle is factor * velocity - obstacle
+    readonly Vector256<float> factor;
     readonly Vector256<float> obstacleX;
     readonly Vector256<float> obstacleZ;
 
@@ -26,7 +26,7 @@ readonly struct Neighbours
         x = Row(rows, 0);
         z = Row(rows, 1);
         gapSquared = Row(rows, 2);
-        share = Row(rows, 3);
+        factor = Row(rows, 3);
         obstacleX = Row(rows, 4);
         obstacleZ = Row(rows, 5);
 
@@ -36,17 +36,17 @@ readonly struct Neighbours
     /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
     public float GetDanger(Vector2 velocity)
     {
-        var meetX = share * velocity.X - obstacleX;
-        var meetZ = share * velocity.Y - obstacleZ;
-        var closing = x * meetX + z * meetZ;
-        var speed = meetX * meetX + meetZ * meetZ;
-        var root = closing * closing - speed * gapSquared;
+        var approachX = factor * velocity.X - obstacleX;
+        var approachZ = factor * velocity.Y - obstacleZ;
+        var closing = x * approachX + z * approachZ;
+        var speedSquared = approachX * approachX + approachZ * approachZ;
+        var discriminant = closing * closing - speedSquared * gapSquared;
         var meets = Vector256.GreaterThan(closing, Vector256<float>.Zero)
-            & Vector256.GreaterThanOrEqual(root, Vector256<float>.Zero);
+            & Vector256.GreaterThanOrEqual(discriminant, Vector256<float>.Zero);
         if (meets == Vector256<float>.Zero)
             return 0;
 
-        var time = Vector256.Max((closing - Vector256.Sqrt(root)) / speed, Vector256<float>.Zero);
+        var time = Vector256.Max((closing - Vector256.Sqrt(discriminant)) / speedSquared, Vector256<float>.Zero);
         var danger = Vector256<float>.One / (time + Vector256.Create(0.1f)) - Vector256.Create(1 / (LookAheadDuration + 0.1f));
         return 1.5f * Vector256.Sum(Vector256.Max(danger, Vector256<float>.Zero) & meets);
     }

@@ -7,10 +7,10 @@ namespace Engine;
 readonly struct ObstacleColumns
 {
     readonly Vector3 position;
-    readonly Vector3 half;
+    readonly Vector3 halfSize;
 
     // The world's axes as the obstacle sees them
-    readonly Vector3 right;
+    readonly Vector3 left;
     readonly Vector3 up;
     readonly Vector3 forward;
 
@@ -22,47 +22,47 @@ readonly struct ObstacleColumns
         var solid = obstacle.Solid;
         var inverse = Quaternion.Conjugate(obstacle.Rotation);
         position = obstacle.Position;
-        right = Vector3.Transform(Vector3.UnitX, inverse);
+        left = Vector3.Transform(Vector3.UnitX, inverse);
         up = Vector3.Transform(Vector3.UnitY, inverse);
         forward = Vector3.Transform(Vector3.UnitZ, inverse);
-        half = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
+        halfSize = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
 
         // Grown along all its axes but the steepest: that one would make it higher
         var steep = Vector3.Abs(up);
         var max = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
-        half += margin * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);
+        halfSize += margin * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);
         isUpright = steep.Y > 0.9999f;
-        radiusSquared = solid.Kind != SolidKind.Box && isUpright ? half.X * half.X : float.PositiveInfinity;
+        radiusSquared = solid.Kind != SolidKind.Box && isUpright ? halfSize.X * halfSize.X : float.PositiveInfinity;
     }
 
     public bool Fills(float x, float z, out float low, out float high)
     {
         x -= position.X;
         z -= position.Z;
-        var offset = right * x + forward * z;
+        var offset = left * x + forward * z;
         if (isUpright)
         {
-            low = position.Y - half.Y;
-            high = position.Y + half.Y;
-            return MathF.Abs(offset.X) <= half.X && MathF.Abs(offset.Z) <= half.Z && x * x + z * z <= radiusSquared;
+            low = position.Y - halfSize.Y;
+            high = position.Y + halfSize.Y;
+            return MathF.Abs(offset.X) <= halfSize.X && MathF.Abs(offset.Z) <= halfSize.Z && x * x + z * z <= radiusSquared;
         }
 
         low = float.NegativeInfinity;
         high = float.PositiveInfinity;
-        var fills = Clip(offset.X, up.X, half.X, ref low, ref high) && Clip(offset.Y, up.Y, half.Y, ref low, ref high)
-            && Clip(offset.Z, up.Z, half.Z, ref low, ref high);
+        var fills = Clip(offset.X, up.X, halfSize.X, ref low, ref high) && Clip(offset.Y, up.Y, halfSize.Y, ref low, ref high)
+            && Clip(offset.Z, up.Z, halfSize.Z, ref low, ref high);
         low += position.Y;
         high += position.Y;
         return fills;
     }
 
-    static bool Clip(float offset, float slope, float half, ref float low, ref float high)
+    static bool Clip(float offset, float slope, float halfSize, ref float low, ref float high)
     {
         if (MathF.Abs(slope) < 1e-5f)
-            return MathF.Abs(offset) <= half;
+            return MathF.Abs(offset) <= halfSize;
 
-        var a = (-half - offset) / slope;
-        var b = (half - offset) / slope;
+        var a = (-halfSize - offset) / slope;
+        var b = (halfSize - offset) / slope;
         low = MathF.Max(low, MathF.Min(a, b));
         high = MathF.Min(high, MathF.Max(a, b));
         return low < high;

@@ -24,10 +24,15 @@ readonly record struct Link(int To, byte Area, bool AlongX, float At, float Low,
     /// <summary>The point where a straight way crosses this stretch, or comes nearest to it.</summary>
     public Vector2 Cross(Vector2 from, Vector2 to)
     {
-        var (start, end, side, sideways) = AlongX
-            ? (from.Y, to.Y, from.X, to.X - from.X)
-            : (from.X, to.X, from.Y, to.Y - from.Y);
-        var share = (At - start) / (end - start);
-        return Point(Math.Clamp(share is > 0 and < 1 ? side + sideways * share : side, Low, High));
+        if (!AlongX)
+        {
+            from = new(from.Y, from.X);
+            to = new(to.Y, to.X);
+        }
+
+        // X is now along the stretch, Y across it
+        var share = (At - from.Y) / (to.Y - from.Y);
+        var along = share is > 0 and < 1 ? from.X + (to.X - from.X) * share : from.X;
+        return Point(Math.Clamp(along, Low, High));
     }
 }

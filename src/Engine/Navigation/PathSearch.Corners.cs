@@ -15,17 +15,17 @@ sealed partial class PathSearch
     {
         corners.Add(start);
         var eye = new Vector2(start.X, start.Z);
-        var left = new Edge(eye, 0);
         var right = new Edge(eye, 0);
+        var left = new Edge(eye, 0);
         for (var i = 1; i <= route.Count; i++)
         {
-            var (a, b) = i == route.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : GetGate(i);
-            if (TryNarrow(ref right, left, b, i, 1) && TryNarrow(ref left, right, a, i, -1))
+            var (rightPost, leftPost) = i == route.Count ? (new Vector2(end.X, end.Z), new Vector2(end.X, end.Z)) : GetGate(i);
+            if (TryNarrow(ref left, right, leftPost, i, 1) && TryNarrow(ref right, left, rightPost, i, -1))
                 continue;
 
-            i = left.At;
-            Add(left.Point, i, corners);
-            eye = left.Point;
+            i = right.At;   // the search goes on from the corner
+            Add(right.Point, i, corners);
+            eye = right.Point;
         }
 
         if (corners.Count > 1 && Vector3.DistanceSquared(corners[^1], end) < 1e-4f)
@@ -45,8 +45,8 @@ sealed partial class PathSearch
                 return true;
             }
 
-            left = other;
             right = other;
+            left = other;
             return false;
         }
     }
@@ -54,8 +54,8 @@ sealed partial class PathSearch
     static float Cross(Vector2 eye, Vector2 a, Vector2 b) =>
         (b.X - eye.X) * (a.Y - eye.Y) - (a.X - eye.X) * (b.Y - eye.Y);
 
-    /// <summary>The left and the right post of the way into a patch.</summary>
-    (Vector2 Left, Vector2 Right) GetGate(int index)
+    /// <summary>The right and the left post of the way into a patch.</summary>
+    (Vector2 Right, Vector2 Left) GetGate(int index)
     {
         const float Post = 0.01f;
         var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
@@ -68,8 +68,8 @@ sealed partial class PathSearch
     {
         ref var p = ref mesh.Patches[patch];
         return link.AlongX
-            ? mesh.Land.Near + p.Z * Land.CellSize >= link.At - 1e-3f
-            : mesh.Land.Left + p.X * Land.CellSize >= link.At - 1e-3f;
+            ? mesh.Land.MinZ + p.Z * Land.CellSize >= link.At - 1e-3f
+            : mesh.Land.MinX + p.X * Land.CellSize >= link.At - 1e-3f;
     }
 
     /// <summary>A corner lies between two patches: it is put just inside the one that goes on past it.</summary>

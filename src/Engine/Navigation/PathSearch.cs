@@ -9,7 +9,7 @@ sealed partial class PathSearch(NavMesh mesh)
         public Vector2 Position;
         public int Previous;
         public int Link;
-        public int Search;
+        public int SearchNumber;
         public bool IsDone;
     }
 
@@ -18,7 +18,7 @@ sealed partial class PathSearch(NavMesh mesh)
 
     readonly PriorityQueue<int, float> open = new();
     Node[] nodes = [];
-    int search;
+    int searchNumber;
 
     /// <summary>Patches looked at so far. They limit the searches of a frame, since a limit of time would let the same game differ between machines.</summary>
     public int Work;
@@ -28,7 +28,10 @@ sealed partial class PathSearch(NavMesh mesh)
         path.cornerList.Clear();
         path.Status = PathStatus.Invalid;
         var first = mesh.FindNearest(from, mesh.Reach, areas, out var start);
-        var last = mesh.FindNearest(to, mesh.Reach, areas == Navigation.SeaAreaMask ? areas : Navigation.LandAreas, out var goal);
+
+        // On land the goal may lie where this agent can't go. The way then ends as near as it gets.
+        var goalAreas = areas == Navigation.SeaAreaMask ? areas : Navigation.LandAreas;
+        var last = mesh.FindNearest(to, mesh.Reach, goalAreas, out var goal);
         Work++;
         if (first < 0 || last < 0)
             return;
@@ -41,7 +44,7 @@ sealed partial class PathSearch(NavMesh mesh)
             last = mesh.FindNearest(to, float.PositiveInfinity, areas, out goal, island);
         }
 
-        var reached = Spread(first, last, start, goal, areas);
+        var reached = SearchPatches(first, last, start, goal, areas);
         if (reached != last)
         {
             path.Status = PathStatus.Partial;
@@ -57,15 +60,15 @@ sealed partial class PathSearch(NavMesh mesh)
     }
 
     /// <summary>Looks for the goal with A*. Returns its patch, or the reached patch nearest to it.</summary>
-    int Spread(int first, int last, Vector3 start, Vector3 goal, uint areas)
+    int SearchPatches(int first, int last, Vector3 start, Vector3 goal, uint areas)
     {
         if (nodes.Length < mesh.Patches.Length)
             nodes = new Node[mesh.Patches.Length];
 
-        search++;
+        searchNumber++;
         open.Clear();
         var end = new Vector2(goal.X, goal.Z);
-        nodes[first] = new() { Position = new(start.X, start.Z), Previous = -1, Search = search };
+        nodes[first] = new() { Position = new(start.X, start.Z), Previous = -1, SearchNumber = searchNumber };
         open.Enqueue(first, 0);
         while (open.TryDequeue(out var current, out _))
         {
@@ -83,15 +86,15 @@ sealed partial class PathSearch(NavMesh mesh)
             {
                 ref var link = ref patch.Links[i];
                 ref var next = ref nodes[link.To];
-                if ((next.Search == search && next.IsDone) || (areas >> link.Area & 1) == 0)
+                if ((next.SearchNumber == searchNumber && next.IsDone) || (areas >> link.Area & 1) == 0)
                     continue;
 
                 var point = link.Cross(node.Position, end);
                 var sum = node.Cost + Vector2.Distance(node.Position, point);
-                if (next.Search == search && next.Cost <= sum)
+                if (next.SearchNumber == searchNumber && next.Cost <= sum)
                     continue;
 
-                next = new() { Cost = sum, Position = point, Previous = current, Link = i, Search = search };
+                next = new() { Cost = sum, Position = point, Previous = current, Link = i, SearchNumber = searchNumber };
                 open.Enqueue(link.To, sum + GoalBias * Vector2.Distance(point, end));
             }
         }
@@ -105,7 +108,7 @@ sealed partial class PathSearch(NavMesh mesh)
         var distanceSquared = float.PositiveInfinity;
         for (var i = 0; i < nodes.Length; i++)
         {
-            if (nodes[i].Search != search)
+            if (nodes[i].SearchNumber != searchNumber)
                 continue;
 
             var height = mesh.Patches[i].Height - goal.Y;

@@ -10,14 +10,14 @@ sealed class TileCutter(Land land, int clearanceCells)
 
     public List<Patch> Cut(int tileIndex, out ushort[]? patchNumbers)
     {
-        var left = tileIndex % land.TileColumns * Land.TileSide;
-        var near = tileIndex / land.TileColumns * Land.TileSide;
+        var firstX = tileIndex % land.TileColumns * Land.TileSide;
+        var firstZ = tileIndex / land.TileColumns * Land.TileSide;
         var patches = new List<Patch>();
         tile = land[tileIndex];
         if (tile.SurfaceStarts is not { } first)
         {
             patchNumbers = null;
-            var middle = land.HeightOf(left + Land.TileSide / 2, near + Land.TileSide / 2, 0);
+            var middle = land.HeightOf(firstX + Land.TileSide / 2, firstZ + Land.TileSide / 2, 0);
             patches.Add(Make(0, 0, Land.TileSide, Land.TileSide, middle, 0));
             return patches;
         }
@@ -38,8 +38,8 @@ sealed class TileCutter(Land land, int clearanceCells)
 
         Patch Make(int x, int z, int width, int depth, float height, byte area) => new()
         {
-            X = (short)(left + x), Z = (short)(near + z), EndX = (short)(left + x + width),
-            EndZ = (short)(near + z + depth), Height = height, Area = area, Links = [],
+            X = (short)(firstX + x), Z = (short)(firstZ + z), EndX = (short)(firstX + x + width),
+            EndZ = (short)(firstZ + z + depth), Height = height, Area = area, Links = [],
         };
     }
 

@@ -27,7 +27,7 @@ sealed partial class TileSampler
                 if (facing > UprightThreshold)
                     low = FindBottom(cell, high);
 
-                Insert(ref lowest[cell], new() { Low = low, High = high, IsFloor = isFloor });
+                Insert(ref lowestPieces[cell], new() { Low = low, High = high, IsFloor = isFloor });
             }
     }
 
@@ -47,7 +47,7 @@ sealed partial class TileSampler
         var (startX, startZ, endX, endZ) = CellsOf(triangle.Bounds);
         for (var z = startZ; z <= endZ; z++)
             for (var x = startX; x <= endX; x++)
-                if (TryGetHeights(triangle, land.MiddleX(left + x), land.MiddleZ(front + z), out var low, out var high))
+                if (TryGetHeights(triangle, land.MiddleX(firstX + x), land.MiddleZ(firstZ + z), out var low, out var high))
                 {
                     ref var last = ref lastSpans[z * SampleSide + x];
                     spans.Add(new(low, high, facing, last));
@@ -97,7 +97,7 @@ sealed partial class TileSampler
             if (before >= 0)
                 to[kept++] = a;
 
-            if (before >= 0 != after >= 0)
+            if ((before >= 0) != (after >= 0))
                 to[kept++] = Vector3.Lerp(a, b, before / (before - after));
         }
 

@@ -22,16 +22,16 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     }
 
     readonly List<Footprint> nearby = [];
-    readonly int[] lowest = new int[SampleSide * SampleSide];
-    readonly int[] first = new int[SampleSide * SampleSide + 1];
+    readonly int[] lowestPieces = new int[SampleSide * SampleSide];
+    readonly int[] firstSurfaces = new int[SampleSide * SampleSide + 1];
     Piece[] pieces = new Piece[256];
     float[] heights = new float[SampleSide * SampleSide * 2];
     byte[] clearance = new byte[SampleSide * SampleSide * 2];
-    int count;
+    int pieceCount;
 
     // The first cell looked at
-    int left;
-    int front;
+    int firstX;
+    int firstZ;
 
     // Outside of these cells there is nothing but open ground
     int minX;
@@ -41,9 +41,9 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
 
     public WalkableTile Sample(int tile)
     {
-        left = tile % land.TileColumns * Land.TileSide - Margin;
-        front = tile / land.TileColumns * Land.TileSide - Margin;
-        var corner = new Vector3(land.Left + left * Land.CellSize, -1e6f, land.Near + front * Land.CellSize);
+        firstX = tile % land.TileColumns * Land.TileSide - Margin;
+        firstZ = tile / land.TileColumns * Land.TileSide - Margin;
+        var corner = new Vector3(land.MinX + firstX * Land.CellSize, -1e6f, land.MinZ + firstZ * Land.CellSize);
         var around = new Bounds(corner, corner + new Vector3(SampleSide * Land.CellSize, 2e6f, SampleSide * Land.CellSize));
         nearby.Clear();
         foreach (var print in footprints)
@@ -108,8 +108,8 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
 
     void AddObstacles()
     {
-        Array.Fill(lowest, -1);
-        count = 0;
+        Array.Fill(lowestPieces, -1);
+        pieceCount = 0;
         foreach (var print in nearby)
         {
             var obstacle = print.Obstacle!.Value;
@@ -130,43 +130,44 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     {
         for (var z = cells.Z; z <= cells.EndZ; z++)
             for (var x = cells.X; x <= cells.EndX; x++)
-                if (columns.Fills(land.MiddleX(left + x), land.MiddleZ(front + z), out var low, out var high))
-                    Insert(ref lowest[z * SampleSide + x], new() { Low = low, High = high, IsFloor = isFloor });
+                if (columns.Fills(land.MiddleX(firstX + x), land.MiddleZ(firstZ + z), out var low, out var high))
+                    Insert(ref lowestPieces[z * SampleSide + x], new() { Low = low, High = high, IsFloor = isFloor });
     }
 
     /// <summary>Cells under a thing, the last ones included.</summary>
     (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int margin = 0) =>
-        (Math.Max(0, land.CellX(bounds.Min.X) - margin - left), Math.Max(0, land.CellZ(bounds.Min.Z) - margin - front),
-            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + margin - left), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + margin - front));
+        (Math.Max(0, land.CellX(bounds.Min.X) - margin - firstX), Math.Max(0, land.CellZ(bounds.Min.Z) - margin - firstZ),
+            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + margin - firstX), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + margin - firstZ));
 
     void Insert(ref int head, Piece piece)
     {
-        if (count == pieces.Length)
-            Array.Resize(ref pieces, count * 2);
+        if (pieceCount == pieces.Length)
+            Array.Resize(ref pieces, pieceCount * 2);
 
         ref var link = ref head;
         while (link >= 0 && pieces[link].Low <= piece.Low)
             link = ref pieces[link].Next;
 
         piece.Next = link;
-        pieces[count] = piece;
-        link = count++;
+        pieces[pieceCount] = piece;
+        link = pieceCount;
+        pieceCount++;
     }
 
     /// <summary>Finds the tops with enough height above them.</summary>
     void FindSurfaces()
     {
         var found = 0;
-        for (var cell = 0; cell < lowest.Length; cell++)
+        for (var cell = 0; cell < lowestPieces.Length; cell++)
         {
-            first[cell] = found;
-            var x = left + cell % SampleSide;
-            var z = front + cell / SampleSide;
+            firstSurfaces[cell] = found;
+            var x = firstX + cell % SampleSide;
+            var z = firstZ + cell / SampleSide;
             if (!land.Has(x, z))
                 continue;
 
             var (top, isFloor) = GroundAt(land.MiddleX(x), land.MiddleZ(z));
-            for (var i = lowest[cell]; i >= 0; i = pieces[i].Next)
+            for (var i = lowestPieces[cell]; i >= 0; i = pieces[i].Next)
             {
                 if (pieces[i].Low >= top + Land.Headroom)
                     AddSurface(top, isFloor);
@@ -180,7 +181,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             AddSurface(top, isFloor);
         }
 
-        first[^1] = found;
+        firstSurfaces[^1] = found;
 
         void AddSurface(float top, bool isFloor)
         {
@@ -206,10 +207,10 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         return ground.IsSeaAt(x, z) ? (ground.WaterLevel, true) : (height, height >= ground.WaterLevel - Land.MaxFordDepth);
     }
 
-    /// <summary>Spreads the distance to the next place where one can't stand, once from each corner.</summary>
+    /// <summary>Measures how far each surface is from where one can't stand, in two passes from opposite corners.</summary>
     void MeasureClearance()
     {
-        Array.Fill(clearance, WalkableTile.MaxClearance, 0, first[^1]);
+        Array.Fill(clearance, WalkableTile.MaxClearance, 0, firstSurfaces[^1]);
         var startX = Math.Max(0, minX - Margin);
         var endX = Math.Min(SampleSide - 1, maxX + Margin);
         var startZ = Math.Max(0, minZ - Margin);
@@ -225,7 +226,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         void Spread(int x, int z, int side)
         {
             var cell = z * SampleSide + x;
-            for (int i = first[cell], end = first[cell + 1]; i < end; i++)
+            for (int i = firstSurfaces[cell], end = firstSurfaces[cell + 1]; i < end; i++)
             {
                 var straight = Math.Min(GetRoom(x + side, z, heights[i], 1), GetRoom(x, z + side, heights[i], 1));
                 var aslant = Math.Min(GetRoom(x + side, z + side, heights[i], 2), GetRoom(x - side, z + side, heights[i], 2));
@@ -240,7 +241,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
                 return WalkableTile.MaxClearance;
 
             var cell = z * SampleSide + x;
-            for (int i = first[cell], end = first[cell + 1]; i < end; i++)
+            for (int i = firstSurfaces[cell], end = firstSurfaces[cell + 1]; i < end; i++)
                 if (MathF.Abs(heights[i] - height) <= Land.MaxStepHeight * steps)
                     return clearance[i];
 
@@ -254,7 +255,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         var starts = new ushort[Land.TileSide * Land.TileSide + 1];
         var total = 0;
         for (var z = 0; z < Land.TileSide; z++)
-            total += first[RowEnd(z)] - first[RowStart(z)];
+            total += firstSurfaces[RowEnd(z)] - firstSurfaces[RowStart(z)];
 
         var tile = new WalkableTile
         {
@@ -263,12 +264,12 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         total = 0;
         for (var z = 0; z < Land.TileSide; z++)
         {
-            var from = first[RowStart(z)];
-            var to = first[RowEnd(z)];
+            var from = firstSurfaces[RowStart(z)];
+            var to = firstSurfaces[RowEnd(z)];
             heights.AsSpan(from, to - from).CopyTo(tile.Heights.AsSpan(total));
             clearance.AsSpan(from, to - from).CopyTo(tile.Clearance.AsSpan(total));
             for (var x = 0; x < Land.TileSide; x++)
-                starts[z * Land.TileSide + x] = (ushort)(total + first[RowStart(z) + x] - from);
+                starts[z * Land.TileSide + x] = (ushort)(total + firstSurfaces[RowStart(z) + x] - from);
 
             total += to - from;
         }
@@ -286,7 +287,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
             for (int i = tile.SurfaceStarts![cell]; i < tile.SurfaceStarts[cell + 1]; i++)
                 if (tile.Heights[i] == land.Ground?.WaterLevel
-                    && land.Ground.IsSeaAt(land.MiddleX(left + Margin + cell % Land.TileSide), land.MiddleZ(front + Margin + cell / Land.TileSide)))
+                    && land.Ground.IsSeaAt(land.MiddleX(firstX + Margin + cell % Land.TileSide), land.MiddleZ(firstZ + Margin + cell / Land.TileSide)))
                     tile.Areas[i] = Navigation.SeaArea;
     }
 }

@@ -13,7 +13,7 @@ public sealed class PerGame<T> where T : class, new()
         get
         {
             var index = slot;
-            if (Game.runningGame is { slots: var slots } && (uint)index < (uint)slots.Length && slots[index] is { } value)
+            if (Game.runningGame is { perGameValues: var values } && (uint)index < (uint)values.Length && values[index] is { } value)
                 return Unsafe.As<T>(value);
 
             return Make();
@@ -24,11 +24,11 @@ public sealed class PerGame<T> where T : class, new()
     T Make()
     {
         var game = Game.Current;
-        if (slot >= game.slots.Length)
-            Array.Resize(ref game.slots, Math.Max(slot + 1, game.slots.Length * 2));
+        if (slot >= game.perGameValues.Length)
+            Array.Resize(ref game.perGameValues, Math.Max(slot + 1, game.perGameValues.Length * 2));
 
         var value = new T();
-        game.slots[slot] = value;
+        game.perGameValues[slot] = value;
         return value;
     }
 }

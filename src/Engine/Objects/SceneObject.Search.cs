@@ -26,7 +26,7 @@ public sealed partial class SceneObject
         return null;
     }
 
-    /// <summary>The first component on this object or the nearest below it.</summary>
+    /// <summary>The first component on this object or below it, in scene order.</summary>
     public T? GetBelow<T>(bool inactiveToo = false) where T : class
     {
         if (!inScene && !inactiveToo && !isBeingBuilt)
@@ -51,23 +51,24 @@ public sealed partial class SceneObject
         return null;
     }
 
-    public List<T> GetAll<T>() where T : class => Collect<T>([], self: true, below: false, inactiveToo: true);
+    public List<T> GetAll<T>() where T : class => Collect<T>([], below: false, inactiveToo: true);
 
     /// <summary>All components of a class on this object and all below it, in scene order.</summary>
     public List<T> GetAllBelow<T>(bool inactiveToo = false) where T : class =>
-        Collect<T>([], self: true, below: true, inactiveToo);
+        Collect<T>([], below: true, inactiveToo);
 
-    List<T> Collect<T>(List<T> found, bool self, bool below, bool inactiveToo) where T : class
+    List<T> Collect<T>(List<T> found, bool below, bool inactiveToo) where T : class
     {
         if (!inScene && !inactiveToo && !isBeingBuilt)
             return found;
 
-        for (var i = 0; self && i < componentCount; i++)
+        for (var i = 0; i < componentCount; i++)
             if (componentSlots[i] is T component && !componentSlots[i].gone)
                 found.Add(component);
 
-        for (var i = 0; below && i < childList.Count; i++)
-            childList[i].Collect(found, true, true, inactiveToo);
+        if (below)
+            foreach (var child in childList)
+                child.Collect(found, below: true, inactiveToo);
 
         return found;
     }

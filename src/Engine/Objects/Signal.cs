@@ -9,7 +9,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     /// <summary>Hundreds of units hear the same signals, and come and go: an array of their own is cheaper than a combined delegate.</summary>
     sealed class Handlers
     {
-        public TCall[] All = new TCall[4];
+        public TCall[] Calls = new TCall[4];
         public int Count;
         public int Raises;
     }
@@ -20,26 +20,26 @@ public abstract class SignalOf<TCall> where TCall : Delegate
 
     public void Add(TCall call)
     {
-        var all = handlers.Value;
-        if (all.Count == all.All.Length)
-            Array.Resize(ref all.All, all.Count * 2);
+        var list = handlers.Value;
+        if (list.Count == list.Calls.Length)
+            Array.Resize(ref list.Calls, list.Count * 2);
 
-        all.All[all.Count++] = call;
+        list.Calls[list.Count++] = call;
     }
 
     public void Remove(TCall call)
     {
-        var all = handlers.Value;
-        var index = all.All.AsSpan(0, all.Count).LastIndexOf(call);
+        var list = handlers.Value;
+        var index = list.Calls.AsSpan(0, list.Count).LastIndexOf(call);
         if (index < 0)
             return;
 
-        if (all.Raises > 0)   // a raise that is under way keeps the old handlers
-            all.All = (TCall[])all.All.Clone();
+        if (list.Raises > 0)   // a raise that is under way keeps the old handlers
+            list.Calls = (TCall[])list.Calls.Clone();
 
-        all.Count--;
-        Array.Copy(all.All, index + 1, all.All, index, all.Count - index);
-        all.All[all.Count] = null!;
+        list.Count--;
+        Array.Copy(list.Calls, index + 1, list.Calls, index, list.Count - index);
+        list.Calls[list.Count] = null!;
     }
 
     /// <summary>Adds or removes the handler, for classes that switch many of them at once.</summary>
@@ -54,9 +54,9 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     /// <summary>Makes this the only handler; none with null.</summary>
     public void ReplaceAll(TCall? call)
     {
-        var all = handlers.Value;
-        all.All = new TCall[4];
-        all.Count = 0;
+        var list = handlers.Value;
+        list.Calls = new TCall[4];
+        list.Count = 0;
         if (call != null)
             Add(call);
     }
@@ -64,9 +64,9 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     /// <summary>The present handlers. Each call needs an End.</summary>
     protected ReadOnlySpan<TCall> Begin()
     {
-        var all = handlers.Value;
-        all.Raises++;
-        return all.All.AsSpan(0, all.Count);
+        var list = handlers.Value;
+        list.Raises++;
+        return list.Calls.AsSpan(0, list.Count);
     }
 
     protected void End() => handlers.Value.Raises--;

@@ -49,10 +49,10 @@ public static class Turn
     /// <summary>The pitch, yaw and roll from which Euler makes this rotation.</summary>
     public static Vector3 AnglesOf(Quaternion rotation)
     {
-        var right = Vector3.Transform(Vector3.UnitX, rotation);
+        var left = Vector3.Transform(Vector3.UnitX, rotation);
         var up = Vector3.Transform(Vector3.UnitY, rotation);
         var pitch = -MathF.Asin(Math.Clamp(Vector3.Transform(Vector3.UnitZ, rotation).Y, -1, 1)) / ToRadians;
-        return new(pitch, YawOf(rotation), MathF.Atan2(right.Y, up.Y) / ToRadians);
+        return new(pitch, YawOf(rotation), MathF.Atan2(left.Y, up.Y) / ToRadians);
     }
 
     public static float YawOf(Quaternion rotation)

@@ -91,12 +91,12 @@ public sealed class Body : Component
 
     public void AddTorque(Vector3 torque)
     {
-        if (SyncedRigid is { } rigid)
+        if (SyncRigid() is { } rigid)
             AngularVelocity += JVector.Transform(torque * Time.PhysicsStep, rigid.Data.InverseInertiaWorld);
     }
 
-    public void AddImpulse(Vector3 impulse) => SyncedRigid?.ApplyImpulse(impulse);
-    public void AddImpulse(Vector3 impulse, Vector3 point) => SyncedRigid?.ApplyImpulse(impulse, point);
+    public void AddImpulse(Vector3 impulse) => SyncRigid()?.ApplyImpulse(impulse);
+    public void AddImpulse(Vector3 impulse, Vector3 point) => SyncRigid()?.ApplyImpulse(impulse, point);
 
     /// <summary>Pushes away from a point for one physics step: less towards the radius, or everywhere alike when that is 0.</summary>
     public void AddExplosion(float force, Vector3 centre, float radius = 0)
@@ -129,13 +129,10 @@ public sealed class Body : Component
     /// <summary>False while the body is only put from place to place.</summary>
     internal bool MovesItself => !isKinematic || rigid!.Velocity != default || rigid.AngularVelocity != default;
 
-    RigidBody? SyncedRigid
+    RigidBody? SyncRigid()
     {
-        get
-        {
-            Owner.game.Physics.SyncMovedObjects();
-            return rigid;
-        }
+        Owner.game.Physics.SyncMovedObjects();
+        return rigid;
     }
 
     void Set<T>(ref T field, T value)
@@ -153,7 +150,7 @@ public sealed class Body : Component
     {
         rigid!.MotionType = isKinematic ? MotionType.Kinematic : MotionType.Dynamic;
         rigid.AffectedByGravity = usesGravity;
-        rigid.Damping = (0, 0.005f);
+        rigid.Damping = (linear: 0, angular: 0.005f);
         rigid.AllowedMotion = MotionAxes.Linear | (freezesRotation ? 0 : MotionAxes.Angular);
         UpdateParts();
     }

@@ -8,25 +8,25 @@ namespace Engine;
 sealed class GroundShape : SurfaceShape
 {
     /// <summary>The plane of a triangle: its height at the cell's first corner, and how much that grows to the next ones.</summary>
-    readonly record struct Plane(float Height, float PerX, float PerZ, float Cell)
+    readonly record struct Plane(float Height, float PerX, float PerZ, float CellSize)
     {
         public float HeightAt(float x, float z) => Height + PerX * x + PerZ * z;
-        public Vector3 Normal => Vector3.Normalize(new(-PerX, Cell, -PerZ));
+        public Vector3 Normal => Vector3.Normalize(new(-PerX, CellSize, -PerZ));
     }
 
     const int CellsPerSide = Ground.PointsPerSide - 1;
 
     readonly float[] heights;
-    readonly float half;
-    readonly float cell;
+    readonly float halfSize;
+    readonly float cellSize;
     readonly ulong id = World.RequestId();
 
     public GroundShape(Collider collider, Ground ground) : base(collider)
     {
         heights = ground.Heights;
-        half = ground.Size / 2;
-        cell = ground.CellSize;
-        Bounds = new(new(-half, heights.Min(), -half), new(half, heights.Max(), half));
+        halfSize = ground.Size / 2;
+        cellSize = ground.CellSize;
+        Bounds = new(new(-halfSize, heights.Min(), -halfSize), new(halfSize, heights.Max(), halfSize));
     }
 
     /// <summary>Reaches down so that what has sunk in is still pushed up.</summary>
@@ -42,7 +42,7 @@ sealed class GroundShape : SurfaceShape
         for (var i = 0; i < shape.Solid.CornerCount; i++)
         {
             var corner = shape.Centre + Vector3.Transform(shape.Solid.Corner(i), shape.Rotation);
-            if (MathF.Abs(corner.X) >= half || MathF.Abs(corner.Z) >= half)
+            if (MathF.Abs(corner.X) >= halfSize || MathF.Abs(corner.Z) >= halfSize)
                 continue;
 
             var plane = GetPlaneUnder(corner, out var height);
@@ -79,8 +79,8 @@ sealed class GroundShape : SurfaceShape
 
     Plane GetPlaneUnder(Vector3 point, out float height)
     {
-        var x = Math.Clamp((point.X + half) / cell, 0, CellsPerSide - 0.01f);
-        var z = Math.Clamp((point.Z + half) / cell, 0, CellsPerSide - 0.01f);
+        var x = Math.Clamp((point.X + halfSize) / cellSize, 0, CellsPerSide - 0.01f);
+        var z = Math.Clamp((point.Z + halfSize) / cellSize, 0, CellsPerSide - 0.01f);
         var i = (int)x;
         var j = (int)z;
         x -= i;
@@ -93,13 +93,13 @@ sealed class GroundShape : SurfaceShape
     Plane PlaneOf(int x, int z, bool second)
     {
         var index = z * Ground.PointsPerSide + x;
-        var right = heights[index + 1];
-        var far = heights[index + Ground.PointsPerSide];
+        var nextX = heights[index + 1];
+        var nextZ = heights[index + Ground.PointsPerSide];
         if (!second)
-            return new(heights[index], right - heights[index], far - heights[index], cell);
+            return new(heights[index], nextX - heights[index], nextZ - heights[index], cellSize);
 
-        var last = heights[index + Ground.PointsPerSide + 1];
-        return new(right + far - last, last - far, last - right, cell);
+        var opposite = heights[index + Ground.PointsPerSide + 1];
+        return new(nextX + nextZ - opposite, opposite - nextZ, opposite - nextX, cellSize);
     }
 
     /// <summary>Looks for a hit in one cell after the other, along the way.</summary>
@@ -110,13 +110,13 @@ sealed class GroundShape : SurfaceShape
         normal = default;
         var start = 0f;
         var end = length;
-        if (!Clip(from.X, direction.X, -half, half, ref start, ref end)
-            || !Clip(from.Z, direction.Z, -half, half, ref start, ref end)
+        if (!Clip(from.X, direction.X, -halfSize, halfSize, ref start, ref end)
+            || !Clip(from.Z, direction.Z, -halfSize, halfSize, ref start, ref end)
             || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
             return false;
 
-        var (x, stepX, nextX, everyX) = StartWalk(from.X, direction.X, start);
-        var (z, stepZ, nextZ, everyZ) = StartWalk(from.Z, direction.Z, start);
+        var (x, stepX, nextX, intervalX) = StartWalk(from.X, direction.X, start);
+        var (z, stepZ, nextZ, intervalZ) = StartWalk(from.Z, direction.Z, start);
         bool? above = null;   // it must have been above the surface to land on it
         while (start < end)
         {
@@ -130,12 +130,12 @@ sealed class GroundShape : SurfaceShape
             if (nextX < nextZ)
             {
                 x += stepX;
-                nextX += everyX;
+                nextX += intervalX;
             }
             else
             {
                 z += stepZ;
-                nextZ += everyZ;
+                nextZ += intervalZ;
             }
 
             if ((uint)x >= CellsPerSide || (uint)z >= CellsPerSide)
@@ -156,10 +156,10 @@ sealed class GroundShape : SurfaceShape
     bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
         out float distance, out Vector3 normal)
     {
-        var fromX = (from.X + half) / cell - x;
-        var fromZ = (from.Z + half) / cell - z;
-        var alongX = direction.X / cell;
-        var alongZ = direction.Z / cell;
+        var fromX = (from.X + halfSize) / cellSize - x;
+        var fromZ = (from.Z + halfSize) / cellSize - z;
+        var alongX = direction.X / cellSize;
+        var alongZ = direction.Z / cellSize;
         var border = (1 - fromX - fromZ) / (alongX + alongZ);   // where it changes triangles
         var second = fromX + fromZ + (alongX + alongZ) * (start + end) / 2 > 1;
         if (border > start && border < end)
@@ -196,14 +196,15 @@ sealed class GroundShape : SurfaceShape
             from.Y + direction.Y * distance - plane.HeightAt(fromX + alongX * distance, fromZ + alongZ * distance);
     }
 
-    (int At, int Step, float Next, float Every) StartWalk(float from, float direction, float start)
+    /// <summary>Along one axis: the cell where a ray starts, the step to its next cell, the distance at which it enters that one, and the distance from cell to cell.</summary>
+    (int Cell, int Step, float Next, float Interval) StartWalk(float from, float direction, float start)
     {
-        var index = Math.Clamp((int)((from + direction * start + half) / cell), 0, CellsPerSide - 1);
+        var index = Math.Clamp((int)((from + direction * start + halfSize) / cellSize), 0, CellsPerSide - 1);
         if (direction == 0)
             return (index, 0, float.PositiveInfinity, 0);
 
-        var border = (index + (direction > 0 ? 1 : 0)) * cell - half;
-        return (index, Math.Sign(direction), (border - from) / direction, cell / MathF.Abs(direction));
+        var border = (index + (direction > 0 ? 1 : 0)) * cellSize - halfSize;
+        return (index, Math.Sign(direction), (border - from) / direction, cellSize / MathF.Abs(direction));
     }
 
     static bool Clip(float from, float direction, float low, float high, ref float start, ref float end)

@@ -38,7 +38,8 @@ public sealed partial class PhysicsWorld
             body.UpdateParts();
         else if (collider is ShapeCollider { shape: { } shape } part && shape.IsPassive == part.IsTrigger)
         {
-            RemoveShape(part);   // it has other neighbours to mind now
+            // A solid collider has become a trigger, or the other way round: it may meet other shapes now
+            RemoveShape(part);
             AddShape(part);
         }
         else

@@ -68,36 +68,36 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
         if ((from - Spine(from)).LengthSquared() < radius * radius)
             return false;
 
-        var end = 0f;   // height of the ball that is hit: of the side, or of a cap
+        var hitHeight = 0f;   // of the side, or of the ball at one end
         if (Kind == SolidKind.Capsule)
         {
             var across = direction.X * direction.X + direction.Z * direction.Z;
             if (across > 1e-9f)
             {
                 var towards = from.X * direction.X + from.Z * direction.Z;
-                var inside = towards * towards - across * (from.X * from.X + from.Z * from.Z - radius * radius);
-                if (inside < 0)
+                var sideDiscriminant = towards * towards - across * (from.X * from.X + from.Z * from.Z - radius * radius);
+                if (sideDiscriminant < 0)
                     return false;
 
-                distance = (-towards - MathF.Sqrt(inside)) / across;
-                end = from.Y + direction.Y * distance;
+                distance = (-towards - MathF.Sqrt(sideDiscriminant)) / across;
+                hitHeight = from.Y + direction.Y * distance;
             }
             else
-                end = direction.Y > 0 ? -HalfSize.Y : HalfSize.Y;
+                hitHeight = direction.Y > 0 ? -HalfSize.Y : HalfSize.Y;
 
-            if (across > 1e-9f && MathF.Abs(end) <= HalfSize.Y)
+            if (across > 1e-9f && MathF.Abs(hitHeight) <= HalfSize.Y)
                 return Finish(from, direction, radius, length, distance, out normal);
 
-            end = Math.Clamp(end, -HalfSize.Y, HalfSize.Y);
+            hitHeight = Math.Clamp(hitHeight, -HalfSize.Y, HalfSize.Y);
         }
 
-        var offset = from - new Vector3(0, end, 0);
+        var offset = from - new Vector3(0, hitHeight, 0);
         var along = Vector3.Dot(offset, direction);
-        var root = along * along - offset.LengthSquared() + radius * radius;
-        if (root < 0)
+        var discriminant = along * along - offset.LengthSquared() + radius * radius;
+        if (discriminant < 0)
             return false;
 
-        distance = -along - MathF.Sqrt(root);
+        distance = -along - MathF.Sqrt(discriminant);
         return Finish(from, direction, radius, length, distance, out normal);
     }
 

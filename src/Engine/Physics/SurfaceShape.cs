@@ -15,7 +15,7 @@ abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
     public JVector Velocity => default;
     public virtual JBoundingBox WorldBoundingBox => new(Bounds.Min, Bounds.Max);
 
-    /// <summary>Pushes a body out that has sunk in. False when it doesn't touch the surface; the normal points to it.</summary>
+    /// <summary>Pushes out a body that has sunk in. False when the body doesn't touch the surface. The normal points to the body.</summary>
     public abstract bool PushOut(ColliderShape shape, World world, out Vector3 point, out Vector3 normal);
 
     public abstract float DistanceTo(Vector3 point);

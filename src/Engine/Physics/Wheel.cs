@@ -22,7 +22,7 @@ public sealed class Wheel : Component
     /// <summary>Newton metres.</summary>
     public float BrakeTorque;
 
-    /// <summary>Degrees; positive turns right.</summary>
+    /// <summary>Degrees; positive turns left.</summary>
     public float SteerAngle;
 
     public bool IsGrounded { get; private set; }
@@ -73,23 +73,23 @@ public sealed class Wheel : Component
         var up = Owner.Up;
         var carriedMass = body.Mass / body.wheelCount;
         var step = Time.PhysicsStep;
-        var speed = body.VelocityAt(ground.Point);
+        var velocity = body.VelocityAt(ground.Point);
 
         // At rest the spring is pressed by half of its way; the damper lets it swing once.
         var gravity = Physics.Gravity.Length();
         var compression = 2 * Travel + Radius - ground.Distance;
         var spring = gravity * compression / Travel;
-        var damper = MathF.Sqrt(gravity / Travel) * Vector3.Dot(speed, up);
+        var damper = MathF.Sqrt(gravity / Travel) * Vector3.Dot(velocity, up);
         var load = MathF.Max(0, spring - damper) * carriedMass;
 
         var forward = Vector3.Transform(Vector3.UnitZ, Owner.Rotation * Turn.Yaw(SteerAngle));
         forward = Vector3.Normalize(forward - ground.Normal * Vector3.Dot(forward, ground.Normal));
         var side = Vector3.Cross(ground.Normal, forward);
-        var rolling = Vector3.Dot(speed, forward);
+        var rolling = Vector3.Dot(velocity, forward);
         var brake = Math.Clamp(-rolling * carriedMass / step, -BrakeTorque / Radius, BrakeTorque / Radius);
         var along = MotorTorque / Radius + brake;
         // Half, as what the wheels push at also turns the body.
-        var across = -Vector3.Dot(speed, side) * carriedMass / step / 2;
+        var across = -Vector3.Dot(velocity, side) * carriedMass / step / 2;
         var force = forward * along + side * across;
         var max = load * Grip;
         var strength = force.Length();

@@ -112,8 +112,11 @@ public sealed class MixingDesk
         if (ear.IsAfar(source))
             sound = sound.FromAfar ?? sound;
 
-        if (!sound.IsReady || targetGain == default
-            || FindRoom(sound, volume * MathF.Max(targetGain.X, targetGain.Y), source.Loops) is not { } voice)
+        if (!sound.IsReady || targetGain == default)
+            return null;
+
+        var voice = MakeRoom(sound, volume * MathF.Max(targetGain.X, targetGain.Y), source.Loops);
+        if (voice is null)
             return null;
 
         voice.Begin(source, sound, ChooseTake(sound), volume, ear);
@@ -127,7 +130,7 @@ public sealed class MixingDesk
     }
 
     /// <summary>Finds a place for a voice. If there are too many voices, or too many alike, the quietest yields, and of equals the oldest.</summary>
-    Voice? FindRoom(Sound sound, float loudness, bool loops)
+    Voice? MakeRoom(Sound sound, float loudness, bool loops)
     {
         Voice? free = null;
         Voice? leastImportant = null;

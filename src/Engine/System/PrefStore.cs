@@ -104,16 +104,26 @@ public sealed class PrefStore : IDisposable
     {
         var snapshots = FindNumbers("*.snapshot").OrderDescending().ToArray();
         generation = snapshots.Concat(FindNumbers("*.journal")).DefaultIfEmpty(0).Max();
-        var start = snapshots.FirstOrDefault(number => TryRead(GetSnapshotPath(number), mustBeWhole: true), 0);
+        var start = ReadWholeSnapshot(snapshots);
         if (snapshots.Length > 0 && start != snapshots[0])
             log.Warn("The newest preferences can't be read. The copy before them is used.");
 
-        if (start == 0)
+        if (start == 0)   // none is whole: what can be read of each counts
             foreach (var number in snapshots.Reverse())
                 TryRead(GetSnapshotPath(number), mustBeWhole: false);
 
         for (var number = start; number <= generation; number++)
             TryRead(GetJournalPath(number), mustBeWhole: false);
+    }
+
+    /// <summary>Reads the first snapshot that is whole. Returns its number; 0 if there is none.</summary>
+    int ReadWholeSnapshot(int[] numbers)
+    {
+        foreach (var number in numbers)
+            if (TryRead(GetSnapshotPath(number), mustBeWhole: true))
+                return number;
+
+        return 0;
     }
 
     IEnumerable<int> FindNumbers(string pattern) =>

@@ -27,7 +27,6 @@ public sealed class WebRequest(HttpMethod method, string url) : IOperation
     /// </summary>
     public bool IsPublicOnly { get; init; }
 
-    /// <summary>In bytes.</summary>
     public int MaxReplyBytes { get; init; } = 8 << 20;
 
     public bool HasEnded { get; internal set; }

@@ -11,11 +11,11 @@ sealed class Calls(Game game)
 
         /// <summary>An <see cref="Action"/>, or a function whose steps are started as a task.</summary>
         public Delegate Method;
-        public long Due;
-        public long Frame;
+        public long Due;   // ticks of game time
+        public long AddedFrame;
         public long Order;
-        public int Interval;
-        public int Next;
+        public int Interval;   // ticks; 0 for a single call
+        public int Next;   // of the same component, or the next free place
     }
 
     readonly record struct DueCall(long Due, long Order, int Index) : IComparable<DueCall>
@@ -42,7 +42,7 @@ sealed class Calls(Game game)
         calls[index] = new()
         {
             Target = component, Method = method, Next = component.firstCall,
-            Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), Frame = game.FrameCount, Order = order++,
+            Due = game.clock.Now + Math.Max(0, GameClock.Ticks(after)), AddedFrame = game.FrameCount, Order = order++,
             Interval = (int)GameClock.Ticks(every),
         };
         component.firstCall = index;
@@ -161,7 +161,7 @@ sealed class Calls(Game game)
             ref var call = ref calls[index];
             if (call.Target is null)
                 Free(index);
-            else if (call.Due <= game.clock.Now && call.Frame < game.FrameCount)
+            else if (call.Due <= game.clock.Now && call.AddedFrame < game.FrameCount)
                 due.Add(new(call.Due, call.Order, index));
             else
                 waiting[kept++] = index;

@@ -10,8 +10,8 @@ public sealed class RunningTask : IOperation
     internal readonly string name;
     internal RunningTask? next;   // of the same host
     internal Wait wait;
-    internal long due;
-    internal long frame;
+    internal long due;   // ticks of game time or real time, as the wait says
+    internal long frame;   // in which it ran last
     internal bool isAdvancing;
     internal bool stopping;
     internal List<RunningTask>? waiters;

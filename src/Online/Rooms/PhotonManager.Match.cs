@@ -207,7 +207,7 @@ public sealed partial class PhotonManager
             return;
 
         if (hasStalled)
-            CheckForMatchStart();
+            CheckForMatchStart();   // the wait for the others may have ended meanwhile
 
         SendBots();
     }

@@ -40,7 +40,7 @@ public sealed class HV_Friends
     public void StopAutoUpdate() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    internal void Next(int receivedCount) => pages?.Next(receivedCount);
+    internal void FetchNextPage(int receivedCount) => pages?.FetchNext(receivedCount);
 
     public void Clear()
     {

@@ -25,7 +25,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
     public void StopPoolingRequests() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    internal void Next(int receivedCount) => pages?.Next(receivedCount);
+    internal void FetchNextPage(int receivedCount) => pages?.FetchNext(receivedCount);
 
     public void Update(double delta) => requestList.ForEach(request => request.Update(delta));
 
