@@ -88,11 +88,11 @@ sealed class RoomAttacks(ServiceProcess services)
         foreach (var socket in pilots)
             socket.Dispose();
 
-        return stayed.Count(stays => !stays);
+        return stayed.Count(hasStayed => !hasStayed);
     }
 
     /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
-    async Task<(double, int)> MeasureSearches()
+    async Task<(double LongestWait, int LostPlayers)> MeasureSearches()
     {
         var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", ThiefAddress, isVisible: true)));
         using var ada = await Caller.CreatePlayer(services.Url);
@@ -100,7 +100,7 @@ sealed class RoomAttacks(ServiceProcess services)
         var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
         {
             using var socket = await LeanRoomSocket.Connect(services.Url, ThiefAddress, user: ThiefAddress);
-            var listening = socket.Receive("nothing");
+            var listening = socket.ReadUntilClosed();
             for (var i = 0; i < Searches && !listening.IsCompleted; i++)
             {
                 await socket.Send("""{"t":"find","match":{"gameType":{"b":1}}}""");
@@ -179,7 +179,7 @@ sealed class RoomAttacks(ServiceProcess services)
         var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string(GrowingLetter, 122_000)}}"}""";
         async Task Flood(WebSocket thief)
         {
-            var listening = thief.Receive("nothing");
+            var listening = thief.ReadUntilClosed();
             for (var i = 0; i < events && !listening.IsCompleted; i++)
             {
                 await thief.Send(large);
@@ -248,6 +248,6 @@ sealed class RoomAttacks(ServiceProcess services)
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
             WaitForMatch(kind, $"198.51.100.{kind * Guests + guest}"))));
         await Task.WhenAll(thieves);
-        return begun.Count(begins => !begins);
+        return begun.Count(hasBegun => !hasBegun);
     }
 }

@@ -63,8 +63,8 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>The parts that follow are too small to cast a shadow.</summary>
-    public MeshBuilder BeginSmallParts()
+    /// <summary>Parts that are added from here on are too small to cast a shadow.</summary>
+    public MeshBuilder StopCastingShadows()
     {
         shadowIndices = indices.Count;
         return this;

@@ -24,7 +24,7 @@ public static partial class Groups
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}", TAG)
                 .AddUser(user)
-                .AddEach("", ToFields(new_attribs))
+                .AddEach(ToFields(new_attribs))
                 .Add("replace_attrs", force_overwrite_attribs ? true : null)
                 .Send(OnClanUpdateFailed, reply =>
                 {

@@ -15,11 +15,11 @@ public sealed class BXGroupWallet(BXUserGroup group)
         Events.Groups.Wallet.OnGroupWalletRetrieved, Events.Groups.Wallet.OnGroupWalletRetrievalFailed);
 
     public void Credit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        Send(BXRequest.Post($"wallet/groups/{parent}/credit", TAG).AddEach("", amounts), "updated_wallet",
+        Send(BXRequest.Post($"wallet/groups/{parent}/credit", TAG).AddEach(amounts), "updated_wallet",
             Events.Groups.Wallet.OnGroupWalletCredited, Events.Groups.Wallet.OnGroupWalletCreditFailed);
 
     public void Debit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        Send(BXRequest.Post($"wallet/groups/{parent}/debit", TAG).AddEach("", amounts), "updated_wallet",
+        Send(BXRequest.Post($"wallet/groups/{parent}/debit", TAG).AddEach(amounts), "updated_wallet",
             Events.Groups.Wallet.OnGroupWalletDebited, Events.Groups.Wallet.OnGroupWalletDebitFailed);
 
     void Send(BXRequest request, string walletKey, Outcome<BXGroupWallet> done, Outcome<BXException> failed) =>

@@ -33,7 +33,7 @@ public sealed class HV_Friends
     {
         StopAutoUpdate();
         pages = new(PageSize, (start, count) =>
-            HV_AsyncMultiplayer.Instance?.GetFriendList(status, start, count, $"{status}|||{HV_Player.Current?.userName}"));
+            HV_AsyncMultiplayer.Instance?.GetFriendList(status, start, count, tag: $"{status}|||{HV_Player.Current?.userName}"));
         pages.Start();
     }
 

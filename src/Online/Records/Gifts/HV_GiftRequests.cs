@@ -18,7 +18,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
             return;
 
         pages = new(PageSize, (start, count) =>
-            HV_AsyncMultiplayer.Instance?.GetPendingGiftRequests(start, count, $"{count}|||{HV_Player.Current?.userName}"));
+            HV_AsyncMultiplayer.Instance?.GetPendingGiftRequests(start, count, tag: $"{count}|||{HV_Player.Current?.userName}"));
         pages.Start();
     }
 
