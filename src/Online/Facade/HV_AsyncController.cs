@@ -75,7 +75,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
             if (code == HV_AsyncMultiplayer.NoLeaguesCode)
                 FetchFutureLeagues();
         });
-        Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());
+        Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());   // the next event reports only newer ones
         Listen(HV_AsyncMultiplayer.OnGetProfileSuccessEvent, (user, tag) =>
         {
             var isRequestedAsOpponent = !string.IsNullOrEmpty(tag) && tag == user.userName;

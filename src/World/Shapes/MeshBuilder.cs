@@ -64,7 +64,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Parts that are added from here on are too small to cast a shadow.</summary>
-    public MeshBuilder RestWithoutShadow()
+    public MeshBuilder StopCastingShadows()
     {
         shadowIndices = indices.Count;
         return this;
