@@ -44,7 +44,7 @@ public static class Bench
     {
         using var game = new Game();
         using var host = new DesktopHost(game, scene, 1280, 720);
-        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);   // before the first frame, which may already ask for it
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);   // before the first frame, which would ask players to accept the agreement
         Scene.Load(scene);
         foreach (var measure in run(host))
             yield return measure;

@@ -11,7 +11,7 @@ public static class Timing
     const int Rounds = 12;
 
     /// <summary>Milliseconds of one run, as the median of a round. Other programs disturb the measurement, so the fastest round counts.</summary>
-    public static double Median(int runs, Action work)
+    public static double MeasureMedian(int runs, Action work)
     {
         var clock = Stopwatch.StartNew();
         while (clock.ElapsedMilliseconds < WarmUpMilliseconds)

@@ -28,8 +28,14 @@ sealed class EventBoard
         var serviceData = new global::Services.ServiceData(Path.Combine(AppContext.BaseDirectory, "data"));
         var anyDay = new DateTimeOffset(2027, 1, 3, 0, 0, 0, TimeSpan.Zero);   // each event comes again after four weeks, and the calendar shows more than that
         return serviceData.Calendar.GetUpcoming(anyDay)
-            .Where(league => !league.IsSeason && $"{league.Template["config"]![2]!["config_data"]![0]!["modeData"]!["location"]}" == mission)
+            .Where(league => !league.IsSeason && GetMission(league) == mission)
             .Select(league => new EventBoard(league, new(serviceData))).FirstOrDefault();
+    }
+
+    static string? GetMission(League liveEvent)
+    {
+        var custom = liveEvent.Template["config"]!.AsArray().First(block => (string?)block!["config_type"] == "custom");
+        return (string?)custom!["config_data"]![0]!["modeData"]!["location"];
     }
 
     /// <summary>

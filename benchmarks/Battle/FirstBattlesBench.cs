@@ -53,12 +53,13 @@ static class FirstBattlesBench
         return game;
     }
 
-    /// <summary>Flies all first battles with the same save. Returns the number of victories.</summary>
+    /// <summary>Flies all first battles with the same save. Returns how many were won after all their lessons.</summary>
     static int Fly(InputDevices device, (int, int) size, int seed)
     {
         using var game = CreateGame(seed, size);
         var player = AutoPlayer.AddToGame(device: device);
-        return missions.Count(mission =>
+        var count = 0;
+        foreach (var mission in missions)
         {
             MissionStart.Play(mission);
             game.RunUntil(() => MissionManagerScript.GetMissionState() == MissionState.InProgress, MaxSeconds);
@@ -68,9 +69,12 @@ static class FirstBattlesBench
                 taughtSteps.Add(CurrentStep);
                 return player.Report != null;
             }, MaxSeconds);
-            return player.Report?.EndState == nameof(MissionState.Completed)
-                && Lessons.Read().battle.TrueForAll(step => step.screen != mission || taughtSteps.Contains(step.step));
-        });
+            var isTaught = Lessons.Read().battle.TrueForAll(step => step.screen != mission || taughtSteps.Contains(step.step));
+            if (isTaught && player.Report?.EndState == nameof(MissionState.Completed))
+                count++;
+        }
+
+        return count;
     }
 
     static eINGAME_STATE CurrentStep => InGameFtueManager.self?.Step ?? eINGAME_STATE.None;

@@ -103,7 +103,7 @@ static class FlightsBench
             yield return MeasureMin($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
         // A live event is flown for points until its time is over, so a mission's limits don't apply.
-        double GetMissionLimit(double limit) => board is null ? limit : 0;
+        double GetMissionLimit(double limit) => board is null ? limit : double.NegativeInfinity;
         Measure MeasureFlights(string name, int count, double share) => board is null
             ? new(name, count, "", flights * share, AtLeast: true)
             : new(name, count, "");
@@ -111,8 +111,8 @@ static class FlightsBench
             new(name, Timing.Percentile([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
         Measure MeasureMax(string name, Func<MissionReport, double> figure, double limit = double.PositiveInfinity) =>
             new(name, flown.Average(figure), $"({flown.Max(figure):0.##})", limit);
-        Measure MeasureMin(string name, Func<MissionReport, double> figure, double limit = 0) =>
-            new(name, flown.Average(figure), $"({flown.Min(figure):0.##})", limit == 0 ? double.PositiveInfinity : limit, AtLeast: limit > 0);
+        Measure MeasureMin(string name, Func<MissionReport, double> figure, double limit = double.NegativeInfinity) =>
+            new(name, flown.Average(figure), $"({flown.Min(figure):0.##})", limit, AtLeast: true);
     }
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);

@@ -20,18 +20,18 @@ static class CampaignBench
         Parallel.Invoke(
             () => good.Play(until: player => player.HasWonAll && player.WhenEventsOpened != null, MaxDays),
             () => other.Play(until: player => player.HasWonAll, MaxDays));
-        foreach (var measure in GetMeasures("good", good, mostFlights: 3).Concat(GetMeasures("half as good", other, mostFlights: 5)))
+        foreach (var measure in GetMeasures("good", good, maxFlights: 3).Concat(GetMeasures("half as good", other, maxFlights: 5)))
             yield return measure;
 
         yield return new("good: day on which live events open", good.WhenEventsOpened?.Day ?? MaxDays + 1, "", MaxDaysUntilEvents);
         yield return new("good: longest time without anything new", good.LongestWait.Hours, $"h, until {good.LongestWait.At:0.0}", MaxWaitHours);
     }
 
-    static IEnumerable<Measure> GetMeasures(string playerName, CampaignPlayer player, int mostFlights)
+    static IEnumerable<Measure> GetMeasures(string playerName, CampaignPlayer player, int maxFlights)
     {
         foreach (var won in player.Won)
             yield return new($"{playerName}: {won.Mission}", won.Flights,
-                $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.Cannon,-3} of {won.Advised,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ", mostFlights);
+                $"flights {won.Cash,6} cash {won.Gold,4} gold  cannon {won.Cannon,-3} of {won.Advised,-3}  rank {won.Rank,2}  {won.Hours:0.0} h ", maxFlights);
 
         foreach (var number in milestones)
             if (player.Won.ElementAtOrDefault(number - 1) is { } snapshot)

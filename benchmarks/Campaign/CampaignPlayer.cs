@@ -26,7 +26,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     AutoPlayer? pilot;
     MissionReport? lastReport;
     int day;
-    (int, int, int) lastProgress;
+    (int Rank, int Gear, int Victories) lastProgress;
 
     /// <summary>Hours played on earlier evenings.</summary>
     double earlierHours;

@@ -10,7 +10,7 @@ namespace Kestrova.Benchmarks.Desktop;
 static class NewsreelBench
 {
     /// <summary>Seconds for which the scene is watched.</summary>
-    const float FilmDuration = 4;
+    const float SceneDuration = 4;
 
     /// <summary>Seconds until the scene must be there.</summary>
     const float Timeout = 14;
@@ -63,19 +63,19 @@ static class NewsreelBench
 
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 
-        double? filmStart = null;
+        double? sceneStart = null;
         var elapsed = 0.0;
-        while (elapsed < (filmStart == null ? Timeout : filmStart + FilmDuration))
+        while (elapsed < (sceneStart == null ? Timeout : sceneStart + SceneDuration))
         {
             Show();
             if (Scene.Find(o => o.Name == "Film") != null)
-                filmStart ??= elapsed;
+                sceneStart ??= elapsed;
 
             elapsed = Stopwatch.GetElapsedTime(start).TotalSeconds;
         }
 
         yield return new($"{name}, longest frame", longest, "ms", 100);
-        if (filmStart is { } seconds)
+        if (sceneStart is { } seconds)
             yield return new($"{name}, until its scene is there", seconds, "s");
 
         Game.Current.Press(Key.Escape);

@@ -12,7 +12,7 @@ static class NavigationBench
         using var game = new Game();
         var town = CreateTown();
         var ground = game.Roots[0].Get<GroundCollider>()!;
-        yield return new("navigation mesh of 300 x 300 m", Timing.Median(10, () =>
+        yield return new("navigation mesh of 300 x 300 m", Timing.MeasureMedian(10, () =>
         {
             ground.Refresh();
             Navigation.TryFindNearest(default, 10, out _);
@@ -29,13 +29,13 @@ static class NavigationBench
         yield return new("nearest walkable point, median", Timing.Percentile(times, 0.5), "µs", 1.2);
 
         var gate = Town.Add("gate", town.GetRandomPoint(1), new(4, 4, 6), Quaternion.Identity, Town.WallLayer);
-        var before = Timing.Median(300, game.Step);
-        yield return new("taking a moved 4 x 6 m box into the mesh", Timing.Median(300, () =>
+        var before = Timing.MeasureMedian(300, game.Step);
+        yield return new("taking a moved 4 x 6 m box into the mesh", Timing.MeasureMedian(300, () =>
         {
             gate.Position = town.GetRandomPoint(1);
             game.Step();   // notices that the box has moved
             game.Step();   // notices that the box is at rest
-            game.Step();
+            game.Step();   // maps the tiles that the last frame has left
         }) - 3 * before, "ms", 0.64);
     }
 
@@ -44,9 +44,9 @@ static class NavigationBench
         using (var game = new Game())
         {
             var town = CreateTown();
-            var before = Timing.Median(300, game.Step);
+            var before = Timing.MeasureMedian(300, game.Step);
             var agents = CreateAgents(_ => GetRandomWalkablePoint(town));
-            yield return new("150 agents wandering, a frame", Timing.Median(300, Wander) - before, "ms", 0.2);
+            yield return new("150 agents wandering, a frame", Timing.MeasureMedian(300, Wander) - before, "ms", 0.2);
             yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(600, Wander), "bytes", 0);
 
             void Wander()
@@ -62,9 +62,9 @@ static class NavigationBench
         using (var game = new Game())
         {
             _ = new Town(houses: 0, walls: 0, Town.Size);
-            var before = Timing.Median(300, game.Step);
+            var before = Timing.MeasureMedian(300, game.Step);
             var agents = CreateAgents(GetRingPoint);
-            yield return new("150 agents crossing one place, a frame", Timing.Median(7200, () =>
+            yield return new("150 agents crossing one place, a frame", Timing.MeasureMedian(7200, () =>
             {
                 if (game.FrameCount % 600 == 0)
                     for (var i = 0; i < agents.Length; i++)

@@ -26,9 +26,9 @@ static class ObjectsBench
     {
         using var game = new Game();
         var objects = Enumerable.Range(0, 1000).Select(_ => CreateObject()).ToArray();
-        yield return new("1,000 objects of 4 components, a frame", Timing.Median(600, game.Step), "ms", 0.05);
+        yield return new("1,000 objects of 4 components, a frame", Timing.MeasureMedian(600, game.Step), "ms", 0.05);
         yield return new("allocated in a calm frame", Timing.MeasureAllocatedBytes(300, game.Step), "bytes", 0);
-        yield return new("10,000 messages", Timing.Median(200, () =>
+        yield return new("10,000 messages", Timing.MeasureMedian(200, () =>
         {
             for (var i = 0; i < 10_000; i++)
                 objects[i % objects.Length].Send("OnTakeDamage", 1f);

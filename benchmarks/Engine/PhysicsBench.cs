@@ -10,15 +10,15 @@ static class PhysicsBench
         var soldiers = Enumerable.Range(0, 150).Select(_ => CreateSoldier(town.GetRandomPoint(1))).ToArray();
         var shots = Enumerable.Range(0, 150).Select(_ => CreateShot(town.GetRandomPoint(8))).ToArray();
         var debris = Enumerable.Range(0, 100).Select(_ => CreatePiece(town.GetRandomPoint(5))).ToArray();
-        yield return new("400 bodies, 150 moved by hand, a physics step", Timing.Median(3000, Step) / 2, "ms", 1.1);   // a frame has two
+        yield return new("400 bodies, 150 moved by hand, a physics step", Timing.MeasureMedian(3000, Step) / 2, "ms", 1.1);   // a frame has two
         yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(300, Step), "bytes", 200);
 
         // Rays from soldier to soldier, and from the drone down.
         var rays = Enumerable.Range(0, 1000).Select(i => town.GetRandomPoint(i % 2 == 0 ? 1.6f : 80))
             .Select(from => (From: from, To: town.GetPointNear(from, 60, 1))).ToArray();
         var blasts = rays.Take(300).Select(r => r.From).ToArray();
-        yield return new("1,000 rays", Timing.Median(100, CastRays), "ms", 1.6);
-        yield return new("300 overlaps of 12 m", Timing.Median(100, Blast), "ms", 0.25);
+        yield return new("1,000 rays", Timing.MeasureMedian(100, CastRays), "ms", 1.6);
+        yield return new("300 overlaps of 12 m", Timing.MeasureMedian(100, Blast), "ms", 0.25);
         yield return new("allocated in 1,300 queries", Timing.MeasureAllocatedBytes(100, () =>
         {
             CastRays();

@@ -20,7 +20,7 @@ static class SoundBench
         game.Step();
         var buffer = new float[SampleCount * 2];
         void Mix() => desk.Mix(buffer);
-        yield return new($"{Voices} voices", Timing.Median(600, Mix) * 10, "% of core", 3);   // 10 ms of work for 10 ms of sound would be 100 %
+        yield return new($"{Voices} voices", Timing.MeasureMedian(600, Mix) * 10, "% of core", 3);   // 10 ms of work for 10 ms of sound would be 100 %
         yield return new("allocated while mixing", Timing.MeasureAllocatedBytes(300, Mix), "bytes", 0);
     }
 
@@ -32,7 +32,7 @@ static class SoundBench
             samples[i] = (short)random.Next(-3000, 3000);
 
         var source = new SceneObject("source") { Position = new(number - Voices / 2, 0, 50) }.Add<SoundSource>();
-        source.Clip = new($"noise {number}", 1) { Takes = [new(1, samples)] };
+        source.Clip = new($"noise {number}", length: 1) { Takes = [new(Channels: 1, samples)] };
         source.Loops = true;
         source.Pitch = 0.95f + number * 0.002f;
         source.MinDistance = 50;

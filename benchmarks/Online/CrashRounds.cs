@@ -21,7 +21,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
     /// <summary>How often the player has earned or bought something.</summary>
     public int ActionCount { get; private set; }
 
-    string Player => Path.Combine(folder.FullName, "player");
+    string PlayerFolder => Path.Combine(folder.FullName, "player");
 
     /// <summary>Kills the programs this many times; on a busy machine more often, until the player has acted <paramref name="minActions"/> times.</summary>
     public void Run(int rounds, int minActions = 0)
@@ -30,7 +30,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
         var clock = Stopwatch.StartNew();
         for (var round = 0; round < rounds || (lastSafeState?.ActionCount < minActions && clock.Elapsed < longestWait); round++)
         {
-            var startInfo = createStartInfo([EarningPlayer.CommandOption, Player, services.Url]);
+            var startInfo = createStartInfo([EarningPlayer.CommandOption, PlayerFolder, services.Url]);
             startInfo.RedirectStandardInput = true;
             using var game = Process.Start(startInfo)!;
             var found = EarningPlayer.State.Parse(game.StandardOutput.ReadLine() ?? "");
@@ -65,7 +65,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
     void Compare(EarningPlayer.State safe)
     {
         EarningPlayer.State localState;
-        using (var game = EarningPlayer.Start(Player, services.Url))
+        using (var game = EarningPlayer.Start(PlayerFolder, services.Url))
         {
             localState = EarningPlayer.State.Current;
             var isSaved = false;
@@ -80,7 +80,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
         ActionCount = localState.ActionCount;
 
         var other = folder.CreateSubdirectory("other").FullName;
-        File.Copy(Path.Combine(Player, "installation-id"), Path.Combine(other, "installation-id"));
+        File.Copy(Path.Combine(PlayerFolder, "installation-id"), Path.Combine(other, "installation-id"));
         using (var game = EarningPlayer.Start(other, services.Url))
         {
             Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");

@@ -44,7 +44,7 @@ sealed class CuttableProxy : IDisposable
             while (true)
                 _ = Forward(await listener.AcceptTcpClientAsync());
         }
-        catch (Exception end) when (end is SocketException or ObjectDisposedException)
+        catch (Exception problem) when (problem is SocketException or ObjectDisposedException)
         {
             // closed
         }

@@ -37,17 +37,17 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         yield return new($"  others who find no room after {Rooms:N0} were opened", CountLockedOut().Result, "", 0);
         var numbers = $$"""{"f":[{{string.Join(',', new int[32_000])}}]}""";
         yield return new($"  memory held by {Sharers} players who share long lists of numbers", MeasureMemory(Sharers, () => ShareInRoom(numbers)).Result, "MB", 150);
-        var endless = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
-        yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endless)).Result, "MB", 300);
-        var texts = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
-        yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(texts)).Result, "MB", 300);
+        var endlessRequest = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
+        yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endlessRequest)).Result, "MB", 300);
+        var textsRequest = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
+        yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(textsRequest)).Result, "MB", 300);
         yield return new($"  messages pushed out by {Flights} reported matches", CountPushedOut().Result, "", 0);
     }
 
     async Task<List<double>> MeasureWaitDuringUnpacking()
     {
         var save = HostileClient.CreateSave(thief.Id, string.Concat(Enumerable.Repeat("<a>", 4_000_000)));
-        thief.Address = "203.0.113.1";
+        thief.Address = "203.0.113.1";   // that of the player who waits, so that both share its limits
         var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(i =>
             thief.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : thief).Id), ("skey", thief.Key))));
         var times = new List<double>();
@@ -64,14 +64,14 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     /// <summary>Guesses passwords from many addresses, so that no address reaches its limit.</summary>
     async Task<double> MeasureLoginDuringGuesses()
     {
-        async Task<bool> Enter(Caller caller, string password, string path = "login") =>
+        async Task<bool> SendPassword(Caller caller, string password, string path = "login") =>
             (await caller.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
-        await Enter(ada, "correct horse", "new");
+        await SendPassword(ada, "correct horse", "new");
         var guessers = Enumerable.Range(0, Guesses).Select(i => new Caller(services.Url) { Address = $"198.51.{i / 250}.{i % 250}" }).ToList();
-        var guessing = Task.WhenAll(guessers.Select(guesser => Enter(guesser, "guessed")));
+        var guessing = Task.WhenAll(guessers.Select(guesser => SendPassword(guesser, "guessed")));
         await Task.Delay(100);
         var start = Stopwatch.GetTimestamp();
-        while (!await Enter(ada, "correct horse"))
+        while (!await SendPassword(ada, "correct horse"))
             await Task.Delay(500);
 
         var time = Stopwatch.GetElapsedTime(start);

@@ -100,7 +100,7 @@ sealed class RoomAttacks(ServiceProcess services)
         var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
         {
             using var socket = await LeanRoomSocket.Connect(services.Url, ThiefAddress, user: ThiefAddress);
-            var listening = socket.Receive("nothing");
+            var listening = socket.ReadUntilClosed();
             for (var i = 0; i < Searches && !listening.IsCompleted; i++)
             {
                 await socket.Send("""{"t":"find","match":{"gameType":{"b":1}}}""");
@@ -179,7 +179,7 @@ sealed class RoomAttacks(ServiceProcess services)
         var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string(GrowingLetter, 122_000)}}"}""";
         async Task Flood(WebSocket thief)
         {
-            var listening = thief.Receive("nothing");
+            var listening = thief.ReadUntilClosed();
             for (var i = 0; i < events && !listening.IsCompleted; i++)
             {
                 await thief.Send(large);

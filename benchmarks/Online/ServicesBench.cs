@@ -169,7 +169,7 @@ static class ServicesBench
                 ("events", "leagues/{me}/running"), ("place", $"leaderboards/user/{{me}}/{board}/entry"), ("neighbours", $"leaderboards/user/{{me}}/{board}/nearby"),
                 ("messages after two weeks", "notifications/{me}"),
             })
-                yield return new($"{name} among {competitors:N0} players", Timing.Median(30, () =>
+                yield return new($"{name} among {competitors:N0} players", Timing.MeasureMedian(30, () =>
                 {
                     store.Write(db =>
                     {

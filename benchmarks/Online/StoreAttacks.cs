@@ -166,16 +166,16 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         var disk = services.MegabytesOnDisk;
         var clock = Stopwatch.StartNew();
         using var ending = new CancellationTokenSource();
-        var pause = TimeSpan.FromSeconds(2 * thieves.Count * attack.Megabytes / MegabytesPerSecond);
+        var maxPause = TimeSpan.FromSeconds(2 * thieves.Count * attack.Megabytes / MegabytesPerSecond);   // pauses last half of this on average
         var asking = thieves.Select((thief, i) => Task.Run(() =>
         {
             Task<Caller> AddPlayer() => Caller.CreatePlayer(services.Url, address: GetThiefAddress(i / ThievesPerAddress));
-            return Repeat(() => attack.Ask(thief, AddPlayer), pause, ending.Token);
+            return Repeat(() => attack.Ask(thief, AddPlayer), maxPause, ending.Token);
         })).ToList();
         var earning = payers.Select(payer => Task.Run(() => Earn(payer, ending.Token))).ToList();
         await Task.Delay(1000);
         var begun = clock.Elapsed;
-        var starting = school.Begin();
+        var starting = school.Play();
         await Task.WhenAny(starting, Task.Delay(maxDuration));
         var startDuration = clock.Elapsed - begun;
         if (clock.Elapsed < minDuration)

@@ -13,14 +13,14 @@ static class SaveBench
             PersistentDataManager.LoadPlayerData("", "");
             Fill(PersistentDataManager.playerData!);
             var changes = 0;
-            yield return new("a full save", Timing.Median(500, () =>
+            yield return new("a full save", Timing.MeasureMedian(500, () =>
             {
                 changes++;
                 PersistentDataManager.playerData!.experiencePoints = changes;
                 PersistentDataManager.SavePlayerData();
             }), "ms", 4);
             var text = Prefs.GetText(PersistentDataManager.PlayerDataStorageId);
-            yield return new("  its fingerprint", Timing.Median(500, () => PlayerData.ComputeFingerprint(text)), "ms", 4);
+            yield return new("  its fingerprint", Timing.MeasureMedian(500, () => PlayerData.ComputeFingerprint(text)), "ms", 4);
         }
 
         Directory.Delete(folder, recursive: true);

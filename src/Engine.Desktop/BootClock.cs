@@ -17,9 +17,19 @@ static class BootClock
 
     [DllImport("libc")] static extern int clock_gettime(int clock, out TimeSpec now);
 
-    /// <summary>On Windows the plain timer does the same.</summary>
-    public static double Seconds =>
-        !OperatingSystem.IsWindows() && clock_gettime(OperatingSystem.IsMacOS() ? MacBootClock : LinuxBootClock, out var now) == 0
-            ? now.Seconds + now.Nanoseconds / 1e9
-            : Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
+    public static double Seconds
+    {
+        get
+        {
+            if (OperatingSystem.IsWindows())
+                return TimerSeconds;
+
+            var clock = OperatingSystem.IsMacOS() ? MacBootClock : LinuxBootClock;
+            var error = clock_gettime(clock, out var now);
+            return error == 0 ? now.Seconds + now.Nanoseconds / 1e9 : TimerSeconds;
+        }
+    }
+
+    /// <summary>Goes on while the machine sleeps only on Windows.</summary>
+    static double TimerSeconds => Stopwatch.GetTimestamp() / (double)Stopwatch.Frequency;
 }

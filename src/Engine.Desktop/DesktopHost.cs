@@ -19,7 +19,7 @@ public sealed partial class DesktopHost : IDisposable
     readonly WindowEvents events;
     readonly Stopwatch clock = Stopwatch.StartNew();
 
-    readonly Action stepAhead;
+    readonly Action stepAhead;   // made once: a picture allocates nothing
     readonly Projector projector;
 
     /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead.</summary>
@@ -101,12 +101,17 @@ public sealed partial class DesktopHost : IDisposable
         {
             events.Read();
             var now = clock.Elapsed.TotalSeconds;
-            if (game.PauseWhileMinimised(Window.IsMinimised))
+            var isPaused = game.PauseWhileMinimised(Window.IsMinimised);
+            if (isPaused)
                 WindowEvents.WaitForMore();
             else
             {
-                if (game.Drawing.Cameras.Count > 0 && !IsCalm && pace.RecordPicture(now - last))
-                    game.Drawing.LowerDetail();
+                if (game.Drawing.Cameras.Count > 0 && !IsCalm)
+                {
+                    var isTooSlow = pace.RecordPicture(now - last);
+                    if (isTooSlow)
+                        game.Drawing.LowerDetail();
+                }
 
                 ShowNextPicture(now - last);
                 WaitForScreen(now);

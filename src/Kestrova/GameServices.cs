@@ -61,20 +61,25 @@ sealed class GameServices : IDisposable
         }
     }
 
-    async Task KeepRunning(Func<string> choose)
+    async Task KeepRunning(Func<string> chooseFolder)
     {
         try
         {
-            var folder = choose();
+            var folder = chooseFolder();
             var retryDelay = minRetryDelay;
             while (!ending.IsCancellationRequested)
-                if (await WaitForEnd(folder) || await Launch(folder))
-                    retryDelay = minRetryDelay;
-                else
+            {
+                var haveRun = await WaitForEnd(folder);
+                var haveStarted = !haveRun && await Launch(folder);
+                if (haveRun || haveStarted)
                 {
-                    await Task.Delay(retryDelay, ending.Token);
-                    retryDelay = retryDelay * 2 < maxRetryDelay ? retryDelay * 2 : maxRetryDelay;
+                    retryDelay = minRetryDelay;
+                    continue;
                 }
+
+                await Task.Delay(retryDelay, ending.Token);
+                retryDelay = retryDelay * 2 < maxRetryDelay ? retryDelay * 2 : maxRetryDelay;
+            }
         }
         catch (OperationCanceledException)
         {

@@ -15,7 +15,8 @@ public static class PreparedFlight
     /// <summary>Equips the player for the mission, and enters its live event if it has one. Call this before the mission begins.</summary>
     public static void Enter(string mission)
     {
-        if (!mission.StartsWith(Prefix) || WireJson.Read(Resources.Text($"services/events/{mission[Prefix.Length..]}")) is not { } data)
+        var eventText = mission.StartsWith(Prefix) ? Resources.Text($"services/events/{mission[Prefix.Length..]}") : null;
+        if (WireJson.Read(eventText) is not { } data)
         {
             Career.Equip(mission);
             return;
@@ -35,8 +36,12 @@ public static class PreparedFlight
         }
 
         Career.Arm();
-        if (liveEvent.eligibilityData.Drone is { } drone && PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false, _isRestore: false))
-            PersistentDataManager.SetDefaultLoadout(drone);
+        if (liveEvent.eligibilityData.Drone is { } drone)
+        {
+            var isNew = PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false, _isRestore: false);
+            if (isNew)
+                PersistentDataManager.SetDefaultLoadout(drone);
+        }
 
         HV_AsyncController.EventManager.currentEvent = liveEvent;
         EventMission.Enter(liveEvent);

@@ -77,10 +77,10 @@ public class CanvasDrawingTests
         using var game = new Game();
         using var host = new DesktopHost(game, "Test", 1280, 720);
         var screen = new SceneObject("Hud").Hud();
-        var before = Show();
-        Assert.Equal(before, Show());
+        var before = ShowAndCountTextures();
+        Assert.Equal(before, ShowAndCountTextures());
 
-        int Show()
+        int ShowAndCountTextures()
         {
             foreach (var child in screen.Children.ToList())
                 child.Destroy();
@@ -107,11 +107,11 @@ public class CanvasDrawingTests
         host.Renderer.Draw(game, 1);   // the window has changed, but the game hasn't run a frame since
         game.Step();
         host.Renderer.Draw(game, 0.2f);
-        var kept = Picture();
+        var kept = TakePicture();
         blurred.Repaint();
-        Assert.Equal(Picture(), kept);
+        Assert.Equal(TakePicture(), kept);
 
-        SKColor[] Picture()
+        SKColor[] TakePicture()
         {
             host.Renderer.Draw(game, 1);
             using var window = Snapshot.Take(host.Window.Gl, 640, 360);

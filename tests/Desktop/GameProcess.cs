@@ -9,7 +9,7 @@ namespace Desktop.Tests;
 sealed class GameProcess : IDisposable
 {
     /// <summary>Long, as a tour takes half a minute, but 15 minutes on a very busy machine. After 50 minutes ./test gives up, and would leave the game running.</summary>
-    static readonly TimeSpan longest = TimeSpan.FromMinutes(45);
+    static readonly TimeSpan maxDuration = TimeSpan.FromMinutes(45);
 
     readonly string folder = Directory.CreateTempSubdirectory("kestrova").FullName;
     readonly Process process;
@@ -39,7 +39,7 @@ sealed class GameProcess : IDisposable
     {
         get
         {
-            Assert.True(process.WaitForExit(longest), "The game doesn't end.");
+            Assert.True(process.WaitForExit(maxDuration), "The game doesn't end.");
             return (process.ExitCode, output.Result, errors.Result);
         }
     }

@@ -8,7 +8,7 @@ public sealed class KilledOnTourTests : IDisposable
 {
     sealed record Progress(string Purse, float Experience, int Energy, string Missions, bool IsOwedRank)
     {
-        public static Progress Now => new(
+        public static Progress Current => new(
             string.Join(' ', new[] { "Standard", "Premium", "Tickets" }.Select(PersistentDataManager.GetCurrencyOwned)),
             PersistentDataManager.GetPlayerExperiencePoints(),
             PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel,
@@ -26,7 +26,7 @@ public sealed class KilledOnTourTests : IDisposable
         using (var game = Start(snapshots.LiveFolders))
             new Tour(game, step =>
             {
-                steps.Add((step, PersistentDataManager.playerData is null ? null : Progress.Now));
+                steps.Add((step, PersistentDataManager.playerData is null ? null : Progress.Current));
                 snapshots.Capture(step);
             }).Walk();
 
@@ -42,7 +42,7 @@ public sealed class KilledOnTourTests : IDisposable
 
             Assert.True(game.RunUntil(() => IsBack, 20), step);
             var expected = then ?? fresh;
-            var actual = Progress.Now;
+            var actual = Progress.Current;
             Assert.True(actual == expected, $"Killed after \"{step}\", the game had {expected}, and now has {actual}.");
             Assert.Empty(game.Errors);
         });

@@ -5,7 +5,7 @@ public class SwitchTests
     [Theory]
     [InlineData("--sead 3", 2, "There is no switch '--sead'")]
     [InlineData("--seed three", 2, "--seed N")]
-    [InlineData("--earn DIR http://127.0.0.1:1", 2, "There is no switch '--earn'")]
+    [InlineData("--earn DIR http://127.0.0.1:1", 2, "There is no switch '--earn'")]   // only the benchmarks have it
     [InlineData("--level 25 --headless", 2, "0 to 20")]
     [InlineData("--gallery nowhere", 2, "battlefield")]
     [InlineData("--shot /nowhere/at/all.png --after 0", 3, "/nowhere/at/all.png")]

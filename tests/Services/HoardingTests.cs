@@ -118,7 +118,7 @@ public sealed class HoardingTests : IDisposable
         ada.Address = "203.0.113.1";
         using var hoarder = await FillDisk();
         Caller.RequireSuccess(await KeepTexts(ada));
-        Assert.Empty(await new SchoolClass(services.Url, "").Begin());
+        Assert.Empty(await new SchoolClass(services.Url, "").Play());
         services.Clock.Move(TimeSpan.FromMinutes(1));
         Caller.RequireSuccess(await KeepTexts(hoarder, "later"));
     }
@@ -251,7 +251,7 @@ public sealed class HoardingTests : IDisposable
     {
         // Together, these bodies have 51 MB: more than the services keep for one address.
         var connections = await OpenConnections(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
-        Assert.Empty(await new SchoolClass(services.Url, "").Begin());
+        Assert.Empty(await new SchoolClass(services.Url, "").Play());
         connections.ForEach(connection => connection.Dispose());
     }
 

@@ -59,7 +59,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
     int phaseSecondsLeft;
     int messagesPerSecond;
     int roomTime;
-    bool isAsleep;
+    bool ignoresReplies;
 
     /// <summary>Does what the liar does in one second. For a while, it sends only some kinds of messages, or none.</summary>
     public void Act()
@@ -69,7 +69,7 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
         {
             phaseSecondsLeft = random.Next(MaxPhaseSeconds);
             messagesPerSecond = random.Next(MaxMessagesPerSecond);
-            isAsleep = random.Next(10) == 0;
+            ignoresReplies = random.Next(10) == 0;
             usedTemplates = [.. messageTemplates.Where(_ => random.Next(4) == 0)];
         }
 
@@ -81,10 +81,10 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
             for (var i = 0; i < messagesPerSecond && usedTemplates.Length > 0; i++)
                 Send(usedTemplates[random.Next(usedTemplates.Length)]);
 
-            if (!isAsleep)
+            if (!ignoresReplies)
                 roomTime = SendAndReceive("""{"t":"ping","c":1}""", "pong").GetProperty("now").GetInt32();
         }
-        catch (Exception end) when (end is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
+        catch (Exception problem) when (problem is WebSocketException or IOException or ObjectDisposedException or InvalidOperationException)
         {
             Dispose();   // removed, or left: it may come again
         }

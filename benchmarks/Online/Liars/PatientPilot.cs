@@ -76,9 +76,9 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         switch (CurrentScreen)
         {
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
-                PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));
+                PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));   // goals that the match must not delete
                 goalsBefore = Goals;
-                PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => Friends!.Code = code);   // others may enter the room first
+                PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => Friends!.Code = code);   // passed on at once, so friends may enter before this pilot
                 Open(eScreen.Home);
                 break;
             case eScreen.None:

@@ -55,6 +55,9 @@ static class LeanRoomSocket
 
     public static ValueTask Send(this WebSocket socket, byte[] message) => socket.SendAsync(message.AsMemory(), WebSocketMessageType.Text, endOfMessage: true, default);
 
+    /// <summary>Drops all messages until the services close the connection.</summary>
+    public static Task ReadUntilClosed(this WebSocket socket) => socket.Receive();
+
     /// <summary>Returns the next message of one of these kinds, and skips others. Null when the services have closed the connection.</summary>
     public static async Task<string?> Receive(this WebSocket socket, params string[] kinds)
     {

@@ -25,16 +25,16 @@ public sealed class SchoolClass(string url, string address)
     public async Task Register() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.CreatePlayer(url, address: address)));
 
     /// <summary>Lets all of them play. Returns what was refused to any of them.</summary>
-    public async Task<List<string>> Begin()
+    public async Task<List<string>> Play()
     {
         using var teacher = new Caller(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>
             RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
-        var refusalsByPupil = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => Begin(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
+        var refusalsByPupil = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => LogInAndPlay(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
         return [.. refusalsByPupil.SelectMany(refusals => refusals)];
     }
 
-    async Task<List<string>> Begin(Caller? knownPlayer, string room, bool mistypes)
+    async Task<List<string>> LogInAndPlay(Caller? knownPlayer, string room, bool mistypes)
     {
         try
         {

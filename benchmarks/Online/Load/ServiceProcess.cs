@@ -47,10 +47,10 @@ public sealed class ServiceProcess : IDisposable
     public double MegabytesOnDisk => new DirectoryInfo(folder).EnumerateFiles().Sum(file => file.Length) / 1e6;
 
     /// <summary>Starts the services. Retries, since another program may use the port for a moment.</summary>
-    void Start(Func<string> address)
+    void Start(Func<string> getAddress)
     {
         var clock = Stopwatch.StartNew();
-        while (!TryStart(address()))
+        while (!TryStart(getAddress()))
             if (clock.Elapsed > longestWait)
                 throw new TimeoutException("The services don't start.");
     }

@@ -64,7 +64,7 @@ sealed class FlightRounds : IDisposable
         foreach (var machine in machines)
             Start(machine);
 
-        var prizes = machines.SelectMany(machine => machine.Prizes).Distinct().Count();
+        var prizes = machines.SelectMany(machine => machine.PaidEvents).Distinct().Count();
         if (prizes != events)
             Faults.Add($"{events} events have brought {prizes} prizes.");
     }

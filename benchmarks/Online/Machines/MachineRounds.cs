@@ -87,7 +87,7 @@ public sealed class MachineRounds : IDisposable
             if (random.Next(10) == 0)
                 services.KillAndRestart();
 
-            CheckServerProgress(round);
+            CheckServerProgress($"Round {round}");
             if (random.Next(12) == 0)
                 machine.BackUp();
             else if (random.Next(12) == 0)
@@ -172,17 +172,17 @@ public sealed class MachineRounds : IDisposable
     }
 
     /// <summary>Checks the progress on the services, over a good connection.</summary>
-    void CheckServerProgress(int round)
+    void CheckServerProgress(string when)
     {
         var reply = observer.CallGame("game/player/load_game/").Result;
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(observer.Id, reply.GetProperty("game_content").GetString()!)!);
         var lost = safeActions.Except(givenUpActions).Except(PlayedMachine.GetActions(save)).ToList();
         if (lost.Count > 0)
-            Faults.Add($"Round {round}: {Describe(lost)} were safe, and are gone.");
+            Faults.Add($"{when}: {Describe(lost)} were safe, and are gone.");
 
         var tokenDifference = PlayedMachine.GetTokenDifference(save);
         if (tokenDifference != 0)
-            Faults.Add($"Round {round}: paid {tokenDifference} too often.");
+            Faults.Add($"{when}: paid {tokenDifference} too often.");
 
         givenUpActions.UnionWith(lost);   // so that it is reported only once
     }
@@ -200,7 +200,7 @@ public sealed class MachineRounds : IDisposable
                 KeepServerProgress(machine, difference);
 
             machine.Run(5);
-            CheckServerProgress(-1);
+            CheckServerProgress("In the end");
         }
 
         machines[0].Kill();

@@ -5,14 +5,14 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>Flights of live events.</summary>
 partial class PlayedMachine
 {
-    static EventData? StartedEvent => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started);
-    static EventData RunningEvent => StartedEvent!;
+    static EventData? FindRunningEvent() => HV_AsyncController.EventManager.GetEvents(eGameMode.RANKBASE_EVENT).Find(liveEvent => liveEvent.Status == HV_LeagueStatus.Started);
+    static EventData RunningEvent => FindRunningEvent()!;
 
     /// <summary>Continues a game that has stood still for days, and fetches the events that have begun since.</summary>
     public void WakeUp(DateTimeOffset now)
     {
         Enter();
-        while (!(StartedEvent?.league!.endTimeStamp > now.ToUnixTimeSeconds()))
+        while (FindRunningEvent() is not { } running || running.league!.endTimeStamp <= now.ToUnixTimeSeconds())
         {
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
             Run(5);
@@ -49,8 +49,8 @@ partial class PlayedMachine
 
     public bool HasEntry => Enter() && RunningEvent is { bIsSelected: true, IsPaidOnce: true };
 
-    /// <summary>The prizes of finished events.</summary>
-    public IEnumerable<string> Prizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
+    /// <summary>The ids of the events that have paid a prize. A prize's key is "kind_player_event_number".</summary>
+    public IEnumerable<string> PaidEvents => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
 
     /// <summary>Lands with these points and sends them, whether or not they arrive.</summary>
     public void Fly(int points)

@@ -73,7 +73,7 @@ sealed class UnreliableProxy : IDisposable
             while (true)
                 _ = Forward(await listener.AcceptTcpClientAsync());
         }
-        catch (Exception end) when (end is SocketException or ObjectDisposedException)
+        catch (Exception problem) when (problem is SocketException or ObjectDisposedException)
         {
             // closed
         }
@@ -112,7 +112,7 @@ sealed class UnreliableProxy : IDisposable
             service.Client.Shutdown(SocketShutdown.Send);
             await answers;
         }
-        catch (Exception end) when (end is IOException or SocketException or ObjectDisposedException)
+        catch (Exception problem) when (problem is IOException or SocketException or ObjectDisposedException)
         {
             // the game or the services have closed the connection
         }

@@ -288,7 +288,11 @@ class Pilot : IDisposable
                 session.GetUniqueRoomCode();
                 break;
             case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:
-                _ = session.IsPlayWithFriends ? session.JoinUniqueRoom() : session.JoinOrCreateRoom("", 5, "");
+                if (session.IsPlayWithFriends)
+                    session.JoinUniqueRoom();
+                else
+                    session.JoinOrCreateRoom("", 5, "");
+
                 break;
             case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && secondsOnScreen > MaxGatheringTime:
                 SwitchAllTo(eScreen.PreFight);

@@ -104,7 +104,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
 
         var white = Premultiply(SKColors.White, alpha);
-        // Half of the transparent pixel around it is left out: the other half would mix with what lies beside it in the sheet.
+        // Leaves out the outermost half pixel of the picture: there, the filter would mix in its neighbours in the sheet.
         AddQuad(picture.Sheet, sprite.Clip, transform.Translation - (right + down) * (picture.Margin - 0.5f), right * (area.Width - 1),
             down * (area.Height - 1), new(area.X + 0.5f, area.Y + 0.5f), new(area.Width - 1, area.Height - 1), [white, white, white, white]);
     }
@@ -141,14 +141,14 @@ public sealed unsafe class CanvasLayer : IOverlay
             | (uint)(colour.Blue * alpha / 255 + 0.5f) << 16 | (uint)(alpha + 0.5f) << 24;
     }
 
-    void AddQuad(TextureAtlas sheet, SKRectI clip, Vector2 corner, Vector2 right, Vector2 down, Vector2 picture, Vector2 size,
+    void AddQuad(TextureAtlas sheet, SKRectI clip, Vector2 corner, Vector2 right, Vector2 down, Vector2 sheetPosition, Vector2 sheetSize,
         ReadOnlySpan<uint> colours)
     {
         if (batches.Count == 0 || batches[^1].Sheet != sheet || batches[^1].Clip != clip)
             batches.Add(new(sheet, clip, corners.Count, 0, null));
 
-        var start = picture / sheet.Size;
-        var end = (picture + size) / sheet.Size;
+        var start = sheetPosition / sheet.Size;
+        var end = (sheetPosition + sheetSize) / sheet.Size;
         var a = new CanvasVertex(corner, start, colours[0]);
         var b = new CanvasVertex(corner + right, new(end.X, start.Y), colours[1]);
         var c = new CanvasVertex(corner + down, new(start.X, end.Y), colours[2]);

@@ -65,7 +65,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     public PaintedSprite? Get(in Sprite sprite, float rootScale)
     {
         var kept = pictures.GetValueOrDefault(sprite.Graphic);
-        var rests = sprite.Transform == sprite.PreviousTransform;
+        var isAtRest = sprite.Transform == sprite.PreviousTransform;
         var scale = sprite.Scale;
         var pixels = sprite.PixelSize;
         if (sprite.Graphic is Backdrop)
@@ -78,14 +78,14 @@ sealed class SpriteCache(GL gl) : IDisposable
             scale = rootScale;   // the graphic is most likely growing or shrinking to that size
             pixels = Round(sprite.Size * scale);
         }
-        else if (kept != null && !rests)
+        else if (kept != null && !isAtRest)
         {
             scale = kept.Scale;
             pixels = Round(sprite.Size * scale);
         }
 
         if (kept is null || kept.Version != sprite.Graphic.Version || kept.IsMirrored != sprite.IsMirrored
-            || MathF.Abs(kept.Scale / scale - 1) > 0.001f || Differs(kept.PixelSize, pixels, rests))
+            || MathF.Abs(kept.Scale / scale - 1) > 0.001f || Differs(kept.PixelSize, pixels, isAtRest))
             kept = Renew(sprite, scale, pixels, kept);
 
         if (kept != null)
@@ -96,7 +96,7 @@ sealed class SpriteCache(GL gl) : IDisposable
 
     static Vector2 Round(Vector2 size) => new(MathF.Round(size.X), MathF.Round(size.Y));
 
-    static bool Differs(Vector2 size, Vector2 other, bool rests) => (size - other).Length() > (rests ? 0.1f : 1.5f);
+    static bool Differs(Vector2 size, Vector2 other, bool isAtRest) => (size - other).Length() > (isAtRest ? 0.1f : 1.5f);
 
     PaintedSprite? Renew(in Sprite sprite, float scale, Vector2 pixels, PaintedSprite? before)
     {

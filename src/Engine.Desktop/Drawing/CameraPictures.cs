@@ -11,7 +11,9 @@ sealed class CameraPictures : IDisposable
     /// <summary>The share of the picture by which its middle may move from one picture to the next. Further is a jump of the camera.</summary>
     const float MaxMovement = 0.1f;
 
-    readonly RenderTarget? samples;
+    /// <summary>Null when edges are smoothed over two pictures instead.</summary>
+    readonly RenderTarget? multisampledTarget;
+
     readonly Vector3[] points = new Vector3[3];
     RenderTarget current;
     RenderTarget previous;
@@ -35,7 +37,7 @@ sealed class CameraPictures : IDisposable
         current = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         previous = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         if (quality.Samples > 0)
-            samples = RenderTarget.CreateMultisampled(gl, pictureWidth, pictureHeight, quality.Samples);
+            multisampledTarget = RenderTarget.CreateMultisampled(gl, pictureWidth, pictureHeight, quality.Samples);
 
         Shadows = new(gl, quality.ShadowMapSize, shadow);
     }
@@ -53,11 +55,11 @@ sealed class CameraPictures : IDisposable
     public Matrix4x4 Begin(in View view, bool thermal)
     {
         (current, previous) = (previous, current);
-        Movement = samples == null && count > 0 && thermal == wasThermal ? FindMovement(view) : null;
+        Movement = multisampledTarget == null && count > 0 && thermal == wasThermal ? FindMovement(view) : null;
         previousProjection = view.ViewProjection;
         wasThermal = thermal;
-        (samples ?? current).Bind();
-        if (samples != null)
+        (multisampledTarget ?? current).Bind();
+        if (multisampledTarget != null)
             return view.ViewProjection;
 
         Jitter = new Vector2(count % 2 == 0 ? 0.25f : -0.25f) / new Vector2(current.Width, current.Height);
@@ -65,7 +67,7 @@ sealed class CameraPictures : IDisposable
         return ShiftProjection(view.ViewProjection, Jitter.X * 2, Jitter.Y * 2);
     }
 
-    public void End() => samples?.CopyTo(current, ClearBufferMask.ColorBufferBit);
+    public void End() => multisampledTarget?.CopyTo(current, ClearBufferMask.ColorBufferBit);
 
     static Matrix4x4 ShiftProjection(Matrix4x4 m, float x, float y)
     {
@@ -110,7 +112,7 @@ sealed class CameraPictures : IDisposable
     {
         current.Dispose();
         previous.Dispose();
-        samples?.Dispose();
+        multisampledTarget?.Dispose();
         Shadows.Dispose();
     }
 }

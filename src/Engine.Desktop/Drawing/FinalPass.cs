@@ -3,7 +3,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>Brings a camera's picture into the window: smooth edges, dark corners, and all that makes a thermal picture.</summary>
-sealed class FinalPass(GL gl, uint window) : IDisposable
+sealed class FinalPass(GL gl, uint framebuffer) : IDisposable
 {
     /// <summary>The shaders know each but the first two by its name in capitals.</summary>
     [Flags]
@@ -41,7 +41,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
 
         pictures.Previous.Picture!.Bind(TextureSlot.PictureBefore);
 
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         gl.Viewport((int)pass.At.X, (int)pass.At.Y, (uint)pictures.Width, (uint)pictures.Height);
         var shader = GetShader(variants);
         shader.Use();
@@ -59,7 +59,7 @@ sealed class FinalPass(GL gl, uint window) : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    /// <summary>Draws the pictures in every way that a battle shows them, in both views: at rest, after a cut and after a hit.</summary>
+    /// <summary>Draws the pictures in every way that a battle shows them, so that the driver builds the shaders: in both views, at rest, after a cut and after a hit.</summary>
     public void WarmUp(CameraPictures pictures, Camera camera, in Moment moment)
     {
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;

@@ -44,7 +44,7 @@ sealed class GroundLayer(GL gl) : IDisposable
         grid.Draw(landSquares);
     }
 
-    /// <summary>Draws water of no size.</summary>
+    /// <summary>Draws water of no size, so that the driver builds the shader.</summary>
     public void WarmUpWater(Atmosphere air, bool thermal)
     {
         waterSquares.Add(default);

@@ -49,11 +49,11 @@ sealed class HangarLayer : IDisposable
     /// <summary>The shade under the exhibits is their outline from above, blurred.</summary>
     public void PrepareShade(in Moment moment)
     {
-        var things = moment.ComputeSignature(isMoving: true);
-        if (things == drawnSignature)
+        var signature = moment.ComputeSignature(isMoving: true);
+        if (signature == drawnSignature)
             return;
 
-        drawnSignature = things;
+        drawnSignature = signature;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         contactShadow.Bind();

@@ -40,7 +40,7 @@ sealed class ParticleLayer(GL gl) : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    /// <summary>Draws a puff of no size.</summary>
+    /// <summary>Draws a puff of no size, so that the driver builds the shader.</summary>
     public void WarmUp(bool thermal) => Draw([new() { Alpha = 1 }], Frustum.Everything, thermal);
 
     /// <summary>Light and heat come a little forward, or soot would hide the fire.</summary>

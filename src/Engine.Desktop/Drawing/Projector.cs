@@ -25,7 +25,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
         }
         catch (DesktopException problem)
         {
-            game.Log.Warn($"Films can't be shown: {problem.Message}");
+            game.Log.Warn($"Footage can't be played: {problem.Message}");
             return;
         }
         finally

@@ -21,10 +21,10 @@ public sealed record Quality(string Name, float RenderScale, float ParticleShare
 
     public float GetRenderScale(int width, int height) => MathF.Min(RenderScale, MathF.Sqrt(MaxPixels / width / height));
 
-    public static Quality FromDetail(Detail detail, float maxSize = 1)
+    public static Quality FromDetail(Detail detail, float maxRenderScale = 1)
     {
         var usual = all[(int)detail];
-        return usual.RenderScale <= maxSize ? usual : usual with { RenderScale = maxSize };
+        return usual.RenderScale <= maxRenderScale ? usual : usual with { RenderScale = maxRenderScale };
     }
 
     /// <summary>For pictures on cards and lists, made once: twice the size, then scaled down.</summary>

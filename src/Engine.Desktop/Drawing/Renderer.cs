@@ -12,7 +12,9 @@ public sealed class Renderer : IDisposable
     readonly Particles particles = new();
     readonly Dictionary<Camera, CameraPictures> picturesByCamera = [];
     readonly List<FinalPass.PassInput> passes = [];
-    readonly uint window;
+
+    /// <summary>Where the pictures go; 0 is the window.</summary>
+    readonly uint framebuffer;
     SceneTools? tools;
     LandscapeTools? outdoors;
     HangarLayer? hangar;
@@ -30,7 +32,7 @@ public sealed class Renderer : IDisposable
     {
         this.gl = gl;
         patterns = Task.Run(SurfacePatterns.Make);
-        hangarPatterns = Task.Run(HangarPatterns.Make);   // the menu begins in one
+        hangarPatterns = Task.Run(HangarPatterns.Make);   // the menu begins in a hangar
     }
 
     /// <summary>Draws aside, into a picture instead of the window.</summary>
@@ -39,12 +41,12 @@ public sealed class Renderer : IDisposable
         this.gl = gl;
         patterns = source.patterns;
         hangarPatterns = source.hangarPatterns;
-        window = picture.Id;
+        framebuffer = picture.Id;
     }
 
-    bool IsOffscreen => window != 0;
+    bool IsOffscreen => framebuffer != 0;
 
-    SceneTools Tools => tools ??= new(gl, patterns.Result, window);
+    SceneTools Tools => tools ??= new(gl, patterns.Result, framebuffer);
     LandscapeTools Outdoors => outdoors ??= new(gl);
     HangarLayer Hangar => hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result);
 
@@ -77,14 +79,14 @@ public sealed class Renderer : IDisposable
         gl.Flush();
         Overlay?.Prepare(game, share);
 
-        BindWindow(width, height);
+        BindFramebuffer(width, height);
         if (!isFilled)
             Clear(new(0.02f, 0.03f, 0.04f, 1));
 
         foreach (var pass in passes)
             Tools.Final.Draw(pass);
 
-        BindWindow(width, height);
+        BindFramebuffer(width, height);
         Overlay?.Draw(width, height);
         gl.Flush();
         if (passes.Count > 0)
@@ -116,9 +118,9 @@ public sealed class Renderer : IDisposable
         return new(drawing, share, Time.Now - (1 - share) * Time.Delta);
     }
 
-    void BindWindow(int width, int height)
+    void BindFramebuffer(int width, int height)
     {
-        gl.BindFramebuffer(FramebufferTarget.Framebuffer, window);
+        gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
         gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
@@ -198,7 +200,8 @@ public sealed class Renderer : IDisposable
 
         block.ViewProjection = pictures.Begin(view, thermal);
         Tools.SharedView.Set(block);
-        Clear(isTransparent ? default : new(thermal ? new(0.1f) : air.Fog * air.Exposure, 1));
+        var background = thermal ? new(0.1f) : air.Fog * air.Exposure;
+        Clear(isTransparent ? default : new(background, 1));
         if (air.IsHangar)
             Hangar.Draw(moment, view.Frustum, block);
         else

@@ -11,13 +11,13 @@ sealed class SceneTools : IDisposable
     public readonly FinalPass Final;
     readonly Texture surfaces;
 
-    /// <summary>The final pass draws into <paramref name="window"/>.</summary>
-    public SceneTools(GL gl, byte[] patterns, uint window)
+    /// <summary>The final pass draws into <paramref name="framebuffer"/>.</summary>
+    public SceneTools(GL gl, byte[] patterns, uint framebuffer)
     {
         SharedView = new(gl);
         Shadow = new(gl, "shadow.vert", "shadow.frag");
         Models = new(gl);
-        Final = new(gl, window);
+        Final = new(gl, framebuffer);
         surfaces = Texture.CreateLayers(gl, SurfacePatterns.Size, SurfacePatterns.Count, patterns);
         surfaces.Bind(TextureSlot.Surfaces);
     }

@@ -18,6 +18,9 @@ readonly struct View
     const float HeightAboveTarget = 14;
     const float DepthBelowTarget = 6;
 
+    /// <summary>Metres to what a camera looks at where there is no land, as in the hangar.</summary>
+    const float DistanceWithoutLand = 20;
+
     public readonly Frustum Frustum;
     public readonly Matrix4x4 ViewProjection;
 
@@ -70,7 +73,7 @@ readonly struct View
     {
         const float MaxDistance = 2000;
         if (ground is null)
-            return 20;
+            return DistanceWithoutLand;
 
         var distance = 0f;
         for (var step = 0; step < 4; step++)

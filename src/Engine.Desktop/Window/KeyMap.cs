@@ -55,7 +55,7 @@ static class KeyMap
         >= SDL_Scancode.SDL_SCANCODE_A and <= SDL_Scancode.SDL_SCANCODE_Z => Key.A + (place - SDL_Scancode.SDL_SCANCODE_A),
         >= SDL_Scancode.SDL_SCANCODE_1 and <= SDL_Scancode.SDL_SCANCODE_9 => Key.Digit1 + (place - SDL_Scancode.SDL_SCANCODE_1),
         SDL_Scancode.SDL_SCANCODE_0 => Key.Digit0,
-        not SDL_Scancode.SDL_SCANCODE_UNKNOWN when printed is >= Key.A and <= Key.Z => Key.None,
+        not SDL_Scancode.SDL_SCANCODE_UNKNOWN when printed is >= Key.A and <= Key.Z => Key.None,   // an American keyboard has no letter there
         _ => printed,
     };
 

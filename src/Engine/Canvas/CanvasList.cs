@@ -86,7 +86,7 @@ public sealed class CanvasList
     public bool IsPointerTaken => pointer.IsTaken;
 
     /// <summary>The graphic that the pointer would find at a point of the window.</summary>
-    internal Graphic? FindGraphicAt(Vector2 window) => pointer.HitTest(window).Graphic;
+    internal Graphic? FindGraphicAt(Vector2 windowPosition) => pointer.HitTest(windowPosition).Graphic;
 
     /// <summary>Turns canvas units into window pixels.</summary>
     internal Matrix3x2 Root => IsMirrored
@@ -156,9 +156,9 @@ public sealed class CanvasList
 
     internal void HandleInput()
     {
-        guard.Handle();
+        guard.FilterPresses();
         pointer.Handle();
-        guard.Handle();   // the mouse may have bought something in this very frame
+        guard.FilterPresses();   // the mouse may have bought something in this very frame
         keys.Handle();
         tips.Follow(pointer.Over as Control, game.Input.IsHeld(Key.MouseLeft));
     }

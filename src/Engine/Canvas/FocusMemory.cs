@@ -3,8 +3,8 @@ namespace Engine;
 /// <summary>Where the player has moved to on each canvas: the focus returns there when a popup has closed or a list was filled anew.</summary>
 sealed class FocusMemory
 {
-    /// <summary><paramref name="NewestCanvas"/> is the newest canvas at that moment.</summary>
-    public readonly record struct Place(Canvas Canvas, Control Control, string Name, Vector2 At, int NewestCanvas);
+    /// <summary><paramref name="NewestCanvasNumber"/> is the highest <see cref="Canvas.Number"/> at that moment.</summary>
+    public readonly record struct Place(Canvas Canvas, Control Control, string Name, Vector2 At, int NewestCanvasNumber);
 
     readonly List<Place> places = [];
 
@@ -18,6 +18,6 @@ sealed class FocusMemory
     public Place? Last(HashSet<Canvas> among)
     {
         var last = places.FindLastIndex(place => among.Contains(place.Canvas));
-        return last < 0 || among.Any(canvas => canvas.Number > places[last].NewestCanvas) ? null : places[last];
+        return last < 0 || among.Any(canvas => canvas.Number > places[last].NewestCanvasNumber) ? null : places[last];
     }
 }

@@ -230,7 +230,7 @@ public sealed class Pen(TextShaper textShaper)
 
     static readonly Font badgeFont = new(20, Weight.Bold);
 
-    /// <summary>A small frame with the key that does the same; x is its left.</summary>
+    /// <summary>A small frame with what is printed on a key; <paramref name="x"/> is its left edge.</summary>
     public void Key(string key, float x, float middle, SKColor colour)
     {
         var bounds = Rect(x, middle - 15, KeyWidth(key), 30);

@@ -63,8 +63,8 @@ public sealed class Rectangle : Component
     /// <summary>Window pixels of a point of this rectangle, and back.</summary>
     public Vector2 ToWindow(Vector2 local) => Vector2.Transform(local, GetMatrix());
 
-    public Vector2 FromWindow(Vector2 window) =>
-        Matrix3x2.Invert(GetMatrix(), out var inverse) ? Vector2.Transform(window, inverse) : new(float.NaN);
+    public Vector2 FromWindow(Vector2 windowPosition) =>
+        Matrix3x2.Invert(GetMatrix(), out var inverse) ? Vector2.Transform(windowPosition, inverse) : new(float.NaN);
 
     /// <summary>The rectangle's middle in canvas units, seen from the middle of the window.</summary>
     public Vector2 OffsetFromCentre
@@ -76,9 +76,9 @@ public sealed class Rectangle : Component
         }
     }
 
-    public bool Contains(Vector2 window)
+    public bool Contains(Vector2 windowPosition)
     {
-        var position = FromWindow(window);
+        var position = FromWindow(windowPosition);
         return position.X >= 0 && position.Y >= 0 && position.X < Size.X && position.Y < Size.Y;
     }
 
@@ -106,10 +106,10 @@ public sealed class Rectangle : Component
         return matrix * parent;
     }
 
-    Vector2 CornerAt(Vector2 window, in Matrix3x2 parent) =>
-        Matrix3x2.Invert(parent, out var inverse) ? Vector2.Transform(window, inverse) - Size * Pivot : Corner;
+    Vector2 CornerAt(Vector2 windowPosition, in Matrix3x2 parent) =>
+        Matrix3x2.Invert(parent, out var inverse) ? Vector2.Transform(windowPosition, inverse) - Size * Pivot : Corner;
 
-    /// <summary>Seen in a mirror, as in a right-to-left language. What is painted stands upright all the same.</summary>
+    /// <summary>Its place is mirrored, as in a right-to-left language. What is painted there isn't.</summary>
     public bool IsMirrored => Flips(GetMatrix());
 
     internal static bool Flips(in Matrix3x2 space) => space.M11 * space.M22 - space.M12 * space.M21 < 0;

@@ -14,7 +14,7 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
     /// <summary>Shows a file that is read when it is first painted.</summary>
     public bool IsPhoto => Graphic is Image { Picture.Image.IsLazyGenerated: true };
 
-    /// <summary>Right-to-left. What is painted stands upright all the same.</summary>
+    /// <summary>Its place is mirrored, as in a right-to-left language. What it paints isn't.</summary>
     public bool IsMirrored => Rectangle.Flips(Transform);
 
     /// <summary>Window pixels of one unit.</summary>
@@ -48,12 +48,12 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
         return new((int)MathF.Round(from.X), (int)MathF.Round(from.Y), (int)MathF.Round(to.X), (int)MathF.Round(to.Y));
     }
 
-    internal bool Contains(Vector2 window)
+    internal bool Contains(Vector2 windowPosition)
     {
-        if (!Clip.Contains((int)window.X, (int)window.Y) || !Matrix3x2.Invert(Transform, out var inverse))
+        if (!Clip.Contains((int)windowPosition.X, (int)windowPosition.Y) || !Matrix3x2.Invert(Transform, out var inverse))
             return false;
 
-        var position = Vector2.Transform(window, inverse);
+        var position = Vector2.Transform(windowPosition, inverse);
         var size = Size;
         return position.X >= 0 && position.Y >= 0 && position.X < size.X && position.Y < size.Y;
     }

@@ -61,15 +61,15 @@ public abstract class SignalOf<TCall> where TCall : Delegate
             Add(call);
     }
 
-    /// <summary>The present handlers. Each call needs an End.</summary>
-    protected ReadOnlySpan<TCall> Begin()
+    /// <summary>The present handlers. Each call needs an EndRaise.</summary>
+    protected ReadOnlySpan<TCall> BeginRaise()
     {
         var list = handlers.Value;
         list.Raises++;
         return list.Calls.AsSpan(0, list.Count);
     }
 
-    protected void End() => handlers.Value.Raises--;
+    protected void EndRaise() => handlers.Value.Raises--;
 }
 
 public sealed class Signal : SignalOf<Action>
@@ -78,12 +78,12 @@ public sealed class Signal : SignalOf<Action>
     {
         try
         {
-            foreach (var call in Begin())
+            foreach (var call in BeginRaise())
                 call();
         }
         finally
         {
-            End();
+            EndRaise();
         }
     }
 }
@@ -94,12 +94,12 @@ public sealed class Signal<T> : SignalOf<Action<T>>
     {
         try
         {
-            foreach (var call in Begin())
+            foreach (var call in BeginRaise())
                 call(value);
         }
         finally
         {
-            End();
+            EndRaise();
         }
     }
 }
@@ -110,12 +110,12 @@ public sealed class Signal<T1, T2> : SignalOf<Action<T1, T2>>
     {
         try
         {
-            foreach (var call in Begin())
+            foreach (var call in BeginRaise())
                 call(first, second);
         }
         finally
         {
-            End();
+            EndRaise();
         }
     }
 }
@@ -126,12 +126,12 @@ public sealed class Signal<T1, T2, T3> : SignalOf<Action<T1, T2, T3>>
     {
         try
         {
-            foreach (var call in Begin())
+            foreach (var call in BeginRaise())
                 call(first, second, third);
         }
         finally
         {
-            End();
+            EndRaise();
         }
     }
 }
@@ -142,12 +142,12 @@ public sealed class Signal<T1, T2, T3, T4> : SignalOf<Action<T1, T2, T3, T4>>
     {
         try
         {
-            foreach (var call in Begin())
+            foreach (var call in BeginRaise())
                 call(first, second, third, fourth);
         }
         finally
         {
-            End();
+            EndRaise();
         }
     }
 }

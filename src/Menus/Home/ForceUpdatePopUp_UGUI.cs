@@ -13,7 +13,7 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
         var panel = o.Popup(offer.Title);
         panel.Paragraph(offer.Body, Look.Text);
         var answers = panel.Answers();
-        var mayBeSkipped = offer.NoLabel.Contains("Skip");   // the back key never ends the game
+        var mayBeSkipped = offer.NoLabel.Contains("Skip");   // any other refusal ends the game, which the back key never does
         answers.Button(offer.NoLabel, key: mayBeSkipped ? Key.Escape : Key.None).Named("No").Clicked += dialog.Refuse;
         answers.Button(offer.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked += dialog.Accept;
     });

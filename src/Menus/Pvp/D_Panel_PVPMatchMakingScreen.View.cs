@@ -131,7 +131,8 @@ partial class D_Panel_PVPMatchMakingScreen
             if (Players.Find(member.Number)?.Details is { IsEmpty: false } details && CardOf(member.Number) is { } card)
                 card.OnMatchMakingPopulate(details);
 
-        Reveal(Math.Min(MaxPlayers, 2 + cards.FindLastIndex(card => card.ActorNo > 0)), isMoving: true);
+        var lastTaken = cards.FindLastIndex(card => card.ActorNo > 0);
+        Reveal(Math.Min(MaxPlayers, lastTaken + 2), isMoving: true);   // up to the free seat after it
         Refresh();
     }
 

@@ -5,8 +5,12 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 
+    /// <summary>Seconds until the match starts without a press.</summary>
     const int autoSwitchTime = 35;
+
+    /// <summary>Seconds by which the host can put off the start, each time.</summary>
     const int Extension = 30;
+
     const int MAX_TIMER_EXTEND_COUNT = 3;
 
     /// <summary>Seconds until the search for a room begins.</summary>

@@ -53,16 +53,17 @@ partial class PlayerCardData
                 return;
 
             shownStats = current;
-            Show(m_winValue, current.Wins, FormatVictories, isAnimated ? CountTime : 0);
-            Show(m_trophiesValue, current.Trophies, FormatAmount, isAnimated ? 2 * CountTime : 0);
+            Show(m_winValue, current.Wins, FormatVictories, isAnimated ? CountTime : null);
+            Show(m_trophiesValue, current.Trophies, FormatAmount, isAnimated ? 2 * CountTime : null);
         }
 
-        static void Show(Text text, ulong figure, Func<double, string> format, float delay)
+        /// <summary>Counts up to the figure after this many seconds. Without a delay, shows it at once.</summary>
+        static void Show(Text text, ulong figure, Func<double, string> format, float? delay)
         {
-            if (delay == 0)
+            if (delay is null)
                 text.Value = format(figure);
             else
-                _ = new Tween(text.Owner, CountTime, t => text.Value = format(figure * t)) { Delay = delay, RealTime = true, Curve = Ease.Linear };
+                _ = new Tween(text.Owner, CountTime, t => text.Value = format(figure * t)) { Delay = delay.Value, RealTime = true, Curve = Ease.Linear };
         }
 
         static string FormatAmount(double figure) => Utility.FormatAmount((int)figure);

@@ -11,6 +11,8 @@ namespace Kestrova;
 public sealed partial class Loader : Component
 {
     const string AgreementPopup = "EulaScreen_UGUI";
+
+    /// <summary>Seconds that the prices may take at most.</summary>
     const int PricesTimeout = 20;
 
     /// <summary>Not a text key, since the file with the texts may be the missing one.</summary>

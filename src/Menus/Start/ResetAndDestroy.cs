@@ -38,11 +38,11 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// <summary>Keeps flights that the services haven't confirmed, for players who come back to their account.</summary>
     public void LeaveAccount() => ClearAndReset(EventManager.FlightKeys);
 
-    void ClearAndReset(IEnumerable<string> flights)
+    void ClearAndReset(IEnumerable<string> flightKeys)
     {
         LogOut(bWithFBLogout: true);
         DestroyOthers();   // first: managers save as they go, which would bring the progress back
-        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. flights]);
+        ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. flightKeys]);
         PersistentDataManager.Unload();
         StartAgain();
     }

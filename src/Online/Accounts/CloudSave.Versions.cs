@@ -52,7 +52,7 @@ public sealed partial class CloudSave
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
             player.MergePrizes(other);
             if (remoteFingerprint == localFingerprint)
-                EntryDeposit.TakeOver(other);
+                EntryDeposit.TakeOver(other);   // otherwise, the local progress has already gone on from that entry
 
             StoreVersionToken(token, remoteFingerprint);
             isConnected = true;

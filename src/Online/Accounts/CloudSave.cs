@@ -80,7 +80,7 @@ public sealed partial class CloudSave : Component
             while (!isDue || !CanWork)
             {
                 if (!CanWork)
-                    InvokeCallbacks(pendingCallbacks, false);
+                    InvokeCallbacks(pendingCallbacks, isSaved: false);
 
                 yield return Wait.NextFrame;
             }
@@ -100,7 +100,7 @@ public sealed partial class CloudSave : Component
                 continue;
             }
 
-            InvokeCallbacks(pendingCallbacks, false);   // requests made meanwhile would fail the same way
+            InvokeCallbacks(pendingCallbacks, isSaved: false);   // requests made meanwhile would fail the same way
             isDue = true;
             isConnected = false;
             var retryAt = Time.RealMillis + (long)(retryDelay * 1000);
@@ -155,7 +155,7 @@ public sealed partial class CloudSave : Component
         {
             StoreVersionToken(save.Reply["version_token"].AsString, fingerprint);
             if (FacebookManager.Account?.Expiry < ServerTime.RealTime + RenewalThreshold)
-                StartTask(RefreshFriends(login));
+                StartTask(RefreshFriends(login));   // this also prolongs the login to the account
         }
         else if (save.Reason == OldTokenReason)
         {
@@ -181,7 +181,7 @@ public sealed partial class CloudSave : Component
             yield break;
 
         if (login.UserId != PersistentDataManager.currentPlayerId)
-            HV_AsyncController.LogOut(false);
+            HV_AsyncController.LogOut(bWithFBLogout: false);
 
         PersistentDataManager.AssignToPlayer(login.UserId);
         var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");

@@ -44,7 +44,7 @@ public static class GameService
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
     public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
 
-    /// <summary>What the service knows of the game's own data. The random number at the end keeps caches from answering.</summary>
+    /// <summary>Nothing in the game uses this, since its tables are shipped with it. The random number at the end keeps caches from answering.</summary>
     public static ServiceCall GetStaticGameData() =>
         new($"game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}{Game.Current.Random.Next(1, 24)}");
 

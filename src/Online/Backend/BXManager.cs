@@ -36,12 +36,12 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     /// <summary>The user who logged in last; still set after a logout.</summary>
     public static BXUser? User { get => client.Value.User; internal set => client.Value.User = value; }
 
-    /// <summary>Writes each step to the log.</summary>
+    /// <summary>Logs requests, replies and events.</summary>
     public static bool debug_output { get => client.Value.IsDebugOutputOn; set => client.Value.IsDebugOutputOn = value; }
 
     /// <summary>
-    /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and only a
-    /// missing connection is retried, once more than other requests.
+    /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and a
+    /// request is retried only without a connection, but then once more than otherwise.
     /// </summary>
     public static bool use_http { get => client.Value.UsesHttp; set => client.Value.UsesHttp = value; }
 

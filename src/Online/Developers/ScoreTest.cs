@@ -7,6 +7,10 @@ public sealed class ScoreTest : Q_Panel
     public const string Name = "ScoreTest_UGUI";
 
     const int InitialScore = 1000;
+
+    /// <summary>The score that every challenge sets.</summary>
+    const string ChallengeScore = "069069";
+
     const string Friends = "Friends";
     const string Scores = "Scores";
     const string Challenges = "Challenges";
@@ -92,7 +96,7 @@ public sealed class ScoreTest : Q_Panel
 
         DrawFriends();
         DrawScores();
-        DrawMessages("Challenge", Challenges, ["Challenger", net.userid, Score, "069069"], [Score, "Challenger", "Date"]);
+        DrawMessages("Challenge", Challenges, ["Challenger", net.userid, Score, ChallengeScore], [Score, "Challenger", "Date"]);
         DrawMessages("Gift", Gifts, ["Gifter", net.userid, "Gift", "Gift01", "Level", "0"], ["Gifter", "Gift", "Level"]);
         if (net.JoinedRoom && page.Button("Leave Room"))
             net.LeaveRoom();

@@ -49,7 +49,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
 
     static HV_AsyncMultiplayer Online => HV_AsyncMultiplayer.Instance!;
 
-    /// <summary>The player's id on the services, which is also their first name at the backend.</summary>
+    /// <summary>The player's id on the services, which is also their user name at the backend until they choose another.</summary>
     static string UserId => Login.Current?.UserId ?? "";
 
     protected override void OnCreated()
@@ -65,21 +65,26 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, _) => isLoggingIn = false);
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, _) => isLoggingIn = false);
         Listen(HV_AsyncMultiplayer.OnLinkAccountSuccessEvent, (_, _) => SetAccessToken());
-        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) => FetchFutureLeagues(running.Count == 0));
-        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) => FetchFutureLeagues(code == HV_AsyncMultiplayer.NoLeaguesCode));
-        Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesSuccessEvent, (_, running, _) =>
+        {
+            if (running.Count == 0)
+                FetchFutureLeagues();
+        });
+        Listen(HV_AsyncMultiplayer.OnGetRunningLeaguesFailureEvent, (code, _, _) =>
+        {
+            if (code == HV_AsyncMultiplayer.NoLeaguesCode)
+                FetchFutureLeagues();
+        });
+        Listen(HV_AsyncMultiplayer.OnGetSessionsSuccessEvent, (sessions, _, _) => sessions.ClearRecentSessionList());   // the next event reports only newer ones
         Listen(HV_AsyncMultiplayer.OnGetProfileSuccessEvent, (user, tag) =>
         {
-            if (!string.IsNullOrEmpty(tag) && tag == user.userName)
+            var isRequestedAsOpponent = !string.IsNullOrEmpty(tag) && tag == user.userName;
+            if (isRequestedAsOpponent)
                 Online.SelectOpponent(user, null, null, null);
         });
     }
 
-    static void FetchFutureLeagues(bool hasNoRunningLeague)
-    {
-        if (hasNoRunningLeague)
-            Online.GetFutureLeagues(0, 2, null);
-    }
+    static void FetchFutureLeagues() => Online.GetFutureLeagues(start: 0, limit: 2, tag: null);
 
     void BeginLogin(double seconds, string? tag)
     {

@@ -92,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
     partial void AdvanceClans(double seconds);
     partial void AdvanceChat();
 
-    /// <summary>Connects the clan's chat unless it is connected; without a network, ends the chat.</summary>
+    /// <summary>Connects the clan's chat unless it is connected; without a network, ends the chat. Many replies call this, to bring back a lost chat.</summary>
     partial void UpdateChatConnection(bool hasNetwork);
 
     /// <summary>Called when the game is paused, and when it goes on.</summary>

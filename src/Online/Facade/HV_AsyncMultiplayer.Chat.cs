@@ -84,7 +84,7 @@ public sealed partial class HV_AsyncMultiplayer
             JoinChatServer([channelName], tag);
         else
             ChatHandler.JoinChatChannel(channelName, _ => OnJoinChatServerSuccessEvent.Raise(ChatHandler.ChatChannelsConnected, tag),
-                () => OnJoinChatServerFailureEvent.Raise(-20, channelName, tag));
+                () => OnJoinChatServerFailureEvent.Raise(BXException.ServerErrorCode, channelName, tag));
     }
 
     /// <summary>Asks for the messages of the last <paramref name="secondsBefore"/> seconds; less than 60 means a day. They arrive by OnChatMessageReceivedEvent.</summary>
@@ -107,5 +107,5 @@ public sealed partial class HV_AsyncMultiplayer
         OnChatMessageSentSuccessEvent.Raise(message.Channel, message.fromName, message.message, "");
 
     /// <summary>Called when the connection broke before the message was sent.</summary>
-    internal void OnChatMsgFailed(HV_ChatMessage message) => OnChatMessageSentFailureEvent.Raise(-20, message.message, "");
+    internal void OnChatMsgFailed(HV_ChatMessage message) => OnChatMessageSentFailureEvent.Raise(BXException.ServerErrorCode, message.message, "");
 }

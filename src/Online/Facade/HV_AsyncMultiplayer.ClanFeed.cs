@@ -113,7 +113,8 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Fetches what the news doesn't contain, such as a new member's profile.</summary>
     void FetchMissingDetails(HV_Clan ownClan, List<HV_ClanActivity> received)
     {
-        if (ownClan.activities.latestActivityTag != "" || ownClan.members.Count == 0)
+        var isMemberListOutdated = ownClan.activities.latestActivityTag != "" || ownClan.members.Count == 0;
+        if (isMemberListOutdated)
             GetClanMembers(ownClan.activities.latestActivityTag);
 
         if (received.Exists(activity => activity is { bIsNew: true, activityType: ActivityType.CLAN_INFO_UPDATED }))

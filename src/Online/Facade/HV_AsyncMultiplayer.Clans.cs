@@ -243,7 +243,7 @@ public sealed partial class HV_AsyncMultiplayer
         {
             InitializeClan(backendClan);
             player!.clan!.AddMember(owner, ClanRole.owner);
-            player.clan.SetRole(player.userName, ClanRole.owner);
+            player.clan.SetRole(player.userName, ClanRole.owner);   // also in the player's own record
             InitializeClanScores();
         }
 

@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         OnGetFriendListSuccessEvent.Raise(player!.friends, tag);
-        player.friends.Next(friends.Count);
+        player.friends.FetchNextPage(friends.Count);
     }
 
     /// <summary>Asks these players to become friends.</summary>

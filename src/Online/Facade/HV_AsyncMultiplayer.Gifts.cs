@@ -88,7 +88,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         OnGetPendingGiftRequestsSuccessEvent.Raise(player!.giftRequests, changed, tag);
-        player.giftRequests.Next(requests.Count);
+        player.giftRequests.FetchNextPage(requests.Count);
     }
 
     /// <summary>Adds or updates a request to the player, and lists its record in <paramref name="changed"/>.</summary>

@@ -42,12 +42,14 @@ public sealed partial class HV_AsyncMultiplayer
         }
     }
 
+    /// <summary>Fetches the player's items. The tag only goes with the event for a missing network.</summary>
     public void LoadUserInventory(string? tag)
     {
         if (BackendInventory is { } inventory && InitialCheck(tag))
             inventory.Refresh();
     }
 
+    /// <summary>Fetches the catalogue. The tag only goes with the event for a missing network.</summary>
     public void LoadGlobalInventory(string? tag)
     {
         if (BackendInventory != null && InitialCheck(tag))

@@ -63,6 +63,7 @@ public sealed partial class HV_AsyncMultiplayer
         var limit = neighbourCount + 1;   // with the player
         if (neighbourCount == 0)
         {
+            // -1 leaves the number to the server.
             higher = -1;
             lower = -1;
             limit = 0;
@@ -111,7 +112,9 @@ public sealed partial class HV_AsyncMultiplayer
         {
             config.totalEntries = scores.totalEntries;
             config.totalScore = scores.totalScore;
-            config.gameScores = board.entries is [{ rank: > 1 }, ..] ? config.gameScores : scores;
+            var isLaterPage = board.entries is [{ rank: > 1 }, ..];
+            if (!isLaterPage)
+                config.gameScores = scores;
         }
 
         return scores;

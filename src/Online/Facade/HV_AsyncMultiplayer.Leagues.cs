@@ -177,8 +177,12 @@ public sealed partial class HV_AsyncMultiplayer
         if (IsForRewards(tag))
             OnLeagueInfoForRewards(league);
 
-        if (league.Status == HV_LeagueStatus.Completed && !IsLeagueInExisting(league) && player.existingEventsData.Remove(league.id))
+        var isObsolete = league.Status == HV_LeagueStatus.Completed && !IsLeagueInExisting(league);
+        if (isObsolete && player.existingEventsData.ContainsKey(league.id))
+        {
+            player.existingEventsData.Remove(league.id);
             UpdateExistingEventsData(null, null);
+        }
     }
 
     void FailLeagueInfo(BXException error, string? tag)

@@ -91,8 +91,9 @@ public sealed partial class HV_AsyncMultiplayer
         isMailboxKnown = false;
         SavedData ??= [];
         InitializePlayer(user);
+        // InitializePlayer reads the maps only once. A new profile may have received the places in events of the player's former login since.
         foreach (var (name, value) in user.attribs)
-            player!.FindMap(name)?.Merge(value ?? "");   // a new profile may have places in events that the player brought along
+            player!.FindMap(name)?.Merge(value ?? "");
 
         player!.loggedInOn = TimeInSeconds;
         player.login?.prev_hv_version = player.login.hv_version;

@@ -154,7 +154,7 @@ public sealed partial class HV_AsyncMultiplayer
         revenge.bRevengeLooping = bRevengeLooping;
         revengeSession = revenge;
         awaitedRevenge = (revenge, TagOr(tag, revenge.id));
-        GetProfile(revenge.OppnInfo.userName, false, awaitedRevenge.Value.Tag);
+        GetProfile(revenge.OppnInfo.userName, bForced: false, awaitedRevenge.Value.Tag);
     }
 
     /// <summary>Selects the opponent if a revenge waits for this profile.</summary>

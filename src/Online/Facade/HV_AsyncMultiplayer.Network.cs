@@ -1,3 +1,5 @@
+using Brevix;
+
 namespace Kestrova;
 
 public sealed partial class HV_AsyncMultiplayer
@@ -56,6 +58,6 @@ public sealed partial class HV_AsyncMultiplayer
         if (available)
             OnNetworkSuccessEvent.Raise(tag);
         else
-            OnNetworkFailureEvent.Raise(-10, "Network Failure!", tag);
+            OnNetworkFailureEvent.Raise(BXException.NoNetworkCode, "Network Failure!", tag);
     }
 }

@@ -75,5 +75,6 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>The server's name for an error. The client's own errors have a message instead.</summary>
-    static string NameOf(BXException error) => (error.err_code is -10 or -20 ? error.err_msg : error.err_str) ?? "";
+    static string NameOf(BXException error) =>
+        (error.err_code is BXException.NoNetworkCode or BXException.ServerErrorCode ? error.err_msg : error.err_str) ?? "";
 }

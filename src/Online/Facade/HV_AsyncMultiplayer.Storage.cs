@@ -9,6 +9,7 @@ public sealed partial class HV_AsyncMultiplayer
     const string LatestVersion = "latest";
     const string HVPlugin_dataKey = "HVPlugin";
 
+    /// <summary>The time of the newest known change, in seconds since 1970.</summary>
     long saveDataLastModified;
 
     /// <summary>The player's own texts, as far as they are known here; null before the login.</summary>

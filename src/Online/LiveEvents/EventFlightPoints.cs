@@ -35,7 +35,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
             return CreateCounter() with { Points = points };
 
         if (isBest)
-            return this with { Points = Math.Max(Points, points), ConfirmedPoints = 0 };
+            return this with { Points = Math.Max(Points, points) };
 
         return this with { Points = Points + points };
     }

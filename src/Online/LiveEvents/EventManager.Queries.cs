@@ -13,22 +13,26 @@ public sealed partial class EventManager
     ];
 
     /// <summary>The events at a place; status None means all.</summary>
-    public List<EventData> GetEvents(string location, HV_LeagueStatus status, bool bSelectedOnly)
-    {
-        Sort();
-        return GetEventWRTLocation(location).FindAll(liveEvent => (status == HV_LeagueStatus.None || liveEvent.Status == status) && (liveEvent.bIsSelected || !bSelectedOnly));
-    }
+    public List<EventData> GetEvents(string location, HV_LeagueStatus status, bool bSelectedOnly) =>
+    [
+        .. GetEventWRTLocation(location)
+            .Where(liveEvent => (status == HV_LeagueStatus.None || liveEvent.Status == status) && (liveEvent.bIsSelected || !bSelectedOnly))
+            .OrderBy(liveEvent => liveEvent.minCR),
+    ];
 
     public List<EventData> GetEventWRTLocation(string location) =>
         location == "" ? [] : events.FindAll(liveEvent => liveEvent.modeData.location.Equals(location, StringComparison.OrdinalIgnoreCase));
 
-    /// <summary>The running events that the player hasn't joined. With a time of 0 or less, leaves out those that are over.</summary>
-    public List<EventData> GetNonPlayedEvents(eGameMode mode, double time)
-    {
-        Sort();
-        return events.FindAll(liveEvent => liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: false, league: { bIsEligible: true } league }
-            && liveEvent.mode == mode && (time > 0 || league.timeRemaining > time));
-    }
+    /// <summary>
+    /// The running events that the player hasn't joined. If <paramref name="time"/> is 0 or less, only those with more seconds left than that; a positive
+    /// time has no effect.
+    /// </summary>
+    public List<EventData> GetNonPlayedEvents(eGameMode mode, double time) =>
+    [
+        .. events.Where(liveEvent => liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: false, league: { bIsEligible: true } league }
+            && liveEvent.mode == mode && (time > 0 || league.timeRemaining > time))
+            .OrderBy(liveEvent => liveEvent.minCR),
+    ];
 
     /// <summary>Sorts the events by priority, after those that are new, or else after those that the player has flown.</summary>
     public void SortEvents(bool bNonPlayedFirst) => events =

@@ -65,7 +65,7 @@ public sealed partial class EventManager
                 continue;
 
             foreach (var entry in groupRewards.Value.Rewards)
-                isPaid |= Pay(liveEvent, entry, you, -1);
+                isPaid |= Pay(liveEvent, entry, you, totalEntries: -1);
         }
 
         if (isPaid)
@@ -89,8 +89,8 @@ public sealed partial class EventManager
         foreach (var reward in crossed)
         {
             var payment = $"{KeyOf(PaidProgressPrefix, liveEvent)}_{liveEvent.progressRewards.IndexOf(reward)}";
-            reward.bRewarded = TryOwe(liveEvent, reward, liveEvent.score, liveEvent.rank, payment);
-            isPaid |= reward.bRewarded;
+            isPaid |= TryOwe(liveEvent, reward, liveEvent.score, liveEvent.rank, payment);
+            reward.bRewarded = true;   // now or before
         }
 
         if (isPaid)
@@ -125,7 +125,7 @@ public sealed partial class EventManager
             {
                 RewardName = prize.Name, Description = prize.Description, RewardImgName = prize.Picture, RewardData = prize.Reward,
                 UniqueIdForDev = prize.pk,
-            }, 0);
+            }, currentTimeMills: 0);
     }
 
     /// <summary>Adds rewards to the player's progress that earlier versions of the game kept only in the inbox.</summary>

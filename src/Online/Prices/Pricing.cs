@@ -31,6 +31,8 @@ public static class Pricing
             serverItemVersion = local?.PricingListVersion ?? -1,
             deviceId = DeviceInfoManager.GetDeviceUniqueIdentifier(),
         });
+
+        // Read here, since Decode runs on another thread.
         var key = CryptoUtil.KEY;
         var vector = CryptoUtil.IV;
         var text = "";

@@ -34,7 +34,7 @@ public sealed partial class PhotonManager
             return false;
 
         botData.SetActorNumber(number);
-        room.Put(new(number, botData.NickName, false, botData.CreateNewVersion(ServerTime)) { IsVirtual = true });
+        room.Put(new(number, botData.NickName, isLocal: false, botData.CreateNewVersion(ServerTime)) { IsVirtual = true });
         return true;
     }
 

@@ -110,6 +110,7 @@ public sealed partial class PhotonManager
         var changes = new RoomValues { [key] = value };
         if (IsMaster && !Room!.Values.ContainsKey(key) && CurrentScreen is { m: 0 } screen)
         {
+            // The screen was never sent, so it goes along with the first value.
             screen.Stamp();
             changes[ScreenData.Key] = screen.Serialize();
             changes[LastTimestampKey] = ServerTime;

@@ -5,8 +5,9 @@ namespace Kestrova;
 /// <summary>Connecting to the server, disconnecting, and reconnecting.</summary>
 public sealed partial class PhotonManager
 {
-    const int MinAppIdLength = 10;
-    const int MinVersionLength = 3;
+    // Shorter values in the remote configuration are ignored.
+    const int MinAppIdLength = 11;
+    const int MinVersionLength = 4;
 
     public void ConnectToServer(string nickName, string userID, string region = "")
     {
@@ -49,8 +50,8 @@ public sealed partial class PhotonManager
         Client.NickName = NickName;
         Client.UserId = UserID;
         Client.Region = region == "" ? ForcedRegion : region.ToLowerInvariant();
-        Client.App = app.Length > MinAppIdLength ? app : "";
-        Client.Version = version.Length > MinVersionLength ? version : "1.0.0";
+        Client.App = app.Length >= MinAppIdLength ? app : "";
+        Client.Version = version.Length >= MinVersionLength ? version : "1.0.0";
         SetInitialPlayerData(playerData);
         if (!Client.Connect())
             HandleDisconnect(DisconnectCause.ExceptionOnConnect);
@@ -94,8 +95,6 @@ public sealed partial class PhotonManager
                 HandleDisconnect(DisconnectCause.ExceptionOnConnect);
         }
     }
-
-    void IRoomListener.ServiceReached() => NoteRegion();
 
     void NoteRegion()
     {
@@ -148,7 +147,7 @@ public sealed partial class PhotonManager
         LastJoinedActorNumber = 0;
     }
 
-    public static void Quit() => Disconnect(true, false);
+    public static void Quit() => Disconnect(bManually: true, bReconnect: false);
 
     /// <summary>Disconnects. With <paramref name="bManually"/> the player leaves for good; otherwise their place is held for a while.</summary>
     public static void Disconnect(bool bManually, bool bReconnect) => Instance?.EndConnection(bManually, bReconnect);

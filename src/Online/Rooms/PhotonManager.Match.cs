@@ -169,7 +169,7 @@ public sealed partial class PhotonManager
     protected override void OnAfterFrame()
     {
         if (IsOffline)
-            GoToNextScreen(isAutomatic: false);
+            GoToNextScreen(forAll: false);
         else if (IsUserConnectedToRoom)
             UpdateMatch();
         else
@@ -178,13 +178,13 @@ public sealed partial class PhotonManager
         OnStepped.Raise();
     }
 
-    void GoToNextScreen(bool isAutomatic)
+    void GoToNextScreen(bool forAll)
     {
         if (CurrentScreen is not { IsDirty: false, HasNextScreenToSwitch: true, TimeLeftForNextScreen_ms: < 1 } screen)
             return;
 
         screen.IsDirty = true;
-        SwitchToScreen(screen.ns, forAll: isAutomatic);
+        SwitchToScreen(screen.ns, forAll: forAll);
     }
 
     void UpdateMatch()
@@ -200,14 +200,14 @@ public sealed partial class PhotonManager
             CountDownTimer = null;
 
         if (IsMaster)
-            GoToNextScreen(isAutomatic: true);
+            GoToNextScreen(forAll: true);
 
         Remind();
         if (!IsMaster)
             return;
 
         if (hasStalled)
-            CheckForMatchStart();
+            CheckForMatchStart();   // the wait for the others may have ended meanwhile
 
         SendBots();
     }

@@ -37,7 +37,8 @@ public sealed partial class PhotonManager
             PlayersData.Remove(player.Number);
 
         var data = RefreshPlayerData(player, player.Values);
-        var isRejoin = data.details is { m: > 0 } || (!replacesBot && player.HasRejoined);
+        var hasOlderDetails = data.details is { m: > 0 };   // a new member's details have no version yet
+        var isRejoin = hasOlderDetails || (!replacesBot && player.HasRejoined);
         if (!MayStay(data, isRejoin && !data.IsBot, data.LastTimestamp))
         {
             Kick(player.Number);

@@ -162,7 +162,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     protected override void OnPaused(bool paused)
     {
         if (paused && IsUserConnectedToRoom && !IsSinglePlayer)
-            Disconnect(false, false);
+            Disconnect(bManually: false, bReconnect: false);
     }
 
     /// <summary>Leaves the room before the program ends, so that the others know.</summary>

@@ -122,7 +122,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
                 http.Response.StatusCode = problem.StatusCode;
                 return;
             }
-            catch (Exception end) when (end is OperationCanceledException or ConnectionResetException)
+            catch (Exception problem) when (problem is OperationCanceledException or ConnectionResetException)
             {
                 http.Abort();   // nobody waits for the reply any more
                 return;

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>The footprints that a ghost leaves behind. The ghost itself is invisible until the player's ring has found it.</summary>
+/// <summary>The footprints that a ghost leaves behind. The ghost itself is invisible until the player has found it.</summary>
 public sealed class GhostFootprints : Effect
 {
     const int MaxFootprints = 10;

@@ -21,21 +21,22 @@ static class ParticleExtensions
     public static void Speck(this Particles particles, Vector3 position, float size, Vector3 colour, float opacity = 1) =>
         particles.All.Add(new() { Position = position, Size = size, Colour = colour, Alpha = opacity, Tile = BallTile });
 
+    /// <summary>A ball of light. Heat is its brightness in the thermal view.</summary>
     public static void Glow(this Particles particles, Vector3 position, float size, Vector3 colour, float strength, float heat = 1) =>
         particles.All.Add(new()
         {
             Position = position, Size = size, Colour = colour, Alpha = strength, Heat = heat, Tile = BallTile, Glow = 1,
         });
 
-    public static void Beam(this Particles particles, Vector3 from, Vector3 end, float width, Vector3 colour, float strength) =>
+    public static void Beam(this Particles particles, Vector3 start, Vector3 end, float width, Vector3 colour, float strength) =>
         particles.All.Add(new()
         {
-            Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = RayTile, Glow = 1,
+            Position = start, Axis = end - start, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = RayTile, Glow = 1,
         });
 
     /// <summary>A soft line that the sun shines on: foam.</summary>
-    public static void Streak(this Particles particles, Vector3 from, Vector3 end, float width, Vector3 colour, float opacity) =>
-        particles.All.Add(new() { Position = from, Axis = end - from, Size = width, Colour = colour, Alpha = opacity, Tile = RayTile });
+    public static void Streak(this Particles particles, Vector3 start, Vector3 end, float width, Vector3 colour, float opacity) =>
+        particles.All.Add(new() { Position = start, Axis = end - start, Size = width, Colour = colour, Alpha = opacity, Tile = RayTile });
 
     /// <summary>Lights up the models and the land around it.</summary>
     public static void Light(this Particles particles, Vector3 position, float strength, Vector3 colour) =>

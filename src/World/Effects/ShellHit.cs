@@ -1,8 +1,8 @@
 namespace Kestrova.World;
 
 /// <summary>
-/// A shell of the drone's cannon strikes: a flash, a lick of fire, sparks, and dust that hangs a moment. It is light enough
-/// for ten a second.
+/// A shell of the drone's cannon strikes: a flash, a lick of fire, sparks, and dust that hangs a moment. It is cheap to
+/// draw, as ten a second may strike.
 /// </summary>
 public sealed class ShellHit : Effect
 {

@@ -26,13 +26,13 @@ public sealed class FuelTrail : Component
             var toNext = Way[leg].Position - Way[leg - 1].Position;
             for (var distance = 0f; distance < toNext.Length(); distance += FireSpacing)
             {
-                Catch(from + toNext * (distance / toNext.Length()));
+                IgniteAt(from + toNext * (distance / toNext.Length()));
                 yield return Seconds(FireSpacing / Speed);
             }
         }
     }
 
-    void Catch(Vector3 position)
+    void IgniteAt(Vector3 position)
     {
         var random = Game.Current.Random;
         var firePosition = Game.Current.Drawing.Ground?.PointAt(position.X, position.Z + random.NextSingle() * 3 - 1.5f) ?? position;

@@ -18,8 +18,8 @@ public sealed class Spotters : Component
         if (Scene.GetAll<DestructibleBuildingScript>().MinBy(building => Vector3.Distance(building.Position, Position)) is not { } tower)
             return;
 
-        foreach (var (level, floor) in tower.m_Levels.Zip(places))
-            foreach (var position in floor)
+        foreach (var (level, positions) in tower.m_Levels.Zip(places))
+            foreach (var position in positions)
                 level.Child("Spotter", position, spotter =>
                 {
                     spotter.AddModel("Marine");

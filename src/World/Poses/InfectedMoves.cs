@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>How the infected stand, go and strike, from 0 to 1.</summary>
+/// <summary>How the infected stand, go and strike. 'phase' runs from 0 to 1.</summary>
 static class InfectedMoves
 {
     static readonly Footwork shuffle = new(Reach: 0.36f, Lift: 0.07f, GroundShare: 0.65f, HipHeight: 0.76f);

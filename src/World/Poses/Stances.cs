@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Poses that people hold.</summary>
+/// <summary>Poses that people hold. Each property returns a new pose, which callers may change.</summary>
 static class Stances
 {
     /// <summary>Weapon across the chest, muzzle to the left and down.</summary>

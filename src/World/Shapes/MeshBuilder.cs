@@ -63,8 +63,8 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>What follows is too small to cast a shadow.</summary>
-    public MeshBuilder SmallPartsFollow()
+    /// <summary>Parts that are added from here on are too small to cast a shadow.</summary>
+    public MeshBuilder RestWithoutShadow()
     {
         shadowIndices = indices.Count;
         return this;

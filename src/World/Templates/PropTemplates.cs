@@ -120,6 +120,7 @@ static class PropTemplates
     /// <summary>A boat that waits for somebody.</summary>
     static readonly Template launch = new("Things/Launch", berth => Moor(berth, "Gunboat", speed: 8));
 
+    /// <summary>Adds a ship, its horn and its ramp. With a negative speed, the ship puts out astern.</summary>
     static void Moor(SceneObject berth, string look, float speed)
     {
         var ship = berth.Child("Ship", build: o =>

@@ -74,6 +74,7 @@ static class SpecialWeapons
     static readonly Template airStrike = Weapon(WeaponType.Bomb_AirStrike, bombingRun, fromAbove: false);
     static readonly Template skyCannon = Weapon(WeaponType.Bomb_SOLCannon, beam, fromAbove: true, SoundTemplates.FindWeaponSound("solar_cannon"));
 
+    /// <summary>Adds a blast in rings, each within the next. All of them hit the centre, which takes the whole damage.</summary>
     static void AddBlastDamage(SceneObject o, float damage, float radius, float shake)
     {
         const int Rings = 4;

@@ -30,7 +30,7 @@ sealed class UnitWeaponRecord
 
     public float Reload { get; init; }
 
-    /// <summary>0 hits exactly, 1 anything.</summary>
+    /// <summary>The share by which each shot turns towards a random direction; 0 is exact.</summary>
     public float Spread { get; init; }
 
     public bool IsMelee { get; init; }

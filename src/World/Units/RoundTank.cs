@@ -15,7 +15,7 @@ static class RoundTank
         tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
             (3.25f, 0.85f, 1.05f), (1.75f, 1.38f, 1.1f), (-3.1f, 1.42f, 1.1f),
             (-3.25f, 0.7f, 1.05f), (-2.6f, 0.4f, 1.0f), (2.7f, 0.4f, 1.0f));
-        tank.SmallPartsFollow();
+        tank.RestWithoutShadow();
         foreach (var side in Sides.Both)
             AddMudguard(tank, side);
 
@@ -45,7 +45,7 @@ static class RoundTank
         var turret = new MeshBuilder();
         AddDome(turret);
         VehicleParts.AddGun(turret, 0.34f, from: 1.4f, to: 4.9f, radius: 0.085f, Colour);
-        turret.SmallPartsFollow();
+        turret.RestWithoutShadow();
         AddArmourBlocks(turret);
         turret.Paint(0x403d30, Surface.Fabric, heat: 0.4f)
             .Box(0, 0.14f, 1.3f, 0.55f, 0.4f, 0.5f, topWidth: 0.8f, topDepth: 0.7f);
@@ -65,24 +65,24 @@ static class RoundTank
 
     static void AddDome(MeshBuilder turret)
     {
-        const int Sides = 12;
+        const int SideCount = 12;
         (float Radius, float Y)[] rings = [(1.12f, 0), (1.22f, 0.18f), (0.98f, 0.5f), (0.55f, 0.66f)];
         turret.Paint(Colour, Surface.Camouflage, heat: 0.45f);
         Vector3 Point(int ring, int i)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / SideCount);
             return new(
                 rings[ring].Radius * sin * 1.02f, rings[ring].Y, rings[ring].Radius * cos * (cos > 0 ? 1.18f : 1.05f));
         }
         for (var ring = 0; ring + 1 < rings.Length; ring++)
-            for (var i = 0; i < Sides; i++)
+            for (var i = 0; i < SideCount; i++)
                 turret.Face(new(0, 0.2f, 0),
                     Point(ring, i), Point(ring, i + 1), Point(ring + 1, i + 1), Point(ring + 1, i));
 
-        var roof = new Vector3[Sides];
-        for (var i = 0; i < Sides; i++)
+        var roof = new Vector3[SideCount];
+        for (var i = 0; i < SideCount; i++)
         {
-            var (sin, cos) = MathF.SinCos(i * MathF.Tau / Sides);
+            var (sin, cos) = MathF.SinCos(i * MathF.Tau / SideCount);
             roof[i] = new(0.561f * sin, 0.66f, 0.55f * cos * 1.1f);
         }
 

@@ -13,12 +13,12 @@ public abstract class ActionTrigger : Component
             if (action.m_Delay > 0)
                 StartTask(ActLater(action));
             else
-                action.Run(null);
+                action.Run(triggerer: null);
     }
 
     Steps ActLater(TriggerAction action)
     {
         yield return Seconds(action.m_Delay);
-        action.Run(null);
+        action.Run(triggerer: null);
     }
 }

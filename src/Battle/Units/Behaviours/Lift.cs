@@ -50,7 +50,7 @@ public sealed class Lift : Component
             else
             {
                 isAnyoneComing = true;
-                person.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(0);   // ends any pause of the soldier
+                person.Get<AgentTankPhysicsMoveScript>()?.Wait(0);   // ends any pause of the soldier
                 person.Get<AgentPathFollowScript>()?.SetAgentWaypoint(rear, 0);
             }
         }

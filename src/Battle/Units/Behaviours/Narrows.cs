@@ -51,14 +51,14 @@ public sealed class Narrows : Component
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             return;
 
-        List<SceneObject> wrecks = [.. Scene.GetAll<WreckObstacle>().Select(obstacle => obstacle.Owner).Where(wreck => wreck.ActiveInScene && IsOn(wreck.Position, 0))];
+        List<SceneObject> wrecks = [.. Scene.GetAll<WreckObstacle>().Select(obstacle => obstacle.Owner).Where(wreck => wreck.ActiveInScene && IsOnRoad(wreck.Position, 0))];
         foreach (var removedWreck in arrivalTimes.Keys.Except(wrecks).ToArray())
             arrivalTimes.Remove(removedWreck);   // the pool may hand the same object out again as a new wreck
 
         var previouslyWaiting = waitingVehicles.ToArray();
         waitingVehicles.Clear();
         foreach (var vehicle in Scene.GetTagged("Vehicle"))
-            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOn(vehicle.Position, RoadsideWidth))
+            if (!vehicle.IsGone && vehicle.ActiveInScene && IsOnRoad(vehicle.Position, RoadsideWidth))
                 HandleBlocked(vehicle, wrecks.FindAll(wreck => IsCloseBehind(vehicle, wreck, WreckGap)), previouslyWaiting);
     }
 
@@ -69,7 +69,7 @@ public sealed class Narrows : Component
         if (wrecks.Count == 0 && !isInQueue)
             return;
 
-        vehicle.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(CheckInterval * 2);
+        vehicle.Get<AgentTankPhysicsMoveScript>()?.Wait(CheckInterval * 2);
         if (isOurs)
             waitingVehicles.Add(vehicle);
 
@@ -110,7 +110,7 @@ public sealed class Narrows : Component
         var side = Vector3.Dot(wreck.Position - middle, across) < 0 ? -1 : 1;
         var destination = middle + across * (side * Aside);
         destination.Y = Game.Current.Drawing.Ground?.HeightAt(destination.X, destination.Z) ?? wreck.Position.Y;
-        yield return Until(wreck.Slide(wreck.FindRoom(destination, position => !IsOn(position, 0)) ?? destination, SlideDuration));
+        yield return Until(wreck.Slide(wreck.FindRoom(destination, position => !IsOnRoad(position, 0)) ?? destination, SlideDuration));
         if (!wreck.IsGone && !wreck.HasRoomAt(wreck.Position))
             wreck.Owner.Active = false;
 
@@ -120,7 +120,7 @@ public sealed class Narrows : Component
                 vehicle.Get<AgentPathFollowScript>()?.SetAgentDestination();
     }
 
-    bool IsOn(Vector3 position, float margin)
+    bool IsOnRoad(Vector3 position, float margin)
     {
         DirectionAt(position, out var middle);
         return Vector3.Distance(middle with { Y = 0 }, position with { Y = 0 }) < HalfWidth + margin;

@@ -66,7 +66,7 @@ public sealed class Passengers : Component
 
         SendCount();
         if (Clip != null && unit.Get<AISoldierControllerScript>()?.PlayToEnd(Clip) is { } seconds)
-            unit.Get<AgentTankPhysicsMoveScript>()?.SetLookAround(seconds);
+            unit.Get<AgentTankPhysicsMoveScript>()?.Wait(seconds);
 
         var follower = unit.Get<AgentPathFollowScript>();
         follower?.ModifyDestination(orders!);
@@ -82,8 +82,8 @@ public sealed class Passengers : Component
                 return Navigation.TryFindNearest(Position + Owner.Forward * end, MaxLeapDistance, out var quay) ? quay : null;
 
             var behind = Position - Owner.Forward * (end + ExitDistance);
-            var isShut = !Navigation.TryFindNearest(behind, ExitDistance, out _);   // a wreck lies there
-            return isShut && Navigation.TryFindNearest(behind, ExitSearchRadius, out var free) ? free : behind;
+            var isBlocked = !Navigation.TryFindNearest(behind, ExitDistance, out _);   // a wreck lies there
+            return isBlocked && Navigation.TryFindNearest(behind, ExitSearchRadius, out var free) ? free : behind;
         }
     }
 

@@ -27,7 +27,7 @@ public sealed class ToggleAlly : Component
 
         if (Get<UIUnitScript>() is { } mark)
         {
-            mark.On = false;
+            mark.On = false;   // switched on again, the mark shows the new side
             mark.On = true;
         }
     }

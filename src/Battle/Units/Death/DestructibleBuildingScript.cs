@@ -75,15 +75,15 @@ public sealed class DestructibleBuildingScript : DeathListener
                 model.On = false;
 
         Topple();
-        var dust = Position;
+        var dustPosition = Position;
         foreach (var wall in Owner.GetAllBelow<Collider>())
         {
-            dust = wall.Bounds.Centre;
+            dustPosition = wall.Bounds.Centre;
             wall.On = false;
         }
 
         if (killer.Get<TypeInfoScript>()?.m_WeaponType is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
-            RaiseDust(dust);   // strikes from the sky bring their own dust
+            RaiseDust(dustPosition);   // strikes from the sky bring their own dust
     }
 
     void Topple()

@@ -24,7 +24,8 @@ public sealed partial class HealthScript
         }
 
         Get<Body>()?.Wake();
-        CheckDeath(instigator is null ? causer : instigator.m_WeaponRef ?? source, isSuicide: false);
+        var killer = instigator is null ? causer : instigator.m_WeaponRef ?? source;
+        CheckDeath(killer, isSuicide: false);
     }
 
     void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
@@ -60,7 +61,7 @@ public sealed partial class HealthScript
                 Send("OnTakeDamageInfected", health / m_HealthMax * 100);
                 break;
             case UniqueUnitType.PlayerVan:
-                MessageManagerScript.IncStatEvent("EnemiesKilledByVan", 1, UniqueUnitType.None);
+                MessageManagerScript.IncStatEvent("EnemiesKilledByVan", 1, UniqueUnitType.None);   // every hit counts, despite the name
                 break;
         }
     }
@@ -73,7 +74,7 @@ public sealed partial class HealthScript
         if (m_HealthReactiveArmorMax <= 0 || Owner.Tag == "Vehicle")
         {
             if (m_HealthReactiveArmorMax > 0 && causer.Tag == "Missile")
-                return default;
+                return default;   // the armour of vehicles stops missiles only, and never wears down
 
             cause.ApplyDamage(ref m_Health, Owner, bonus, damageFactor, reduction);
             return (baseDamage, 0);

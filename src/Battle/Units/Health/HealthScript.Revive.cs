@@ -65,6 +65,7 @@ public sealed partial class HealthScript
         var price = Price;
         ReviveFor(price);
         reviveMultiplier++;
+        // Only reports the price, which ReviveFor has taken.
         PersistentDataManager.GowAdjustCurrency($"{CurrencyType.Premium}", -price, "Reviving", "Reviving_Sink", -1);
         Rudid_Analytics_Adapter.TrackRepair(PersistentDataManager.GetCurrentRudidPK(), price);
     }

@@ -5,8 +5,14 @@ public sealed partial class HealthScript
 {
     public bool canGetSick;
     public bool m_IsSick;
+
+    /// <summary>The least <see cref="sickTime"/> that a unit can draw.</summary>
     public float minSickTime = 0.1f;
+
+    /// <summary>The greatest <see cref="sickTime"/> that a unit can draw.</summary>
     public float maxSickTime = 5;
+
+    /// <summary>Seconds between two ticks of the sickness.</summary>
     public float sickTime;
 
     /// <summary>The hit that made the unit sick. Every tick hurts as much.</summary>

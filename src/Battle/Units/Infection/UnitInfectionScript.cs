@@ -80,6 +80,7 @@ public sealed class UnitInfectionScript : Component
         }
     }
 
+    /// <summary>Lets an infected unit begin to turn.</summary>
     public void AttemptInfection()
     {
         if (Infected)
@@ -99,6 +100,7 @@ public sealed class UnitInfectionScript : Component
         CompleteInfection();
     }
 
+    /// <summary>Puts one of the infected in the place of the unit, which has died.</summary>
     public void CompleteInfection()
     {
         if (!Infected)
@@ -113,6 +115,9 @@ public sealed class UnitInfectionScript : Component
         risen.Get<UnitInfectionScript>()?.InitResetInfection();
     }
 
+    /// <summary>Lets a unit rise that has come in the place of a dead one.</summary>
     public void InitResetInfection() => SetState(eInfectedState.COMPLETE, RisingDuration);
+
+    /// <summary>Ends the rising: the unit can walk and fight.</summary>
     public void ResetInfection() => SetState(eInfectedState.NONE);
 }

@@ -82,7 +82,7 @@ public sealed partial class DistractTriggerScript
         if (vfx is { } effect)
         {
             PoolManagerScript.ReturnToPool(effect);
-            effect.Active = false;
+            effect.Active = false;   // the pool lets an effect play to its end
         }
 
         vfx = null;

@@ -48,7 +48,6 @@ public sealed partial class DistractTriggerScript : Component
     {
         distractActive = true;
         luredListeners.Clear();
-        var position = Position;
         ShowStart();
         yield return Seconds(EffectTime);
         var secondsToCall = 0f;
@@ -57,7 +56,7 @@ public sealed partial class DistractTriggerScript : Component
             secondsToCall -= Time.Delta;
             if (secondsToCall <= 0)
             {
-                LureInfected(position, radius, level);
+                LureInfected(radius, level);
                 secondsToCall = distractPulseTime;
             }
 
@@ -85,16 +84,16 @@ public sealed partial class DistractTriggerScript : Component
             Show(VFXObject, false);
     }
 
-    void LureInfected(Vector3 position, float radius, float level)
+    void LureInfected(float radius, float level)
     {
         foreach (var hit in Physics.Overlap(Position, radius, Layers.Mask((int)LayerType.Zombie)))
         {
             if (m_ListOfZombieType.Count > 0 && !m_ListOfZombieType.Contains(TypeInfoScript.UnitTypeOf(hit.Object)))
                 continue;
 
-            hit.Object.Get<HordeScript>()?.AttemptDistract(position, radius);
+            hit.Object.Get<HordeScript>()?.AttemptDistract(Position, radius);
             if (hit.Object.Get<DistractScript>() is { } listener && !luredListeners.Contains(listener)
-                && listener.AttemptDistract(position, radius, zombieIdelTime, level))
+                && listener.AttemptDistract(Position, radius, zombieIdelTime, level))
                 luredListeners.Add(listener);
         }
     }

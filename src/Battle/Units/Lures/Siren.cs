@@ -6,6 +6,7 @@ namespace Kestrova;
 /// </summary>
 public sealed class Siren : Component
 {
+    /// <summary>Louder than any sound cannon.</summary>
     const float Loudness = 50;
 
     /// <summary>Metres within which the siren is heard.</summary>

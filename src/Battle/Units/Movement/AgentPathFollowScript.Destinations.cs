@@ -67,7 +67,10 @@ public sealed partial class AgentPathFollowScript
         ready = true;
     }
 
-    /// <summary>Chooses the next destination. Null when the unit goes to a free point instead; it has set out then.</summary>
+    /// <summary>
+    /// Chooses the next destination. Null when the unit goes to a free point instead; it has set out then. With <paramref name="force"/>
+    /// a strolling unit doesn't rest before.
+    /// </summary>
     public SceneObject? GetNextDestination(bool force)
     {
         if (distractModified)

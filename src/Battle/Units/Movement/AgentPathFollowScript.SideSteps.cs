@@ -62,8 +62,10 @@ public sealed partial class AgentPathFollowScript
         GetNextDestination(force: false);
     }
 
+    /// <summary>Ends a step aside, and sends the unit back on its way.</summary>
     void ResetModifiedpathForEraticMovement()
     {
+        currentTime = 0;
         pathModified = false;
         finalDestinationReached = false;
         if (!Owner.ActiveInScene)

@@ -64,11 +64,8 @@ public sealed partial class AgentPathFollowScript
         SetIfMissing(ref m_SpeedTarget);
         SetIfMissing(ref m_SpeedPanic);
         SetIfMissing(ref m_speedFrenzy);
-        if (m_AlternetTargetSpeedForZombie_GreenMode < 0)
-            m_AlternetTargetSpeedForZombie_GreenMode = agentSpeed;
-
-        if (m_AlternetTargetSpeedForZombie_YellowMode < 0)
-            m_AlternetTargetSpeedForZombie_YellowMode = agentSpeed;
+        SetIfMissing(ref m_AlternetTargetSpeedForZombie_GreenMode);
+        SetIfMissing(ref m_AlternetTargetSpeedForZombie_YellowMode);
 
         void SetIfMissing(ref float speed)
         {

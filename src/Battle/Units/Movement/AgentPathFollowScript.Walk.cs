@@ -109,10 +109,7 @@ public sealed partial class AgentPathFollowScript
     public void OnReachedNextPathNode()
     {
         if (pathModified)
-        {
-            currentTime = 0;
             ResetModifiedpathForEraticMovement();
-        }
         else if (nodeIndex < calculatedPath.Count - 1)
         {
             m_PrevPathNode = m_NextPathNode;

@@ -104,14 +104,15 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         m_Steering = 0;
     }
 
-    void Wait(float seconds)
+    /// <summary>Makes the unit stand still for some seconds; 0 ends its present wait.</summary>
+    public void Wait(float seconds)
     {
         m_WaitTimer = 0;
         m_setWaitTime = seconds;
         m_isWaiting = true;
     }
 
-    /// <summary>Makes the unit stand still for some seconds, as if it looked around.</summary>
+    /// <summary>Makes the unit stand still as if it looked around.</summary>
     public void SetLookAround(float time) => Wait(time);
 
     [Message] void OnUnitDeath(bool isByPlayer) => m_Dead = true;

@@ -252,7 +252,8 @@ public sealed class AssaultFlight : Component
     void Leave()
     {
         Climb(MinRingHeight + RingHeightStep * Ring.Number);
-        Fly(Position + Owner.Forward * DescentDistance, Speed * SpeedShare);
+        var anyPointAhead = Position + Owner.Forward * DescentDistance;
+        Fly(anyPointAhead, Speed * SpeedShare);
     }
 
     /// <summary>The share of its full speed at which the helicopter may fly: first it has to rise above the roofs.</summary>

@@ -9,7 +9,10 @@ public sealed class FlightSimulation : Component
     const float FirstClimbDistance = 40;
     const float EndlessDuration = 999;
     const float HeightTolerance = 0.5f;
+
+    /// <summary>Degrees in a frame above which the unit leans into a turn.</summary>
     const float TurningThreshold = 0.25f;
+
     const float MinSpeedFactor = 0.1f;
     const float MaxSpeedFactor = 1.9f;
 

@@ -26,7 +26,7 @@ public sealed class DoorController : Component
 
     void SetOpen(string message, bool open)
     {
-        Game.Current.Log.Error(message);
+        Game.Current.Log.Note(message);
         if (collider != null)
             collider.On = !open;
 

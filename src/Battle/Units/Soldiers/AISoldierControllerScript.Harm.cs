@@ -53,8 +53,11 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnUnitInfected(eInfectedState infection)
     {
         m_Infected = infection is eInfectedState.TRANSITION or eInfectedState.COMPLETE;
-        if (m_Infected)
-            PlayAnim(m_InfectionClip, infection == eInfectedState.COMPLETE, infection == eInfectedState.COMPLETE ? 0 : FadeDuration);
+        if (!m_Infected)
+            return;
+
+        var isRising = infection == eInfectedState.COMPLETE;
+        PlayAnim(m_InfectionClip, force: isRising, isRising ? 0 : FadeDuration);
     }
 
     public void Panic()

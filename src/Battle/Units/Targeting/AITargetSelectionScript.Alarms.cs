@@ -28,8 +28,7 @@ public sealed partial class AITargetSelectionScript
         if (m_UnitType == UnitType.RaiderScout)
         {
             Send("onAlertAllies");
-            StopTask(nameof(DelayedOnTargetAcquired));
-            StartTask(DelayedOnTargetAcquired());
+            DelayedOnTargetAcquired();
             MessageManagerScript.IncStatEvent("AlertAllies", 1, UniqueUnitType.None);
             MessageManagerScript.CheckWinLoseRule(LossCondition.AlertAllies);
         }
@@ -39,8 +38,8 @@ public sealed partial class AITargetSelectionScript
                 hit.Object.Get<AITargetSelectionScript>()?.AttemptAlert(this, target, isUrgent);
     }
 
-    /// <summary>Stops the scout where it is, while the others come.</summary>
-    Steps DelayedOnTargetAcquired()
+    /// <summary>Stops the scout where it is, while the others come. Despite the name, nothing is delayed.</summary>
+    void DelayedOnTargetAcquired()
     {
         controller?.StopAIFiring();
         if (Get<NavAgent>() is { } agent)
@@ -48,8 +47,6 @@ public sealed partial class AITargetSelectionScript
 
         if (m_Target is { } target)
             Send("OnTargetAcquired", target);
-
-        yield return NextFrame;
     }
 
     public void AttemptAlert(AITargetSelectionScript ally, SceneObject target, bool force)

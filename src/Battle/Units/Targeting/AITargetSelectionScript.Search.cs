@@ -71,7 +71,8 @@ public sealed partial class AITargetSelectionScript
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
             m_AlertAlly = null;
 
-        var best = Choose(position, KeepTarget(position));
+        var keptTarget = KeepTarget(position);
+        var best = Choose(position, keptTarget);
         if (best != null && best != m_Target && !(MissionManagerScript.IsRudid(best) && IsDroneHidden))
             SetTarget(best, alert: false);
 

@@ -54,7 +54,10 @@ public sealed partial class AITargetSelectionScript : Component
     bool m_DistractActive;
     bool m_Infected;
     bool m_WaypointActive;
+
+    /// <summary>The unit looks from the muzzle of its weapon, also when it changes weapons.</summary>
     bool m_changeMuzzleRef;
+
     float m_TargetLOSTimer;
     float m_TargetValidTimer;
     Vector3 m_WaypointPos;

@@ -36,7 +36,7 @@ public sealed class AddWaveManagerScript : Component
                 return held.pk;
 
             if (logsMissing)
-                Game.Current.Log.Error($"Could not find something {gift}");
+                Game.Current.Log.Error($"The gift '{held.pk}' has no wave.");
         }
 
         return "";
@@ -47,7 +47,7 @@ public sealed class AddWaveManagerScript : Component
     {
         if (PlannedSpawners.TryGetValue(planName, out var waiting))
         {
-            new TriggerAction { m_Action = MissionAction.SetWaveSpawnerActive, m_ReferenceList = waiting }.Run(null);
+            new TriggerAction { m_Action = MissionAction.SetWaveSpawnerActive, m_ReferenceList = waiting }.Run(triggerer: null);
             return true;
         }
 

@@ -57,6 +57,7 @@ public sealed partial class AIWeaponControllerScript
 
     [Message] public void StartDestroyingVehicle() => DelayedFiring();
 
+    /// <summary>Opens fire at once, despite the name.</summary>
     [Message] public void DelayedFiring()
     {
         if (m_WeaponTarget is { } target)

@@ -86,6 +86,7 @@ public sealed partial class AIWeaponControllerScript : Component
         DelayedTargetAcquired();
     }
 
+    /// <summary>Fires as long as the target is in range and in sight, and checks that again a moment later.</summary>
     void DelayedTargetAcquired()
     {
         if (m_WeaponTarget is not { ActiveInScene: true } target)

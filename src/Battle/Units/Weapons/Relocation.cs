@@ -33,7 +33,7 @@ public sealed class Relocation : Component
             lastFiringSite = site;
 
         if (isLoaded || site != lastFiringSite)
-            mover?.SetLookAround(2 * CheckInterval);
+            mover?.Wait(2 * CheckInterval);
     }
 
     bool IsHere(SceneObject site) => !site.IsGone && Vector3.Distance(site.Position, Position) < ArrivalRadius;

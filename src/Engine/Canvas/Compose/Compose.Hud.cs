@@ -14,7 +14,7 @@ public static partial class Compose
         return o.Fill();
     }
 
-    /// <summary>A dark plate at the edge of the open view, with a lamp where one is given. What is added stands in a column.</summary>
+    /// <summary>A dark plate at the edge of the open view. <paramref name="lamp"/> is the colour of a lit bar at its leading edge. What is added stands in a column.</summary>
     public static SceneObject Glass(this SceneObject o, string name, SKColor? lamp = null)
     {
         var glass = New(o, name);

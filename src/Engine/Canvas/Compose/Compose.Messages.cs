@@ -16,7 +16,7 @@ public static partial class Compose
             s.Across = across;
         });
 
-    /// <summary>A line with the lamp of good or bad news.</summary>
+    /// <summary>A line of good or bad news, with an icon and a lit bar in their colour.</summary>
     public static SceneObject ToastPlate(this SceneObject o, string text, bool isGood)
     {
         var colour = isGood ? Look.Good : Look.Bad;
@@ -28,7 +28,7 @@ public static partial class Compose
         return toast;
     }
 
-    /// <summary>A light plate with an explanation and the key that does the same.</summary>
+    /// <summary>A light plate that explains a control, and shows its key.</summary>
     public static SceneObject TipPlate(this SceneObject o, string title, string text = "", Key key = Key.None)
     {
         var tip = New(o, title);
@@ -60,12 +60,12 @@ public static partial class Compose
         return slot;
     }
 
-    public static Button LockedSlot(this SceneObject o, string opens)
+    public static Button LockedSlot(this SceneObject o, string requirement)
     {
-        var slot = o.Tile(opens, ButtonKind.Slot);
+        var slot = o.Tile(requirement, ButtonKind.Slot);
         slot.Usable = false;
         slot.Owner.Icon("lock", 34, Look.MutedText).Pivot(0.5f, 0.42f);
-        slot.Owner.Text(opens, Font.Small, Look.MutedText, Align.Centre).Left(8).Right(8).Bottom(10);
+        slot.Owner.Text(requirement, Font.Small, Look.MutedText, Align.Centre).Left(8).Right(8).Bottom(10);
         return slot;
     }
 }

@@ -6,11 +6,11 @@ namespace Engine;
 /// </summary>
 public static class Placing
 {
-    static Rectangle GetRectangle(Entity entity) => (entity as SceneObject ?? ((Component)entity).Owner).GetOrAdd<Rectangle>();
+    static SceneObject GetObject(Entity entity) => entity as SceneObject ?? ((Component)entity).Owner;
 
     static T Set<T>(T entity, Action<Rectangle> set) where T : Entity
     {
-        set(GetRectangle(entity));
+        set(GetObject(entity).GetOrAdd<Rectangle>());
         return entity;
     }
 
@@ -48,13 +48,13 @@ public static class Placing
     /// <summary>The name by which others find it, where its text isn't the right one.</summary>
     public static T Named<T>(this T entity, string name) where T : Entity
     {
-        (entity as SceneObject ?? ((Component)(Entity)entity).Owner).Name = name;
+        GetObject(entity).Name = name;
         return entity;
     }
 
     public static T Hidden<T>(this T entity) where T : Entity
     {
-        (entity as SceneObject ?? ((Component)(Entity)entity).Owner).Active = false;
+        GetObject(entity).Active = false;
         return entity;
     }
 }

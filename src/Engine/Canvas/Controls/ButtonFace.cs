@@ -182,14 +182,14 @@ static class ButtonFace
     {
         var otherWidth = Width(button, texts, "");
         var key = KeyOf(button);
-        var block = Beside(otherWidth);
+        var block = CreateBlockBeside(otherWidth);
         if (key == "" || (button.WorkingKey != Key.None && !block.IsCut && !block.BreaksWord))
             return (block, otherWidth, key);
 
         otherWidth -= KeyWidth(button, texts);
-        return (Beside(otherWidth), otherWidth, "");
+        return (CreateBlockBeside(otherWidth), otherWidth, "");
 
-        TextBlock Beside(float width) =>
+        TextBlock CreateBlockBeside(float width) =>
             TextBlock.Create(texts, label, button.Font, new(MathF.Max(1, size.X - width - 2 * Margin), size.Y), wraps: true);
     }
 
@@ -200,11 +200,12 @@ static class ButtonFace
         var font = button.Font;
         var (block, otherWidth, key) = LayOutLabel(button, pen.TextShaper, pen.Size, label);
         var labelWidth = label == "" ? 0 : block.Size.X;
-        var x = (bounds.Width - otherWidth - labelWidth) / 2;
+        var start = (bounds.Width - otherWidth - labelWidth) / 2;
+        var x = start;
         var middle = bounds.MidY - 1;
 
-        // Returns the left edge of the next part. In a mirrored layout, parts are placed from the right.
-        float Next(float width)
+        // Takes room for the next part, and returns its left edge. In a mirrored layout, parts are placed from the right.
+        float TakeRoom(float width)
         {
             var left = pen.IsMirrored ? bounds.Width - x - width : x;
             x += width;
@@ -213,32 +214,40 @@ static class ButtonFace
 
         if (button.Icon != null)
         {
-            pen.Icon(button.Icon, Next(IconSize) + IconSize / 2, middle, IconSize, ink);
+            var iconLeft = TakeRoom(IconSize);
+            pen.Icon(button.Icon, iconLeft + IconSize / 2, middle, IconSize, ink);
             x += label == "" ? 0 : IconGap;
         }
 
         if (label != "")
-            pen.Block(block, Next(labelWidth), middle - block.Size.Y / 2, labelWidth, ink, Align.Centre);
+        {
+            var labelLeft = TakeRoom(labelWidth);
+            pen.Block(block, labelLeft, middle - block.Size.Y / 2, labelWidth, ink, Align.Centre);
+        }
 
         if (button.Price is { } price)
         {
-            if (x > (bounds.Width - otherWidth - labelWidth) / 2)
+            if (x > start)
             {
                 x += DividerGap;
-                pen.Line(Next(2), 16, 0, bounds.Height - 34, ink.Alpha(0.35f));
+                var dividerLeft = TakeRoom(2);
+                pen.Line(dividerLeft, 16, 0, bounds.Height - 34, ink.Alpha(0.35f));
                 x += DividerGap;
             }
 
-            var plain = button.ShownKind == ButtonKind.Main || !button.Usable;
+            var isPlain = button.ShownKind == ButtonKind.Main || !button.Usable;
             var iconMiddle = pen.IsMirrored ? PriceIconWidth - PriceIconMiddle : PriceIconMiddle;
-            pen.Icon(price.Icon, Next(PriceIconWidth) + iconMiddle, middle, 28, plain ? ink : Look.GetIconColour(price.Icon, ink));
-            pen.Text(price.Amount, Next(pen.Width(price.Amount, font)), middle, font, button.IsTooExpensive && !plain ? Look.Bad : ink);
+            var priceIconLeft = TakeRoom(PriceIconWidth);
+            pen.Icon(price.Icon, priceIconLeft + iconMiddle, middle, 28, isPlain ? ink : Look.GetIconColour(price.Icon, ink));
+            var amountLeft = TakeRoom(pen.Width(price.Amount, font));
+            pen.Text(price.Amount, amountLeft, middle, font, button.IsTooExpensive && !isPlain ? Look.Bad : ink);
         }
 
         if (key != "")
         {
             x += KeyGap;
-            pen.Key(key, Next(pen.KeyWidth(key)), middle, ink);
+            var keyLeft = TakeRoom(pen.KeyWidth(key));
+            pen.Key(key, keyLeft, middle, ink);
         }
     }
 }

@@ -13,7 +13,7 @@ public abstract class Control : Graphic
     /// <summary>Off: it looks disabled and can't be used.</summary>
     public bool Usable { get; set => Set(ref field, value); } = true;
 
-    /// <summary>The key that does the same; it is shown on the control.</summary>
+    /// <summary>The key that clicks the control, and is shown on it.</summary>
     public Key Key { get; set => Set(ref field, value, resizes: true); }
 
     /// <summary>The key that works now. Enter doesn't while another control has the focus.</summary>

@@ -32,24 +32,24 @@ static class Layout
     }
 
     /// <summary>Places a rectangle and everything below it, without regard for its neighbours.</summary>
-    public static void ArrangeAlone(Rectangle rectangle, Vector2 parent)
+    public static void ArrangeAlone(Rectangle rectangle, Vector2 parentSize)
     {
-        Place(rectangle, parent, mayOverflow: false);
+        Place(rectangle, parentSize, mayOverflow: false);
         Arrange(rectangle.Owner, rectangle);
     }
 
-    static void Place(Rectangle rectangle, Vector2 parent, bool mayOverflow)
+    static void Place(Rectangle rectangle, Vector2 parentSize, bool mayOverflow)
     {
-        var from = rectangle.AnchorMin * parent;
-        var to = rectangle.AnchorMax * parent;
+        var from = rectangle.AnchorMin * parentSize;
+        var to = rectangle.AnchorMax * parentSize;
         var room = to - from;
         if (mayOverflow)
             room.X = float.PositiveInfinity;
         else if (room.X <= 0)
-            room.X = parent.X;
+            room.X = parentSize.X;
 
         var free = room.X - (rectangle.Left ?? 0) - (rectangle.Right ?? 0);
-        if (free <= 0 || (from.X >= parent.X && rectangle is { Left: >= 0, Right: null }))
+        if (free <= 0 || (from.X >= parentSize.X && rectangle is { Left: >= 0, Right: null }))
             free = float.PositiveInfinity;   // what stands beside its parent has all the room
 
         var width = rectangle is { Left: { } left, Right: { } right } ? to.X - from.X - left - right : WidthOf(rectangle, free);

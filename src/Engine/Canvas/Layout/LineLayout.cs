@@ -6,7 +6,7 @@ public sealed class RowLayout : LineLayout
     /// <summary>All children get the same width.</summary>
     public bool IsEven { get; set => Set(ref field, value); }
 
-    public RowLayout() : base(across: true) => Align = Align.Centre;
+    public RowLayout() : base(isRow: true) => Align = Align.Centre;
 
     protected override void ShareWidths(List<Rectangle> items, float room)
     {
@@ -19,10 +19,10 @@ public sealed class RowLayout : LineLayout
 /// <summary>Children below each other.</summary>
 public sealed class ColumnLayout : LineLayout
 {
-    public ColumnLayout() : base(across: false) => Align = Align.Stretch;
+    public ColumnLayout() : base(isRow: false) => Align = Align.Stretch;
 }
 
-public abstract class LineLayout(bool across) : LayoutGroup
+public abstract class LineLayout(bool isRow) : LayoutGroup
 {
     /// <summary>How children stand across the line.</summary>
     public Align Align { get; set => Set(ref field, value); }
@@ -40,11 +40,11 @@ public abstract class LineLayout(bool across) : LayoutGroup
         var size = Vector2.Zero;
         var room = width - Padding.X - Padding.Z;
         var items = Items;
-        if (across)
+        if (isRow)
             ShareWidths(items, room);
 
         for (var i = 0; i < items.Count; i++)
-            if (across)
+            if (isRow)
                 size = new(size.X + Lengths[i], MathF.Max(size.Y, Layout.HeightOf(items[i], Lengths[i])));
             else
             {
@@ -53,7 +53,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
             }
 
         var gaps = Gap * Math.Max(0, items.Count - 1);
-        size += across ? new Vector2(gaps, 0) : new(0, gaps);
+        size += isRow ? new Vector2(gaps, 0) : new(0, gaps);
         return size + new Vector2(Padding.X + Padding.Z, Padding.Y + Padding.W);
     }
 
@@ -62,9 +62,9 @@ public abstract class LineLayout(bool across) : LayoutGroup
         get
         {
             FindItems();
-            var min = across ? Gap * Math.Max(0, Items.Count - 1) : 0;
+            var min = isRow ? Gap * Math.Max(0, Items.Count - 1) : 0;
             foreach (var item in Items)
-                min = across ? min + Layout.MinWidth(item) : MathF.Max(min, Layout.MinWidth(item));
+                min = isRow ? min + Layout.MinWidth(item) : MathF.Max(min, Layout.MinWidth(item));
 
             return min + Padding.X + Padding.Z;
         }
@@ -132,7 +132,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
         FindItems();
         var items = Items;
         var inner = GetInnerSize(size);
-        if (across)
+        if (isRow)
             ShareWidths(items, inner.X);
         else
             ShareHeights(items, inner);
@@ -141,8 +141,8 @@ public abstract class LineLayout(bool across) : LayoutGroup
         for (var i = 0; i < items.Count; i++)
             usedLength += Lengths[i];
 
-        var free = MathF.Max(0, (across ? inner.X : inner.Y) - usedLength);
-        var position = (across ? Padding.X : Padding.Y) + free * Justify.Share();
+        var free = MathF.Max(0, (isRow ? inner.X : inner.Y) - usedLength);
+        var position = (isRow ? Padding.X : Padding.Y) + free * Justify.Share();
         for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], position, Lengths[i], inner);
@@ -170,7 +170,7 @@ public abstract class LineLayout(bool across) : LayoutGroup
 
     void Put(Rectangle item, float position, float length, Vector2 inner)
     {
-        if (across)
+        if (isRow)
         {
             var height = Align == Align.Stretch && item.Height is null ? inner.Y : Layout.HeightOf(item, length);
             Layout.Set(item, new(position, Padding.Y + (inner.Y - height) * Align.Share()), new(length, height));

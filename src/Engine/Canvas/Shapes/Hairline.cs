@@ -1,12 +1,19 @@
 namespace Engine;
 
-/// <summary>A hairline between things.</summary>
+/// <summary>A thin line that divides a row or a column.</summary>
 public sealed class Hairline : Graphic, ISized
 {
-    Vector2 ISized.Measure(float width) => new(1.5f);
+    const float Thickness = 1.5f;
+
+    Vector2 ISized.Measure(float width) => new(Thickness);
 
     protected internal override SkiaSharp.SKColor? PlainColour => Look.Line.Alpha(0.7f);
 
-    protected internal override void Paint(Pen pen) =>
-        pen.Line(0, 0, pen.Size.X < 3 ? 0 : pen.Size.X, pen.Size.Y < 3 ? 0 : pen.Size.Y, PlainColour!.Value);
+    protected internal override void Paint(Pen pen)
+    {
+        if (pen.Size.X > pen.Size.Y)
+            pen.Line(0, 0, pen.Size.X, 0, PlainColour!.Value);
+        else
+            pen.Line(0, 0, 0, pen.Size.Y, PlainColour!.Value);
+    }
 }

@@ -28,7 +28,7 @@ public sealed class Plate : Graphic
 {
     public PlateKind Kind { get; set => Set(ref field, value); }
 
-    /// <summary>Colour of a plain plate; for other kinds, of the lamp at the leading edge.</summary>
+    /// <summary>Colour of a plain plate; for other kinds, of a lit bar at the leading edge.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
 
     public Plate() => IsSolid = true;

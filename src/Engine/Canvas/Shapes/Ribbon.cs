@@ -20,7 +20,7 @@ public sealed class Ribbon : Graphic, ISized
     static readonly float[][] patterns =
         [[0.12f, 0.1f, 0.1f], [0.2f, 0.06f, 0.08f], [0.08f, 0.08f, 0.08f, 0.08f], [0.28f, 0.05f], [0.05f, 0.18f, 0.05f]];
 
-    /// <summary>Any number: there are four pairs of colours and five patterns.</summary>
+    /// <summary>From 0 on; the four pairs of colours and five patterns repeat.</summary>
     public int ColourIndex { get; set => Set(ref field, value); }
     public int PatternIndex { get; set => Set(ref field, value); }
     public int Steps { get; set => Set(ref field, value); } = 1;

@@ -93,8 +93,8 @@ static class Bidi
             while (end < classes.Length && classes[end] == BidiClass.ET)
                 end++;
 
-            var number = (i > 0 && classes[i - 1] == BidiClass.EN) || (end < classes.Length && classes[end] == BidiClass.EN);
-            Array.Fill(classes, number ? BidiClass.EN : BidiClass.ON, i, end - i);
+            var isBesideNumber = (i > 0 && classes[i - 1] == BidiClass.EN) || (end < classes.Length && classes[end] == BidiClass.EN);
+            Array.Fill(classes, isBesideNumber ? BidiClass.EN : BidiClass.ON, i, end - i);
             i = end;
             if (i < classes.Length && (classes[i] is BidiClass.ES or BidiClass.CS))
                 classes[i] = BidiClass.ON;

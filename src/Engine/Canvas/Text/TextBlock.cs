@@ -33,7 +33,7 @@ public sealed class TextBlock
 
     /// <summary>The room for which the text was laid out.</summary>
     internal Vector2 Room { get; private set; }
-    readonly List<float> widths = [];
+    readonly List<float> lineWidths = [];
 
     readonly TextShaper shaper;
     readonly string text;
@@ -174,14 +174,14 @@ public sealed class TextBlock
     bool TryFit(Vector2 room, bool wraps)
     {
         Pieces.Clear();
-        widths.Clear();
+        lineWidths.Clear();
         Size = Vector2.Zero;
         Lines = 0;
         BreaksWord = false;
         var start = 0;
         do
         {
-            var end = EndOfLine(start, wraps ? room.X : float.PositiveInfinity);
+            var end = BreakLine(start, wraps ? room.X : float.PositiveInfinity);
             AddLine(start, end);
             start = end;
         }
@@ -194,7 +194,8 @@ public sealed class TextBlock
         return Size.X <= room.X + 0.5f && Size.Y <= room.Y + 0.5f;
     }
 
-    int EndOfLine(int start, float room)
+    /// <summary>Breaks the line that begins at <paramref name="start"/>, and returns its end.</summary>
+    int BreakLine(int start, float room)
     {
         var width = 0f;
         var fits = -1;
@@ -248,13 +249,13 @@ public sealed class TextBlock
             x += width;
         }
 
-        widths.Add(x);
+        lineWidths.Add(x);
         Size = new(MathF.Max(Size.X, x), Size.Y + height * LineHeight);
         Lines++;
     }
 
     /// <summary>How far a line is moved to stand at the start, the middle or the end of a width.</summary>
-    internal float GetIndent(int line, float width, float share) => (width - widths[line]) * share;
+    internal float GetIndent(int line, float width, float share) => (width - lineWidths[line]) * share;
 
     /// <summary>The link under a point, seen from the block's top left in a room of that width.</summary>
     internal string? LinkAt(Vector2 position, float width, float share)

@@ -22,14 +22,14 @@ public sealed class AccountInvitation : PopUpBase
     static readonly Template second = CreateView(ConfirmationName, "Label_Account_Sure", (answers, invitation) =>
             answers.Button("Label_RateThisAppNoButton", key: Key.Escape).Clicked = () => invitation.Leave(() => Prefs.Set(IsDoneKey, 1)));
 
-    static Template CreateView(string name, string text, Action<SceneObject, AccountInvitation> refuse) => new(RUDID_PanelManager.TemplateFolder + name, o =>
+    static Template CreateView(string name, string text, Action<SceneObject, AccountInvitation> addRefusal) => new(RUDID_PanelManager.TemplateFolder + name, o =>
     {
         var invitation = o.Add<AccountInvitation>();
         var panel = o.Popup("Label_Cloud_Save", name == Name ? 1080 : 720);
         panel.Paragraph(text, Look.Text);
         panel.Rewards(AccountReward.Items);
         var answers = panel.Answers();
-        refuse(answers, invitation);
+        addRefusal(answers, invitation);
         answers.Button("Label_Account_Connect", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => invitation.Leave(() =>
         {
             Report("Login");

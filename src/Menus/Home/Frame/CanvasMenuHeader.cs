@@ -90,10 +90,10 @@ public sealed partial class CanvasMenuHeader : Q_Panel
 
     void HUDFreeReward()
     {
-        if (HVGameVariable.Instance.Hud_Rewared is not { } reward || !ISVideoAddAvailable(FreeRewardName, isShowNoVideo: true))
+        if (HVGameVariable.Instance.Hud_Rewared is not [var currencyName, var amount] || !ISVideoAddAvailable(FreeRewardName, isShowNoVideo: true))
             return;
 
-        var currency = reward[0].Contains("gold", StringComparison.OrdinalIgnoreCase) ? CurrencyType.Premium : CurrencyType.Standard;
-        IronSourceRewardVedio(FreeRewardName, currency, Utility.ParseStrToInt(reward[1].Trim(), 0));
+        var currency = currencyName.Contains("gold", StringComparison.OrdinalIgnoreCase) ? CurrencyType.Premium : CurrencyType.Standard;
+        IronSourceRewardVedio(FreeRewardName, currency, Utility.ParseStrToInt(amount.Trim(), 0));
     }
 }

@@ -14,7 +14,7 @@ public sealed partial class D_Panel_NewsFeedController : Component
     {
         Listen(MessageManagerScript.OnForceRefreshNewsFeed, LoadNewsFeeds);
         Listen(DragListener.OnDragBegin, () => CancelCall(Turn));
-        Listen(DragListener.OnDragEnd, direction => Move(direction < 1 ? 1 : -1));
+        Listen(DragListener.OnDragEnd, pixels => Move(pixels > 0 ? -1 : 1));
         Every(1, CountDown);
         LoadNewsFeeds();
     }

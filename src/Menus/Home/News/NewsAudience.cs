@@ -26,12 +26,12 @@ public sealed class NewsAudience
         && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.MatchScreenName))
         && (!HasNoAccount || (OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook()))
         && (!HasNoTicket || GetOwned(CurrencyType.Tickets) == 0)
-        && (!IsShortOfCash || NextUpgrade > GetOwned(CurrencyType.Standard));
+        && (!IsShortOfCash || NextUpgradePrice > GetOwned(CurrencyType.Standard));
 
     static int GetOwned(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 
     /// <summary>The price of the cheapest next upgrade.</summary>
-    static int NextUpgrade => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())
+    static int NextUpgradePrice => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())
         .Select(gear => gear?.NextLevel?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0)
         .Where(price => price > 0).DefaultIfEmpty().Min();
 }

@@ -75,10 +75,10 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         get
         {
             var now = ServerTime.RealTime;
-            var (from, to) = IsAhead ? (1, data.StartTime) : (data.StartTime, data.EndTime);
-            var isInTime = from > 0 && from <= now && now <= to;
-            if (isInTime && (!IsEventCard || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
-                return TimeSpan.FromSeconds(to - now);
+            var end = IsAhead ? data.StartTime : data.EndTime;
+            var hasBegun = IsAhead || (data.StartTime > 0 && data.StartTime <= now);   // an announcement is shown until its event begins
+            if (hasBegun && now <= end && (!IsEventCard || destination is NavigationTypes.UPCOMMING_EVENT or NavigationTypes.RUNNING_EVENT))
+                return TimeSpan.FromSeconds(end - now);
 
             return Bundle?.PackOffer?.isOfferRunning() == true ? TimeSpan.FromSeconds(Bundle.storeOfferEndTime - now) : null;
         }

@@ -27,7 +27,7 @@ public sealed class checkNewFeedAnim : Component
 
     protected override void OnStarted()
     {
-        Listen(DragListener.OnDragEnd, direction => Move(direction < 1 ? 1 : -1));
+        Listen(DragListener.OnDragEnd, pixels => Move(pixels > 0 ? -1 : 1));
         Every(PictureDuration, Turn);
     }
 

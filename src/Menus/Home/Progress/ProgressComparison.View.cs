@@ -34,9 +34,9 @@ partial class ProgressComparison
 
         var both = table.Row(16, Align.Stretch).Even().Grow();
         var hasAccount = difference.Account != "" || PersistentDataManager.PlayerConnectedToFacebook();
-        sides = [BuildSide(both, 0, "Label_Local_Save", "home"),
-            BuildSide(both, 1, hasAccount ? "Label_Cloud_Save" : "Label_Online", "online")];
-        sides[1].Usable = difference.RemoteProgress != null;
+        sides = [BuildSide(both, Local, "Label_Local_Save", "home"),
+            BuildSide(both, Remote, hasAccount ? "Label_Cloud_Save" : "Label_Online", "online")];
+        sides[Remote].Usable = difference.RemoteProgress != null;
         lossText = panel.Fact("info", difference.RemoteProgress is null ? "Label_Progression_Unreadable" : "Label_Progression_Choose", font: Font.Lead,
             colour: Look.Text).Grow();
         lossText.Wraps = true;

@@ -3,6 +3,10 @@ namespace Kestrova;
 /// <summary>Asks which progress to keep, when it was made here and elsewhere. Nothing is chosen at first: a hasty Enter must not replace a save.</summary>
 public sealed partial class ProgressComparison : PopUpBase
 {
+    // The sides, in the order of a ProgressLine's values.
+    const int Local = 0;
+    const int Remote = 1;
+
     ProgressDifference difference = null!;
     ProgressLine[] lines = [];
     Button[] sides = [];
@@ -25,7 +29,7 @@ public sealed partial class ProgressComparison : PopUpBase
     }
 
     /// <summary>The side that stands on the left.</summary>
-    static int LeftSide => Game.Current.Canvases.IsMirrored ? 1 : 0;
+    static int LeftSide => Game.Current.Canvases.IsMirrored ? Remote : Local;
 
     /// <summary>
     /// An arrow key chooses a side and puts the focus on the button that keeps it. A click or Enter on a side leaves the focus there, so that
@@ -50,20 +54,20 @@ public sealed partial class ProgressComparison : PopUpBase
             sides[i].IsChosen = i == side;
 
         keepButton.Usable = true;
-        keepButton.Label = side == 0 ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
+        keepButton.Label = side == Local ? "Label_Progression_KeepHere" : "Label_Progression_KeepThere";
         var losses = lines.Where(line => line.IsAhead(1 - side)).Select(line => line.FormatLoss(side)).ToArray();
-        lossText.Value = LocalizationPlatform.GetTranslatedText(side == 0 ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
+        lossText.Value = LocalizationPlatform.GetTranslatedText(side == Local ? "Label_Progression_LoseThere" : "Label_Progression_LoseHere")
             + (losses.Length == 0 ? "" : " " + LocalizationPlatform.FormatText("Label_Progression_GiveUp", string.Join(", ", losses)));
     }
 
     void KeepChosen()
     {
         OnExit();
-        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosenSide != 0);
+        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosenSide == Remote);
         if (difference.Account != "")
-            Rudid_Analytics_Adapter.TrackFacebookEvent(chosenSide == 0 ? "FB_Continue" : "FB_Load");
+            Rudid_Analytics_Adapter.TrackFacebookEvent(chosenSide == Local ? "FB_Continue" : "FB_Load");
 
-        if (chosenSide == 0)
+        if (chosenSide == Local)
             ProgressChoice.KeepLocal(difference);
         else
             ProgressChoice.KeepRemote(difference);

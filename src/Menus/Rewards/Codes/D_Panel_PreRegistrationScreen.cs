@@ -126,9 +126,9 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         RUDID_PanelManager.ActivatePopUp("SimpleOkRewardPopup_UGUI");
     }
 
-    static void Confirm(string codeId) => HVQRCodeManager.SendAckToServer(codeId, "", isHeard =>
+    static void Confirm(string codeId) => HVQRCodeManager.SendAckToServer(codeId, "", hasAnswered =>
     {
-        if (!isHeard || !UnconfirmedCodes.Contains(codeId))
+        if (!hasAnswered || !UnconfirmedCodes.Contains(codeId))
             return;
 
         Progress.UnconfirmedCode = string.Join(';', UnconfirmedCodes.Where(other => other != codeId));

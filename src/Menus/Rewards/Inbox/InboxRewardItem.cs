@@ -17,7 +17,7 @@ public sealed class InboxRewardItem(Reward info, RewardItem item)
     public bool IsReward => m_RewardItem._InboxItemtype == InboxItemType.REWARD;
 
     /// <summary>Null for an item that never expires.</summary>
-    public TimeSpan? TimeLeft => m_RewardInfo.NeverExpires || m_RewardInfo.RemainingTime / 86_400_000 >= MaxCountdownDays
+    public TimeSpan? TimeLeft => m_RewardInfo.NeverExpires || m_RewardInfo.RemainingTime / TimeSpan.MillisecondsPerDay >= MaxCountdownDays
         ? null
         : TimeSpan.FromMilliseconds(Math.Max(0, m_RewardInfo.RemainingTime));
 

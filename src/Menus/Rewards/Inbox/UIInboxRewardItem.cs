@@ -30,8 +30,8 @@ public sealed class UIInboxRewardItem : Component
     }
 
     /// <summary>The translation if the text is a key of the game, else the text as it was written.</summary>
-    public static string TranslateOrShorten(string text, int longest) =>
-        LocalizationPlatform.GetTranslatedText(text, Markup.Escape(text.Length > longest ? text[..longest] + "…" : text));
+    public static string TranslateOrShorten(string text, int maxLength) =>
+        LocalizationPlatform.GetTranslatedText(text, Markup.Escape(text.Length > maxLength ? text[..maxLength] + "…" : text));
 
     public static string TitleOf(InboxRewardItem item) => TranslateOrShorten(item.m_RewardInfo.RewardName.Replace('\n', ' '), MaxTitleLength);
 

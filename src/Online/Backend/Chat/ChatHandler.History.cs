@@ -22,7 +22,8 @@ public abstract partial class ChatHandler
         if (string.IsNullOrEmpty(chan))
             throw new ArgumentException("Cannot query history for null channel");
 
-        client.SendMessage(HistoryBotName, $"scrollback {ToChannelName(chan)} {count}" + (since_ts is { } since ? $" since {since}" : ""));
+        var since = since_ts is null ? "" : $" since {since_ts}";
+        client.SendMessage(HistoryBotName, $"scrollback {ToChannelName(chan)} {count}{since}");
     }
 
     void ForgetHistory()

@@ -12,8 +12,9 @@ readonly record struct IrcLine(string Source, string Command, string[] Values)
             line = after;
         }
 
-        var (parts, trailing) = line.Split(" :", 2) is [var first, var last] ? (first, new[] { last }) : (line, []);
-        var words = parts.Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var parts = line.Split(" :", 2);
+        var words = parts[0].Split(' ', StringSplitOptions.RemoveEmptyEntries);
+        var trailing = parts.Skip(1);
         return new(source, words.FirstOrDefault(""), [.. words.Skip(1), .. trailing]);
     }
 }

@@ -31,6 +31,7 @@ public sealed class Timer
             return () => Events.Timer.OnCurrentTimeRequestSuccess.Raise(seconds, date, TAG);
         });
 
+    /// <summary><paramref name="interval"/> is in seconds.</summary>
     public static void AddTimer(BXUser owner, long interval, TimerType type = TimerType.TIMER_PERIODIC, string? TAG = null)
     {
         var start = ConvertToUnixTime(DateTime.UtcNow);

@@ -74,12 +74,15 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
     public void ClearInventory(string item_ids = All, string? TAG = null)
     {
         BXManager.Require(owner, "user");
-        var ids = item_ids is All or "" ? [] : JsonSerializer.Deserialize<string[]>(item_ids)!.Select(Guid.Parse).ToArray();
+        Guid[] listedIds = item_ids is All or "" ? [] : [.. JsonSerializer.Deserialize<string[]>(item_ids)!.Select(Guid.Parse)];
         BXRequest.Post($"inventory/user/{owner}/clear", TAG)
             .Add("item_ids", item_ids == "" ? null : item_ids)
             .Send(Events.Inventory.OnUserInventoryClearFailed, _ =>
             {
-                foreach (var id in item_ids == All ? [.. items.Keys] : ids)
+                if (item_ids == All)
+                    items.Clear();
+
+                foreach (var id in listedIds)
                     items.Remove(id);
 
                 return () => Events.Inventory.OnUserInventoryClearSuccess.Raise(this, owner, item_ids, TAG);

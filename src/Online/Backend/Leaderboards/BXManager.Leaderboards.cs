@@ -31,11 +31,11 @@ public sealed partial class BXManager
             .Add("start", start)
             .Add("limit", limit)
             .Add("lb_id", lb_id)
-            .AddEach("", extra);
+            .AddEach(extra);
 
     public static void FetchUserLBEntry(BXUser user, string lb_id, Fields? extra_params = null, string? TAG = null) =>
         BXRequest.Get($"leaderboards/user/{user}/{lb_id}/entry", TAG)
-            .AddEach("", extra_params)
+            .AddEach(extra_params)
             .Send(Events.Leaderboards.OnUserLBEntryFailed, reply =>
             {
                 var ownEntry = BoardReply.ReadUserEntry(user, reply.Get<JsonMap>("you"), "score");
@@ -52,7 +52,7 @@ public sealed partial class BXManager
             .Add("top", top_count)
             .Add("higher", higher_count == -1 ? null : higher_count)
             .Add("lower", lower_count == -1 ? null : lower_count)
-            .AddEach("", extra_params)
+            .AddEach(extra_params)
             .Send(Events.Leaderboards.OnUserLBNearbyEntriesFailed, reply =>
             {
                 var board = new BoardReply(reply, lb_id);

@@ -1,6 +1,9 @@
 namespace Brevix;
 
-/// <summary>A reply about one leaderboard. Its rows have their scores under the board's name.</summary>
+/// <summary>
+/// A reply about one leaderboard, which stands under the name of the score that it ranks, as do the scores in its rows. If the board was
+/// asked for by its id, only the reply tells this name.
+/// </summary>
 sealed class BoardReply
 {
     readonly JsonMap board;

@@ -12,6 +12,6 @@ public sealed class LBEntry
     public ulong rank_friends;
     public double score;
 
-    /// <summary>How many places the player has moved; null for players without a score.</summary>
+    /// <summary>How many places the player has moved up, negative for down; null for players without a score.</summary>
     public long? pos_delta;
 }

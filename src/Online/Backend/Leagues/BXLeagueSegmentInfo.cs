@@ -46,8 +46,11 @@ public sealed class BXLeagueSegmentInfo
             return user;
         }
 
-        var clan = type is null ? null : new BXClan();
-        clan?.update(data);
+        if (type is null)
+            return null;
+
+        var clan = new BXClan();
+        clan.update(data);
         return clan;
     }
 }

@@ -54,6 +54,7 @@ sealed partial class MessageReader
         Attributes.Add("timer_type", details.GetOrNull<string>("timer_type"));
     }
 
+    /// <summary>Unlike other types, a league's in another letter case leaves the message's type as it is.</summary>
     void ReadLeague(string type, JsonMap details)
     {
         message.type = type switch

@@ -54,7 +54,7 @@ sealed partial class MessageReader
     {
         var opponent = AddOpponent();
         var score = Custom.Find<JsonMap>("score");
-        var date = Custom.Find<string>("time_str") is { } text ? Timer.ParseDate(text) : default;
+        var date = Timer.FindDate(Custom, "time_str") ?? default;
         var time = (ulong)Custom.Find<long>("timestamp");
         message.data = new BXHistoryRecord
         {

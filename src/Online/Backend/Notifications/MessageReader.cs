@@ -40,9 +40,9 @@ sealed partial class MessageReader
 
     void Read()
     {
-        var kind = raw.GetValueOrDefault("msg") as string ?? "";
-        message.type = TypeOf(kind.ToLowerInvariant());
-        if (ReadRecord(kind.ToLowerInvariant()))
+        var kind = (raw.GetValueOrDefault("msg") as string ?? "").ToLowerInvariant();
+        message.type = TypeOf(kind);
+        if (ReadRecord(kind))
             return;
 
         if (message.type == MSG_TYPE_NONE && raw.ContainsKey("event"))

@@ -30,7 +30,7 @@ public sealed partial class BXManager
             .Add("limit", limit)
             .Add("exclude_friends", exclude_friends)
             .Add("online_only", online_only ? true : null)
-            .AddEach("", custom_queries)
+            .AddEach(custom_queries)
             .Send(Events.Lobby.OnRandomOppnSearchFailed, reply =>
             {
                 var opponents = GetFoundUsers(reply, "random").ConvertAll(ReadOpponent);

@@ -34,8 +34,8 @@ public sealed class BXQuest
         eligibility = data.Find("eligibility", eligibility);
         rewards = data.Find("rewards", rewards);
         quest_type = data.Find("quest_type", quest_type);
-        start_time = ReadDate(data, "start_time", start_time);
-        end_time = ReadDate(data, "end_time", end_time);
+        start_time = Timer.FindDate(data, "start_time") ?? start_time;
+        end_time = Timer.FindDate(data, "end_time") ?? end_time;
         repeatable = data.Find("repeatable", repeatable);
         deleted = data.Find("deleted", deleted);
         if (!data.Has("criteria"))
@@ -45,7 +45,4 @@ public sealed class BXQuest
         criteria.Clear();
         criteria.AddRange(read);
     }
-
-    static DateTime ReadDate(JsonMap data, string name, DateTime defaultValue) =>
-        data.Find<string>(name) is { } text ? Timer.ParseDate(text) : defaultValue;
 }

@@ -29,7 +29,7 @@ sealed class SessionNotifications
             Unpack(attributes);
 
         if (!arrivedMessages.TryAdd(message))
-            return;   // the session may have gone on or ended meanwhile
+            return;   // repeated: the session may have gone on or ended since it first arrived
 
         var session = user.active_sessions.GetValueOrDefault(id);
         if (message.type == BXMsgType.MSG_TYPE_NEW_CHALLENGE)

@@ -25,11 +25,11 @@ public sealed class BXWallet(BXUser owner)
             .Send(Events.Wallet.OnWalletUpdateFailed, HandleReply(Events.Wallet.OnWalletUpdated, TAG));
 
     public void Credit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        BXRequest.Post($"wallet/{owner}/credit", TAG).AddEach("", amounts)
+        BXRequest.Post($"wallet/{owner}/credit", TAG).AddEach(amounts)
             .Send(Events.Wallet.OnWalletCreditFailed, HandleReply(Events.Wallet.OnWalletCreditSuccess, TAG));
 
     public void Debit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        BXRequest.Post($"wallet/{owner}/debit", TAG).AddEach("", amounts)
+        BXRequest.Post($"wallet/{owner}/debit", TAG).AddEach(amounts)
             .Send(Events.Wallet.OnWalletDebitFailed, HandleReply(Events.Wallet.OnWalletDebitSuccess, TAG));
 
     Func<JsonMap, Action> HandleReply(Outcome<BXWallet> done, string? tag) => reply =>

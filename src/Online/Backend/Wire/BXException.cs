@@ -1,9 +1,15 @@
 namespace Brevix;
 
-/// <summary>Why a request failed. The client's own codes are -10 and -20; all others come from the server.</summary>
+/// <summary>Why a request failed. Except for two codes of the client, the codes come from the server.</summary>
 public sealed class BXException(int code, string? str, string? msg, JsonMap? extra = null, BXRequest? request = null)
     : Exception
 {
+    /// <summary>The client's code when there is no network.</summary>
+    internal const int NoNetworkCode = -10;
+
+    /// <summary>The client's code when the server can't be reached, or its reply can't be read.</summary>
+    internal const int ServerErrorCode = -20;
+
     public readonly int err_code = code;
 
     /// <summary>For the program, such as "E_NO_PROFILE".</summary>
@@ -20,10 +26,10 @@ public sealed class BXException(int code, string? str, string? msg, JsonMap? ext
             error.Find<JsonMap>("extra_data"), request);
 
     internal static BXException NoNetwork(BXRequest request) =>
-        new(-10, "E_NO_NETWORK", "No network connection available.", null, request);
+        new(NoNetworkCode, "E_NO_NETWORK", "No network connection available.", null, request);
 
     internal static BXException Server(string message, BXRequest? request = null) =>
-        new(-20, "E_SERVER_ERROR", message, null, request);
+        new(ServerErrorCode, "E_SERVER_ERROR", message, null, request);
 
     internal static BXException Unreadable(BXRequest request) => Server("Invalid JSON in output", request);
 

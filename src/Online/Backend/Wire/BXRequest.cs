@@ -48,6 +48,8 @@ public sealed partial class BXRequest(HttpMethod method, BXPath path, string? ta
         return this;
     }
 
+    public BXRequest AddEach<T>(IEnumerable<KeyValuePair<string, T>>? entries) => AddEach("", entries);
+
     /// <summary>Adds a field for each entry, with the prefix before its name.</summary>
     public BXRequest AddEach<T>(string prefix, IEnumerable<KeyValuePair<string, T>>? entries)
     {

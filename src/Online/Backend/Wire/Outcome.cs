@@ -16,11 +16,11 @@ public abstract class OutcomeOf<TCall>(string name) : SignalOf<TCall> where TCal
 
         try
         {
-            return (TCall?)Delegate.Combine([.. Begin()]);
+            return (TCall?)Delegate.Combine([.. BeginRaise()]);
         }
         finally
         {
-            End();
+            EndRaise();
         }
     }
 

@@ -19,10 +19,10 @@ public static partial class Groups
             var all = new List<BXActivityRecord>();
             Fetch(Math.Min(limit, MaxPageSize));
 
-            void Fetch(uint limit) => FetchClanActivities(clan, since_ts, (uint)all.Count, limit, TAG, activities =>
+            void Fetch(uint pageSize) => FetchClanActivities(clan, since_ts, (uint)all.Count, pageSize, TAG, activities =>
             {
                 all.InsertRange(0, activities);
-                if (activities.Count >= limit)
+                if (activities.Count >= pageSize)
                 {
                     Fetch(MaxPageSize);
                     return;

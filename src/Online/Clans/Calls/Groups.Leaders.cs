@@ -24,7 +24,7 @@ public static partial class Groups
             string? TAG = null) =>
             BXRequest.Post($"groups/{clan}", TAG)
                 .AddUser(user)
-                .AddEach("", ToFields(new_attribs))
+                .AddEach(ToFields(new_attribs))
                 .Add("replace_attrs", force_overwrite_attribs ? true : null)
                 .Send(OnClanUpdateFailed, reply =>
                 {
@@ -36,7 +36,7 @@ public static partial class Groups
             string? TAG = null) => ChangeAdmins(clan, user, new_admins, null, TAG);
 
         public static void RemoveClanAdmins(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> admins_to_remove,
-            string? TAG = null) => ChangeAdmins(clan, user, admins_to_remove, true, TAG);
+            string? TAG = null) => ChangeAdmins(clan, user, admins_to_remove, remove: true, TAG);
 
         static void ChangeAdmins(BXClan clan, BXUser user, List<IReadOnlyDictionary<string, string>> users, bool? remove, string? tag) =>
             BXRequest.Post($"groups/{clan}/admins", tag)
@@ -109,6 +109,7 @@ public static partial class Groups
         {
             BXManager.Require(target_user, "target_user");
             BXManager.Require(admin, "admin user's");
+            // The mode may be the name of an attribute, such as "fbid". The server expects the service, such as "fb".
             if (BXUser.ID_ATTRS.Contains(target_user.mode))
                 target_user.mode = BXUser.getServiceForMode(target_user.mode);
 

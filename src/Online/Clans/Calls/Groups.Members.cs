@@ -8,7 +8,7 @@ public static partial class Groups
     {
         public static void CreateClan(BXUser owner, JsonMap? attributes, string? TAG = null) =>
             BXRequest.Post($"groups/clan/user/{owner}/new", TAG)
-                .AddEach("", ToFields(attributes))
+                .AddEach(ToFields(attributes))
                 .Send(OnClanCreationFailed, reply =>
                 {
                     var clan = new BXClan(reply.Get<JsonMap>("clan"));

@@ -15,17 +15,17 @@ public sealed class BXGroupWallet(BXUserGroup group)
         Events.Groups.Wallet.OnGroupWalletRetrieved, Events.Groups.Wallet.OnGroupWalletRetrievalFailed);
 
     public void Credit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        Send(BXRequest.Post($"wallet/groups/{parent}/credit", TAG).AddEach("", amounts), "updated_wallet",
+        Send(BXRequest.Post($"wallet/groups/{parent}/credit", TAG).AddEach(amounts), "updated_wallet",
             Events.Groups.Wallet.OnGroupWalletCredited, Events.Groups.Wallet.OnGroupWalletCreditFailed);
 
     public void Debit(IReadOnlyDictionary<string, float> amounts, string? TAG = null) =>
-        Send(BXRequest.Post($"wallet/groups/{parent}/debit", TAG).AddEach("", amounts), "updated_wallet",
+        Send(BXRequest.Post($"wallet/groups/{parent}/debit", TAG).AddEach(amounts), "updated_wallet",
             Events.Groups.Wallet.OnGroupWalletDebited, Events.Groups.Wallet.OnGroupWalletDebitFailed);
 
-    void Send(BXRequest request, string answer, Outcome<BXGroupWallet> done, Outcome<BXException> failed) =>
+    void Send(BXRequest request, string walletKey, Outcome<BXGroupWallet> done, Outcome<BXException> failed) =>
         request.Send(failed, reply =>
         {
-            set(reply.Get<JsonMap>(answer));
+            set(reply.Get<JsonMap>(walletKey));
             return () => done.Raise(this, request.TAG);
         });
 }

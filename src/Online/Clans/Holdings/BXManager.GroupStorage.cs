@@ -7,9 +7,9 @@ public sealed partial class BXManager
         BXRequest.Get($"storage/groups/{RequireGroup(group)}/{version}/keys", TAG)
             .Send(Events.Groups.Storage.OnGroupStateKeyRetrievalFailed, reply =>
             {
-                var found = reply.Find("version", version);
+                var foundVersion = reply.Find("version", version);
                 var keys = reply.Has("keys") ? reply.GetList<string>("keys") : null;
-                return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, found, keys, TAG);
+                return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, foundVersion, keys, TAG);
             });
 
     /// <summary>Fetches the texts with these keys, or all.</summary>

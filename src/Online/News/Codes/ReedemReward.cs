@@ -21,7 +21,8 @@ public static class ReedemReward
         if (reward.IsCollected)
             reward.ErrorCode = Error.E003;
 
-        if (reward.ErrorCode == Error.E003 || !reward.IsError)   // granted before, and perhaps never given
+        var wasGranted = !reward.IsError;   // the game may not have given it yet
+        if (wasGranted || reward.ErrorCode == Error.E003)
         {
             End(reward, callback);
             return;

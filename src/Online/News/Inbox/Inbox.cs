@@ -103,7 +103,7 @@ public static class Inbox
     /// <summary>Also counts entries that aren't active yet.</summary>
     public static int GetNewRewardCount() => ServerRewards.Concat(LocalRewards).Count(reward => reward.GetRewardNewStatus());
 
-    /// <summary>Adds an entry from the game, and gives it an id. False if it is there already or has expired.</summary>
+    /// <summary>Adds an entry from the game, and gives it an id. False if it is there already or has expired. <paramref name="currentTimeMills"/> has no effect.</summary>
     public static bool PushLocalRewardToInbox(Reward? reward, long currentTimeMills)
     {
         if (reward is null || LocalRewards.Exists(existing => existing.RewardId == reward.RewardId))

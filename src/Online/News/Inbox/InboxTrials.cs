@@ -15,5 +15,5 @@ public static class InboxTrials
     }
 
     static void Push(string name, string reward) =>
-        Inbox.PushLocalRewardToInbox(new() { RewardName = name, RewardData = reward, Description = "Inbox Reward" }, 0);
+        Inbox.PushLocalRewardToInbox(new() { RewardName = name, RewardData = reward, Description = "Inbox Reward" }, currentTimeMills: 0);
 }

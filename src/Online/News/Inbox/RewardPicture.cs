@@ -8,8 +8,14 @@ public sealed class RewardPicture(string url)
 
     public void Download(bool shouldAssign)
     {
-        if (url != "")
-            HVImageUtil.DownloadImagesFromUrl(url, count => Texture = count > 0 && shouldAssign ? Load() : Texture);
+        if (url == "")
+            return;
+
+        HVImageUtil.DownloadImagesFromUrl(url, count =>
+        {
+            if (count > 0 && shouldAssign)
+                Texture = Load();
+        });
     }
 
     public Picture? Load(bool highQuality = false, bool shouldCompress = true) =>

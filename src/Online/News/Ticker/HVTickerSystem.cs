@@ -22,7 +22,9 @@ public static class HVTickerSystem
     static string ShownFile => Folder + "ticker_messages_shown_already.txt";
 
     static int ValidHours => GameBalancingPlugin.GetVariableValue("TICKER_MESSAGE_VALID_TIME_IN_HOURS", 24);
-    static int MaxFailures => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3);
+
+    /// <summary>A setting of 0 or less turns fetching off; a positive number has no effect.</summary>
+    static bool IsRefreshAllowed => GameBalancingPlugin.GetVariableValue("TICKER_UNSUCCESSFUL_SERVER_REQUEST_COUNT", 3) > 0;
     static int MaxLines => Util.ConvertStringToInt(PluginsManager.GetVariableValue("HV_TICKER_MSG_MAX_ROW_COUNT"), 20);
 
     /// <summary>Calls back with the next message, or an empty text, and fetches more when few are left.</summary>
@@ -49,9 +51,9 @@ public static class HVTickerSystem
 
     public static void RefreshTickerMessagesFromServer()
     {
-        if (ReadAllTickerMessage().Count > RefreshThreshold || MaxFailures <= 0 || !Util.IsNetworkAvailable())
+        if (ReadAllTickerMessage().Count > RefreshThreshold || !IsRefreshAllowed || !Util.IsNetworkAvailable())
         {
-            HVPluginsLogs.Log(LogPrefix + "Not refreshed: enough messages, or no network");
+            HVPluginsLogs.Log(LogPrefix + "Not refreshed: enough messages, turned off, or no network");
             return;
         }
 

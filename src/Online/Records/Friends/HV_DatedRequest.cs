@@ -11,7 +11,8 @@ public abstract class HV_DatedRequest : HV_Request
     /// <summary>Without a date, the request never expires.</summary>
     protected void SetExpiry(DateTime? date)
     {
-        expiresAt = Brevix.Timer.ConvertToUnixTime(date is { } day && day != default ? day : DateTime.MaxValue);
+        var expiry = date ?? default;
+        expiresAt = Brevix.Timer.ConvertToUnixTime(expiry == default ? DateTime.MaxValue : expiry);
         UpdateExpiry();
     }
 

@@ -40,6 +40,7 @@ public sealed class HV_Friend : PicturedRecord
         source = Text("src");
         picUrl = Text("picture_url", user?.picUrl);
         SetPic(from.picture);
-        PlayerPictures.Add(pic is { Width: > 0 } ? pic : null, PictureKey);
+        if (pic is { Width: > 0 })
+            PlayerPictures.Add(pic, PictureKey);
     }
 }

@@ -33,14 +33,14 @@ public sealed class HV_Friends
     {
         StopAutoUpdate();
         pages = new(PageSize, (start, count) =>
-            HV_AsyncMultiplayer.Instance?.GetFriendList(status, start, count, $"{status}|||{HV_Player.Current?.userName}"));
+            HV_AsyncMultiplayer.Instance?.GetFriendList(status, start, count, tag: $"{status}|||{HV_Player.Current?.userName}"));
         pages.Start();
     }
 
     public void StopAutoUpdate() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    internal void Next(int receivedCount) => pages?.Next(receivedCount);
+    internal void FetchNextPage(int receivedCount) => pages?.FetchNext(receivedCount);
 
     public void Clear()
     {

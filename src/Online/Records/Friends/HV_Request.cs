@@ -36,7 +36,8 @@ public abstract class HV_Request : PicturedRecord
         picUrl = user.picUrl;
         source = from.attribs.GetValueOrDefault("src") ?? "";
         SetPic(from.picture);
-        PlayerPictures.Add(pic is { Width: > 0 } ? pic : null, PictureKey);
+        if (pic is { Width: > 0 })
+            PlayerPictures.Add(pic, PictureKey);
     }
 
     /// <summary>The backend's object for the sender, made from their profile or else from their name.</summary>

@@ -18,7 +18,7 @@ public sealed class Pages(int size, Action<int, int> fetchPage)
     }
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    public void Next(int receivedCount)
+    public void FetchNext(int receivedCount)
     {
         if (!IsRunning)
             return;

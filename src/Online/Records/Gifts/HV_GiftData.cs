@@ -25,7 +25,7 @@ public sealed class HV_GiftData
     /// <summary>Writes a time as "01 D:02 H:03 M:04 S"; empty for an unknown time.</summary>
     internal static string FormatDuration(double seconds)
     {
-        var timeLeft = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));
+        var timeLeft = TimeSpan.FromMilliseconds(Math.Round(seconds * 1000));   // 59.9999 s show as a minute
         return seconds > -1 ? $"{timeLeft.Days:00} D:{timeLeft.Hours:00} H:{timeLeft.Minutes:00} M:{timeLeft.Seconds:00} S" : "";
     }
 

@@ -18,14 +18,14 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
             return;
 
         pages = new(PageSize, (start, count) =>
-            HV_AsyncMultiplayer.Instance?.GetPendingGiftRequests(start, count, $"{count}|||{HV_Player.Current?.userName}"));
+            HV_AsyncMultiplayer.Instance?.GetPendingGiftRequests(start, count, tag: $"{count}|||{HV_Player.Current?.userName}"));
         pages.Start();
     }
 
     public void StopPoolingRequests() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>
-    internal void Next(int receivedCount) => pages?.Next(receivedCount);
+    internal void FetchNextPage(int receivedCount) => pages?.FetchNext(receivedCount);
 
     public void Update(double delta) => requestList.ForEach(request => request.Update(delta));
 

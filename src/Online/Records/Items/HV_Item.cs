@@ -33,10 +33,10 @@ public sealed class HV_Item
     /// <summary>The first item of a request, whose data may be in a map of their own. Null when they are unreadable.</summary>
     public static HV_Item? Create(BXGiftRequest? request)
     {
-        if (request is not { request_id.Length: > 0, items: [var first, ..] } || first.attribs.GetValueOrDefault("item") is not { } item)
+        if (request is not { request_id.Length: > 0, items: [var first, ..] })
             return null;
 
-        var itemData = item as JsonMap ?? first.attribs;
+        var itemData = first.attribs.GetValueOrDefault("item") as JsonMap ?? first.attribs;
         var id = WireJson.TextOf(itemData.GetValueOrDefault("item"));
         var isReadable = long.TryParse(WireJson.TextOf(itemData.GetValueOrDefault("quantity")), out var quantity) && Guid.TryParse(id, out _);
         if (!isReadable || quantity < 1)

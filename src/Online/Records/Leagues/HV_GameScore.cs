@@ -52,8 +52,12 @@ public sealed class HV_GameScore : PicturedRecord
 
         var row = new HV_GameScore
         {
-            score = entry.score, rank = (long)entry.rank, rankFriends = (long)entry.rank_friends, delta = entry.pos_delta,
-            totalEntries = totalEntries, totalScore = totalScore,
+            score = entry.score,
+            rank = (long)entry.rank,
+            rankFriends = (long)entry.rank_friends,
+            delta = entry.pos_delta,
+            totalEntries = totalEntries,
+            totalScore = totalScore,
         };
         if (entry.user is { } user)
             row.CopyFrom(user);

@@ -41,7 +41,8 @@ public sealed class HV_GameScores
                 you.id = row.id;
         }
 
-        if (bIsClanBased && you is { IsClanBased: false } && HV_Player.Current is { clan: { } clan } player && you.userName == player.userName)
+        var clan = HV_Player.Current?.clan;
+        if (clan != null && bIsClanBased && you is { IsClanBased: false } && HV_Player.IsMe(you.userName))
             you.BecomeClan(clan.name, clan.id);
     }
 

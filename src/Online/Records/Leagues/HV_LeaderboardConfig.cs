@@ -59,13 +59,29 @@ public sealed class HV_LeaderboardConfig
         string Text(string key) => data.GetValueOrDefault(key) as string ?? "";
         var config = new HV_LeaderboardConfig
         {
-            id = Text("lb_id"), name = Text("lb_name"), description = Text("lb_description"), ranks = Text("lb_field"),
+            id = Text("lb_id"),
+            name = Text("lb_name"),
+            description = Text("lb_description"),
+            ranks = Text("lb_field"),
             extra_param = (data.GetValueOrDefault("lb_params") as List<object?>)?.FirstOrDefault() as string ?? "",
-            totalEntries = (long?)ReadNumber(data, "total_entries") ?? -1, totalScore = ReadNumber(data, "total_score") ?? -1,
-            bottomClamp = ReadNumber(data, "lb_bottom_clamp"), topClamp = ReadNumber(data, "lb_top_clamp"),
-            bIsClanBased = Text("lb_target") == "groups:clan", bIsExcludeClamped = ReadNumber(data, "lb_exclude_clamped") == 1,
-            scoreSaveType = Text("lb_save_order") switch { "replace" => HV_Score_Save_Type.Replace, "add" => HV_Score_Save_Type.Add, _ => 0 },
-            scoreOredring = Text("lb_ordering") switch { "asc" => HV_Score_Order_Type.Ascending, "desc" => HV_Score_Order_Type.Descending, _ => 0 },
+            totalEntries = (long?)ReadNumber(data, "total_entries") ?? -1,
+            totalScore = ReadNumber(data, "total_score") ?? -1,
+            bottomClamp = ReadNumber(data, "lb_bottom_clamp"),
+            topClamp = ReadNumber(data, "lb_top_clamp"),
+            bIsClanBased = Text("lb_target") == "groups:clan",
+            bIsExcludeClamped = ReadNumber(data, "lb_exclude_clamped") == 1,
+            scoreSaveType = Text("lb_save_order") switch
+            {
+                "replace" => HV_Score_Save_Type.Replace,
+                "add" => HV_Score_Save_Type.Add,
+                _ => HV_Score_Save_Type.None,
+            },
+            scoreOredring = Text("lb_ordering") switch
+            {
+                "asc" => HV_Score_Order_Type.Ascending,
+                "desc" => HV_Score_Order_Type.Descending,
+                _ => HV_Score_Order_Type.None,
+            },
         };
         if (data.GetValueOrDefault("user_rank") is JsonMap rank)
             config.you = config.CreateScore(rank);
@@ -80,8 +96,12 @@ public sealed class HV_LeaderboardConfig
     {
         var row = new HV_GameScore
         {
-            id = id, rank = (long?)ReadNumber(rank, "rank_global") ?? 0, score = ReadNumber(rank, "score") ?? 0, delta = (long?)ReadNumber(rank, "global_delta"),
-            totalEntries = totalEntries, totalScore = totalScore,
+            id = id,
+            rank = (long?)ReadNumber(rank, "rank_global") ?? 0,
+            score = ReadNumber(rank, "score") ?? 0,
+            delta = (long?)ReadNumber(rank, "global_delta"),
+            totalEntries = totalEntries,
+            totalScore = totalScore,
         };
         if (HV_Player.Current?.user is not { } player)
             return row;

@@ -114,5 +114,6 @@ public sealed partial class HV_League
         }
     }
 
+    /// <summary>Rounded, so that 59.9999 s show as a minute.</summary>
     TimeSpan? RemainingTime => timeRemaining > OverValue ? TimeSpan.FromMilliseconds(Math.Round(timeRemaining * 1000)) : null;
 }

@@ -62,7 +62,9 @@ public sealed partial class HV_League
     /// <summary>The backend's object for the league, with what the request to join needs.</summary>
     public BXLeague ToBackend() => new()
     {
-        league_id = id, start_time = DateTime.UnixEpoch.AddSeconds(startTimeStamp), end_time = DateTime.UnixEpoch.AddSeconds(endTimeStamp),
+        league_id = id,
+        start_time = DateTime.UnixEpoch.AddSeconds(startTimeStamp),
+        end_time = DateTime.UnixEpoch.AddSeconds(endTimeStamp),
     };
 
     public void CopyFrom(BXLeague from)

@@ -17,7 +17,10 @@ public sealed class HV_LeagueGroup
 
     public static HV_LeagueGroup? Create(BXLeagueSegmentInfo? segmentInfo) => segmentInfo is null ? null : new()
     {
-        id = $"{segmentInfo.segment_id}", leagueId = segmentInfo.event_id ?? "", bIsFull = segmentInfo.is_full, createdAt = segmentInfo.created_at,
+        id = $"{segmentInfo.segment_id}",
+        leagueId = segmentInfo.event_id ?? "",
+        bIsFull = segmentInfo.is_full,
+        createdAt = segmentInfo.created_at,
         clanList = [.. segmentInfo.members.OfType<BXClan>()],
         userList = [.. segmentInfo.members.OfType<BXUser>().Select(user => HV_User.Create(user)!).Where(user => user.userName != "")],
     };

@@ -10,8 +10,8 @@ public sealed class HV_Leagues
     public IEnumerable<HV_League> RunningLeagues => GetByStatus(HV_LeagueStatus.Started, HV_ServerLayer.Settings.useRunningLeaguesValidation);
     public IEnumerable<HV_League> UpcomingLeagues => GetByStatus(HV_LeagueStatus.UpComing, HV_ServerLayer.Settings.useUpcomingLeaguesValidation);
 
-    IEnumerable<HV_League> GetByStatus(HV_LeagueStatus status, bool isForEligible) =>
-        leagueList.Where(league => league.Status == status && (league.bIsEligible || !isForEligible));
+    IEnumerable<HV_League> GetByStatus(HV_LeagueStatus status, bool onlyEligible) =>
+        leagueList.Where(league => league.Status == status && (league.bIsEligible || !onlyEligible));
 
     /// <summary>Adds or updates a league, and returns its index. A league that isn't for this game is left out: -1.</summary>
     public int AddLeague(BXLeague from, HV_LeagueStatus status)

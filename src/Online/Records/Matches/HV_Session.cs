@@ -22,7 +22,7 @@ public sealed partial class HV_Session
     /// <summary>For flights in live events: the counter's points, including those that were sent before.</summary>
     internal string countedPoints = "";
 
-    /// <summary>Lowers the player's entry in an event to this score, which a flight never does.</summary>
+    /// <summary>True when the game takes points back: the score lowers the player's entry in an event, which a flight never does.</summary>
     internal bool bTakesBack;
 
     /// <summary>Each side may take revenge in turn.</summary>
@@ -81,7 +81,9 @@ public sealed partial class HV_Session
     {
         id = sess.sess_id ?? "";
         updatedOn = (long)sess.start_time_timestamp;
-        bRevengeLooping = sess.attribs.GetValueOrDefault("revengeLooping") == "1" || (!sess.attribs.ContainsKey("revengeLooping") && bRevengeLooping);
+        if (sess.attribs.TryGetValue("revengeLooping", out var looping))
+            bRevengeLooping = looping == "1";
+
         gameType = sess.attribs.GetValueOrDefault("gameType") ?? gameType;
         leagueName = sess.attribs.GetValueOrDefault("leagueName") ?? leagueName;
         leagueId = string.IsNullOrEmpty(sess.league_id) ? leagueId : sess.league_id;

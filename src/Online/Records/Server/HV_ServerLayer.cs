@@ -78,8 +78,8 @@ public static class HV_ServerLayer
         manager.clanActivityPollConfig.pollInterval = settings.clanActivityIntervalSec;
         manager.clanActivityPollConfig.pollSize = settings.clanActivityMsgLimit;
         state.Value.Items ??= new();
-        FindServer();
-        OnlineServices.Found.Add(FindServer);
+        SetServerAddresses();
+        OnlineServices.Found.Add(SetServerAddresses);
         if (PluginsManager.GetVariableValue("BX_SHOW_SERVER") == "1")
             state.Value.Info = $"{DeviceInfoManager.GetBuildVersion()} {manager.env}\n{BXManager.BaseURL}\n"
                 + $"timeout {settings.connect_timeout} retryCount {settings.retry_count}";
@@ -90,7 +90,7 @@ public static class HV_ServerLayer
     static int GetRemoteNumber(string name, int defaultValue) => int.TryParse(PluginsManager.GetVariableValue(name), out var number) ? number : defaultValue;
 
     /// <summary>Sets the backend's addresses, again each time that the services have moved.</summary>
-    static void FindServer()
+    static void SetServerAddresses()
     {
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, GetUrl("BX_SANDBOX_BASE_URL", Settings.sandboxUrl));
         BXManager.SetBaseUrl(ENVIRONMENT.PRODUCTION, GetUrl("BX_PRODUCTION_BASE_URL", Settings.productionUrl));
@@ -103,7 +103,7 @@ public static class HV_ServerLayer
     {
         ClearInventory();
         BXManager.instance?.Owner.DestroyNow();
-        OnlineServices.Found.Remove(FindServer);
+        OnlineServices.Found.Remove(SetServerAddresses);
         state.Value.IsStarted = false;
     }
 

@@ -35,7 +35,10 @@ public sealed class HV_ServerSettings
     /// <summary>The replacement for filtered words. Nothing reads it.</summary>
     public string profanityReplaceStr = "#####";
 
+    /// <summary>The number of tries of a request.</summary>
     public int retry_count = 3;
+
+    /// <summary>Seconds for each try.</summary>
     public int connect_timeout = 13;
 
     /// <summary>The game and its services must have the same values.</summary>

@@ -43,8 +43,14 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         string Text(string key) => read.GetValueOrDefault(key) as string ?? "";
         var scores = new HV_ProfileScores
         {
-            userName = Text("userName"), name = Text("name"), country = Text("country"), loggedInOn = Text("loggedInOn"),
-            firstName = Text("firstName"), lastName = Text("lastName"), email = Text("email"), IsClanBased = read.GetValueOrDefault("IsClanBased") is true,
+            userName = Text("userName"),
+            name = Text("name"),
+            country = Text("country"),
+            loggedInOn = Text("loggedInOn"),
+            firstName = Text("firstName"),
+            lastName = Text("lastName"),
+            email = Text("email"),
+            IsClanBased = read.GetValueOrDefault("IsClanBased") is true,
         };
         foreach (var (score, member) in wholeScores.Concat(fractionalScores.Select(name => (name, name))))
             if (read.GetValueOrDefault(member) is long or double)
@@ -86,7 +92,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         firstName = Text("first_name");
         lastName = Text("last_name");
         email = Text("email");
-        CopyScores(place => Text(place), from.profile_scores);
+        CopyScores(attribute => Text(attribute), from.profile_scores);
     }
 
     /// <summary>The player, with what is known of them here.</summary>

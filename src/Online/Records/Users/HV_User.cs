@@ -160,7 +160,7 @@ public sealed class HV_User : PicturedRecord
         }
     }
 
-    /// <summary>Reads degrees as a float, for exactly the backend's value.</summary>
+    /// <summary>Parses degrees with a float's precision, like the backend.</summary>
     internal static double ParseDegrees(string text, double defaultValue) => float.TryParse(text, CultureInfo.InvariantCulture, out var degrees) ? degrees : defaultValue;
 
     /// <summary>Replaces the map's entries with those of a JSON object. Unreadable JSON changes nothing.</summary>
@@ -177,7 +177,12 @@ public sealed class HV_User : PicturedRecord
     /// <summary>The backend's object for the user. Attributes set there are sent with the next update of their profile.</summary>
     public BXUser GetBXUser()
     {
-        bxUser ??= BXManager.User is { } player && player.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
+        if (bxUser is null)
+        {
+            var player = BXManager.User;
+            bxUser = player?.attribs.GetValueOrDefault("username") == userName ? player : new("username", userName);
+        }
+
         if (userName != "")
             CopyTo(bxUser);
 

@@ -74,13 +74,15 @@ public static class PlayerPictures
         var download = PictureDownload.Start(url);
         yield return Wait.Until(download);
         var picture = PictureDownload.Read(download) is { } image ? new Picture(url, image) : null;
-        if (!string.IsNullOrEmpty(key) && state.Value.PendingRequests.GetValueOrDefault(key) == requests)
+        if (!string.IsNullOrEmpty(key))
         {
+            var isCleared = state.Value.PendingRequests.GetValueOrDefault(key) != requests;
+            if (isCleared)
+                yield break;
+
             state.Value.PendingRequests.Remove(key);
             Add(picture, key);
         }
-        else if (!string.IsNullOrEmpty(key))
-            yield break;   // cleared meanwhile
 
         foreach (var request in requests)
             host.StartTask(Answer(request, picture, download.Succeeded ? "This is no picture." : download.Error));

@@ -3,7 +3,6 @@ namespace Kestrova;
 /// <summary>The events of a RoomClient. They are raised on the game's thread, after the client's copy of the room has changed.</summary>
 public interface IRoomListener
 {
-    void ServiceReached() { }
     void MasterServerReached();
     void Disconnected(DisconnectCause cause);
     void Joined();

@@ -62,15 +62,8 @@ public sealed partial class RoomClient
 
     void HandleWelcome()
     {
-        if (pendingRequest != null)
-        {
-            isReady = true;
-            return;
-        }
-
-        listener.ServiceReached();
-        isReady = socket != null;   // the listener may have disconnected
-        if (isReady)
+        isReady = true;
+        if (pendingRequest is null)
             listener.MasterServerReached();
     }
 

@@ -95,7 +95,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         if (pendingRequest is not { } request)
             return false;
 
-        request.Message["here"] = true;
+        request.Message["here"] = true;   // that server must not send the client on again
         isReady = Open(url, request);
         return isReady;
     }
@@ -181,7 +181,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     public bool WriteRoom(RoomValues changes) => Room != null && Send("set", ("p", changes.ToJsonMap()));
 
-    /// <summary>Changes a member's values. For a virtual member, nothing is sent.</summary>
+    /// <summary>Sends changes of the player's own values. For other members, sends nothing and returns true.</summary>
     public bool WriteMember(int number, RoomValues changes) => Room != null && (number != Room.OwnNumber || Send("me", ("p", changes.ToJsonMap())));
 
     public bool CloseRoom() => Room != null && Send("close");

@@ -9,6 +9,9 @@ public sealed class RoomClock(TimeProvider time)
     /// <summary>Each reply raises the limit for the next one's delay, since a connection may become slower for good, and clocks drift apart.</summary>
     const double DelayTolerance = 1.01;
 
+    /// <summary>Replies that take this many times as long as the quickest one are ignored.</summary>
+    const double MaxDelayRatio = 1.5;
+
     readonly Lock gate = new();
     readonly long begun = time.GetTimestamp();
     double offset;
@@ -38,7 +41,7 @@ public sealed class RoomClock(TimeProvider time)
     {
         lock (gate)
         {
-            if (trip > bestTrip * 1.5 + 1)
+            if (trip > bestTrip * MaxDelayRatio + 1)   // delays are measured in whole milliseconds
                 return;
 
             bestTrip = Math.Min(bestTrip * DelayTolerance, trip);

@@ -30,11 +30,23 @@ public sealed class PhotonCountDownTimer
     }
 
     public string Tag => t;
+
+    /// <summary>In milliseconds on the server's clock.</summary>
     public int StartTime => st;
+
+    /// <summary>In seconds.</summary>
     public int Limit => l;
+
+    /// <summary>In milliseconds on the server's clock.</summary>
     public int EndTime => unchecked(st + l * 1000);
+
+    /// <summary>In milliseconds.</summary>
     public int TimeElapsed => l < 1 ? 0 : unchecked(PhotonManager.ServerTime - st);
+
+    /// <summary>In seconds; more than <see cref="Limit"/> while the start is still ahead.</summary>
     public double TimeRemaining => l < 1 ? 0 : l - unchecked(PhotonManager.ServerTime - st) / 1000.0;
+
+    /// <summary>In seconds, at most <see cref="Limit"/>.</summary>
     public double RemainingTime => Math.Min(l, TimeRemaining);
 
     /// <summary>True if the start is still ahead on this client's clock.</summary>

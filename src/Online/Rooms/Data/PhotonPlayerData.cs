@@ -199,7 +199,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public RoomValues CreateNewVersion(int time)
     {
         foreach (var block in Blocks)
-            if (block.TryStamp(block.ts))
+            if (block.TryStamp(block.ts))   // raises the count, but keeps the time
             {
                 block.IsDirty = false;
                 block.IsTimeSyncedOnce = true;

@@ -47,13 +47,12 @@ public sealed class ScreenData
         this.cs_ts = cs_ts;
         this.ns_ts = ns_ts;
         this.fd = fd;
+        this.sa = sa || (ns != eScreen.None && unchecked(ns_ts - cs_ts) > 0);
         if (cs == ns)
         {
             this.ns = eScreen.None;
-            this.ns_ts = cs_ts - 1;
+            this.ns_ts = cs_ts - 1;   // a next screen would have a later time
         }
-
-        this.sa = sa || (ns != eScreen.None && unchecked(ns_ts - cs_ts) > 0);
     }
 
     public bool HasNextScreenToSwitch => m >= 0 && IsTimeSyncedOnce && sa && ns != eScreen.None;

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The last messages in a channel or with one player, and the users there.</summary>
 public sealed class HV_ChatChannel(string name, ChannelType channelType)
 {
-    const int MinMessageLimit = 20;
+    const int MinMessageLimit = 21;
 
     /// <summary>Names of the server's own programs, which aren't players.</summary>
     static readonly string[] serverBots = ["joker", "history"];
@@ -33,7 +33,12 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     public int NewMessagesCount => messages.Count(message => !message.bHistory);
     public int UserCount => users.Count;
 
-    public void SetMessagesLimit(int max) => MessagesMaxLimit = max > MinMessageLimit ? max : MessagesMaxLimit;
+    /// <summary>Ignores limits that are too low.</summary>
+    public void SetMessagesLimit(int max)
+    {
+        if (max >= MinMessageLimit)
+            MessagesMaxLimit = max;
+    }
 
     public bool HasUser(string uName) => users.Contains(uName);
 

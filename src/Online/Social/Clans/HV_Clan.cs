@@ -80,6 +80,8 @@ public sealed partial class HV_Clan : PicturedRecord
     public bool IsLockedByYou => IsLocked && you != null && lockData!.user?.userName == you.userName;
     public bool CanBeDissolved => memberMin >= memberCount;
     public int PendingJoinRequests => requests.PendingReplies;
+
+    /// <summary>How many users are in the clan's chat, even if they aren't listening.</summary>
     public int MembersOnline => chatChannel?.UserCount ?? 0;
 
     public static HV_Clan? Create(BXClan? source)

@@ -37,7 +37,7 @@ sealed class Tree
                 .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, sides: 6, rings: 3, roughness: 0.15f, made.random.Next());
 
         made.AddLeaves(i => i % 3 == 0);
-        made.tree.SmallPartsFollow();
+        made.tree.RestWithoutShadow();
         made.AddLeaves(i => i % 3 != 0);
         return made.tree.Bake();
     }

@@ -27,6 +27,9 @@ public sealed class Crash : Component
     const int Directions = 12;
     const int Rings = 12;
 
+    /// <summary>Metres under water at which the fall ends, and the wreck begins to sink slowly.</summary>
+    const float ImpactDepth = 1.2f;
+
     /// <summary>Metres a second.</summary>
     const float SinkSpeed = 0.7f;
 
@@ -81,8 +84,11 @@ public sealed class Crash : Component
         return nearest ?? below;
     }
 
-    static bool IsClose(WreckObstacle other, Vector3 position) =>
-        Vector3.Distance((other.Get<Crash>() is { } falling ? falling.goal : other.Position) with { Y = position.Y }, position) < WreckSpacing;
+    static bool IsClose(WreckObstacle other, Vector3 position)
+    {
+        var place = other.Get<Crash>()?.goal ?? other.Position;   // another helicopter may still be falling
+        return Vector3.Distance(place with { Y = position.Y }, position) < WreckSpacing;
+    }
 
     protected override void OnFrame()
     {
@@ -100,24 +106,24 @@ public sealed class Crash : Component
         speed += FallAcceleration * Time.Delta;
         spinAngle += SpinSpeed * Time.Delta;
         Owner.Rotation = Turn.Yaw(SpinSpeed * Time.Delta) * Owner.Rotation;
-        var foot = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.WaterLevel - 1.2f);
+        var impactHeight = MathF.Max(ground.HeightAt(goal.X, goal.Z), ground.WaterLevel - ImpactDepth);
         var toGoal = (goal - Position) with { Y = 0 };
         var drop = speed * Time.Delta;
-        var height = Position.Y - foot;
+        var height = Position.Y - impactHeight;
         Position += toGoal * MathF.Min(1, drop / MathF.Max(drop, height)) - new Vector3(0, MathF.Min(drop, height), 0);
         if (drop >= height)
-            Strike(foot, ground);
+            Strike(impactHeight, ground);
     }
 
-    void Strike(float foot, Ground ground)
+    void Strike(float impactHeight, Ground ground)
     {
         isDown = true;
-        sinks = foot < ground.WaterLevel;
+        sinks = impactHeight < ground.WaterLevel;
         Get<Collider>()?.On = !sinks;
         SetRotor(UnitMeshes.BrokenRotor);
         var side = spinAngle % 2 < 1 ? 1 : -1;   // as good as by chance
         Owner.Rotation *= Turn.Euler(-5, 0, TiltAngle * side);
-        var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(foot, ground.WaterLevel) } };
+        var strike = new SceneObject("Strike") { Position = Position with { Y = MathF.Max(impactHeight, ground.WaterLevel) } };
         strike.AddExplosionSound(2.4f);
         if (sinks)
         {

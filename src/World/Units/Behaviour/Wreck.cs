@@ -41,7 +41,7 @@ public sealed class Wreck : Component
             f.Seed = random.Next();
         });
         fire.Play();
-        Owner.Send("OnUnitDeath");
+        Owner.Send("OnUnitDeath");   // lets its Warmth cool
         After(BurnDuration, BurnOut);
     }
 

@@ -22,19 +22,19 @@ static class DroneParts
     }
 
     /// <summary>A leg with twin wheels; it leans towards the body.</summary>
-    public static void Leg(this MeshBuilder drone, float x, float top, float z, float wheel, float lean = 0)
+    public static void Leg(this MeshBuilder drone, float x, float top, float z, float wheelRadius, float lean = 0)
     {
-        drone.Paint(Steel, Surface.Plain).Cylinder(new(x - lean, top, z), new(x, wheel + 0.05f, z), 0.045f, 0.035f, sides: 12, caps: false, smooth: true);
+        drone.Paint(Steel, Surface.Plain).Cylinder(new(x - lean, top, z), new(x, wheelRadius + 0.05f, z), 0.045f, 0.035f, sides: 12, caps: false, smooth: true);
         drone.Paint(0xd8dadb, Surface.Glass)
-            .Cylinder(new(x - lean * 0.4f, top * 0.55f + wheel * 0.3f, z), new(x, wheel + 0.1f, z), 0.026f, 0.026f, sides: 10, caps: false, smooth: true);
-        drone.Paint(0x8d9397, Surface.Plain).Cylinder(new(x, wheel * 1.35f, z), new(x, wheel * 1.5f, z + 0.3f), 0.016f, 0.016f);
+            .Cylinder(new(x - lean * 0.4f, top * 0.55f + wheelRadius * 0.3f, z), new(x, wheelRadius + 0.1f, z), 0.026f, 0.026f, sides: 10, caps: false, smooth: true);
+        drone.Paint(0x8d9397, Surface.Plain).Cylinder(new(x, wheelRadius * 1.35f, z), new(x, wheelRadius * 1.5f, z + 0.3f), 0.016f, 0.016f);
         foreach (var side in Sides.Both)
         {
             drone.Paint(Black, Surface.Plain)
-                .Cylinder(new(x + side * 0.035f, wheel, z), new(x + side * 0.14f, wheel, z), wheel * 0.93f, wheel, sides: 24, smooth: true)
-                .Cylinder(new(x + side * 0.14f, wheel, z), new(x + side * 0.16f, wheel, z), wheel, wheel * 0.86f, sides: 24, caps: false, smooth: true);
+                .Cylinder(new(x + side * 0.035f, wheelRadius, z), new(x + side * 0.14f, wheelRadius, z), wheelRadius * 0.93f, wheelRadius, sides: 24, smooth: true)
+                .Cylinder(new(x + side * 0.14f, wheelRadius, z), new(x + side * 0.16f, wheelRadius, z), wheelRadius, wheelRadius * 0.86f, sides: 24, caps: false, smooth: true);
             drone.Paint(0xa3a9ad, Surface.Plain)
-                .Cylinder(new(x + side * 0.12f, wheel, z), new(x + side * 0.168f, wheel, z), wheel * 0.52f, wheel * 0.4f, sides: 14);
+                .Cylinder(new(x + side * 0.12f, wheelRadius, z), new(x + side * 0.168f, wheelRadius, z), wheelRadius * 0.52f, wheelRadius * 0.4f, sides: 14);
         }
     }
 

@@ -24,9 +24,9 @@ static class GunshipDrone
         drone.Eye(new(0, -0.3f, 3.45f), 0.2f);
 
         drone.AtOrigin();
-        drone.Leg(0, top: 1.1f, 1.6f, wheel: 0.22f);
+        drone.Leg(0, top: 1.1f, 1.6f, wheelRadius: 0.22f);
         foreach (var side in Sides.Both)
-            drone.Leg(side * BoomOffset, top: 1.5f, -0.5f, wheel: 0.3f);
+            drone.Leg(side * BoomOffset, top: 1.5f, -0.5f, wheelRadius: 0.3f);
 
         return drone.Finish();
     }

@@ -16,10 +16,10 @@ static class HunterDrone
         AddAerials(drone);
 
         drone.AtOrigin();
-        drone.Leg(0, top: 1, 2.15f, wheel: 0.2f);
+        drone.Leg(0, top: 1, 2.15f, wheelRadius: 0.2f);
         foreach (var side in Sides.Both)
         {
-            drone.Leg(side * 1.05f, top: 1.05f, -0.55f, wheel: 0.25f, lean: side * 0.65f);
+            drone.Leg(side * 1.05f, top: 1.05f, -0.55f, wheelRadius: 0.25f, lean: side * 0.65f);
             drone.Paint(paint.Body).Box(side * 0.24f, 0.5f, 2.15f, 0.015f, 0.4f, 0.6f);
         }
 

@@ -31,9 +31,9 @@ static class StealthDrone
         drone.Eye(new(0, -0.62f, 2), 0.24f);
 
         drone.AtOrigin();
-        drone.Leg(0, top: 0.95f, 2.35f, wheel: 0.2f);
+        drone.Leg(0, top: 0.95f, 2.35f, wheelRadius: 0.2f);
         foreach (var side in Sides.Both)
-            drone.Leg(side * 1.2f, top: 1.05f, -0.7f, wheel: 0.26f, lean: side * 0.15f);
+            drone.Leg(side * 1.2f, top: 1.05f, -0.7f, wheelRadius: 0.26f, lean: side * 0.15f);
 
         return drone.Finish();
     }

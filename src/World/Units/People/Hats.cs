@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>Everything on heads that stops no splinter.</summary>
+/// <summary>All headgear but <see cref="Helmets"/>.</summary>
 static class Hats
 {
     const uint Leather = 0x5c3d28;

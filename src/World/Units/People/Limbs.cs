@@ -10,7 +10,7 @@ static class Limbs
     {
         var shoulder = side * outfit.Width;
         var thick = 0.5f + outfit.Width / 2;
-        var isWhole = !person.IsLowDetail;
+        var hasDetails = !person.IsLowDetail;
         person.Follow(arm).Paint(outfit.Uniform, Surface.Fabric, heat: 0.66f * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
             new(1.12f, 0.04f * thick, 0.044f * thick, side * 0.245f),
@@ -18,16 +18,18 @@ static class Limbs
             new(1.38f, 0.066f * thick, 0.072f * thick, shoulder * 0.222f, IsFine: true),
             new(1.46f, 0.062f * thick, 0.066f * thick, shoulder * 0.205f),
             new(1.51f, 0.03f, 0.035f, shoulder * 0.185f, IsFine: true),
-        ], top: isWhole);
+        ], top: hasDetails);
 
-        var (sleeve, warmth) = outfit.HasShortSleeves ? (outfit.Skin, 0.92f) : (outfit.Uniform, 0.74f);
+        var sleeve = outfit.HasShortSleeves ? outfit.Skin : outfit.Uniform;
+        var warmth = outfit.HasShortSleeves ? 0.92f : 0.74f;
+        var wrist = hasDetails ? 0.9f : 0.79f;   // without details there is no hand, and the forearm takes its place
         person.Follow(arm + 1).Paint(sleeve, Surface.Fabric, warmth * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
-            new(isWhole ? 0.9f : 0.79f, 0.036f, 0.04f, side * 0.25f),
+            new(wrist, 0.036f, 0.04f, side * 0.25f),
             new(1.08f, 0.05f * thick, 0.053f * thick, side * 0.248f, IsFine: true),
             new(1.16f, 0.052f * thick, 0.056f * thick, side * 0.245f),
             new(1.2f, 0.034f, 0.038f, side * 0.245f, IsFine: true),
-        ], top: isWhole);
+        ], top: hasDetails);
         person.AddDetails(hand => AddHand(hand, outfit, side));
     }
 
@@ -47,21 +49,21 @@ static class Limbs
     public static void AddLeg(MeshBuilder person, Outfit outfit, int side, Bone thigh, Bone foot)
     {
         var thick = 0.5f + outfit.Width / 2;
-        var isWhole = !person.IsLowDetail;
+        var hasDetails = !person.IsLowDetail;
         person.Follow(thigh).Paint(outfit.Trousers, Surface.Fabric, heat: 0.62f * outfit.Warmth).Column(sides: 6, squareness: 0.1f,
         [
             new(0.47f, 0.05f, 0.056f, side * 0.11f),
             new(0.54f, 0.064f * thick, 0.07f * thick, side * 0.11f, IsFine: true),
             new(0.78f, 0.084f * thick, 0.094f * thick, side * 0.105f, IsFine: true),
             new(0.93f, 0.09f * thick, 0.105f * thick, side * 0.098f),
-        ], top: isWhole);
+        ], top: hasDetails);
         person.Follow(thigh + 1).Column(sides: 6, squareness: 0.1f,
         [
             new(0.2f, 0.054f, 0.058f, side * 0.115f, -0.005f),
             new(0.38f, 0.062f * thick, 0.068f * thick, side * 0.112f, -0.014f, IsFine: true),
             new(0.5f, 0.06f * thick, 0.066f * thick, side * 0.11f),
             new(0.555f, 0.04f, 0.046f, side * 0.11f, IsFine: true),
-        ], top: isWhole);
+        ], top: hasDetails);
         AddBoot(person, outfit, side, foot);
     }
 

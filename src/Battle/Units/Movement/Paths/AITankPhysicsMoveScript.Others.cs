@@ -77,6 +77,7 @@ public sealed partial class AITankPhysicsMoveScript
     void Follow(IPhysicsScript other, float distance)
     {
         var slowingDistance = m_CollisionLookAhead - m_MinFollowDistance;
+        // Above 1, the unit gets slower than the other, and so falls back.
         var share = slowingDistance == 0 ? 1.1f : (m_CollisionLookAhead - distance) / slowingDistance;
         if (slowingDistance != 0 && share > 1)
             share *= 1.5f;
