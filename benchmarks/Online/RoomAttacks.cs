@@ -88,11 +88,11 @@ sealed class RoomAttacks(ServiceProcess services)
         foreach (var socket in pilots)
             socket.Dispose();
 
-        return stayed.Count(stays => !stays);
+        return stayed.Count(hasStayed => !hasStayed);
     }
 
     /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
-    async Task<(double, int)> MeasureSearches()
+    async Task<(double LongestWait, int LostPlayers)> MeasureSearches()
     {
         var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", ThiefAddress, isVisible: true)));
         using var ada = await Caller.CreatePlayer(services.Url);
@@ -248,6 +248,6 @@ sealed class RoomAttacks(ServiceProcess services)
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
             WaitForMatch(kind, $"198.51.100.{kind * Guests + guest}"))));
         await Task.WhenAll(thieves);
-        return begun.Count(begins => !begins);
+        return begun.Count(hasBegun => !hasBegun);
     }
 }

@@ -42,6 +42,13 @@ sealed class Flight : IDisposable
     /// <summary>The point of the window where a thing is seen.</summary>
     public Vector3 GetWindowPosition(SceneObject thing) => Drone.Owner.GetBelow<Camera>()!.ToScreen(thing.Position) with { Z = 0 };
 
+    /// <summary>The point on the ground that the player sees at this point of the window.</summary>
+    public Vector3 GetGroundPosition(Vector2 windowPosition)
+    {
+        var (eye, direction) = Drone.Owner.GetBelow<Camera>()!.ToRay(windowPosition);
+        return eye - direction * (eye.Y / direction.Y);
+    }
+
     public void Touch(SceneObject thing)
     {
         MessageManagerScript.InputTouchEvent(0, GetWindowPosition(thing));

@@ -46,6 +46,12 @@ public abstract class MultiMachineTest : IDisposable
     protected void Earn(int cash)
     {
         Wallet.Cash += cash;
+        Save();
+    }
+
+    /// <summary>Saves on this machine and in the account.</summary>
+    protected void Save()
+    {
         PersistentDataManager.SavePlayerData();
         GameSync.SaveGameOnServer();
         game.Run(5);

@@ -34,11 +34,20 @@ sealed class HeadlessGame : IDisposable
 
     public IReadOnlyList<Exception> Errors => game.Errors;
 
+    /// <summary>Makes this the current game, to which all static members belong.</summary>
+    public void Enter() => game.Enter();
+
     /// <summary>Adds cash as a flight does, and saves.</summary>
     public void Earn(int cash)
     {
         game.Enter();
         PersistentDataManager.AdjustCurrency("Standard", cash);
+        Save();
+    }
+
+    public void Save()
+    {
+        game.Enter();
         PersistentDataManager.SavePlayerData();
         GameSync.SaveGameOnServer();
     }

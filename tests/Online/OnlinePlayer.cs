@@ -25,6 +25,7 @@ sealed class OnlinePlayer : IDisposable
         recorder = new(client.Game, typeof(HV_AsyncMultiplayer));
     }
 
+    /// <summary>Ends the game, and returns the secret by which the services recognise its player after a restart.</summary>
     string End()
     {
         Dispose();

@@ -63,7 +63,7 @@ partial class PlayedMachine
     public bool CountsBest => Enter() && RunningEvent.modeData.SubmittBestScore;
 
     /// <summary>The scores in the event and in the season.</summary>
-    public (double, double) Standing => Enter() ? (RunningEvent.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
+    public (double Event, double Season) Standing => Enter() ? (RunningEvent.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
 
     public void CopyTo(string other) => Copy(folder, other);
 }

@@ -22,9 +22,11 @@ public static partial class PersistentDataManager
 
     static RudidType AsType(PlayerRudidData? drone) => Utility.ParseEnum(RudidType.None, drone?.pk);
 
+    /// <summary>The key of the drone that the player flies now; in a live event, the event's drone.</summary>
     public static string GetCurrentRudidPK() =>
         (gameMode == GameMode.LEMode ? Player.EventSelectedRudid : GetModeData?.selectedRudid)?.pk ?? "";
 
+    /// <summary>The drone that is selected for the present mode. In a live event, use <see cref="GetEventCurrentRudid"/>.</summary>
     public static RudidType GetCurrentRudid() => AsType(GetModeData?.selectedRudid);
     public static RudidType GetCurrentRudid(GameMode _mode) => AsType(Player.GetModeSpecificData(_mode).selectedRudid);
     public static RudidType GetEventCurrentRudid() => AsType(Player.EventSelectedRudid);

@@ -7,6 +7,7 @@ public static partial class PersistentDataManager
 
     public static int GetCurrencyOwned(string currencyPk) => FindBalance(currencyPk)?.currencyAmount ?? 0;
 
+    /// <summary>Also false for a price of 0: callers give away themselves what is free.</summary>
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
         _currencyAmount > 0 && GetCurrencyOwned($"{_type}") >= _currencyAmount;
 
@@ -21,6 +22,7 @@ public static partial class PersistentDataManager
         return true;
     }
 
+    /// <summary>Pays for an upgrade, despite the name. False when the player can't.</summary>
     public static bool CheckUpgradeLevel(Currency upgradeCost, string sourcename, string source) =>
         TryPurchase(upgradeCost.CType, upgradeCost.getValue, sourcename, source, 1);
 

@@ -25,7 +25,7 @@ public static class Navigation
     /// <summary>The way that an agent would take.</summary>
     public static PathStatus FindPath(Vector3 from, Vector3 to, NavPath path, uint areas = LandAreas)
     {
-        World.Plan(from, to, false, areas, path);
+        World.Plan(from, to, isVehicle: false, areas, path);
         return path.Status;
     }
 }

@@ -5,7 +5,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
 {
     public const string Name = "PVPMatchMakingScreen_UGUI";
 
-    /// <summary>Seconds until the match starts without a press.</summary>
+    /// <summary>Seconds until the next screen opens by itself.</summary>
     const int autoSwitchTime = 35;
 
     /// <summary>Seconds by which the host can put off the start, each time.</summary>

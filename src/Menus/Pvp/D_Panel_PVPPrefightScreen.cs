@@ -7,6 +7,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
 {
     public const string Name = "PVPPrefightScreen_UGUI";
 
+    /// <summary>Seconds until the next screen opens by itself.</summary>
     const int autoSwitchTime = 40;
 
     /// <summary>Seconds by which the match is put off while stakes are being counted.</summary>

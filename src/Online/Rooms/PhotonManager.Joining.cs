@@ -12,7 +12,7 @@ public sealed partial class PhotonManager
     public const short RoomGoneCode = 32758;
     public const short NoMatchCode = 32760;
     const short ServerFullCode = 32762;
-    const short RoomClosedCode = 32764;
+    public const short RoomClosedCode = 32764;
     const short RoomFullCode = 32765;
 
     /// <summary>The game gets this code in place of each of the <see cref="serverErrorCodes"/>.</summary>

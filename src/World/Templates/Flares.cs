@@ -46,7 +46,7 @@ static class Flares
             w.m_FirePrefab = flare;
             w.m_NumFirePrefabToPool = 4;
             w.m_FireMode = WeaponFireMode.EFM_Single;
-            w.m_RateOfFire = 0.3f;
+            w.m_RateOfFire = 0.3f;   // seconds between two shots
             w.m_ReloadOverTime = true;
             w.m_ClipSize = 1;
             w.m_MuzzleInfoList = [new() { m_MuzzleRef = muzzle, m_MuzzleAudioPrefab = SoundTemplates.FindWeaponSound("flares") }];

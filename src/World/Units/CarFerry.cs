@@ -18,7 +18,7 @@ static class CarFerry
             .Box(-3.6f, 3.1f, -9, 0.5f, 2.2f, 0.5f).Box(3.6f, 3.1f, -9, 0.5f, 2.2f, 0.5f)
             .Box(0, 5.2f, -7.5f, 9, 0.3f, 5, bottom: true)
             .Box(0, 5.5f, -7.2f, 5.4f, 2.1f, 3.2f, topWidth: 0.95f, topDepth: 0.9f);
-        ferry.RestWithoutShadow();
+        ferry.StopCastingShadows();
         return ferry.Paint(0x22343c, Surface.Glass).Box(0, 6.3f, -7.15f, 5.3f, 0.8f, 3.2f, topWidth: 0.98f, topDepth: 0.95f)
             .Paint(0xb8432e, heat: 0.95f).Cylinder(new(2.8f, 5.5f, -9.2f), new(2.8f, 7.7f, -9.3f), 0.45f, 0.4f, sides: 8)
             .Paint(0xd8702c, Surface.Plain).Box(-3.6f, 5.5f, -7.5f, 0.8f, 0.6f, 2.4f, topWidth: 0.7f, topDepth: 0.85f)

@@ -10,7 +10,7 @@ static class Coach
         var bus = AddWheels(new(), [3.1f, -2.6f], x: 1.22f, radius: 0.5f);
         bus.Paint(0xd7b45a, heat: 0.4f).Box(0, 0.5f, 0, 2.45f, 1.1f, 10.4f)
             .Paint(0xe6dfc8, heat: 0.42f).Box(0, 1.6f, 0, 2.42f, 1.35f, 10.2f, topWidth: 0.94f, topDepth: 0.97f)
-            .RestWithoutShadow()
+            .StopCastingShadows()
             .Paint(0x9c3d2a).Box(0, 1.42f, 0, 2.48f, 0.14f, 10.42f)
             .Paint(0x2b2a27, Surface.Corrugated, heat: 0.95f).Box(0, 0.8f, -5.2f, 1.7f, 0.7f, 0.06f)
             .Paint(0x8a8470, Surface.Plain, heat: 0.45f).Box(0, 2.95f, -1.2f, 1.5f, 0.12f, 5.2f)
@@ -27,7 +27,7 @@ static class Coach
             .Box(0, 1.45f, -0.75f, 2.1f, 1.25f, 4.7f, topWidth: 0.95f)
             .Box(0, 2.3f, 1.75f, 2.0f, 0.42f, 1.2f, topDepth: 0.7f, shiftZ: -0.15f, bottom: true)
             .Paint(0xe4dfd0, heat: 0.8f).Box(0, 0.6f, 2.75f, 1.85f, 0.55f, 0.9f, topDepth: 0.85f)
-            .RestWithoutShadow()
+            .StopCastingShadows()
             .Paint(0x4f8a80).Box(0, 1.1f, -0.3f, 2.13f, 0.2f, 5.62f)
             .Paint(0xd8dcdc, Surface.Corrugated, heat: 0.5f).Box(0, 2.7f, -1, 0.9f, 0.22f, 0.9f)
             .Paint(0xb8603a, Surface.Fabric).Box(0, 2.7f, -2.3f, 1.5f, 0.3f, 0.9f);
@@ -41,7 +41,7 @@ static class Coach
         var car = AddWheels(new(), [1.95f, -1.95f], x: 0.98f, radius: 0.42f);
         car.Paint(0x17191c, heat: 0.38f).Box(0, 0.42f, 0, 1.95f, 0.62f, 6.0f, topWidth: 0.97f, topDepth: 0.99f)
             .Paint(0x17191c, heat: 0.36f).Box(0, 1.04f, -0.45f, 1.8f, 0.7f, 3.7f, topWidth: 0.82f, topDepth: 0.78f)
-            .RestWithoutShadow()
+            .StopCastingShadows()
             .Paint(0x1c1e22, heat: 1).Box(0, 1.04f, 2.1f, 1.6f, 0.06f, 1.5f)
             .Paint(0xc9c4ae, Surface.Plain).Box(0, 0.7f, 3.0f, 1.2f, 0.3f, 0.06f)
             .Paint(0xc3a13a, Surface.Plain).Box(0, 1.75f, -0.5f, 0.5f, 0.04f, 1.5f);

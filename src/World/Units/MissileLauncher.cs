@@ -18,7 +18,7 @@ static class MissileLauncher
         return launcher.Paint(Colour, Surface.Camouflage, heat: 0.42f)
             .Hull(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
                 (-3.2f, 0.7f, 1.3f), (-2.6f, 0.45f, 1), (2.7f, 0.45f, 1))
-            .RestWithoutShadow()
+            .StopCastingShadows()
             .Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.55f, 1.9f, 1.1f, 0.05f, 0.8f)
             .Paint(0x22292c, Surface.Glass).Box(-0.7f, 1.3f, 2.78f, 0.8f, 0.2f, 0.1f, shiftZ: -0.1f)
             .Bake(new(Rays: 40, Reach: 2.5f));

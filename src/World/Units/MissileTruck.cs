@@ -22,7 +22,7 @@ static class MissileTruck
 
         return truck.AtOrigin().Paint(Colour, Surface.Camouflage, heat: 0.4f)
             .Box(-1.05f, 1.5f, 0, 0.75f, 0.62f, 5.6f).Box(1.05f, 1.5f, 0, 0.75f, 0.62f, 5.6f)
-            .RestWithoutShadow()
+            .StopCastingShadows()
             .Paint(0x26241f, Surface.Corrugated, heat: 0.97f).Box(-1.05f, 2.13f, 2.2f, 0.6f, 0.05f, 1.1f)
             .Paint(0x1b1a18, Surface.Plain, heat: 1).Cylinder(new(1.2f, 2, 3.2f), new(1.2f, 2.9f, 3.1f), 0.1f, 0.1f)
             .Bake(new(Rays: 40, Reach: 2.5f));
@@ -41,7 +41,7 @@ static class MissileTruck
         .Paint(0xd8d3bd, Surface.Plain, heat: 0.4f)
         .Cylinder(new(0, 0, 0), new(0, 0, 7.4f), 0.46f, 0.46f, sides: 10)
         .Cylinder(new(0, 0, 7.4f), new(0, 0, 9.7f), 0.46f, 0.04f, sides: 10)
-        .RestWithoutShadow()
+        .StopCastingShadows()
         .Paint(0xa03a28, Surface.Plain, heat: 0.4f)
         .Cylinder(new(0, 0, 6.7f), new(0, 0, 7), 0.47f, 0.47f, sides: 10, caps: false)
         .Box(0, -0.52f, 0.5f, 1.7f, 0.06f, 0.9f, topDepth: 0.5f).Box(0, -0.05f, 0.5f, 0.06f, 1.0f, 0.9f)

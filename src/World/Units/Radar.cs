@@ -17,7 +17,7 @@ static class Radar
             .Box(0, 0.6f, 3, 2.2f, 0.5f, 1.6f)
             .Paint(0x55574a, heat: 0.45f).Cylinder(new(0, 1.1f, 0.6f), new(0, 3.2f, 0), 0.55f, 0.3f, sides: 8);
         Cab.Add(truck, 0x6a6c4c, z: 3, width: 2.2f, y: 0.95f, height: 1.5f, depth: 1.5f);
-        truck.RestWithoutShadow();
+        truck.StopCastingShadows();
         foreach (var side in Sides.Both)
             truck.Paint(0x3a3b34, Surface.Plain).Box(side * 1.9f, 0.05f, 1.2f, 1.6f, 0.12f, 0.16f)
                 .Box(side * 1.9f, 0.05f, -2.2f, 1.6f, 0.12f, 0.16f);

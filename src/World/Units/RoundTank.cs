@@ -15,7 +15,7 @@ static class RoundTank
         tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
             (3.25f, 0.85f, 1.05f), (1.75f, 1.38f, 1.1f), (-3.1f, 1.42f, 1.1f),
             (-3.25f, 0.7f, 1.05f), (-2.6f, 0.4f, 1.0f), (2.7f, 0.4f, 1.0f));
-        tank.RestWithoutShadow();
+        tank.StopCastingShadows();
         foreach (var side in Sides.Both)
             AddMudguard(tank, side);
 
@@ -45,7 +45,7 @@ static class RoundTank
         var turret = new MeshBuilder();
         AddDome(turret);
         VehicleParts.AddGun(turret, 0.34f, from: 1.4f, to: 4.9f, radius: 0.085f, Colour);
-        turret.RestWithoutShadow();
+        turret.StopCastingShadows();
         AddArmourBlocks(turret);
         turret.Paint(0x403d30, Surface.Fabric, heat: 0.4f)
             .Box(0, 0.14f, 1.3f, 0.55f, 0.4f, 0.5f, topWidth: 0.8f, topDepth: 0.7f);

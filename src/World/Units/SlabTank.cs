@@ -14,7 +14,7 @@ static class SlabTank
         tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
             (3.6f, 0.95f, 1.15f), (2.2f, 1.36f, 1.2f), (-3.3f, 1.5f, 1.2f),
             (-3.5f, 0.75f, 1.15f), (-2.8f, 0.42f, 1.1f), (3.0f, 0.42f, 1.1f));
-        tank.RestWithoutShadow();
+        tank.StopCastingShadows();
         foreach (var side in Sides.Both)
             AddSkirt(tank, side);
 
@@ -41,7 +41,7 @@ static class SlabTank
         AddSlab(turret);
         turret.Paint(0x4a4636, heat: 0.45f).Box(0, 0.1f, 1.55f, 0.85f, 0.45f, 0.5f, topWidth: 0.9f, topDepth: 0.7f);
         VehicleParts.AddGun(turret, 0.32f, from: 1.7f, to: 5.7f, radius: 0.095f, Colour);
-        turret.RestWithoutShadow();
+        turret.StopCastingShadows();
 
         turret.Paint(0x6a6248, heat: 0.45f)
             .Cylinder(new(0.6f, 0.66f, -0.2f), new(0.6f, 0.88f, -0.2f), 0.34f, 0.3f, sides: 8)

@@ -16,7 +16,7 @@ static class TroopCarrier
                 VehicleParts.AddWheel(carrier, side * 1.38f, 2.25f - i * 1.45f, radius: 0.56f, width: 0.38f);
 
         AddBody(carrier, colour);
-        carrier.RestWithoutShadow();
+        carrier.StopCastingShadows();
 
         carrier.Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.8f, 1.5f, 0.8f, 0.06f, 1.0f);
         carrier.Paint(0x191816, Surface.Plain, heat: 1)
@@ -45,7 +45,7 @@ static class TroopCarrier
         .Cylinder(new(0, 0, 0), new(0, 0.47f, 0), 0.85f, 0.62f, sides: 9)
         .Paint(0x34322a, Surface.Plain, heat: 0.5f).Box(0, 0.17f, 0.75f, 0.3f, 0.22f, 0.5f)
         .Cylinder(new(0, 0.28f, 0.9f), new(0, 0.28f, 2.8f), 0.055f, 0.045f)
-        .RestWithoutShadow()
+        .StopCastingShadows()
         .Paint(0x3b4630, Surface.Plain, heat: 0.4f).Box(-0.75f, 0.27f, 0.1f, 0.2f, 0.22f, 1.1f)
         .Paint(Glass, Surface.Glass, heat: 0.4f).Box(0.3f, 0.47f, 0.3f, 0.25f, 0.2f, 0.25f)
         .Bake(new(Rays: 30, Reach: 1.5f, OnGround: false));

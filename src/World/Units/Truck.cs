@@ -23,7 +23,7 @@ static class Truck
     public static MeshData Tanker() => CreateChassis(Olive)
         .Paint(0xb9b7a8, heat: 0.38f)
         .Cylinder(new(0, 1.95f, -3.7f), new(0, 1.95f, 0.6f), 0.98f, 0.98f, sides: 12)
-        .RestWithoutShadow()
+        .StopCastingShadows()
         .Paint(0x9c3d2a, heat: 0.38f).Cylinder(new(0, 1.95f, -1.9f), new(0, 1.95f, -1.3f), 1.0f, 1.0f, sides: 12, caps: false)
         .Paint(0x3a3a36, Surface.Plain).Box(0, 2.88f, -1.55f, 0.5f, 0.08f, 3.4f)
         .Cylinder(new(0, 2.9f, -0.6f), new(0, 3.08f, -0.6f), 0.26f, 0.26f, sides: 7)

@@ -125,7 +125,7 @@ public sealed class BattleLessonTests : IDisposable
         Assert.Equal(MissionState.InProgress, State);
         Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.Second_Mission));
 
-        PersistentDataManager.playerData!.InGameFTUETutorialStateBool[1] = false;
+        PersistentDataManager.playerData!.InGameFTUETutorialStateBool[(int)eINGAME_FTUE_SAVE_STATE.Second_Mission] = false;
         MessageManagerScript.OnIngameFtueStartEvent();
         Game.Run(1);
         Hold(Key.D, 0.2f);
@@ -140,8 +140,7 @@ public sealed class BattleLessonTests : IDisposable
         Begin("Challenge_T1_C2");
         Game.Run(4);
         var centre = Plate.ToWindow(Plate.Size / 2);
-        var (eye, direction) = CanvasHUDMain.PlayerCamera!.ToRay(centre);
-        Skirmish.Enemy(position: eye - direction * (eye.Y / direction.Y));
+        Skirmish.Enemy(position: flight.GetGroundPosition(centre));
         Game.Run(0.2f);
         Assert.False(centre.Y > Plate.ToWindow(default).Y && centre.Y < Plate.ToWindow(Plate.Size).Y);
     }

@@ -29,8 +29,7 @@ public sealed class HudTests : IDisposable
     /// <summary>Places an enemy on the ground that the player sees at this point of the window.</summary>
     SceneObject EnemyAt(float x, float y, UnitType type = UnitType.Tank)
     {
-        var (from, direction) = Eye.ToRay(new(x, y));
-        var unit = Skirmish.Enemy(type, from - direction * (from.Y / direction.Y));
+        var unit = Skirmish.Enemy(type, flight.GetGroundPosition(new(x, y)));
         unit.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset = default);
         return unit;
     }
@@ -241,7 +240,7 @@ public sealed class HudTests : IDisposable
     {
         MessageManagerScript.SetStatEvent("MissionScoreCombo", 3, UniqueUnitType.None);
         MessageManagerScript.IncStatEvent("MissionScore", 300, UniqueUnitType.None);
-        foreach (var shown in new[] { "+15", "+29" })
+        foreach (var shown in new[] { "+15", "+29" })   // each frame adds a twentieth of the points that are missing
         {
             Game.Step();
             Assert.Equal(shown, GetText("Points"));

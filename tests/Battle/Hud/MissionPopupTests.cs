@@ -96,7 +96,7 @@ public sealed class MissionPopupTests : IDisposable
     [Theory]
     [InlineData(4, false, "4 / 10")]
     [InlineData(10, false, "10 / 10 Done")]
-    [InlineData(4, true, "Failed")]
+    [InlineData(4, true, "Failed")]   // it was met once, but isn't any more
     public void A_line_of_the_pause_shows_how_far_a_goal_is(int tanks, bool wasMet, string expected)
     {
         var goal = new AnalystScript();

@@ -7,11 +7,12 @@ public sealed class UnitIntroTests
     {
         using var catalogue = new CustomDataGame(new()
         {
-            ["unitintro"] = """
+            ["unitintro"] = $$"""
                 { "GameUnitIntroList": [
                     null, { "m_MissionList": null },
-                    { "PK": 2, "m_MissionList": [10005, 10006], "smallSpriteName": "lost" },
-                    { "PK": 1, "m_MissionList": [10006, 1] },
+                    { "PK": {{(int)ZombieType.SPRINTER}}, "smallSpriteName": "lost",
+                      "m_MissionList": [{{(int)Mission.Challenge_T1_C6}}, {{(int)Mission.Challenge_T1_C7}}] },
+                    { "PK": {{(int)ZombieType.SURVIVORS}}, "m_MissionList": [{{(int)Mission.Challenge_T1_C7}}, {{(int)Mission.Story_T1_M1}}] },
                     { "unknown": 1 }
                 ] }
                 """,

@@ -23,7 +23,7 @@ public class BattleWatchTests
         Watch(4);
 
         Assert.Equal(1, watch.Appeared);
-        Assert.Equal(3, watch.MaxInSight);
+        Assert.Equal(3, watch.MaxInSight);   // the ally counts, too
         Assert.Equal([1, 3, 1], watch.EnemiesByThird.Select(enemies => Math.Round(enemies)));
         Assert.Equal(0.67, watch.QuietShare, 0.05);
         Assert.Equal(4, watch.LongestQuiet, 0.5);

@@ -29,7 +29,7 @@ public class GoalTests
     {
         using var game = new Game();
         var goal = Goal(DisplayType.None, CreateCondition("EnemiesKilled", comparison, 5));
-        goal.m_Conditions[0].ChangeCount(count + 0.9f, StatChangeType.Add);
+        goal.m_Conditions[0].ChangeCount(count + 0.9f, StatChangeType.Add);   // only whole numbers count
         Assert.Equal(isMet, goal.AreAllConditionsMet());
         goal.SetCompleted();
         Assert.Equal(comparison != "about", goal.AreAllConditionsMet());

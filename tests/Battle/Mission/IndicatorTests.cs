@@ -41,7 +41,7 @@ public class IndicatorTests
         foreach (var count in new[] { 1, 2, 2, 3 })
             marker.SetTargets(5, count);
 
-        Assert.Equal(1, colourChanges);
+        Assert.Equal(1, colourChanges);   // the marker calms down once, when the number of targets stays the same
         Assert.Equal(3, marker.GetDetectedTargets());
     }
 }

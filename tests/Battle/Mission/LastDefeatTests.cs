@@ -6,7 +6,7 @@ public class LastDefeatTests
     public void The_crew_remembers_a_defeat_until_the_next_victory()
     {
         using var skirmish = new Skirmish(_ => { });
-        MessageManagerScript.SetStatEvent("EnemiesRemaining", 12, UniqueUnitType.None);
+        MessageManagerScript.SetStatEvent("EnemiesRemaining", 12, UniqueUnitType.None);   // a defeat by time counts as one only with ten or more enemies left
         string End(MissionState end)
         {
             LastDefeat.Update(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode), null);

@@ -63,7 +63,7 @@ public class MatchTests
         {
             var player = players.AddPlayer(actorNumber);
             for (var challenge = 0; challenge < 3; challenge++)
-                player.GameState.AddChallenge(40, challenge, challenge < wonCount ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                player.GameState.AddChallenge(elapsedTime: 40, challenge, challenge < wonCount ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
             player.Score.SetScore(player.GameState);
         }

@@ -92,7 +92,7 @@ public class MissionTests
     {
         using var skirmish = new Skirmish(m => m.m_WinRules = [KillRule(5)]);
         skirmish.Mission.Currentmissiondata = new() { type = type };
-        skirmish.Mission.EndMission(MissionState.Failed_AlliesKilled, isForced: false);
+        skirmish.Mission.EndMission(MissionState.Failed_AlliesKilled, isForced: false);   // the next end replaces this one
         skirmish.Mission.EndMission(end, isForced: false);
         skirmish.Game.Run(2);
         Assert.Equal(final, State);

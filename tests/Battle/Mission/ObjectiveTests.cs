@@ -19,7 +19,7 @@ public class ObjectiveTests
         skirmish.Game.Run(2);
         Assert.True(PersistentDataManager.CheckMissionEventCompleted(Mission));
         var saved = PersistentDataManager.DeserializeFromXML<PlayerData>(Prefs.GetText(PersistentDataManager.PlayerDataStorageId));
-        Assert.Equal(requiredKills, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);   // saved after later kills, too
+        Assert.Equal(requiredKills, saved.statData.Find(stat => stat.pk == "AllSoldierEnemiesKilledByPlayer")?.statValue);
 
         var objectives = MissionObjectiveManager.Self;
         Assert.Single(objectives.RecentlyCompletedAnalysts);

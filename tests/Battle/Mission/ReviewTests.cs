@@ -27,8 +27,11 @@ public class ReviewTests
     public void The_results_know_what_has_happened(MissionState end, string statistics, string cause, string closing)
     {
         using var skirmish = StrikeDrone(UnitType.SoldierRPG);
-        foreach (var level in cause == "Noise" ? new[] { FrenzyDangerLevel.HIGH, FrenzyDangerLevel.LOW } : [])
-            MessageManagerScript.OnFrenzyModeLevelChangeEvent(level);   // noise has faded before the results appear
+        if (cause == "Noise")
+        {
+            MessageManagerScript.OnFrenzyModeLevelChangeEvent(FrenzyDangerLevel.HIGH);
+            MessageManagerScript.OnFrenzyModeLevelChangeEvent(FrenzyDangerLevel.LOW);   // the noise fades before the results appear
+        }
 
         if (statistics.Split(' ') is { Length: > 1 } counts)
             for (var i = 0; i < counts.Length; i += 2)
@@ -113,6 +116,6 @@ public class ReviewTests
         }
 
         Assert.Equal(4, sentences.Count);
-        Assert.DoesNotContain(sentences, sentence => sentence.StartsWith(']'));
+        Assert.DoesNotContain(sentences, sentence => sentence.StartsWith(']'));   // a key without a text
     }
 }

@@ -52,6 +52,9 @@ public class ScoreTests
         Assert.Equal(score, Skirmish.Stat("MissionScore"), 3);
     }
 
+    /// <summary>
+    /// A text of rules is "game mode*rule|rule|", and a rule is "unit,number;modifier;operator": "1,10;1;1" adds (1) 10 to the score (1) for the unit 1.
+    /// </summary>
     [Fact]
     public void A_live_event_may_multiply_the_score_and_lengthen_the_mission()
     {

@@ -53,7 +53,7 @@ public class TriggerTests
             .. Enumerable.Range(0, 4).Select(_ => Walker(UnitType.Jeep, LayerType.Enemy)),
         ];
         game.Step();
-        // The second enemy vehicle, units[3], lights the lamp.
+        // The second and the third enemy vehicle, units[3] and units[4], set the volume off: each lights the lamp, and vanishes later.
         foreach (var unit in units)
         {
             Assert.Equal(unit == units[4] || unit == units[5], lamp.Active);

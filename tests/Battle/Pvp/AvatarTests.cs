@@ -29,8 +29,8 @@ public sealed class AvatarTests : MultiplayerTest
         RunUntil(ada, () => adasAvatar.ReadyToPlay, "her avatar");
         EnterMatchmaking(ben);
         RunUntil(ben, () => bensAvatar.ReadyToPlay, "Ada's avatar in Ben's game");
-        Assert.True(adasAvatar.Owner.Children[0].Active);
-        Assert.False(bensAvatar.Owner.Children[0].Active);
+        Assert.True(adasAvatar.Owner.Find("Own")!.Active);
+        Assert.False(bensAvatar.Owner.Find("Own")!.Active);
         RunUntil(ben, () => bensAvatar.ViewId == adasAvatar.ViewId, "the same number");
 
         ben.Click();

@@ -34,7 +34,7 @@ public class DrawnChallengesTests
     {
         using var player = new NewPlayer();
         var match = PVP_ChallengesManager.Self.MultiplayerData;
-        match.UpdateMatchData(new() { [PVP_MatchData.Key] = new PVP_MatchData(mission, 3, 42).Serialize() });
-        Assert.Equal(new("PVP_Templet1", 3, 42), match.MatchData);
+        match.UpdateMatchData(new() { [PVP_MatchData.Key] = new PVP_MatchData(mission, challenges: 3, seed: 42).Serialize() });
+        Assert.Equal(new("PVP_Templet1", challenges: 3, seed: 42), match.MatchData);
     }
 }

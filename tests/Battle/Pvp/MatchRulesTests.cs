@@ -47,6 +47,7 @@ public sealed class MatchRulesTests : IDisposable
     public void A_streak_grows_until_somebody_else_wins()
     {
         var stats = new PVPStats();
+        // A streak is one less than the victories in a row.
         for (var win = 0; win < 12; win++)
             stats.UpdateStats(rank: 1, matchTimeTaken: 60, bPrivateMatch: false);
 
@@ -90,6 +91,7 @@ public sealed class MatchRulesTests : IDisposable
         Assert.Null(BotBehaviour.Read("""{"an":"x","cs":5}"""));
     }
 
+    /// <summary>A code consists of the number of the region, a 1, the places, and the digits of the room: 6, 1, 5 and 482.</summary>
     [Theory]
     [InlineData("615482", "eu", 5, true)]
     [InlineData("1415482", "usw", 5, true)]

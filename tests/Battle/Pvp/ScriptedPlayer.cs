@@ -65,8 +65,10 @@ sealed class ScriptedPlayer : MatchPlayer
     {
         Step();
         Players.InitializeMatchData();
-        photon.JoinOrCreateRoom(new(1, 0, 2, "", photon.NickName, 1000, Players.MatchData!.Serialize(), new(), []),
-            new(0, new(0, photon.NickName, false), new(0, false), new(0, false), new(0, false)));
+        var room = new RoomDetails(gameType: 1, subType: 0, maxPlayers: 2, name: "", photon.NickName, wager: 1000, Players.MatchData!.Serialize(),
+            screen: new(), bots: []);
+        const int Me = 0;   // the room gives the number
+        photon.JoinOrCreateRoom(room, new(Me, new(Me, photon.NickName, isBot: false), new(Me, isBot: false), new(Me, isBot: false), new(Me, isBot: false)));
     }
 
     public string[] Challenges => [.. Match.missionChallengeList.Select(challenge => challenge.pk)];

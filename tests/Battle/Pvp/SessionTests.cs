@@ -11,6 +11,9 @@ public sealed class SessionTests : MultiplayerTest
     /// <summary>An address without services. A player who uses it can't come back before the test allows it.</summary>
     const string UnreachableUrl = "http://127.0.0.1:9/";
 
+    /// <summary>Seconds.</summary>
+    const int MatchDuration = 240;
+
     /// <summary>Lets the first player, who leads the room, open the next screen for all.</summary>
     void SwitchAllTo(eScreen screen)
     {
@@ -187,8 +190,11 @@ public sealed class SessionTests : MultiplayerTest
             Assert.False(Pot.AddWager(8, currency, price));
 
         // a changed pot adds no stakes and removes none
-        ada.Do(() => Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = Pot.Serialize()
-            .Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}") })));
+        ada.Do(() =>
+        {
+            var changedPot = Pot.Serialize().Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}");
+            Assert.True(Pot.Deserialize(new() { [PVP_WageringManager.Key] = changedPot }));
+        });
         Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
 
         // Ben gets nothing, also when the result is shown without the room
@@ -314,7 +320,7 @@ public sealed class SessionTests : MultiplayerTest
         contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
         RunUntilAll(() => PhotonManager.Instance!.IsMatchStarted, "the countdown");
         proxy.Cut();
-        ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));
+        ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));   // its start, and its length in seconds
         Assert.True(ada.Session.IsMatchStarted);
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         proxy.CloseGameConnections();
@@ -411,27 +417,28 @@ public sealed class SessionTests : MultiplayerTest
         for (var start = 0; start < 2; start++)
         {
             MatchPrize.PayOutstandingPrize();
-            Assert.Equal((cash + share, tokens + 120 + 3 * 10, wins + 1), Belongings());
+            Assert.Equal((cash + share, tokens + 120 + 3 * 10, wins + 1), Belongings());   // tokens for the first place, and for each challenge
         }
     }
 
     [Fact]
     public void A_player_who_sleeps_through_the_end_of_a_match_is_paid_for_their_place()
     {
+        const int SleepDuration = 48;
         var ben = AddPlayer("Ben");
         var ada = AddPlayer("Ada");
         EnterFight();
         contenders.ForEach(Stake);
         StartMatch();
-        RunAll(195);
+        RunAll(MatchDuration - 45);
         ada.DropConnection();
         games.Remove(ada.Game);
-        RunAll(48);
+        RunAll(SleepDuration);
         ben.Do(() => Open(eScreen.ResultPreview));
         ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
         RunUntil(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
         games.Add(ada.Game);
-        ada.Sleep(48);
+        ada.Sleep(SleepDuration);
         RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end in Ada's game");
         Assert.All(contenders, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
     }
@@ -445,7 +452,7 @@ public sealed class SessionTests : MultiplayerTest
         EnterFight();
         contenders.ForEach(Stake);
         StartMatch();
-        RunUntil(ben, () => MissionManagerScript.MissionTimeElapsed > 239, "the last second");
+        RunUntil(ben, () => MissionManagerScript.MissionTimeElapsed > MatchDuration - 1, "the last second");
         clock.Delay = TimeSpan.FromSeconds(1);
         services.Clock.Move(clock.Delay);
         ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
@@ -643,7 +650,7 @@ public sealed class SessionTests : MultiplayerTest
         for (var i = 0; i < count; i++)
             await Send("""{"t":"join","room":"615000000","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
 
-        for (var answers = 0; answers <= count; answers++)
+        for (var answers = 0; answers <= count; answers++)   // the hello is answered, too
             await socket.ReceiveAsync(new byte[1000], default);
     }).Wait();
 

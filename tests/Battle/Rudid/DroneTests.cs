@@ -111,7 +111,7 @@ public class DroneTests
         Assert.Equal(0, PersistentDataManager.GetNumGifts("ReserveFlares"));
         flight.Touch(missile);   // no flares are left, so the touch marks the truck behind the missile
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
-        Assert.Equal(3, Skirmish.Stat("FiredCountermeasure"), 1.0);
+        Assert.Equal(4, Skirmish.Stat("FiredCountermeasure"));   // the touch that uses up the gift fires two: one of the weapon, one of the reserve
 
         PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: true);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
@@ -157,7 +157,7 @@ public class DroneTests
             left.Add(PersistentDataManager.GetNumGifts("ReactiveArmor"));
         }
 
-        Assert.Equal([3, 2, 1], left);
+        Assert.Equal([3, 2, 1], left);   // each gift absorbs a damage of 50
         Assert.Equal(120, flight.Drone.RudidHealth);
     }
 
@@ -217,7 +217,7 @@ public class DroneTests
         var reports = new List<bool>();
         UnitsInArea.LastUnitEvent.Add(reports.Add);
         foreach (var health in healths)
-            Skirmish.Enemy(position: new(reports.Count, 0, 0)).Get<HealthScript>()!.m_Health = health;
+            Skirmish.Enemy().Get<HealthScript>()!.m_Health = health;
 
         area.Position = new(1, 0, 0);
         skirmish.Game.Run(0.2f);

@@ -48,7 +48,7 @@ public class HealthTests
     [Theory]
     [InlineData(BonusDamageType.DT_Heavy, BonusDamageType.DT_None, 80)]
     [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_None, 90)]
-    [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_Heavy, 99.9f)]
+    [InlineData(BonusDamageType.DT_Light, BonusDamageType.DT_Heavy, 99.9f)]   // resistance leaves a hundredth of the damage
     public void Weapons_are_strong_against_a_class_of_armour(BonusDamageType weakness, BonusDamageType resistance, float left)
     {
         using var skirmish = Skirmish.Endless();

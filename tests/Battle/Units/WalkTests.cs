@@ -2,6 +2,9 @@ namespace Kestrova.Tests;
 
 public class WalkTests
 {
+    /// <summary>Metres from the middle of a patrol that its unit never exceeds.</summary>
+    const float PatrolRadius = 16;
+
     static SceneObject Walker(TraverseMode mode, List<SceneObject> waypoints, Action<SceneObject>? set = null) => FlatLand.Walker.New(configure: o =>
     {
         o.Position = new(0, waypoints.Count > 0 ? waypoints[0].Position.Y : 0, 0);
@@ -29,7 +32,10 @@ public class WalkTests
         using var skirmish = FlatLand.NewSkirmish();
         var waypoints = CreateWaypoints();
         var walker = Walker(mode, waypoints).Get<AgentPathFollowScript>()!;
-        var destinations = order.Select((_, i) => i == 0 ? walker.destination : walker.GetNextDestination(false));
+        var destinations = new List<SceneObject?> { walker.destination };
+        while (destinations.Count < order.Length)
+            destinations.Add(walker.GetNextDestination(false));
+
         Assert.Equal(order, string.Concat(destinations.Select(point => point is null ? "-" : $"{waypoints.IndexOf(point) + 1}")));
     }
 
@@ -51,10 +57,10 @@ public class WalkTests
         var walker = Walker(TraverseMode.PATROL, [], o => o.Get<AgentPathFollowScript>()!.m_WanderDelay = 0.1f);
         var farthest = 0f;
         skirmish.Game.Run(30, () => farthest = MathF.Max(farthest, walker.Position.Length()));
-        Assert.InRange(farthest, 5, 16);
+        Assert.InRange(farthest, 5, PatrolRadius);
         walker.Get<AgentPathFollowScript>()!.SetAgentWaypoint(new(40, 0, 0), 5);
         Assert.True(skirmish.Game.RunUntil(() => walker.Position.X > 35, 8));
-        Assert.False(skirmish.Game.RunUntil(() => walker.Position.X < 24, 20));
+        Assert.False(skirmish.Game.RunUntil(() => walker.Position.X < 40 - PatrolRadius, 20));
     }
 
     [Theory]
@@ -154,7 +160,7 @@ public class WalkTests
         guard.Send("OnTargetAcquired", Skirmish.Ally(position: new(45, 0, 0)));
         skirmish.Game.Run(1);
         guard.Send("OnTargetLost");
-        Assert.False(skirmish.Game.RunUntil(() => guard.Position.X < 24, 10));
+        Assert.False(skirmish.Game.RunUntil(() => guard.Position.X < 40 - PatrolRadius, 10));
     }
 
     [Fact]

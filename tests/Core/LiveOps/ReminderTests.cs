@@ -81,7 +81,7 @@ public sealed class ReminderTests : IDisposable
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);
-        Assert.DoesNotContain("]", Reminders.Waiting.Single().message);
+        Assert.DoesNotContain("]", Reminders.Waiting.Single().message);   // a key without a text
     }
 
     [Fact]

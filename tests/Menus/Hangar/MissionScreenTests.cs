@@ -301,7 +301,7 @@ public sealed class MissionScreenTests : IDisposable
         Open("Challenge_T1_C1");
         RudidRepairController.Init();
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);
-        HVAdMediationManager.Initialize(-1);   // adds newsreels, which give some popups a third answer
+        HVAdMediationManager.Initialize(currentAge: -1);   // adds newsreels, which give some popups a third answer
         new SceneObject("Drone") { Tag = Player.Tag }.Add<HealthScript>();
         Action[] popups =
         [

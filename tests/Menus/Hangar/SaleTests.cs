@@ -137,7 +137,7 @@ public sealed class SaleTests : IDisposable
     public void All_levels_at_once_cost_gold_for_gold_and_cash(int rate, int gold)
     {
         var weapon = StaticDataFinder.GetWeapon("Cannon_K4C1")!;
-        StaticDataFinder.GetWeapon(weapon.pk)!.SetWeponToLevel(3);   // the last two levels, for 1,500 and 2,200 cash, are left
+        weapon.SetWeponToLevel(3);   // the last two levels, for 1,500 and 2,200 cash, are left
         HVGameVariable.Instance.LevelWiseGoldToCashMapping = [rate];
         weapon.fullUpgradeDiscount = 20;
         Assert.Equal(CurrencyType.Premium, FullUpgradePrice.GetPrice(weapon).CType);

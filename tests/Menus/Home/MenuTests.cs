@@ -189,7 +189,7 @@ public sealed class MenuTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         DailyMissionManager.Instance.LoadDailyMissionData();
         HV_DailyReward.Instance.Initilize();
-        player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // six rewards are claimed: the seventh has the longest text
+        player.Save.DailyRewardDataString = HVJsonHelper.Serialize(   // six rewards are claimed, on days before this month: the seventh has the longest text
             new HV_DailyRewardSaveData { ClaimedOn = { [$"Login/{DateTime.Now:yyyy-MM}"] = [-6, -5, -4, -3, -2, -1] } });
         RudidRepairController.Init();
         RudidRepairController.Instance.AddOrUpdateRudidHealthData("DZ1", 5);

@@ -81,7 +81,7 @@ public sealed class NewsTests : IDisposable
         Assert.True(player.Game.HasControl(cards[0]));
         player.Game.Run(6);
         Assert.True(player.Game.HasControl(cards[1]));
-        DragListener.OnDragEnd.Raise(90);
+        DragListener.OnDragEnd.Raise(90);   // 90 pixels to the right, which leads back
         DragListener.OnDragEnd.Raise(90);
         player.Game.Run(1);
         Assert.True(player.Game.HasControl("News_Guard"));

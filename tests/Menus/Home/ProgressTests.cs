@@ -107,7 +107,7 @@ public sealed class ProgressTests : MultiMachineTest
         {
             StartGame(machine);
             PersistentDataManager.playerData!.SessionCount++;
-            Earn(0);
+            Save();
             Assert.Null(Popup);
             game.Scenes.Sources.Add(MissionScene.Find);
             MissionLaunch.StartWithEnergy();
@@ -146,10 +146,10 @@ public sealed class ProgressTests : MultiMachineTest
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("laptop");
         WalkAround();
-        Earn(0);
+        Save();
         Assert.True(PersistentDataManager.playerData!.IsLeEventUnlock);
         StartGame("desk");
-        Earn(0);
+        Save();
         Assert.Null(CloudSave.Instance!.Difference);
         Assert.Empty(game.Errors);
     }

@@ -272,7 +272,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Text? FindPrizeText() => Scene.Find(o => o.Name == "NextPrize")?.GetBelow<Text>();
         Assert.True(game.RunUntil(() => FindPrizeText() != null, 20));
         var points = int.Parse(FindPrizeText()!.ShownText.Split(": ")[1].Split(' ')[0].Replace(",", ""));
-        Fly(2000 + points - 2);
+        Fly(2000 + points - 2);   // one point less than the holder of the place
         Assert.Same(before, flown.Prize);
         Fly(2000 + points);
         Assert.NotSame(before, flown.Prize);
@@ -282,7 +282,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
     [Fact]
     public void An_event_that_ends_before_the_player_says_who_won_and_leads_to_the_prize()
     {
-        const string Me = "<size=99>{1}";
+        const string Me = "<size=99>{1}";   // a name must not work as markup or as a placeholder
         Open();
         OpenEvents();
         PlayerName.Change(Me);

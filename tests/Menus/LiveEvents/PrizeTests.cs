@@ -5,11 +5,12 @@ public sealed class PrizeTests : MultiMachineTest
 {
     const int Prize = 80;
 
-    Game? desk;
+    /// <summary>The game on the other machine, which stands still.</summary>
+    Game? otherGame;
 
     public override void Dispose()
     {
-        desk?.Dispose();
+        otherGame?.Dispose();
         base.Dispose();
     }
 
@@ -52,12 +53,26 @@ public sealed class PrizeTests : MultiMachineTest
 
     void PlayOnLaptop()
     {
-        desk = game;
+        otherGame = game;
         game = null!;
         StartGame("laptop");
         SignIn(LogIn());
         ChooseProgress(isOwn: false);
         GoOnline();
+    }
+
+    void SwitchMachine()
+    {
+        (game, otherGame) = (otherGame!, game);
+        game.Enter();
+    }
+
+    void CloseAndSwitchMachine()
+    {
+        game.Dispose();
+        game = otherGame!;
+        otherGame = null;
+        game.Enter();
     }
 
     /// <summary>Keeps this machine's own progress or the account's, if the game asks which.</summary>
@@ -99,12 +114,10 @@ public sealed class PrizeTests : MultiMachineTest
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
-        desk!.Enter();
-        (game, desk) = (desk, game);
+        SwitchMachine();
         WaitForPrize();
         Claim();
-        (game, desk) = (desk, game);
-        game.Enter();
+        SwitchMachine();
         Claim();
         ChooseProgress(isOwn);
         Claim();
@@ -120,10 +133,7 @@ public sealed class PrizeTests : MultiMachineTest
         Win();
         PlayOnLaptop();
         Earn(10);
-        game.Dispose();
-        game = desk!;
-        desk = null;
-        game.Enter();
+        CloseAndSwitchMachine();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
         game.Run(5);
@@ -166,10 +176,7 @@ public sealed class PrizeTests : MultiMachineTest
         Win();
         var before = Wallet.Gold;
         PlayOnLaptop();
-        game.Dispose();
-        game = desk!;
-        desk = null;
-        game.Enter();
+        CloseAndSwitchMachine();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
         Claim();
@@ -206,8 +213,7 @@ public sealed class PrizeTests : MultiMachineTest
             Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
         }
 
-        (game, desk) = (desk!, game);
-        game.Enter();
+        SwitchMachine();
         WaitForPrize();
         game.Run(5);
         Assert.Equal(leagueId, RunningEvent.league!.id);
@@ -248,8 +254,7 @@ public sealed class PrizeTests : MultiMachineTest
         RunningEvent.SaveProgress();
         game.Run(3);
 
-        (game, desk) = (desk!, game);
-        game.Enter();
+        SwitchMachine();
         Assert.False(RunningEvent.IsPaidOnce);
         Scene.Get<EventEntry>()!.Press(RunningEvent);
         Assert.Equal(EventEntryPopup.Name, Popup);
@@ -292,7 +297,7 @@ public sealed class PrizeTests : MultiMachineTest
         {
             StartGame(machine);
             GoOnline();
-            Earn(0);
+            Save();
             Assert.Equal(5, Wallet.Tickets);
             Assert.Null(CloudSave.Instance!.Difference);
         }
@@ -310,11 +315,11 @@ public sealed class PrizeTests : MultiMachineTest
         GoOnline();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         Assert.True(EntryDeposit.Pay(RunningEvent));
-        Earn(0);
+        Save();
         StartGame("laptop");
         GoOnline();
         EntryDeposit.Spend(RunningEvent);
-        Earn(0);
+        Save();
         services.Clock.Move(TimeSpan.FromDays(2));
         StartGame("laptop");
         GoOnline();
@@ -331,12 +336,12 @@ public sealed class PrizeTests : MultiMachineTest
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         Assert.True(EntryDeposit.Pay(RunningEvent));
         EventMission.Enter(RunningEvent, isFirst: true);
-        Earn(0);   // then the player closes the game
+        Save();   // then the player closes the game
         StartGame("desk");
         Assert.Null(CloudSave.Instance!.Difference);
         Assert.True(MatchDeposit.Pay(CurrencyType.Tickets, 1));
         PersistentDataManager.ReplaceGameModeData(new() { GMode = GameMode.PVPMode }, GameMode.PVPMode);
-        Earn(0);
+        Save();
         StartGame("laptop");
         Assert.Null(CloudSave.Instance!.Difference);
     }

@@ -43,6 +43,7 @@ public sealed class AfterMatchTests : IDisposable
         Open(eScreen.Result);
         var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
             row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.ShownText).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));
+        // Place, times of the challenges won, total time, trophies won and owned, share of the pot, tokens.
         Assert.Equal(
         [
             "1 0:41 0:41 0:41 Best 2:03 +30 30 600 150", "2 0:40 Best 0:40 Best 2:00 +15 100 300 110", "3 0:42 2:06 +5 5 70", "4 2:09 −3 1 40",

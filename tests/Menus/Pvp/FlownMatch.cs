@@ -13,7 +13,7 @@ static class FlownMatch
             var pilot = match.MultiplayerData.AddPlayer(index + 1);
             pilot.Details.Introduce($"Pilot {index + 1}", "PL", "");
             for (var challenge = 0; challenge < 3; challenge++)
-                pilot.GameState.AddChallenge(40 + index, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                pilot.GameState.AddChallenge(elapsedTime: 40 + index, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
             pilot.Score.SetScore(pilot.GameState);
             if (hasStaked)

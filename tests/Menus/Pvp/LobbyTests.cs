@@ -18,7 +18,8 @@ public sealed class LobbyTests : MatchMenuTest
 
         Press(ada, Key.Enter);
         RunUntil(ada, () => IsTextShown("3 of 5"), "two others");
-        Assert.True(PVP_ChallengesManager.Self.MultiplayerData.Players.All(player => IsTextShown(player.Details.name[..Math.Min(player.Details.name.Length, 11)])));
+        var names = PVP_ChallengesManager.Self.MultiplayerData.Players.Select(player => player.Details.name);
+        Assert.All(names, name => Assert.True(IsTextShown(string.Concat(name.Take(11)))));   // longer names are cut
         Press(ada, Key.Enter);
         RunUntil(ada, () => Shown == eScreen.PreFight, "the table before the fight");
         Assert.Equal(GameMode.PVPMode, PersistentDataManager.gameMode);
@@ -55,6 +56,7 @@ public sealed class LobbyTests : MatchMenuTest
     public void A_player_gets_to_the_table_when_the_host_of_the_room_never_leads_there()
     {
         using var host = new Stranger(services.Url, "host");
+        // The room shows the matchmaking (3), and no later screen replaces it, since its time (ts) and its version (m) are the highest.
         host.Send("""{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""", "joined");
         var ada = AddPlayer("Ada");
         Press(ada, Key.Enter);

@@ -34,7 +34,7 @@ public abstract class MatchMenuTest : MultiMachineTest
 
     public override void Dispose()
     {
-        playerGames.SkipLast(1).ToList().ForEach(each => each.Dispose());
+        playerGames.SkipLast(1).ToList().ForEach(each => each.Dispose());   // the base disposes the last one
         base.Dispose();
     }
 

@@ -56,7 +56,8 @@ public sealed class TableTests : MatchMenuTest
         var ada = SitDown();
         Assert.True(IsTextShown("Your wager"));
         Press(ada, Enum.Parse<Key>(key));
-        RunUntil(ada, () => IsTextShown("Your wager") == cash < 2 * Stake, "what the player has wagered");
+        var hasWagered = cash < 2 * Stake;
+        RunUntil(ada, () => IsTextShown("Your wager") == hasWagered, "what the player has wagered");
         RunUntil(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         RunUntil(ada, () => Shown == eScreen.Ingame, "the match");

@@ -103,13 +103,13 @@ public sealed class WeaponOfferTests : IDisposable
     {
         Assert.True(TryGetOffer(1));
         var weapon = $"{Offers.m_DisplayWeapon}";
-        var full = StaticDataFinder.GetWeapon($"{Offers.m_DisplayWeapon}")!.price.GetCurrencyValue(CurrencyType.Standard);
+        var full = StaticDataFinder.GetWeapon(weapon)!.price.GetCurrencyValue(CurrencyType.Standard);
         PVP_MultiplayerData.GoTo(eScreen.OTOScreen);
         player.Game.Run(1);
         player.Game.Click("Standard");
         player.Game.Run(1);
         Assert.True(PersistentDataManager.IsWeaponUnlocked(weapon));
-        Assert.Equal(Cash - (int)(full * 0.7f), Wallet.Cash);
+        Assert.Equal(Cash - (int)(full * 0.7f), Wallet.Cash);   // the first place brings 30 % off
         player.Game.Press(Key.Enter);
         player.Game.Run(1);
         Assert.Equal(eScreen.Home, PVP_MultiplayerData.GetCurrentScreenType);

@@ -97,7 +97,7 @@ public sealed class DailyMissionTests : IDisposable
         Start(isKilled: true, now);
         Assert.Equal(isSame, before == Chosen);
         Assert.Equal(TimerState.START, DailyMissions.TimeMgr.TimerState);
-        Assert.Equal(begins, $"{DateTime.UnixEpoch.AddSeconds(DailyMissions.m_saveDta.m_startTimeInSecond + 1):dd HH:mm}");
+        Assert.Equal(begins, $"{DateTime.UnixEpoch.AddSeconds(DailyMissions.m_saveDta.m_startTimeInSecond + 1):dd HH:mm}");   // the start may be a moment early
     }
 
     [Fact]

@@ -39,6 +39,7 @@ public sealed class InboxScreenTests : IDisposable
         Game.Run(0.5f);
     }
 
+    /// <summary><paramref name="data"/> is "kind;type|item|quantity": "2;2|0|10" is 10 gold, and "1;0|0|0" a message.</summary>
     static void AddLocalReward(string name, string data, int hours = 0) => Inbox.PushLocalRewardToInbox(new()
     {
         RewardName = name, RewardData = data, ExpiredTimeStamp = hours > 0 ? Inbox.GetCurrentTimeMills() + hours * 3_600_000 : -1,
@@ -50,7 +51,7 @@ public sealed class InboxScreenTests : IDisposable
         """)!;
 
     /// <summary>The entries from the top; the chosen one in brackets.</summary>
-    static string Rows => string.Join(", ", Scene.GetAll<UIInboxRewardItem>().OrderBy(row => -row.Get<Rectangle>()!.ToWindow(default).Y).Reverse()
+    static string Rows => string.Join(", ", Scene.GetAll<UIInboxRewardItem>().OrderBy(row => row.Get<Rectangle>()!.ToWindow(default).Y)
         .Select(row => row.Button.IsChosen ? $"[{row.Item.m_RewardInfo.RewardName}]" : row.Item.m_RewardInfo.RewardName));
 
     static string Badge => Scene.GetAll<Badge>().Single(badge => badge.Owner.Parent!.Name == "inbox").Value;

@@ -58,6 +58,7 @@ public sealed class LiveOfferTests : IDisposable
     public void On_weekends_there_is_more_cash_for_the_same_gold(string time, int amount)
     {
         OpenShop();
+        // The weekend's offer begins first, so that it has to end outside of the weekend.
         foreach (var now in new[] { DateTime.Parse("2026-01-03T12:00"), DateTime.Parse("2026-" + time) })
             ServerTime.OnTimerUpdate.Raise((now - DateTime.UnixEpoch).TotalSeconds, true);
 

@@ -132,7 +132,7 @@ public sealed class StartTests : IDisposable
             Assert.True(WaitForMenu(game, withAgreement: isTold));
             Assert.Equal(isTold, game.RunUntil(() => Scene.GetAll<Text>().Any(text => text.ShownText == "Your drone is whole."), 3));
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
-            Assert.DoesNotContain(Reminders.Waiting, note => $"{note.title} {note.message}".Contains(']'));
+            Assert.DoesNotContain(Reminders.Waiting, note => $"{note.title} {note.message}".Contains(']'));   // a key without a text
         }
     }
 

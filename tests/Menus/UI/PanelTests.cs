@@ -194,7 +194,7 @@ public sealed class PanelTests : IDisposable
             written.UnionWith(Scene.GetAll<Text>().Select(text => text.Value));
         }
 
-        Assert.Contains($"]{outcome}[", written);
+        Assert.Contains($"]{outcome}[", written);   // a key without a text, as no texts are loaded
         Assert.Equal(next, Prefs.GetText(Q_StateManager.NextScreenKey));
     }
 }

@@ -153,7 +153,7 @@ public sealed class CloudSaveTests : IDisposable
         first.Run(5);
         var start = first.Cash;
         using var second = new HeadlessGame(first);
-        second.Earn(0);   // saves without new progress
+        second.Save();
         second.Run(5);
         first.Earn(100);
         first.Run(5);

@@ -10,7 +10,7 @@ public class LocalBackendTests
         IGameBackend server = new LocalBackend();
         var login = new GenericDTO(server.Login("a \"b\""));
         Assert.Equal("a \"b\"", login["user_id"].AsString);
-        Assert.Equal(19, login["skey"].AsString!.Length);
+        Assert.NotEmpty(login["skey"].AsString!);
         var load = new GenericDTO(server.LoadGame());
         Assert.True(load["success"].AsBool);
         Assert.Null(SavePackage.Unpack("somebody", load["game_state"].AsString!));

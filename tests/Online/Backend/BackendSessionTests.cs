@@ -139,20 +139,19 @@ public sealed class BackendSessionTests : IDisposable
     public void The_mailbox_keeps_matches_up_to_date()
     {
         BXManager.User = backend.User;
-        void Receive(BXMsgType type, JsonMap content)
+        BXNotificationMessage Receive(BXMsgType type, JsonMap content)
         {
             var message = new BXNotificationMessage { type = type, raw_msg = new() { ["type"] = $"{type}" } };
             foreach (var (name, value) in content)
                 message.custom_attrs[name] = value;
 
             Brevix.Events.Notifications.OnNotificationMsgsReceived.Raise([new(), message], null);
-            content["action_str"] = message.custom_attrs.GetValueOrDefault("action_str");
+            return message;
         }
 
         var action = new JsonMap { ["sessid"] = "s1", ["action"] = new JsonMap { ["action"] = "move" } };
         action["next_turn"] = new JsonMap { ["attribs"] = new JsonMap { ["username"] = "bob" } };
-        Receive(BXMsgType.MSG_TYPE_USER_ACTION, action);
-        Assert.Equal("move", action["action_str"]);
+        Assert.Equal("move", Receive(BXMsgType.MSG_TYPE_USER_ACTION, action).custom_attrs["action_str"]);
         Assert.Equal(BXSession.Play, session.users[bob]);
 
         Receive(BXMsgType.MSG_TYPE_SESSION_CLOSED, new() { ["sessid"] = "s1", ["time"] = 90L, ["time_str"] = "now" });

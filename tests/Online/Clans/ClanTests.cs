@@ -95,7 +95,7 @@ public sealed class ClanTests : IDisposable
         // Requests that couldn't be answered come back, whether they were to be accepted or refused.
         backend.AnswerFields = $$""" "failed_requests":[{"request_id":"{{OtherId}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
         backend.CollectEvents(user => clan.UpdateMemberships(user, "member", [one], [two]));
-        Assert.EndsWith($$""" requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{OtherId}}"]}]&role=member""".Trim(),
+        Assert.EndsWith($$"""requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{OtherId}}"]}]&role=member""",
             Uri.UnescapeDataString(backend.Requests.Last()));
         var failedRequests = backend.GetReceived<List<BXClanMembershipRequest>>();
         Assert.Equal([(bob, true), (null, true)], failedRequests.Select(request => (request.user, request.failed)));

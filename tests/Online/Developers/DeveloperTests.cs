@@ -17,7 +17,11 @@ public sealed class DeveloperTests : IDisposable
         var lines = new List<string>();
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
         var id = "";
-        Q_Event.Add((eventId, values) => id = eventId == Q_EventId.NET_CONNECTED ? (string)values[0]! : id);
+        Q_Event.Add((eventId, values) =>
+        {
+            if (eventId == Q_EventId.NET_CONNECTED)
+                id = (string)values[0]!;
+        });
         game.Log.Written += (_, line) => lines.Add(line);
         void Click(params string[] buttons)
         {
@@ -51,7 +55,7 @@ public sealed class DeveloperTests : IDisposable
         var game = Game.Current;
         var events = new List<string>();
         new Template("DeveloperTests/Console", ScoreTest.Show).New();
-        Q_Event.Add((eventId, values) => events.Add(eventId == Q_EventId.NET_RCV_CHAT ? $"{values[0]}"[^6..] : $"{eventId}"));
+        Q_Event.Add((eventId, values) => events.Add(eventId == Q_EventId.NET_RCV_CHAT ? $"{values[0]}" : $"{eventId}"));
         void Until(Func<bool> condition)
         {
             var clock = Stopwatch.StartNew();
@@ -75,7 +79,7 @@ public sealed class DeveloperTests : IDisposable
         game.Click("Chat");
         game.Type("Hello");
         game.Click("Send");
-        Until(() => events.Contains(":Hello"));
+        Until(() => events.Exists(entry => entry.EndsWith(":Hello")));
         game.Click("Logout");
         bora.Logout();
         Until(() => events.Count(entry => entry == "NET_LEFTROOM") == 2);

@@ -29,7 +29,7 @@ public sealed class LeagueRewardTests : TwoPlayerTest
             league.leaderboardConfigs.Insert(0, new() { id = "1" });
 
         Fly(ada, league, 100_000);
-        ada.CollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, 3, 2, 2, null, null));
+        ada.CollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, top: 3, higher: 2, lower: 2, null, null));
         league.leaderboardConfigs[^1].you = ada.GetReceived<HV_GameScores>().you;   // the league knows the player's place, as in live events
         Assert.Equal(1, league.leaderboardConfigs[^1].you!.rank);
         Fly(bora, Join(bora), 100_001);
@@ -60,7 +60,7 @@ public sealed class LeagueRewardTests : TwoPlayerTest
         var league = Join(ada);
         Join(bora);
         Fly(ada, league, 399_999);
-        ada.CollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, 3, 2, 2, null, null));
+        ada.CollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, top: 3, higher: 2, lower: 2, null, null));
         var board = ada.GetReceived<HV_GameScores>();
         Assert.Equal(1, board.you!.rank);
         Assert.True(board.you.DidPlayed);

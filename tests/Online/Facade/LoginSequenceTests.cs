@@ -63,7 +63,7 @@ public sealed class LoginSequenceTests : IDisposable
         Enter(machine);
         HV_AsyncController.LogOut(false);
         var stranger = other.PlayerId;
-        machine.Run(0);
+        machine.Enter();
         Prefs.Set("HV_AM_userName", stranger);
         Prefs.Set("HV_AM_loginType", (int)HV_Login_Type.UserName);
         events.Clear();

@@ -11,6 +11,7 @@ public sealed class InboxTests : IDisposable
 
     public void Dispose() => game.Dispose();
 
+    /// <summary>The reward can be had in the time from <paramref name="from"/> to <paramref name="until"/>, both in milliseconds after the start of the test.</summary>
     static string Entry(int id, long from = -10, long until = 600_000, string data = "2;2|0|25", int priority = 0) =>
         $$"""{"rwd_id":{{id}},"rwd_name":"one[br]two","rwd_data":"{{data}}","create_ts":{{StartMillis + from}},"expire_ts":{{StartMillis + until}},"priority":{{priority}}}""";
 

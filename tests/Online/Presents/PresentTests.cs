@@ -20,7 +20,7 @@ public sealed class PresentTests : IDisposable
         var taunts = new TauntsController();
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
-        ada.Run(0);
+        ada.Enter();
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
             Assert.True(ada.RunUntilAnswered(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
 

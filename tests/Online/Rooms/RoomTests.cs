@@ -51,7 +51,8 @@ public sealed class RoomTests : IDisposable
     static void SwitchTo(Pilot master, eScreen screen) => master.Do(() => PhotonManager.SwitchToScreen(screen, forAll: true));
 
     /// <summary>Tells the others that the pilot sees the battlefield.</summary>
-    static void ReachBattlefield(Pilot pilot) => pilot.Do(() => pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData("<ri>", true, true));
+    static void ReachBattlefield(Pilot pilot) => pilot.Do(() =>
+        pilot.Photon.GetPlayerData(PhotonManager.MyActorNumber)!.triggers!.SetData(PhotonPlayerTriggers.Ingame, true, bUpdateNow: true));
 
     [Theory, InlineData(1000), InlineData(int.MaxValue - 3000)]
     public void Two_players_and_one_of_the_game_start_their_match_together_also_when_the_clock_overflows(int clock)
@@ -96,7 +97,7 @@ public sealed class RoomTests : IDisposable
         SwitchTo(ada, eScreen.Ingame);
         RunUntil(ada, () => PhotonManager.Screen == eScreen.Ingame, "the battlefield");
         ReachBattlefield(ada);
-        RunAll(50);
+        RunAll(50);   // the others are given a minute
         Assert.False(ada.Ask(() => ada.Photon.IsMatchStarted));
         RunAll(20);
         RunUntil(ada, () => ada.Photon.IsMatchStarted, "the start");
@@ -164,7 +165,7 @@ public sealed class RoomTests : IDisposable
         RunUntil(ada, () => IsIn(2), "somebody to fly against");
         ben.EnterMatchmaking(code);
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal("refused 32764 JOINING_OR_CREATING_ROOM", ben.TakeEvents());   // the room is closed
+        Assert.Equal($"refused {PhotonManager.RoomClosedCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());
         ben.EnterMatchmaking(code == "615000000" ? "615000001" : "615000000");   // a code that nobody has been given
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
         Assert.Equal($"refused {PhotonManager.NoMatchCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());

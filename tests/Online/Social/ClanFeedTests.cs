@@ -104,6 +104,7 @@ public sealed class ClanFeedTests : IDisposable
         Assert.EndsWith("GIFT_REQUESTED bob", Feed);
     }
 
+    /// <summary>The list of members may have been up to five seconds on its way, so only news up to second 895 are in it for certain.</summary>
     [Theory]
     [InlineData("CLAN_MEMBER_DEMOTED", 896, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "rookie member rookie")]
     [InlineData("CLAN_MEMBER_DEMOTED", 895, """{"cur_role":"owner","new_role":"rookie","actor":{"id":"bob"},"target_member":{"id":"ada"}}""", "owner member rookie")]
@@ -122,7 +123,7 @@ public sealed class ClanFeedTests : IDisposable
     public void Players_learn_what_they_were_given_while_they_were_away()
     {
         clan.activities.Add([Ask("ada", 700), Ask("cem", 750), Give("bob", 800, 1, "ada", 700)]);
-        Assert.Null(events.SingleOrDefault());
+        Assert.Empty(events);
         Assert.Empty(clan.activities.GetUserMissedGiftingActivities(800));
         Assert.Single(clan.activities.GetUserMissedGiftingActivities(799));
         Assert.Equal(800ul, clan.activities.lastActivityTimeStamp);

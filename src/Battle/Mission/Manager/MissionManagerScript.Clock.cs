@@ -46,8 +46,14 @@ public sealed partial class MissionManagerScript
     /// </summary>
     bool TryPostpone(Action timer, float time)
     {
-        var secondsLeft = IsOnHold ? 0 : time - MissionTime;
-        if (!IsOnHold && secondsLeft <= Time.Delta)
+        if (IsOnHold)
+        {
+            After(0, timer);
+            return true;
+        }
+
+        var secondsLeft = time - MissionTime;
+        if (secondsLeft <= Time.Delta)
             return !IsInProgress;
 
         After(secondsLeft, timer);

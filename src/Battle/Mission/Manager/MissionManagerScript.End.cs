@@ -49,7 +49,7 @@ public sealed partial class MissionManagerScript
         var won = IsVictory(end);
         if (won)
         {
-            if (!IsMatch || PVP_ChallengesManager.Self.MultiplayerData.HasWon)
+            if (!IsMatch || PVP_ChallengesManager.Self.MultiplayerData.HasWon)   // everybody completes a match, and one player wins it
                 CountVictory();
 
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.GENERIC_PN, clearAll: true);   // replaces the reminder of this mission
@@ -74,7 +74,7 @@ public sealed partial class MissionManagerScript
 
         MessageManagerScript.AchievementActivationEvent(ActivationContext.MissionEnd);
         if (won && mission is { objective: null })
-            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true, isCommingSoon: false);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true, isCommingSoon: false);   // AddCompletedObjective does it for missions with an objective
 
         if (PersistentDataManager.playerData != null)
             StatManagerScript.Instance.TransferStats();

@@ -19,7 +19,7 @@ public sealed class RudidWeaponLevelPriceStaticData : StaticRecord, IStaticJsonG
         owner = row.owner;
         level = row.level;
         price = row.SetCurrency();
-        Rating = float.TryParse(row.Rating, NumberStyles.Any, null, out var rating) ? rating : 0;
+        Rating = float.TryParse(row.Rating, NumberStyles.Any, CultureInfo.InvariantCulture, out var rating) ? rating : 0;
     }
 
     public void ConnectToRelation()

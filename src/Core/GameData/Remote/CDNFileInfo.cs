@@ -21,7 +21,7 @@ public sealed class CDNFileInfo
     public readonly bool isEncrypted;
     public readonly bool isCompressed;
 
-    /// <summary>False if the file is sent as Base64 text.</summary>
+    /// <summary>False if an encrypted or compressed file is sent as Base64 text. Other files are always sent as they are.</summary>
     public readonly bool isContentInBytes;
 
     /// <summary>The game's start waits for this file.</summary>

@@ -54,7 +54,7 @@ public sealed partial class ContentBundleStaticData
                 return regularPrice;
 
             var number = product.price.Replace("₹", "").Trim();   // rupee prices may come with the sign
-            return float.TryParse(number, NumberStyles.Any, null, out var amount) ? amount : regularPrice;
+            return float.TryParse(number, NumberStyles.Any, CultureInfo.InvariantCulture, out var amount) ? amount : regularPrice;
         }
     }
 

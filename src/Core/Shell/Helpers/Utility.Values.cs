@@ -16,10 +16,10 @@ public static partial class Utility
     public static long ParseStrToInt64(string? text, long defaultValue) => ParseStrToLong(text, defaultValue);
 
     public static float ParseStrToFloat(string? text, float defaultValue) =>
-        float.TryParse(text, DecimalStyle, null, out var value) ? value : defaultValue;
+        float.TryParse(text, DecimalStyle, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static double ParseStrToDouble(string? text, double defaultValue) =>
-        double.TryParse(text, DecimalStyle, null, out var value) ? value : defaultValue;
+        double.TryParse(text, DecimalStyle, CultureInfo.InvariantCulture, out var value) ? value : defaultValue;
 
     public static bool ParseStrToBool(string? text) => bool.TryParse(text, out var value) && value;
 

@@ -2,6 +2,7 @@ namespace Kestrova;
 
 partial class PlayerLoadoutPanel
 {
+    /// <summary>Enough for a drone's own slots, and for a locked one of each class that it lacks.</summary>
     static int MaxSlots => PersistentDataManager.rudidSoltCount + SlotSequence.Length;
 
     RudidSlotButton m_droenSlotBtn = null!;

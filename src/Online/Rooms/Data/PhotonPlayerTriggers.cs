@@ -7,7 +7,7 @@ public sealed class PhotonPlayerTriggers : PhotonData
 {
     public const string Key = "triggers";
 
-    const string Ingame = "<ri>";
+    internal const string Ingame = "<ri>";
 
     public PhotonPlayerTriggers(int an, bool isBot, JsonMap? data = null) : base(Key)
     {

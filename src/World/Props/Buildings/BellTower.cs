@@ -23,7 +23,7 @@ static class BellTower
         new Gable(6.6f, 4.4f, 11, RoofHeight: 3).Add(chapel, WallColour, Tiles, Surface.Plaster);
         chapel.AtOrigin();
 
-        chapel.RestWithoutShadow().Paint(Stone, Surface.Concrete, heat: 0.47f);
+        chapel.StopCastingShadows().Paint(Stone, Surface.Concrete, heat: 0.47f);
         chapel.Box(0, 0, 0, Width + 0.25f, 0.9f, Width + 0.25f).Box(0, 6, 0, Width + 0.2f, 0.25f, Width + 0.2f);
         AddClocks(chapel);
         chapel.Paint(Bronze, Surface.Plain).Cylinder(new(0, EavesHeight + 4.5f, 0), new(0, EavesHeight + 5.7f, 0), 0.07f, 0.03f, sides: 4)

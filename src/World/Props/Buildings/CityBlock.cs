@@ -15,7 +15,7 @@ static class CityBlock
         var block = new MeshBuilder();
         FlatRoof.AddHouse(block, Width, Height, Depth, walls, roof: 0x6c6862);
         FlatRoof.AddClutter(block, random, Width, Depth, Height + 0.05f);
-        block.RestWithoutShadow();
+        block.StopCastingShadows();
         Openings.Add(block, random, Width, Depth, Height, frameColour: 0x77736b, spacing: BaySpacing);
         return block.Bake(new(Rays: 24, Reach: 4));
     }
@@ -34,7 +34,7 @@ static class CityBlock
         house.Paint(0xb9bdb8, Surface.Plain, heat: 0.7f)
             .Cylinder(new(-5.4f, Height, 4.3f), new(-5.4f, Height + 2.6f, 4.3f), 0.7f, 0.7f, sides: 9)
             .Cylinder(new(5.6f, Height, 4.4f), new(5.6f, Height + 3.4f, 4.4f), 0.3f, 0.24f, sides: 7);
-        house.RestWithoutShadow();
+        house.StopCastingShadows();
         Openings.Add(house, new(4), Width, Depth, Height, frameColour: 0xa9b0ae, spacing: BaySpacing);
         house.Paint(0x2f8f5b, Surface.Plain).Box(0, 4.1f, Depth / 2 + 0.08f, 3.6f, 0.7f, 0.1f);
         return house.Bake(new(Rays: 24, Reach: 4));
@@ -48,7 +48,7 @@ static class CityBlock
         new Gable(Depth, Height, Width, RoofHeight: 2.8f).Add(block, walls, roof, Surface.Plaster, cover);
         block.AtOrigin().Paint(0x7a5544, Surface.Brick, heat: 0.46f)
             .Box(-4, Height + 1.2f, 1.6f, 1.5f, 2.2f, 0.8f).Box(3.4f, Height + 1.2f, -1.6f, 1.5f, 2.2f, 0.8f);
-        block.RestWithoutShadow().Paint(0xc9c2b2, Surface.Concrete, heat: 0.46f).Box(0, 3.3f, 0, Width + 0.24f, 0.26f, Depth + 0.24f);
+        block.StopCastingShadows().Paint(0xc9c2b2, Surface.Concrete, heat: 0.46f).Box(0, 3.3f, 0, Width + 0.24f, 0.26f, Depth + 0.24f);
         Openings.Add(block, new(seed), Width, Depth, Height, frameColour: 0xc9c2b2, spacing: BaySpacing);
         return block.Bake(new(Rays: 24, Reach: 4));
     }

@@ -32,7 +32,7 @@ static class DesertHouse
 
         AddAwning(house, awnings[random.Next(awnings.Length)], annex.X, annex.Z + depth / 2 - 1.2f, annexWidth / 2);
 
-        house.RestWithoutShadow();
+        house.StopCastingShadows();
         Openings.Add(house, random, width, depth, height, frame);
         house.At(annex.X, 0, annex.Z);
         Openings.Add(house, random, annexWidth, depth - 2.5f, 3, frame, doorWall: 1);

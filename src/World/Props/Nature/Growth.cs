@@ -17,7 +17,7 @@ static class Growth
         }
 
         if (snow)
-            rock.SnowOver();
+            rock.CoverWithSnow();
 
         return rock.Bake(new(Rays: 24, Reach: 2));
     }
@@ -35,7 +35,7 @@ static class Growth
             heap.Paint(0xeef2f6, Surface.Snow, heat: 0.2f).Blob(new(x, 0.1f, z), size, roughness: 0.2f, seed: i);
         }
 
-        heap.RestWithoutShadow();
+        heap.StopCastingShadows();
         for (var i = 0; i < 6; i++)
         {
             var position = new Vector3(random.Between(-8, 8), random.Between(0.8f, 1.8f), random.Between(-3, 3));

@@ -18,7 +18,7 @@ static class Stall
                 (1.4f, 2.1f, 0.36f), (1.4f, 2.15f, 0.36f), (-1.3f, 2.6f, 0.36f), (-1.3f, 2.55f, 0.36f));
 
         stall.Paint(0x7d6242, Surface.Wood).Box(0, 0.7f, 0.3f, 2.8f, 0.12f, 1);
-        stall.RestWithoutShadow();
+        stall.StopCastingShadows();
         for (var i = 0; i < 4; i++)
             stall.Paint(goods[(i + kind) % 4], Surface.Plain).Box(-1.05f + i * 0.7f, 0.8f, -0.2f, 0.6f, 0.2f, 0.8f);
 

@@ -14,7 +14,7 @@ static class StreetThings
         var pole = new MeshBuilder();
         pole.Paint(0x6b5a45, Surface.Wood)
             .Cylinder(new(0, 0, 0), new(0, 7.5f, 0), 0.13f, 0.1f, sides: 5, caps: false).Box(0, 6.9f, 0, 2, 0.12f, 0.12f);
-        pole.RestWithoutShadow().Paint(0x2a2a2a, Surface.Plain);
+        pole.StopCastingShadows().Paint(0x2a2a2a, Surface.Plain);
         foreach (var side in Sides.Both)
             for (var z = 0; z < Spacing; z += 4)
                 pole.Cylinder(new(side * 0.9f, Wire(z), z), new(side * 0.9f, Wire(z + 4), z + 4),

@@ -11,7 +11,7 @@ static class Tram
         tram.Paint(0x4c5f48, Surface.Rust, heat: 0.36f).Box(0, 0.2f, 0, 2.4f, 1.3f, Length);
         tram.Paint(0x161d22, Surface.Glass, heat: 0.3f).Box(0, 1.5f, 0, 2.3f, 1, Length - 0.3f, topDepth: 0.97f);
         tram.Paint(0x6e6558, Surface.Rust, heat: 0.36f).Box(0, 2.5f, 0, 2.4f, 0.5f, Length - 0.4f, topWidth: 0.75f, topDepth: 0.95f);
-        tram.RestWithoutShadow();
+        tram.StopCastingShadows();
         for (var z = -5f; z <= 5; z += 2)
             tram.Box(0, 1.5f, z, 2.38f, 1, 0.3f);
 
