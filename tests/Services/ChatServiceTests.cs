@@ -133,12 +133,13 @@ public sealed class ChatServiceTests : IDisposable
         }
 
         to = to.Replace("{ada}", ada.Id);
-        for (var guest = 0; guest < 16; guest++)
+        const int guests = 16;   // with 19 lines each, they send 304: four more than an address may send to one target in a minute
+        for (var guest = 0; guest < guests; guest++)
         {
             using var somebody = await Caller.CreatePlayer(services.Url);
             using var loud = await Enter(somebody);
             await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :SPAM", 19)) + "|PING :done");
-            var last = guest == 15 ? to + " :Too fast" : "PONG";
+            var last = guest == guests - 1 ? to + " :Too fast" : "PONG";
             Assert.Contains(last, await loud.FindLine(last));
         }
 
@@ -163,6 +164,7 @@ public sealed class ChatServiceTests : IDisposable
         services.Clock.Move(TimeSpan.FromDays(1));
         using var hoarder = await Caller.CreatePlayer(services.Url);
         var requests = 0;
+        // Smaller and smaller requests, until not even a short text fits.
         foreach (var (texts, length) in new[] { (16, 60_000), (1, 60_000), (1, 4000) })
             while (Caller.GetErrorCode(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
             {

@@ -225,6 +225,7 @@ public sealed class CompetitionTests : IDisposable
         var before = await GetRules();
         tuned.Restart(() =>
         {
+            // An average flight of a computer pilot brings 23 points instead of 23,000.
             File.WriteAllText(Path.Combine(ownData.Folder, measures), File.ReadAllText(Path.Combine(ownData.Folder, measures)).Replace("23000", "23"));
             foreach (var file in Directory.GetFiles(Path.Combine(ownData.Folder, "services/events")))
                 File.WriteAllText(file, File.ReadAllText(file).Replace("ScoreMultiplier\": \"", "ScoreMultiplier\": \"9"));
@@ -264,20 +265,27 @@ public sealed class CompetitionTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         var flown = new HashSet<string>();
-        for (var day = 0; day < 14; day++, services.Clock.Move(TimeSpan.FromDays(1)))
+        for (var day = 0; day < 14; day++)
+        {
             foreach (var league in await Running(ada))
             {
                 flown.Add(league.GetProperty("league_id").GetString()!);
                 Caller.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 1000 + day));
             }
 
+            services.Clock.Move(TimeSpan.FromDays(1));
+        }
+
         services.Clock.Move(TimeSpan.FromDays(40));
         await ada.LogInToBackend();
         var endedLeagues = new List<string>();
-        for (var round = 0; round < 10; round++, services.Clock.Move(TimeSpan.FromMinutes(2)))
+        for (var round = 0; round < 10; round++)
+        {
             endedLeagues.AddRange(Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
                 .Select(message => message.GetProperty("event")).Where(news => news.GetProperty("type").GetString() == "league_completed")
                 .Select(news => news.GetProperty("event").GetProperty("league").GetProperty("league_id").GetString()!));
+            services.Clock.Move(TimeSpan.FromMinutes(2));
+        }
 
         Assert.Equal(flown.Order(), endedLeagues.Order());
     }
@@ -333,16 +341,16 @@ public sealed class CompetitionTests : IDisposable
             Caller.RequireSuccess(await one.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
 
         var all = new List<(long Rank, double Score)>();
-        for (var start = 0; start % 100 == 0; start = all.Count)
+        int pageSize;
+        do
         {
-            var page = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards", ("start", $"{start}"), ("limit", "100"), ("lb_id", board)))
+            var page = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards", ("start", $"{all.Count}"), ("limit", "100"), ("lb_id", board)))
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("all").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("score").GetDouble())).ToList();
-            if (page.Count == 0)
-                break;
-
             all.AddRange(page);
+            pageSize = page.Count;
         }
+        while (pageSize > 0);
 
         Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
         Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));

@@ -52,8 +52,12 @@ public sealed class CrowdedRoomTests : IDisposable
             for (var i = 0; i < 10; i++)
                 await stranger.Send(values);
         }));
-        for (var clock = Stopwatch.StartNew(); services.Rooms.PlayerCount > strangers.Length; await Task.Delay(20))
+        var clock = Stopwatch.StartNew();
+        while (services.Rooms.PlayerCount > strangers.Length)
+        {
             Assert.True(clock.Elapsed < TestTimeout.Max);
+            await Task.Delay(20);
+        }
 
         Assert.InRange(await CountPlayers(ada), 2, strangers.Length);
 

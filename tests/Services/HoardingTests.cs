@@ -141,7 +141,7 @@ public sealed class HoardingTests : IDisposable
                 }));
         }
         async Task AssertFull() => Assert.Contains("Too often", (await Assert.ThrowsAsync<InvalidOperationException>(() => LogInGuests(1))).Message);
-        await LogInGuests(299);
+        await LogInGuests(299);   // with the hoarder, these are the 300 that an address can bring at once
         await AssertFull();
         await LogInGuests(1, "203.0.113.1");
         await ada.LogIn();

@@ -29,8 +29,12 @@ public sealed class ProgramTests
         }
 
         // The services notice the closed connection a moment later.
-        for (var clock = Stopwatch.StartNew(); clock.Elapsed < TestTimeout.Max && !gone.IsCompleted; await Task.Delay(100))
+        var clock = Stopwatch.StartNew();
+        while (clock.Elapsed < TestTimeout.Max && !gone.IsCompleted)
+        {
             services.Clock.Move(TimeSpan.FromMinutes(2));
+            await Task.Delay(100);
+        }
 
         Assert.True(gone.IsCompletedSuccessfully);
     }

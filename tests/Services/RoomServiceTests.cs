@@ -301,6 +301,7 @@ public sealed class RoomServiceTests : IDisposable
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         static string Screen(int time, int number, int screen, string isForced) =>
             $$$"""{"t":"room","p":{"screen":"{\"ts\":{{{time}}},\"m\":{{{number}}},\"cs\":{{{screen}}},\"ns\":0,\"ss\":0,\"cs_ts\":0,\"ns_ts\":0,\"sa\":true,\"fd\":{{{isForced}}}}"}}""";
+        // Messages name the room's time in milliseconds. It began at 1 s, and 100 s have passed with the strangers.
         Assert.Equal(
         [
             (50, Screen(151_000, 2, TableScreen, "false")),
@@ -449,15 +450,18 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Send(CreateCountdown(start, 125));
         Assert.Contains("""{"t":"room","p":{"<CDT>":"{\"t\":\"<MMCT>\",\"st\":1000,\"l\":125}"}}""", await ada.ReadPending());
         await ada.Send(CreateCountdown(start, 3600));
-        Assert.Contains("""\"l\":128}""", Assert.Single(await ada.ReadPending()));
+        Assert.Contains("""\"l\":128}""", Assert.Single(await ada.ReadPending()));   // the longest wait while the first host is there
         Assert.DoesNotContain(await PassTime(115, ada, ben, cleo), message => message.Heard.Contains("cs"));
         await ada.Send("""{"t":"bye","leave":true}""");
         await ada.WaitForClose();
         await ben.Send(CreateCountdown(start, 155));
         Assert.Contains(await ben.ReadPending(), heard => heard.Contains("""\"l\":155}"""));
         var goesOn = (await PassTime(200, ben, cleo)).First(message => message.Heard.Contains("cs")).Second;
-        Assert.Equal(50, goesOn);
+        Assert.Equal(50, goesOn);   // 120 s of the countdown's 155 s had passed. 13 s after its end, the room goes on without the master
     }
+
+    /// <summary>The code with another last digit.</summary>
+    static string Mistype(string code) => code[..^1] + (code.EndsWith('0') ? '1' : '0');
 
     [Fact]
     public async Task A_player_who_tries_out_codes_enters_no_room()
@@ -472,7 +476,7 @@ public sealed class RoomServiceTests : IDisposable
             var answer = await thief.Ask(Join(room));
             return answer.TryGetProperty("code", out var refusal) ? refusal.GetInt32() : 0;
         }
-        var wrong = code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10);
+        var wrong = Mistype(code);
         Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(RoomRefusalCode.NoMatch, answer));
         Assert.Equal(RoomRefusalCode.TooOften, await Try(wrong));
         Assert.Equal(RoomRefusalCode.TooOften, await Try(code));
@@ -494,7 +498,7 @@ public sealed class RoomServiceTests : IDisposable
         await other.Enter(join);
         Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
         Assert.Equal(RoomRefusalCode.Full, await cleo.GetRefusal(join));
-        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal(join.Replace(code, code[..^1] + (char)('0' + (code[^1] - '0' + 1) % 10))));   // mistyped
+        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal(join.Replace(code, Mistype(code))));
     }
 
     [Fact]
@@ -678,8 +682,12 @@ public sealed class RoomServiceTests : IDisposable
         await again.Send("""{"t":"hello","app":"","version":"1","region":"","nick":"Cem","user":"Cem"}""");
         await again.FindMessage("welcome");
         // The services forget Ben's first connection a moment after its end.
-        for (var clock = Stopwatch.StartNew(); await IsOnline(); await Task.Delay(50))
+        var clock = Stopwatch.StartNew();
+        while (await IsOnline())
+        {
             Assert.True(clock.Elapsed < TestTimeout.Max);
+            await Task.Delay(50);
+        }
     }
 
     [Fact]

@@ -100,10 +100,12 @@ sealed class LocalServer : IDisposable
     /// <summary>Runs the game until <paramref name="condition"/>, with pauses in which replies can arrive.</summary>
     public void RunUntil(Func<bool> condition)
     {
-        for (var clock = Stopwatch.StartNew(); !condition(); Thread.Sleep(5))
+        var clock = Stopwatch.StartNew();
+        while (!condition())
         {
             Assert.True(clock.Elapsed < TestTimeout.Max, "The condition wasn't met in time.");
             game.Step();
+            Thread.Sleep(5);
         }
     }
 

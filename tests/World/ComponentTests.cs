@@ -32,8 +32,12 @@ public sealed class ComponentTests
         var faults = new ConcurrentBag<string>();
         Parallel.ForEach(components, component =>
         {
-            if (FindFault(() => CreateControl(component.Name).Add(component)) is { } fault
-                && (!templates.TryGetValue(component, out var template) || FindFault(() => template.New()) != null))
+            var fault = FindFault(() => CreateControl(component.Name).Add(component));
+            if (fault is null)
+                return;
+
+            var runsInTemplate = templates.TryGetValue(component, out var template) && FindFault(() => template.New()) is null;
+            if (!runsInTemplate)
                 faults.Add($"{component.Name}: {fault}");
         });
         Assert.Empty(faults);
@@ -45,11 +49,11 @@ public sealed class ComponentTests
 
     static SceneObject CreateControl(string name)
     {
-        var made = new SceneObject(name).Hud();
-        made.Add<ScrollView>();
-        made.Add<Button>();
-        made.Add<Camera>();
-        return made;
+        var control = new SceneObject(name).Hud();
+        control.Add<ScrollView>();
+        control.Add<Button>();
+        control.Add<Camera>();
+        return control;
     }
 
     /// <summary>The smallest template that has each component.</summary>

@@ -86,7 +86,11 @@ public class FightTests
         house.Get<HealthScript>()!.SetHealthMax(attacker == "Bloater" ? 400 : 200);
         var besiegers = AddSquad(attacker, 3, 7.5f);
         SceneObject? destroyer = null;
-        MessageManagerScript.GameObjectDiedEventList.Add((victim, killer) => destroyer = victim == house ? killer : destroyer);
+        MessageManagerScript.GameObjectDiedEventList.Add((victim, killer) =>
+        {
+            if (victim == house)
+                destroyer = killer;
+        });
         Assert.True(game.RunUntil(() => house.Get<HealthScript>()!.m_Dead, within));
         Assert.Contains(destroyer, besiegers);   // only then the mission counts the building
         Assert.Equal(attacker == "Bloater", besiegers.TrueForAll(unit => unit.Get<HealthScript>()!.m_Dead));
@@ -164,13 +168,13 @@ public class FightTests
         var near = AddSquad("Radar", 1, -60)[0];
         var far = AddSquad("Radar", 1, 60)[0];
         var between = AddSquad("Rifleman", 1, 0)[0];
-        Assert.Equal([false, false, true], GetJammed());
+        Assert.Equal([false, false, true], RunAndListJammed());
         near.Destroy();
-        Assert.Equal([false, true], GetJammed()[1..]);
+        Assert.Equal([false, true], RunAndListJammed()[1..]);
         far.Destroy();
-        Assert.False(GetJammed()[2]);
+        Assert.False(RunAndListJammed()[2]);
 
-        bool[] GetJammed()
+        bool[] RunAndListJammed()
         {
             game.Run(1);
             return [.. new[] { near, far, between }.Select(unit => !unit.IsGone && unit.Get<UIUnitScript>()!.m_IdentMarker!.m_UnitECMZone)];

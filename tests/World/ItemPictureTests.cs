@@ -32,7 +32,7 @@ public sealed class ItemPictureTests : IDisposable
         {
             Assert.NotNull(UGUI.GetTextureIcon(item.Type, item.Name));
             Assert.NotNull(UGUI.GetDailyRewardTexture(item.Type, item.Name));
-            Assert.DoesNotMatch("^$|^]", UGUI.GetRewardName(item.Type, item.Name));
+            Assert.DoesNotMatch("^$|^]", UGUI.GetRewardName(item.Type, item.Name));   // a key without a text becomes "]key["
         });
     }
 

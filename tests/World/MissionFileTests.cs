@@ -80,6 +80,7 @@ public sealed class MissionFileTests : IDisposable
         Assert.True(faults.Count == 0, string.Join('\n', faults.Distinct()));   // sentences that help authors of missions
     }
 
+    /// <summary>A key without a text becomes "]key[".</summary>
     static void AssertText(string key) => Assert.False(key != "" && LocalizationPlatform.GetEnglishText(key).StartsWith(']'), key);
 
     /// <summary>Enough units must come for a victory even if as many get away as the player may let through.</summary>

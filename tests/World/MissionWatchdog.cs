@@ -27,9 +27,12 @@ sealed class MissionWatchdog
 
     public void Check()
     {
-        // Forgets the dead, whose objects return from the pool as other units.
-        progress = Scene.GetAll<NavAgent>().Where(agent => agent.On && agent.Get<HealthScript>() is { m_Dead: false })
-            .ToDictionary(agent => agent.Owner, agent => Watch(agent.Owner, agent));
+        var progressOfLiving = new Dictionary<SceneObject, LastProgress>();
+        foreach (var agent in Scene.GetAll<NavAgent>())
+            if (agent.On && agent.Get<HealthScript>() is { m_Dead: false })
+                progressOfLiving.Add(agent.Owner, Watch(agent.Owner, agent));
+
+        progress = progressOfLiving;   // forgets the dead, whose objects return from the pool as other units
         foreach (var spawner in Scene.GetAll<AgentWaveSpawner>())
             if (spawner.m_Active)
                 Array.ForEach(spawner.m_WaveSpawnList, Watch);

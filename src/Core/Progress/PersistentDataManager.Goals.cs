@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Objectives, challenges and achievements that were reached. The lists are the save's own.</summary>
+/// <summary>Objectives, challenges and achievements that were reached. The entries are those of the save, not copies.</summary>
 public static partial class PersistentDataManager
 {
     static List<LocalAchievementData>? GetRecentlyCompleted(List<LocalAchievementData>? entries) =>
@@ -11,6 +11,7 @@ public static partial class PersistentDataManager
 
     static bool Has(List<LocalAchievementData>? entries, string key) => entries?.Exists(entry => entry.m_pk == key) == true;
 
+    /// <summary><paramref name="isliveevent"/> isn't read.</summary>
     public static List<LocalAchievementData>? GetCompletedObjectivesForAMission(string? missionPK, bool isliveevent = false) =>
         FindMission(missionPK)?.completedObjectives;
 
@@ -39,7 +40,7 @@ public static partial class PersistentDataManager
 
         entries.Add(completedObjective);
         if (StaticDataFinder.GetMission(missionPK) is { } mission)
-            SetMissionEventCompleted(mission, true, false);
+            SetMissionEventCompleted(mission, isInGame: true, isCommingSoon: false);
     }
 
     public static List<LocalAchievementData>? GetCompletedChallengesForAMission(string? missionPK) =>

@@ -39,5 +39,6 @@ public static partial class PersistentDataManager
     /// <summary>Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.</summary>
     public static float GetTimeScale => IsMatch ? Time.RealNow : Time.Now;
 
+    /// <summary>The present time for promotions, in seconds since 1970.</summary>
     public static long eventPromotionTimeInSecond => (long)ServerTime.EventPromotionTime;
 }

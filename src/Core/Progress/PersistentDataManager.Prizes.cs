@@ -8,8 +8,8 @@ public static partial class PersistentDataManager
 {
     public static List<EventPrize> OwedPrizes => playerData?.EventPrizes.FindAll(prize => !prize.IsPaid) ?? [];
 
-    /// <summary>Whether anything of this payment was owed at any time.</summary>
-    public static bool KnowsPrize(string payment) => Player.KnowsPrize(payment);
+    /// <summary>Whether the prize, or any prize of the payment, with this key was owed at any time.</summary>
+    public static bool KnowsPrize(string key) => Player.KnowsPrize(key);
 
     /// <summary>Adds all prizes of a payment at once.</summary>
     public static void AddOwedPrizes(IEnumerable<EventPrize> prizes)
@@ -21,5 +21,5 @@ public static partial class PersistentDataManager
     }
 
     /// <summary>Doesn't save: the caller does, when it gives the prize.</summary>
-    public static void NotePrizePaid(string? payment) => Player.EventPrizes.Find(prize => prize.pk == payment)?.IsPaid = true;
+    public static void NotePrizePaid(string? prizeKey) => Player.EventPrizes.Find(prize => prize.pk == prizeKey)?.IsPaid = true;
 }

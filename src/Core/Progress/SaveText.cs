@@ -58,19 +58,19 @@ public static class SaveText
         }
     }
 
-    /// <summary>Leaves out names that an enumeration doesn't know. In a list, whose places count, they become its first member.</summary>
+    /// <summary>Leaves out names that an enumeration doesn't know. In a list, where positions matter, the enumeration's first member replaces them.</summary>
     static void RemoveUnknownNames(XElement record, Type type)
     {
-        var item = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();
+        var itemType = type.IsArray ? type.GetElementType() : type.GenericTypeArguments.FirstOrDefault();
         foreach (var part in record.Elements().ToArray())
         {
-            var partType = item ?? type.GetField(part.Name.LocalName)?.FieldType;
+            var partType = itemType ?? type.GetField(part.Name.LocalName)?.FieldType;
             if (partType is null || (partType.IsEnum && Enum.TryParse(partType, part.Value, out _)))
                 continue;
 
             if (!partType.IsEnum)
                 RemoveUnknownNames(part, partType);
-            else if (item is null)
+            else if (itemType is null)
                 part.Remove();
             else
                 part.Value = $"{Enum.ToObject(partType, 0)}";

@@ -11,7 +11,7 @@ public static class ClearUserDataFromServer
 
     public static void Execute(Action onSuccess, Action onFailure)
     {
-        if (Requested.IsHeard)
+        if (Requested.HasHandlers)
             Requested.Raise(onSuccess, onFailure);
         else
             onSuccess();

@@ -20,7 +20,7 @@ public sealed class PreMissionProccesses
 
     void StartGameSave()
     {
-        if (PluginKeyMaster.Instance.OnlineMode && GameSync.Requested.IsHeard)
+        if (PluginKeyMaster.Instance.OnlineMode && GameSync.Requested.HasHandlers)
             GameSync.SaveGameOnServer(OnGameSaveEnd, OnGameSaveEnd);
         else
             OnGameSaveEnd();

@@ -25,6 +25,7 @@ public static class ServerTime
         ? sync.Seconds + Math.Max(0, Time.RealMillis - sync.At - ClockLagMs) / 1000.0
         : InstallDataTime;
 
+    /// <summary>The present time for promotions.</summary>
     public static double EventPromotionTime => RealTime;
 
     /// <summary>The time without the services: that of the network or the device.</summary>

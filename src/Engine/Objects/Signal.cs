@@ -16,7 +16,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
 
     readonly PerGame<Handlers> handlers = new();
 
-    public bool IsHeard => handlers.Value.Count > 0;
+    public bool HasHandlers => handlers.Value.Count > 0;
 
     public void Add(TCall call)
     {

@@ -36,6 +36,5 @@ static class Deletion
             call.Db.Execute("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM player WHERE id = @Player", new { call.Player });
         });
-        wire.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game is shipped with these data
     }
 }

@@ -12,7 +12,7 @@ static class Guests
     /// <summary>Limits the logins of one guest, since the store keeps each.</summary>
     const int MaxLoginsPerMinute = 120;
 
-    /// <summary>New guests that an address can bring at once, as a school or a LAN party does. Most limits hold for one login, and guests' logins are free.</summary>
+    /// <summary>New guests that an address can bring at once, as a school or a LAN party does. Most limits hold for one player, so endless guests would get around them.</summary>
     const int MaxNewAtOnce = 300;
 
     const int MaxNewPerMinute = 20;

@@ -18,6 +18,7 @@ static class Saves
         wire.Read("game/player/match_version/", call =>
             new { is_matched = Find(call) is not { } save || ContinuesFrom(call, save, call.Fields["version_token"] ?? "") });
         wire.Delete("game/player/delete_game/", call => Delete(call.Db, call.Player));
+        wire.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game is shipped with these data
     }
 
     static Save? Find(Call call) => call.Db.One<Save>("""

@@ -62,12 +62,10 @@ static class GroupHoldings
         var currentLock = call.Db.One<GroupLock>("SELECT holder, begun, until FROM clan_lock WHERE clan = @Id AND until > @Now", new { group.Id, call.Now });
         if (currentLock != null && currentLock.Holder != call.Player)
         {
-            var holder = PublicUser.Attributes(call.Db, currentLock.Holder);
-            throw GroupRefusal.Locked(new
-            {
-                lock_time = ShowTimes(call, currentLock),
-                cur_owner = new Dictionary<string, object>(holder.Select(a => KeyValuePair.Create(a.Key, (object)a.Value))) { ["attribs"] = holder },
-            });
+            var attributes = PublicUser.Attributes(call.Db, currentLock.Holder);
+            var holder = attributes.ToDictionary(attribute => attribute.Key, attribute => (object)attribute.Value);
+            holder["attribs"] = attributes;
+            throw GroupRefusal.Locked(new { lock_time = ShowTimes(call, currentLock), cur_owner = holder });
         }
 
         var newLock = new GroupLock(call.Player, currentLock?.Begun ?? call.Now, call.Now + call.Fields.GetNumber("timeout", DefaultLockSeconds, 1, MaxLockSeconds));

@@ -171,11 +171,11 @@ static class GiftRequests
         return null;
     }
 
-    /// <summary>Gives the item, and returns the gift's id.</summary>
+    /// <summary>Gives the item, and returns the gift's id. <paramref name="request"/> is 0 when nobody has asked for the gift.</summary>
     static long Give(Call call, string to, string item, long quantity, long request)
     {
         if (to == call.Player)
-            Mailbox.LimitMessages(call, to, 0);   // messages to others are counted when they are sent
+            Mailbox.LimitMessages(call, to, size: 0);   // messages to others are counted when they are sent
 
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);
@@ -188,7 +188,7 @@ static class GiftRequests
     sealed record FeedEntryData(RequestReference request);
     sealed record RequestReference(string id);
 
-    /// <summary>Whether the player has already given something for the request that <paramref name="data"/> names: an entry that their game writes into the clan's feed.</summary>
+    /// <summary>Whether an entry for the clan's feed names a request for which the player has given something. <paramref name="data"/> is the entry's JSON.</summary>
     public static bool IsAnswered(Call call, string player, string data)
     {
         var posted = Fields.ParseJson<FeedEntryData>("data", data);
@@ -203,7 +203,7 @@ static class GiftRequests
         foreach (var user in call.Fields.Json<Friends.PlayerReference[]>("to") ?? [])
         {
             var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
-            var id = Give(call, receiver, item, quantity, 0);
+            var id = Give(call, receiver, item, quantity, request: 0);
             gifts.Add(new { id = $"{id}", extra = ToFlatItem(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) });
         }
 

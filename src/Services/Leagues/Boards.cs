@@ -65,13 +65,13 @@ static class Boards
     static List<Dictionary<string, object>> Rows(Call call, Ranking ranking, string key) =>
         Show(call, ranking.Rows(call.Fields.GetNumber("start", 0, 0, int.MaxValue), call.Fields.GetNumber("limit", MaxShown, 1, MaxShown)), key, "delta");
 
-    static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string change,
+    static List<Dictionary<string, object>> Show(Call call, List<(long Rank, Ranking.Row Row)> rows, string key, string changeKey,
         Dictionary<string, long>? earlierRanks = null) =>
         [.. rows.Select(ranked => new Dictionary<string, object>
         {
             ["rank"] = ranked.Rank,
             [key] = ranked.Row.Score,
-            [change] = (earlierRanks?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) ?? ranked.Rank) - ranked.Rank,
+            [changeKey] = (earlierRanks?.GetValueOrDefault(ranked.Row.Owner, ranked.Rank) ?? ranked.Rank) - ranked.Rank,
             ["user"] = User(call.Db, ranked.Row.Owner),
         })];
 
@@ -108,7 +108,7 @@ static class Boards
             nearbyRows = ranking.Rows(first - 1, (int)Math.Min(limit, rank + lower - first + 1));
             if (ranking.Count <= MaxCompared)   // places are compared with those when the player reached this score
                 earlierRanks = Ranking.ForBoard(call, board, DateTimeOffset.FromUnixTimeSeconds(ownRow.ReachedAt)).Rows(0, MaxCompared)
-                    .ToDictionary(then => then.Row.Owner, then => then.Rank);
+                    .ToDictionary(earlier => earlier.Row.Owner, earlier => earlier.Rank);
         }
 
         return new

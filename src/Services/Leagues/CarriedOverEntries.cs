@@ -20,8 +20,8 @@ static class CarriedOverEntries
         foreach (var board in running.SelectMany(league => league.Boards))
             Move(call.Db, new { board.Id, call.Player, former });
 
-        foreach (var list in leagueAttributes)
-            MergeLeagues(call, former, list, running);
+        foreach (var attribute in leagueAttributes)
+            MergeLeagues(call, former, attribute, running);
 
         return null;
     });
@@ -43,19 +43,19 @@ static class CarriedOverEntries
             db.Execute($"DELETE FROM {table} WHERE board = @Id AND owner = @former", values);
     }
 
-    static void MergeLeagues(Call call, string former, string list, List<League> running)
+    static void MergeLeagues(Call call, string former, string attribute, List<League> running)
     {
-        var ownLeagues = Read(call.Db, call.Player, list);
-        var formerLeagues = Read(call.Db, former, list);
+        var ownLeagues = Read(call.Db, call.Player, attribute);
+        var formerLeagues = Read(call.Db, former, attribute);
         foreach (var league in running.Where(league => formerLeagues.ContainsKey(league.Id)))
             ownLeagues.TryAdd(league.Id, formerLeagues[league.Id]);
 
-        Profiles.Write(call.Db, call.Player, new() { [list] = JsonSerializer.Serialize(ownLeagues) });
+        Profiles.Write(call.Db, call.Player, new() { [attribute] = JsonSerializer.Serialize(ownLeagues) });
     }
 
-    static Dictionary<string, JsonElement> Read(Db db, string player, string list)
+    static Dictionary<string, JsonElement> Read(Db db, string player, string attribute)
     {
-        var text = Profiles.Attributes(db, player).GetValueOrDefault(list, "");
+        var text = Profiles.Attributes(db, player).GetValueOrDefault(attribute, "");
         return Fields.IsRecord(text) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [] : [];
     }
 }

@@ -109,8 +109,12 @@ static class Entries
 
     static void AddToBoards(Call call, string owner, string score, double change, IEnumerable<League> leagues)
     {
-        foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.CountsGrowthOf(score) && board.IsOfGroups == (owner != call.Player)))
-            Write(call, board, owner, change + call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner }));
+        var isGroup = owner != call.Player;
+        foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.CountsGrowthOf(score) && board.IsOfGroups == isGroup))
+        {
+            var before = call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner });
+            Write(call, board, owner, before + change);
+        }
     }
 
     /// <summary>Writes an entry. Its time changes only with the score, since of equal scores the older one is better.</summary>

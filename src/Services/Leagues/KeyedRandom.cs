@@ -41,9 +41,9 @@ readonly struct KeyedRandom
     {
         get
         {
-            var hash = (state ^ state >> 33) * 0xff51afd7ed558ccd;
-            hash = (hash ^ hash >> 33) * 0xc4ceb9fe1a85ec53;
-            return ((hash ^ hash >> 33) >> 11) / (double)(1L << 53);
+            var hash = (state ^ (state >> 33)) * 0xff51afd7ed558ccd;
+            hash = (hash ^ (hash >> 33)) * 0xc4ceb9fe1a85ec53;
+            return ((hash ^ (hash >> 33)) >> 11) / (double)(1L << 53);
         }
     }
 

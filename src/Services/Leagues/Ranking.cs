@@ -79,19 +79,18 @@ sealed class Ranking
     /// </summary>
     static (string Sql, string Among) SelectRequestedOwners(Call call)
     {
-        foreach (var (name, value) in call.Fields.All.Where(field => field.Name.StartsWith("user.")))
-            return name switch
-            {
-                "user.groups.clan.id" => ("SELECT player FROM member WHERE clan = @among", ParseId(value)),
-                "user.segment.segment_id" => ("SELECT member FROM segment_member WHERE segment = @among", ParseId(value)),
-                "user.groups.clan.segment.segment_id" => (
-                    "SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among", ParseId(value)),
-                _ when name.StartsWith("user.attrib.") => (
-                    $"SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among", value),
-                _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
-            };
-
-        return ("", "");
+        var (name, value) = call.Fields.All.FirstOrDefault(field => field.Name.StartsWith("user."));
+        return name switch
+        {
+            null => ("", ""),
+            "user.groups.clan.id" => ("SELECT player FROM member WHERE clan = @among", ParseId(value)),
+            "user.segment.segment_id" => ("SELECT member FROM segment_member WHERE segment = @among", ParseId(value)),
+            "user.groups.clan.segment.segment_id" => (
+                "SELECT player FROM member JOIN segment_member ON segment_member.member = clan WHERE segment = @among", ParseId(value)),
+            _ when name.StartsWith("user.attrib.") => (
+                $"SELECT owner FROM attribute WHERE name = '{RequireAttributeName(name["user.attrib.".Length..])}' AND value = @among", value),
+            _ => throw Refusal.BadRequest($"A board can't be filtered by '{name}'."),
+        };
     }
 
     static string ParseId(string text) => Ids.Normalize(text) ?? "";
@@ -133,11 +132,11 @@ sealed class Ranking
     /// <summary>Rows with their ranks, without the first <paramref name="skip"/> rows.</summary>
     public List<(long Rank, Row Row)> Rows(long skip, int count)
     {
-        var leftOut = Math.Max(0, skip - pilots.Count);
-        var players = Read<Row>(RowColumns, $"{Order} LIMIT @limit OFFSET @leftOut", new { limit = count + pilots.Count, leftOut });
-        var pilotsBefore = leftOut == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
+        var skippedPlayers = Math.Max(0, skip - pilots.Count);   // the rows to skip hold at most all pilots, and players otherwise
+        var players = Read<Row>(RowColumns, $"{Order} LIMIT @limit OFFSET @skippedPlayers", new { limit = count + pilots.Count, skippedPlayers });
+        var pilotsBefore = skippedPlayers == 0 ? 0 : CountPilotsBefore(players.FirstOrDefault());
         return [.. players.Concat(pilots.Skip(pilotsBefore)).Order(Comparer<Row>.Create(Compare))
-            .Select((row, i) => (Rank: leftOut + pilotsBefore + i + 1, Row: row)).Where(ranked => ranked.Rank > skip).Take(count)];
+            .Select((row, i) => (Rank: skippedPlayers + pilotsBefore + i + 1, Row: row)).Where(ranked => ranked.Rank > skip).Take(count)];
     }
 
     /// <summary>How many pilots stand before this player: all of them when there is none.</summary>

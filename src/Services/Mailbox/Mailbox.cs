@@ -33,7 +33,7 @@ static class Mailbox
 
     public static void Map(BackendWire wire)
     {
-        wire.GetRepeatable($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Read);
+        wire.GetRepeatable($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Deliver);
         wire.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
         foreach (var action in new[] { "register", "unregister" })   // nothing is ever pushed to a device
             wire.Read($"notifications/push/{BackendWire.User}/{action}", Access.Owner, _ => null);
@@ -76,7 +76,7 @@ static class Mailbox
     public static void DeleteTopic(Call call, string player, string topic) =>
         call.Db.Execute("DELETE FROM mail WHERE player = @player AND topic = @topic", new { player, topic });
 
-    static object Read(Call call)
+    static object Deliver(Call call)
     {
         LoginCookies.Prolong(call);
         Timers.Fire(call);

@@ -78,14 +78,15 @@ static class Matches
         if (match.Result != "tie")
             Scores.Add(call, match.Result == "win" ? "wins" : "losses", 1);
 
-        var all = Scores.GetAll(call.Db, call.Player);
-        Scores.Add(call, "win_loss_ratio", all.GetValueOrDefault("wins") / Math.Max(1, all.GetValueOrDefault("losses")) - all.GetValueOrDefault("win_loss_ratio"));
+        var profileScores = Scores.GetAll(call.Db, call.Player);
+        var ratio = profileScores.GetValueOrDefault("wins") / Math.Max(1, profileScores.GetValueOrDefault("losses"));
+        Scores.Add(call, "win_loss_ratio", ratio - profileScores.GetValueOrDefault("win_loss_ratio"));
         if (match.Opponent == call.Player || !Players.Exists(call.Db, match.Opponent) || PublicUser.IsBot(call.Db, match.Opponent))
             return;
 
         if (!call.Fields.GetFlag("send_notification"))
         {
-            Mailbox.LimitMessages(call, match.Opponent, 0);   // the opponent's history shows the match all the same
+            Mailbox.LimitMessages(call, match.Opponent, size: 0);   // the opponent's history shows the match all the same
             return;
         }
 

@@ -66,12 +66,15 @@ static class Codes
             if (Find(call, "reward", redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
                 return wire.Encrypt(new { status = "error", code = "E002", message = "Unknown code" });
 
-            if (redemption.requestType == null)
+            if (redemption.requestType == null)   // the game has given the reward
+            {
                 call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
-            else if (use.IsDone != 0)
-                return wire.Encrypt(new { status = "error", code = "E003", message = "Claimed already" });
+                return wire.Encrypt(new { status = "ok" });
+            }
 
-            return redemption.requestType == null ? wire.Encrypt(new { status = "ok" }) : wire.Encrypt(new { status = "ok", developerData = code.gives });
+            return use.IsDone == 0
+                ? wire.Encrypt(new { status = "ok", developerData = code.gives })
+                : wire.Encrypt(new { status = "error", code = "E003", message = "Claimed already" });
         });
     }
 
@@ -79,7 +82,7 @@ static class Codes
     static T Decrypt<T>(PluginWire wire, Call call) where T : class
     {
         var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
-        return Fields.ParseJson<T>("question", wire.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
+        return Fields.ParseJson<T>("data", wire.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
     static string Encrypt(PluginWire wire, object reply) => PluginEncoding.ToBase64(wire.CodeCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));

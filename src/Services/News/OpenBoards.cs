@@ -26,8 +26,9 @@ static class OpenBoards
         {
             var score = Fields.ParseJson<Score>("score", wire.PluginCipher.Decrypt(call.Fields.Raw));
             wire.CheckGame(score?.gameId);
-            if (score!.id is not { Length: > 0 and <= 100 } id || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point)
-                || Reply.Json(score.userDetail ?? new()) is not { Length: <= 1000 } details)
+            var details = Reply.Json(score!.userDetail ?? new());
+            if (score.id is not { Length: > 0 and <= 100 } id || details.Length > 1000
+                || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point))
                 return """{"status":"error"}""";
 
             call.LimitRate("boards " + call.Address, MaxPostsPerMinute);

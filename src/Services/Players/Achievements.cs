@@ -9,7 +9,7 @@ static class Achievements
 
     public static void Map(BackendWire wire)
     {
-        wire.Get("achievements", Access.Player, call => new { achievements = call.Context.Data.Achievements.Select(achievement => Show(achievement, goals: true)) });
+        wire.Get("achievements", Access.Player, call => new { achievements = call.Context.Data.Achievements.Select(ShowWithGoals) });
         wire.Get($"achievements/user/{BackendWire.User}", Access.Owner, call =>
         {
             var scores = Scores.GetAll(call.Db, call.Player);
@@ -17,7 +17,7 @@ static class Achievements
         });
     }
 
-    static Dictionary<string, object> Show(Achievement achievement, bool goals) => new()
+    static Dictionary<string, object> Describe(Achievement achievement) => new()
     {
         ["id"] = achievement.id,
         ["name"] = achievement.name,
@@ -25,8 +25,14 @@ static class Achievements
         ["incremental"] = achievement.goals.Length > 1,
         ["repeatable"] = false,
         ["total_goals"] = achievement.goals.Length,
-        ["goals"] = goals ? achievement.goals.Select(Show) : Reply.Null,
     };
+
+    static Dictionary<string, object> ShowWithGoals(Achievement achievement)
+    {
+        var shown = Describe(achievement);
+        shown["goals"] = achievement.goals.Select(Show);
+        return shown;
+    }
 
     static object Show(Goal goal) => new
     {
@@ -37,8 +43,7 @@ static class Achievements
 
     static Dictionary<string, object> Show(Achievement achievement, Dictionary<string, double> scores)
     {
-        var shown = Show(achievement, goals: false);
-        shown.Remove("goals");
+        var shown = Describe(achievement);
         var reached = achievement.goals.Where(goal => IsReached(goal, scores)).ToList();
         var next = achievement.goals.FirstOrDefault(goal => !IsReached(goal, scores));
         var last = achievement.goals[^1].requirements;

@@ -16,7 +16,10 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
-    /// <summary>The address of the program that has the room for this request. Null when this program has the room, or may open it, for which it claims the room here.</summary>
+    /// <summary>
+    /// Finds another program that has the room for this request, and returns its address. Null when this program has the room or may open it. A room that it
+    /// may open is claimed for it, so that no other program opens the same one.
+    /// </summary>
     internal async ValueTask<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
     {
         if (Own == "" || request.Flag("here"))

@@ -51,6 +51,7 @@ static class RoomRights
 
     public static bool IsOwnScore(Seat writer, string key) => Number(key, ScorePrefix) == writer.Number;
 
+    /// <summary>The player's number behind the start of a key, such as 2 in "bot_2". Null for other keys, and for other spellings such as "bot_02".</summary>
     static int? Number(string key, string start) =>
         key.StartsWith(start, StringComparison.Ordinal) && int.TryParse(key.AsSpan(start.Length), out var number) && key == start + number ? number : null;
 

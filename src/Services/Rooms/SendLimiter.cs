@@ -20,8 +20,9 @@ sealed class SendLimiter(RoomClock clock)
     public bool TryTake(int length)
     {
         var now = clock.Ticks;
-        allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0) - 1 - length / LargeMessageBytes;
+        allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0);
         updatedAt = now;
+        allowance -= 1 + length / LargeMessageBytes;
         return allowance >= 0;
     }
 }

@@ -20,8 +20,8 @@ public sealed class Games(TimeProvider time)
         {
             http.Response.Headers[Header] = typeof(Games).Assembly.GetName().Version!.ToString();
             await http.Response.Body.FlushAsync();
-            await Task.Delay(Timeout.Infinite, CancellationTokenSource.CreateLinkedTokenSource(
-                http.RequestAborted, app.Lifetime.ApplicationStopping).Token).ContinueWith(_ => { });
+            using var end = CancellationTokenSource.CreateLinkedTokenSource(http.RequestAborted, app.Lifetime.ApplicationStopping);
+            await Task.Delay(Timeout.Infinite, end.Token).ConfigureAwait(ConfigureAwaitOptions.SuppressThrowing);
         }
         finally
         {

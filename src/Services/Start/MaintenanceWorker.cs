@@ -72,7 +72,11 @@ sealed class MaintenanceWorker : IAsyncDisposable
     {
         var now = context.Now;
         await LeagueRules.Save(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
-        await context.Store.Write(db => context.Programs.Register(db, now));
+        await context.Store.Write(db =>
+        {
+            context.Programs.Register(db, now);
+            return true;
+        });
         foreach (var channel in context.ClanTalk.Channels.Where(context.Chat.HasAnybody))
             foreach (var line in context.ClanTalk.GetLines(channel, lastRoundTime, now))
                 context.Chat.Send(channel, line.Nick["user-".Length..], line.Text);

@@ -11,18 +11,24 @@ public sealed class Programs
     public string OwnChat { get; set; } = "";
     public int ChatPort { get; set; }
 
-    public int Register(Db db, long now)
+    /// <summary>Tells the other programs that this one is alive, and removes those that are dead.</summary>
+    public void Register(Db db, long now)
     {
         db.Execute("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat, now });
-        return db.Execute("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
+        db.Execute("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
     }
 
     /// <summary>HOST:PORT of the program that serves this clan's chat.</summary>
     internal string ChatAddress(Call call, string clan)
     {
+        // Rendezvous hashing: when a program comes or goes, only the clans that it serves move.
         var home = call.Db.All<string>("SELECT chat FROM program WHERE chat <> '' AND seen >= @before", new { before = call.Now - AliveTimeout })
             .MaxBy(chat => Secret.Digest(chat + clan));
+        if (home != null)
+            return home;
+
         var host = call.Http.Request.Host.Host;
-        return home ?? $"{(host.Contains(':') ? "localhost" : host)}:{ChatPort}";
+        var isIPv6 = host.Contains(':');   // games split HOST:PORT at the first colon, so they can't read such an address
+        return $"{(isIPv6 ? "localhost" : host)}:{ChatPort}";
     }
 }

@@ -74,8 +74,8 @@ public sealed class Service : IAsyncDisposable
             });
         });
         var app = builder.Build();
-        var store = Store.Open(options.Store ?? $"Data Source={Path.Combine(Directory.CreateDirectory(options.Folder).FullName, "kestrova.db")}", options.Time);
-        context = new(store, new(options.Data), options.Time, new(options.Data), app.Logger, options) { Stopping = app.Lifetime.ApplicationStopping };
+        var store = Store.Open(options.Store ?? CreateFileConnection(options.Folder), options.Time);
+        context = new(store, new ServiceData(options.Data), options.Time, new GameSettings(options.Data), app.Logger, options) { Stopping = app.Lifetime.ApplicationStopping };
         context.RoomRegister.Own = options.PublicRooms;
         await store.Write(db =>
         {
@@ -97,6 +97,13 @@ public sealed class Service : IAsyncDisposable
         context.Programs.OwnChat = options.PublicChat;
         context.Programs.ChatPort = chat!.IPEndPoint!.Port;
         return new(app, store, games, context.Rooms, new(context));
+    }
+
+    /// <summary>Creates the folder if it's missing, and returns the connection string of the SQLite file in it.</summary>
+    static string CreateFileConnection(string folder)
+    {
+        var fullPath = Directory.CreateDirectory(folder).FullName;
+        return $"Data Source={Path.Combine(fullPath, "kestrova.db")}";
     }
 
     static void Map(WebApplication app, ServiceContext context)

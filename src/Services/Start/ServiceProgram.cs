@@ -59,28 +59,27 @@ public static class ServiceProgram
         return await (isForGames ? ServeGames(options) : Serve(options));
     }
 
+    /// <summary>The options with one more switch from the command line. Null for an unknown switch.</summary>
     static ServiceOptions? WithOption(ServiceOptions options, string name, string value)
     {
         try
         {
-            return SetOption(options, name, value);
+            return name switch
+            {
+                "--address" => options with { Address = $"{IPEndPoint.Parse(value)}" },
+                "--chat" => options with { ChatPort = ushort.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
+                "--rooms" => options with { PublicRooms = value },
+                "--proxy" => options with { Proxy = $"{IPAddress.Parse(value)}" },
+                "--store" => options with { Store = value },
+                "--folder" => options with { Folder = value },
+                _ => null,
+            };
         }
         catch (Exception problem) when (problem is FormatException or OverflowException)
         {
             throw new FormatException($"{name} can't be '{value}': --help shows how it is written.");
         }
     }
-
-    static ServiceOptions? SetOption(ServiceOptions options, string name, string value) => name switch
-    {
-        "--address" => options with { Address = $"{IPEndPoint.Parse(value)}" },
-        "--chat" => options with { ChatPort = ushort.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
-        "--rooms" => options with { PublicRooms = value },
-        "--proxy" => options with { Proxy = $"{IPAddress.Parse(value)}" },
-        "--store" => options with { Store = value },
-        "--folder" => options with { Folder = value },
-        _ => null,
-    };
 
     static async Task<int> Serve(ServiceOptions options)
     {

@@ -26,7 +26,10 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
     {
         static string Literal(object value) => value is string text ? $"'{text.Replace("'", "''")}'" : $"{value}";
         foreach (var part in rows.Chunk(500))
-            connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', part.Select(row => $"({string.Join(',', row.Select(Literal))})"))} {conflict}", null, transaction);
+        {
+            var tuples = part.Select(row => $"({string.Join(',', row.Select(Literal))})");
+            connection.Execute($"INSERT INTO {into} VALUES {string.Join(',', tuples)} {conflict}", null, transaction);
+        }
     }
 
     /// <summary>Deletes rows whose time has passed, as <see cref="DeleteSome"/> does.</summary>

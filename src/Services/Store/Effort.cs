@@ -42,9 +42,18 @@ public sealed class Effort(Func<TimeSpan> clock, TimeSpan? maxTime, bool countsB
     {
         Check();
         if (countsBytes && (sql.StartsWith("INSERT") || sql.StartsWith("UPDATE")))
-            WrittenBytes += RowBytes + (values?.GetType().GetProperties().Where(value => sql.Contains("@" + value.Name))
-                .Sum(value => value.GetValue(values) is string text ? Encoding.UTF8.GetByteCount(text) : 0) ?? 0);
+            WrittenBytes += RowBytes + CountTextBytes(sql, values);
 
-        return maxTime == null ? null : 1 + (int)(maxTime - Elapsed).Value.TotalSeconds;
+        return maxTime == null ? null : 1 + (int)(maxTime - Elapsed).Value.TotalSeconds;   // never 0, which would mean no limit
+    }
+
+    /// <summary>Bytes of the texts that the statement uses as parameters.</summary>
+    static int CountTextBytes(string sql, object? values)
+    {
+        if (values == null)
+            return 0;
+
+        var parameters = values.GetType().GetProperties().Where(property => sql.Contains("@" + property.Name));
+        return parameters.Sum(parameter => parameter.GetValue(values) is string text ? Encoding.UTF8.GetByteCount(text) : 0);
     }
 }

@@ -10,7 +10,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
 {
     readonly List<(string Name, string Value)> all = all;
 
-    /// <summary>Most fields of a request, and most entries of a list in a field: each may cost a look into the store.</summary>
+    /// <summary>How many fields a request may have, and how many entries a list in a field: each may cost a look into the store.</summary>
     public const int MaxEntries = 2000;
 
     const int MaxDepth = 32;

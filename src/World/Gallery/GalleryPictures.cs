@@ -24,6 +24,6 @@ static class GalleryPictures
         GalleryCamera.Create(ground.PointAt(0, 8), height: 50, distance: 120, azimuth: 210, fieldOfView: 20);
     }
 
-    static void Place(string name, Vector3 position, float turn) =>
-        new SceneObject(name) { Position = position, Rotation = Turn.Yaw(turn) }.AddModel(name);
+    static void Place(string name, Vector3 position, float yaw) =>
+        new SceneObject(name) { Position = position, Rotation = Turn.Yaw(yaw) }.AddModel(name);
 }

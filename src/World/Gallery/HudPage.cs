@@ -58,8 +58,10 @@ static class HudPage
         protected override void OnAfterFrame()
         {
             foreach (var (mark, unit, above) in marks)
-                mark.Remark = mark.StandOver(camera, unit.Position + above) ? ""
-                    : $"{Vector3.Distance(unit.Position, camera.Position):0} m";
+            {
+                var isInView = mark.StandOver(camera, unit.Position + above);
+                mark.Remark = isInView ? "" : $"{Vector3.Distance(unit.Position, camera.Position):0} m";
+            }
         }
     }
 

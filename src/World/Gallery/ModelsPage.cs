@@ -38,6 +38,7 @@ static class ModelsPage
             x += size;
         }
 
+        // The field of view spans the height, which is 0.56 of the width. Half of that and a margin are 0.33.
         var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + CameraDistance * CameraDistance));
         GalleryCamera.Create(new(0, 0, (z - rowDepth) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: float.RadiansToDegrees(angle));
     }

@@ -20,11 +20,11 @@ static class Exhibits
 
     static readonly Template[] all =
     [
-        .. GearMeshes.Drones.Keys.Select(name => new Template($"Zuvez/{name}", o => Exhibit(o.ShowCentred(name)))),
-        .. GearMeshes.Weapons.Keys.Select(name => new Template($"Weapon/{name}", o => Exhibit(o.ShowWeapon(name)))),
+        .. GearMeshes.Drones.Keys.Select(name => new Template($"Zuvez/{name}", o => AddExitAnimation(o.ShowCentred(name)))),
+        .. GearMeshes.Weapons.Keys.Select(name => new Template($"Weapon/{name}", o => AddExitAnimation(o.ShowWeapon(name)))),
     ];
 
-    static void Exhibit(SceneObject o)
+    static void AddExitAnimation(SceneObject o)
     {
         o.Add<Animator>(a => a.Add(new("Exit", 0.6f) { Move = (exhibit, share) => exhibit.LocalPosition = new(0, 0, 12 * share * share) }));
         o.Add<RudidWeaponAnimationController>(c => c._Controller = o.Get<Animator>());

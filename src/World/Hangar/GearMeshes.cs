@@ -53,9 +53,9 @@ static class GearMeshes
 
         MeshData Make(Livery colours)
         {
-            var made = new MeshBuilder { Unevenness = 0 };
-            build(made, colours);
-            return made.Bake(shade);
+            var builder = new MeshBuilder { Unevenness = 0 };
+            build(builder, colours);
+            return builder.Bake(shade);
         }
     }
 }

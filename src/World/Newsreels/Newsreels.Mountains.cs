@@ -31,7 +31,7 @@ partial class Newsreels
             new(15, -17, 18, 30, 62, 186, 22));
     }
 
-    /// <summary>Three dishes that no longer turn, and a farm with music.</summary>
+    /// <summary>Three dishes that no longer turn, and a couple who dance before a hut.</summary>
     static void ShowRadio()
     {
         Oster.Place.Show(Daytime.Night);

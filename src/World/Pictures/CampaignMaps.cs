@@ -41,8 +41,8 @@ static class CampaignMaps
 
         DrawContours(canvas, paint, heights);
         DrawGrid(canvas, paint);
-        DrawCurve(canvas, paint, seed, water.Alpha(0.75f), 11, 0.62f, 0.3f);
-        DrawCurve(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), 4, 0.45f, -0.35f);
+        DrawCurve(canvas, paint, seed, water.Alpha(0.75f), width: 11, startHeight: 0.62f, fall: 0.3f);
+        DrawCurve(canvas, paint, seed + 5, Look.Text.Alpha(0.35f), width: 4, startHeight: 0.45f, fall: -0.35f);
         if (isFree)
             DrawVillages(canvas, seed);
     }
@@ -146,14 +146,17 @@ static class CampaignMaps
             canvas.DrawLine(0, y, Width, y, paint);
     }
 
-    /// <summary>A river or a road, winding from the left edge to the right one.</summary>
-    static void DrawCurve(SKCanvas canvas, SKPaint paint, int seed, SKColor colour, float width, float from, float fall)
+    /// <summary>
+    /// Draws a river or a road, winding from the left edge to the right one. <paramref name="startHeight"/> (0 is the top edge) and
+    /// <paramref name="fall"/> are shares of the map's height.
+    /// </summary>
+    static void DrawCurve(SKCanvas canvas, SKPaint paint, int seed, SKColor colour, float width, float startHeight, float fall)
     {
         using var builder = new SKPathBuilder();
         for (var x = -20; x <= Width + 20; x += 20)
         {
             var wave = Noise.ValueNoise(x / 170f + 1, seed, 64, seed) - 0.5f;
-            var point = new SKPoint(x, Height * (from + fall * x / Width + 0.3f * wave));
+            var point = new SKPoint(x, Height * (startHeight + fall * x / Width + 0.3f * wave));
             if (x < 0)
                 builder.MoveTo(point);
             else

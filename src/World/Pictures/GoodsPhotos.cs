@@ -24,6 +24,9 @@ static class GoodsPhotos
     /// <summary>Metres that the camera sees.</summary>
     const float ViewHeight = 0.7f;
 
+    /// <summary>The share of its picture that a large pack fills; the rest is margin.</summary>
+    const float FilledShare = 0.92f;
+
     /// <summary>Larger packs fill more of their picture.</summary>
     static readonly (Mesh Mesh, float Share)[] goods =
     [
@@ -56,7 +59,7 @@ static class GoodsPhotos
             // The camera looks from the side and from above, so the depth of the goods adds to both sides of the picture.
             var seenWidth = size.X + size.Z * 0.4f;
             var seenHeight = size.Y + size.Z * 0.35f;
-            var scale = share * ViewHeight / MathF.Max(seenWidth * Height / Width, seenHeight) * 0.92f;
+            var scale = share * ViewHeight / MathF.Max(seenWidth * Height / Width, seenHeight) * FilledShare;
             var stage = new SceneObject(mesh.Name) { Position = new(0, StageHeight, 0), LocalScale = new(scale) };
             stage.Child("Mesh", -(low + high) / 2).Show(mesh);
             GalleryCamera.Create(stage.Position, CameraHeight, CameraDistance, CameraAzimuth, fieldOfView: float.RadiansToDegrees(2 * MathF.Atan(ViewHeight / 2 / CameraDistance)));

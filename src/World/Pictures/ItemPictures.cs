@@ -21,20 +21,20 @@ static class ItemPictures
 
     static readonly PictureRecipe[] all =
     [
-        .. Both("cash_icon", "Cash", "cash"),
-        .. Both("gold_icon", "Gold", "gold"),
-        .. Both("Battel_icon", "icon_Battle", "token"),
-        .. Both("Ticket_icon", "icon_ticket", "ticket"),
-        .. Both("currency5_icon", "icon_currency5", "gift"),
-        Draw("DailyRewardIcon/energy_icon", LargeSize, "energy"),
-        .. advice.Select(advice => Draw("FailureImages/" + advice, LargeSize, advice)),
-        .. Enum.GetValues<GiftType>().SelectMany(gift => Both($"{gift}", $"{gift}", Utility.GetSpriteType(gift))),
+        .. CreateBothSizes("cash_icon", "Cash", "cash"),
+        .. CreateBothSizes("gold_icon", "Gold", "gold"),
+        .. CreateBothSizes("Battel_icon", "icon_Battle", "token"),
+        .. CreateBothSizes("Ticket_icon", "icon_ticket", "ticket"),
+        .. CreateBothSizes("currency5_icon", "icon_currency5", "gift"),
+        CreateRecipe("DailyRewardIcon/energy_icon", LargeSize, "energy"),
+        .. advice.Select(icon => CreateRecipe("FailureImages/" + icon, LargeSize, icon)),
+        .. Enum.GetValues<GiftType>().SelectMany(gift => CreateBothSizes($"{gift}", $"{gift}", Utility.GetSpriteType(gift))),
     ];
 
-    static PictureRecipe[] Both(string small, string large, string icon) =>
-        [Draw("GiftIcon/" + small, SmallSize, icon), Draw("DailyRewardIcon/" + large, LargeSize, icon)];
+    static PictureRecipe[] CreateBothSizes(string small, string large, string icon) =>
+        [CreateRecipe("GiftIcon/" + small, SmallSize, icon), CreateRecipe("DailyRewardIcon/" + large, LargeSize, icon)];
 
-    static PictureRecipe Draw(string path, int size, string icon) => new(path, size, size, canvas =>
+    static PictureRecipe CreateRecipe(string path, int size, string icon) => new(path, size, size, canvas =>
     {
         using var pen = new SKPaint
         {

@@ -13,11 +13,11 @@ static class TitlePicture
 
     static readonly PictureRecipe picture = new("HalvernGamesPlugins/native_bg_image", Width, Height, Draw);
 
-    static readonly SKColor high = new(0xff16202b);
-    static readonly SKColor low = new(0xffe0a262);
+    static readonly SKColor zenith = new(0xff16202b);
+    static readonly SKColor horizon = new(0xffe0a262);
     static readonly SKColor haze = new(0xff9a6a62);
     static readonly SKColor light = new(0xffffd08a);
-    static readonly SKColor near = Look.Void;
+    static readonly SKColor foreground = Look.Void;
     static readonly SKPoint sun = new(1420, 668);
     static readonly SKPoint town = new(470, 902);
 
@@ -25,7 +25,7 @@ static class TitlePicture
     {
         using var paint = new SKPaint { IsAntialias = true, IsDither = true };
         DrawSky(canvas, paint);
-        paint.IsDither = false;   // only the sky's wide slopes would show steps, and it takes time
+        paint.IsDither = false;   // only the sky's wide gradients would show bands, and dithering takes time
         DrawClouds(canvas, paint);
         for (var ridge = 0; ridge < Ridges; ridge++)
         {
@@ -42,7 +42,7 @@ static class TitlePicture
     static void DrawSky(SKCanvas canvas, SKPaint paint)
     {
         using var dusk = SKShader.CreateLinearGradient(new(0, 0), new(0, HorizonY),
-            [high, new(0xff4a4a5e), haze, low], [0, 0.45f, 0.78f, 1], SKShaderTileMode.Clamp);
+            [zenith, new(0xff4a4a5e), haze, horizon], [0, 0.45f, 0.78f, 1], SKShaderTileMode.Clamp);
         paint.Shader = dusk;
         canvas.DrawRect(0, 0, Width, HorizonY + 60, paint);
         DrawGlow(canvas, paint, sun, 560, 230, light.Alpha(0.75f));
@@ -90,7 +90,7 @@ static class TitlePicture
 
         outline.LineTo(Width, bottom);
         using var hills = outline.Detach();
-        var rock = Look.Mix(haze, near, (ridge + 1f) / Ridges);
+        var rock = Look.Mix(haze, foreground, (ridge + 1f) / Ridges);
         using var mist = SKShader.CreateLinearGradient(new(0, foot - height), new(0, foot + 50),
             [rock, isNearest ? rock : Look.Mix(rock, haze, 0.3f)], SKShaderTileMode.Clamp);
         paint.Color = rock;
@@ -107,7 +107,7 @@ static class TitlePicture
         var random = new Random(3);
         float Around(float middle, float reach) => middle + reach * (random.NextSingle() - random.NextSingle());
 
-        DrawGlow(canvas, paint, town, 190, 40, low.Alpha(0.25f));
+        DrawGlow(canvas, paint, town, 190, 40, horizon.Alpha(0.25f));
         for (var i = 0; i < 90; i++)
         {
             paint.Color = light.Alpha(Around(0.65f, 0.35f));
@@ -118,10 +118,10 @@ static class TitlePicture
     /// <summary>Draws the drone from the front, with its nose at the origin. The last light touches it from below.</summary>
     static void DrawDrone(SKCanvas canvas, SKPaint paint)
     {
-        paint.Color = low;
+        paint.Color = horizon;
         DrawBody(canvas, paint);
         canvas.Translate(0, -2.5f);
-        paint.Color = near;
+        paint.Color = foreground;
         DrawBody(canvas, paint);
         paint.Color = Look.Amber;
         canvas.DrawCircle(0, 62, 6, paint);

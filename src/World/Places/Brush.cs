@@ -31,13 +31,13 @@ public static class Brush
     public static void RiverBed(this Ground ground, Vector2[] path, float width, uint colour) =>
         ground.PaintAlong(Kind.RiverBed, path, width * StrokeWidthFactor, colour, 1, 1, RiverBedSoftness);
 
-    /// <summary>A field whose rows run along its depth, <paramref name="rows"/> metres apart.</summary>
-    public static void Field(this Ground ground, MapRectangle spot, uint colour, float rows = 1.5f) =>
-        ground.Stamp(Kind.Field, spot, colour, 0.92f, new(spot.HalfWidth, spot.HalfDepth, rows), CropSoftness);
+    /// <summary>A field whose rows run along its depth, <paramref name="rowSpacing"/> metres apart.</summary>
+    public static void Field(this Ground ground, MapRectangle spot, uint colour, float rowSpacing = 1.5f) =>
+        ground.Stamp(Kind.Field, spot, colour, 0.92f, new(spot.HalfWidth, spot.HalfDepth, rowSpacing), CropSoftness);
 
-    /// <summary>Square slabs, <paramref name="slab"/> metres wide.</summary>
-    public static void Paving(this Ground ground, MapRectangle spot, uint colour, float slab = 2) =>
-        ground.Stamp(Kind.Paving, spot, colour, 1, new(spot.HalfWidth, spot.HalfDepth, slab), WornSoftness);
+    /// <summary>Square slabs, <paramref name="slabWidth"/> metres wide.</summary>
+    public static void Paving(this Ground ground, MapRectangle spot, uint colour, float slabWidth = 2) =>
+        ground.Stamp(Kind.Paving, spot, colour, 1, new(spot.HalfWidth, spot.HalfDepth, slabWidth), WornSoftness);
 
     /// <summary>Paints a rectangle with a sharp edge: lines on a street, rugs, rails.</summary>
     public static void Mark(this Ground ground, MapRectangle spot, uint colour, float opacity) => ground.Shade(spot, colour, opacity, width: 0.2f, AsphaltSoftness);

@@ -68,39 +68,39 @@ static class Karvel
         const float West = 163;
         const float Middle = 180;
         const float HalfWidth = 13;
-        const float Length = 190;
+        const float HalfLength = 190;
         foreach (var thing in Scene.ActiveObjects.Where(o => o.Position.X > West && o.Get<Model>() != null).ToList())
             thing.Destroy();
 
         var ground = site.Ground;
-        ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slab: 5);
-        ground.Paving(new(Middle, 0, HalfWidth + 2, Length), 0x6b6a66, slab: 7);
-        ground.Shade(new(Middle, 0, HalfWidth, Length), Asphalt, 0.92f, width: 0.8f, softness: 0);
+        ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slabWidth: 5);
+        ground.Paving(new(Middle, 0, HalfWidth + 2, HalfLength), 0x6b6a66, slabWidth: 7);
+        ground.Shade(new(Middle, 0, HalfWidth, HalfLength), Asphalt, 0.92f, width: 0.8f, softness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
-            ground.Shade(new(Middle + site.Between(-11, 11), site.Between(-Length, Length), site.Between(1, 4), site.Between(2, 9)),
+            ground.Shade(new(Middle + site.Between(-11, 11), site.Between(-HalfLength, HalfLength), site.Between(1, 4), site.Between(2, 9)),
                 site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, width: 0.4f, softness: 0);
             var x = Middle + site.Between(-7, 7);
-            var z = site.Between(-Length, Length);
+            var z = site.Between(-HalfLength, HalfLength);
             ground.TyreMarks(MapCurve.Through((x, z), (x + site.Between(-1, 1), z + site.Between(14, 34))), site.Between(0.5f, 1), 0x1d1c1b, 0.7f);
         }
 
         foreach (var side in Shapes.Sides.Both)   // weeds in the joints, and the way to the hangars
         {
             for (var i = 0; i < 30; i++)
-                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Between(-1, 1), site.Between(-Length, Length), site.Between(1, 2), site.Between(2, 7)), Grass, 0.8f);
+                ground.Weeds(new(Middle + side * (HalfWidth + 2) + site.Between(-1, 1), site.Between(-HalfLength, HalfLength), site.Between(1, 2), site.Between(2, 7)), Grass, 0.8f);
 
             ground.Line(MapCurve.Through((Middle, side * 8), (Middle + 8, side * 22), (Middle + 22, side * 36), (Middle + 30, side * 38)), 0.05f, 0xb98f34, 0.75f);
         }
 
-        for (var z = 8 - Length; z < Length; z += 16)
+        for (var z = 8 - HalfLength; z < HalfLength; z += 16)
             ground.Mark(new(Middle, z, 0.35f, 4.5f), White, 0.8f);
 
         foreach (var side in Shapes.Sides.Both)
         {
-            ground.Mark(new(Middle + side * (HalfWidth - 1), 0, 0.18f, Length), White, 0.6f);
+            ground.Mark(new(Middle + side * (HalfWidth - 1), 0, 0.18f, HalfLength), White, 0.6f);
             for (var x = -9f; x <= 9; x += 3)
-                ground.Mark(new(Middle + x, side * (Length - 9), 0.8f, 7), White, 0.8f);
+                ground.Mark(new(Middle + x, side * (HalfLength - 9), 0.8f, 7), White, 0.8f);
 
             site.AddHouse("Hangar", Middle + 36, side * 38, 270);
             site.Put("Van", Middle + 20, side * 21, side * 30);
@@ -117,7 +117,7 @@ static class Karvel
 
         if (areLightsOn)
             foreach (var side in Shapes.Sides.Both)
-                for (var z = 10 - Length; z < Length; z += 18)
+                for (var z = 10 - HalfLength; z < HalfLength; z += 18)
                 {
                     ground.Stain(new(Middle + side * (HalfWidth + 0.6f), z, 2.2f, 2.2f), 0xffdca0, 0.4f);
                     new SceneObject(PowerCut.LightName) { Position = ground.PointAt(Middle + side * (HalfWidth + 0.6f), z, 0.4f) }.Add<Glow>(light => light.Size = 0.8f);
@@ -144,7 +144,7 @@ static class Karvel
             .. northSouth.Select(x => new MapRectangle(x, 0, GetStreetWidth(x) / 2, 300)),
         ];
         foreach (var street in streets)
-            ground.Paving(street with { HalfWidth = street.HalfWidth * 1.9f }, Pavement, slab: 1.8f);
+            ground.Paving(street with { HalfWidth = street.HalfWidth * 1.9f }, Pavement, slabWidth: 1.8f);
 
         foreach (var street in streets)
         {
@@ -198,7 +198,7 @@ static class Karvel
                 AddPark(site, plot);
                 break;
             case 'M':
-                site.Ground.Paving(plot.GetNeighbour(-1, -1, 9, 9), 0x776e60, slab: 3);
+                site.Ground.Paving(plot.GetNeighbour(-1, -1, 9, 9), 0x776e60, slabWidth: 3);
                 site.AddHouse("Monument", plot.X, plot.Z - 1, 0, shade: 0.3f);
                 site.KeepFree(plot);
                 break;
@@ -226,12 +226,12 @@ static class Karvel
     {
         var ground = site.Ground;
         ground.Shade(plot.GetNeighbour(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
-        ground.Paving(plot.GetNeighbour(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slab: 1.4f);
+        ground.Paving(plot.GetNeighbour(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slabWidth: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
             var bed = plot.GetNeighbour(side * 5, -9.8f, 2.8f, 1.8f);
             ground.Shade(bed, 0x4a3d2c, 0.8f, width: 0.6f);
-            ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rows: 1);
+            ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rowSpacing: 1);
         }
     }
 

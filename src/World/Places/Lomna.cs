@@ -56,7 +56,7 @@ static class Lomna
     static readonly MapRectangle[] orchards = [new(16, -74, 17, 24, FieldYaw), new(-48, -92, 14, 17, FieldYaw), new(-112, -8, 14, 11, 12), new(102, 50, 11, 9, -12)];
     static readonly MapRectangle[] harvestedFields = [new(73, 46, 8, 9, 50), new(-58, -2, 17, 11, FieldYaw)];
 
-    static readonly (uint Colour, float Rows)[] crops =
+    static readonly (uint Colour, float RowSpacing)[] crops =
         [(0xa8924c, 1.1f), (0xa8954f, 1.5f), (0x667f3a, 1.5f), (0x7f8c44, 1.1f), (0x75603f, 1.3f), (0x80663f, 1.8f)];
 
     static bool IsWood(float x, float z) => Noise.Hills(x / 26, z / 26, 2, 31) > 0.085f;
@@ -105,7 +105,7 @@ static class Lomna
         foreach (var lane in lanes)
             site.AddLane(lane, 4.2f, Dirt);
 
-        ground.Paving(green, 0x7d7464, slab: 1.3f);
+        ground.Paving(green, 0x7d7464, slabWidth: 1.3f);
         ground.Track(Road, 8.4f, Dirt, 0.7f);
         ground.Road(Road, 6.5f, 0x6a655c, marks: 0.6f);
         ground.TyreMarks(Road, 4.4f, 0x3a332a, 0.3f);
@@ -122,7 +122,7 @@ static class Lomna
             {
                 var bed = new MapRectangle(x, z, 1, 1, yaw).GetNeighbour(aside, along, 3.4f, 3.8f);
                 if (CanSow(site, bed, 0.5f))
-                    Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rows: 1);
+                    Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rowSpacing: 1);
             }
     }
 
@@ -139,7 +139,7 @@ static class Lomna
 
     static void AddHarvestedField(Site site, MapRectangle field)
     {
-        Sow(site, field, 0xb39c58, rows: 1.5f);
+        Sow(site, field, 0xb39c58, rowSpacing: 1.5f);
         foreach (var point in (field with { HalfWidth = field.HalfWidth - 3, HalfDepth = field.HalfDepth - 3 }).Points(spacing: 10))
             site.Put("Bale", point.X + site.Between(-1.5f, 1.5f), point.Y + site.Between(-1.5f, 1.5f), site.Between(0, 90));
     }
@@ -160,14 +160,14 @@ static class Lomna
     /// <summary>Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.</summary>
     static void AddStrip(Site site, MapRectangle area)
     {
-        var (colour, rows) = site.Pick(crops);
+        var (colour, rowSpacing) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
         {
             var field = area.GetNeighbour(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift));
             if (IsWood(field.X, field.Z) || !CanSow(site, field, 0.6f))
                 continue;
 
-            Sow(site, field, colour, rows);
+            Sow(site, field, colour, rowSpacing);
             return;
         }
     }
@@ -175,10 +175,10 @@ static class Lomna
     static bool CanSow(Site site, MapRectangle field, float room) =>
         field.Points(spacing: 14).All(point => River.DistanceTo(point.X, point.Y) > 19) && site.IsFree(field, room);
 
-    static void Sow(Site site, MapRectangle field, uint colour, float rows)
+    static void Sow(Site site, MapRectangle field, uint colour, float rowSpacing)
     {
         site.Ground.Shade(field, 0x3a4a26, 0.75f, width: 1.5f, softness: 1);
-        site.Ground.Field(field, colour, rows);
+        site.Ground.Field(field, colour, rowSpacing);
         site.KeepFree(field);
     }
 

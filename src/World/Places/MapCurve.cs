@@ -38,22 +38,22 @@ public static class MapCurve
     public static float DistanceTo(this Vector2[] path, float x, float z)
     {
         const int Stride = 12;
-        var best = 0;
-        var nearest = float.MaxValue;
+        var nearestIndex = 0;
+        var nearestSquared = float.MaxValue;
         Search(0, path.Length, Stride);
-        Search(Math.Max(0, best - Stride), Math.Min(path.Length, best + Stride), 1);
-        return MathF.Sqrt(nearest);
+        Search(Math.Max(0, nearestIndex - Stride), Math.Min(path.Length, nearestIndex + Stride), 1);
+        return MathF.Sqrt(nearestSquared);
 
         void Search(int from, int to, int step)
         {
             for (var i = from; i < to; i += step)
             {
                 var distance = Vector2.DistanceSquared(path[i], new(x, z));
-                if (distance >= nearest)
+                if (distance >= nearestSquared)
                     continue;
 
-                best = i;
-                nearest = distance;
+                nearestIndex = i;
+                nearestSquared = distance;
             }
         }
     }

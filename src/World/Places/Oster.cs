@@ -15,7 +15,7 @@ static class Oster
     public static readonly Vector2[] Road =
         MapCurve.Through((-300, 40), (-110, 26), (-45, 10), (-6, 8), (30, -6), (64, -40), (150, -90), (400, -120));
 
-    /// <summary>Avalanches have swept it bare, down to the road.</summary>
+    /// <summary>Swept bare by avalanches, down to the road.</summary>
     static readonly MapRectangle gully = new(58, -63, 11, 20, 31);
 
     static void Build(Site site, Daytime time)

@@ -10,7 +10,7 @@ sealed record Place(string Name, Atmosphere Day, Action<Site, Daytime> Build)
     public void Show(Daytime time, Weather weather = Weather.Clear)
     {
         Game.Current.Drawing.Atmosphere = Day.WithDaytime(time).WithWeather(weather);
-        Build(new Site(7, time), time);
+        Build(new Site(seed: 7, time), time);
         weather.AddParticles();
         new SceneObject("Air").Add<PlaceSound>(air => air.PlaceName = Name);
     }

@@ -82,8 +82,8 @@ static class Sadir
         ground.TyreMarks(river, 3, 0x5a4e3c, 0.4f);
         site.KeepFree(river, BedWidth);
         site.AddLane(Track, 6, 0x9c845f);
-        ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slab: 1.6f);
-        ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slab: 1.6f);
+        ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slabWidth: 1.6f);
+        ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slabWidth: 1.6f);
         ground.Road(Road, 8.5f, 0x5f5a54);
         ground.TyreMarks(Road, 5, 0x2e2a26, 0.35f);
         for (var x = -200f; x < 200; x += site.Between(9, 30))   // sand drifts over it
@@ -138,7 +138,7 @@ static class Sadir
                 return;
 
             site.Ground.Shade(field, 0x6d5838, 0.7f, width: 1.6f);
-            site.Ground.Field(field, site.Pick(crops), rows: 1.2f);
+            site.Ground.Field(field, site.Pick(crops), rowSpacing: 1.2f);
             site.KeepFree(field);
         }
     }
@@ -156,17 +156,17 @@ static class Sadir
             site.AddHouse(name, x, z, yaw);
 
         site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
-        site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rows: 1.2f);
+        site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rowSpacing: 1.2f);
         site.KeepFree(new MapRectangle(-49, 31, 13, 11));
         site.KeepFree(new MapRectangle(2, 0, 11, 66));
         for (var i = 0; i < 3000; i++)
-            TryAddHouse(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
+            AddHouseIfFree(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
 
         for (var i = 0; i < 110; i++)
-            TryAddHouse(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
+            AddHouseIfFree(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
 
-        void TryAddHouse(float x, float z, float alley) =>
-            site.TryAddHouse(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
+        void AddHouseIfFree(float x, float z, float alley) =>
+            site.AddHouseIfFree(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
     }
 
     /// <summary>What people keep between their houses: beds of greens, rugs in the sun, drums and crates.</summary>
@@ -187,7 +187,7 @@ static class Sadir
             else
             {
                 site.Ground.Shade(yard, 0x6d5838, 0.7f, width: 0.9f);
-                site.Ground.Field(yard, site.Pick(crops), rows: 1);
+                site.Ground.Field(yard, site.Pick(crops), rowSpacing: 1);
             }
         }
     }

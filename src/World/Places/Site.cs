@@ -146,7 +146,7 @@ sealed class Site
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 
     /// <summary>Places a house only where an alley is left all around it.</summary>
-    public void TryAddHouse(string name, float x, float z, float yaw, float alley)
+    public void AddHouseIfFree(string name, float x, float z, float yaw, float alley)
     {
         if (IsFree(x, z, alley + 3) && Solids.GetBlocks(name).All(block => IsFree(block.ToMapRectangle(x, z, yaw), alley)))
             AddHouse(name, x, z, yaw);

@@ -91,13 +91,13 @@ static class Velga
     static void Paint(Site site)
     {
         var ground = site.Ground;
-        ground.Paving(new(0, -4, 300, 9.6f), Concrete, slab: 4);
+        ground.Paving(new(0, -4, 300, 9.6f), Concrete, slabWidth: 4);
         ground.Mark(new(0, QuayEdgeZ + 1.2f, 300, 0.16f), Yellow, 0.8f);
         foreach (var yard in new[] { stacks, empties, trailers, newCars })
             ground.Shade(yard, Asphalt, 0.85f, width: 1, softness: 0);
 
         foreach (var yard in new[] { depot, storage })
-            ground.Paving(yard, 0x7a7064, slab: 3);
+            ground.Paving(yard, 0x7a7064, slabWidth: 3);
 
         PaintBays(ground, stacks.GetNeighbour(-10, 0, 22, 13), spacing: 4);
         PaintBays(ground, empties.GetNeighbour(0, 0, 18, 7), spacing: 4);
@@ -121,7 +121,7 @@ static class Velga
     static void PaintPitch(Ground ground, MapRectangle pitch)
     {
         ground.Shade(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, width: 2, softness: 1);
-        ground.Field(pitch, 0x66743e, rows: 5);
+        ground.Field(pitch, 0x66743e, rowSpacing: 5);
         ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, 0.7f);
         foreach (var side in Shapes.Sides.Both)
         {
@@ -242,7 +242,7 @@ static class Velga
         site.Ground.Shade(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
         for (var x = -160f; x < 160; x += site.Between(17, 22))
             for (var z = StreetZ + 15; z < StreetZ + 65; z += 22)
-                site.TryAddHouse(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
+                site.AddHouseIfFree(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
                     site.Pick(180, 180, 90) + site.Between(-3, 3), alley: 1);
 
         site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, smallest: 0.8f, largest: 1.2f,

@@ -30,7 +30,9 @@ public sealed class Besieged : Component
         foreach (var hit in Physics.Overlap(Position, half.Length(), infectedLayers))
         {
             var offset = Vector3.Abs(Owner.ToLocal(hit.Object.Position));
-            if (offset.X > half.X || offset.Z > half.Z || hit.Object.Get<HealthScript>() is not { m_Dead: false } health)
+            var isAtWall = offset.X <= half.X && offset.Z <= half.Z;
+            var health = hit.Object.Get<HealthScript>();
+            if (!isAtWall || health is null || health.m_Dead)
                 continue;
 
             damage += DamagePerSecond * AttackInterval;

@@ -33,7 +33,7 @@ static class LitWindows
                 if (random.NextSingle() < LitShare)
                     AddLight(lights, house.Vertices.AsSpan(i, 4));
 
-                i += 3;
+                i += 3;   // the other corners of this pane
             }
 
         return lights.WithoutShadow().Bake();

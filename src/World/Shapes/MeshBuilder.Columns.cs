@@ -28,7 +28,7 @@ public sealed partial class MeshBuilder
         build(this);
         foreach (ref var corner in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
             if (corner.Position.Y < below)
-                corner.Extra = corner.Extra & 0xffffff | (uint)(corner.Position.X < 0 ? right : left) << 24;
+                corner.Extra = corner.Extra & 0xffffff | (uint)(corner.Position.X < 0 ? right : left) << 24;   // the bone is the highest byte
 
         return this;
     }

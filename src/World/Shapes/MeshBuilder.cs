@@ -174,7 +174,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Covers all faces with snow that look up and aren't steep.</summary>
-    public MeshBuilder SnowOver()
+    public MeshBuilder CoverWithSnow()
     {
         const float MinNormalY = 0.62f;
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices))

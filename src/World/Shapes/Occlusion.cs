@@ -11,6 +11,7 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
         var tree = new TriangleTree(vertices, indices);
         var centres = GetFaceCentres(vertices, indices);
         var directions = CreateDirections(Rays);
+        // on the cores that the caller's scheduler grants
         Parallel.For(0, vertices.Length, new() { TaskScheduler = TaskScheduler.Current }, i =>
         {
             var normal = Packed.Normal(vertices[i].Normal);

@@ -13,8 +13,8 @@ sealed class CockpitSounds : Component
 
     SceneObject alarm = null!;
     RudidWeaponScript? weapon { get => field.Live(); set; }
-    float warnedAt = -WarningInterval;
-    float soughtAt;
+    float lastWarningTime = -WarningInterval;
+    float lastBeepTime;
 
     protected override void OnCreated()
     {
@@ -29,7 +29,7 @@ sealed class CockpitSounds : Component
         });
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) =>
             weapon = chosen?.Get<RudidWeaponScript>());
-        Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => Seek());
+        Listen(MessageManagerScript.InputTouchHoldEventList, (_, _) => PlaySeekBeep());
         Every(CheckInterval, LookForMissiles);
     }
 
@@ -39,22 +39,22 @@ sealed class CockpitSounds : Component
             AudioManagerScript.PlayAudioClip(sound);
     }
 
-    void Seek()
+    void PlaySeekBeep()
     {
         if (weapon is not { m_SalvoOnRelease: true }
-            || Time.Now - soughtAt < BeepInterval / (1 + weapon.m_SalvoTargetList.Count))
+            || Time.Now - lastBeepTime < BeepInterval / (1 + weapon.m_SalvoTargetList.Count))
             return;
 
-        soughtAt = Time.Now;
+        lastBeepTime = Time.Now;
         Play("lock_seek");
     }
 
     [Message] void PlayAAShot()
     {
-        if (Time.Now - warnedAt < WarningInterval || alarm.Active)
+        if (Time.Now - lastWarningTime < WarningInterval || alarm.Active)
             return;
 
-        warnedAt = Time.Now;
+        lastWarningTime = Time.Now;
         Play("warn_aa");
     }
 

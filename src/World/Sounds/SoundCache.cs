@@ -55,8 +55,11 @@ public static class SoundCache
         using var folderLock = AcquireLock(folder);
         void Finish(Recipe recipe)
         {
-            if (Enumerable.Range(0, recipe.Takes).All(take => TryMake(folder, recipe, take, minFreeBytes)))
-                made(recipe.Sound.Path);
+            for (var take = 0; take < recipe.Takes; take++)
+                if (!TryMake(folder, recipe, take, minFreeBytes))
+                    return;
+
+            made(recipe.Sound.Path);
         }
         void FinishAll(IEnumerable<Recipe> recipes) =>
             Parallel.ForEach(Partitioner.Create(recipes, EnumerablePartitionerOptions.NoBuffering), Finish);

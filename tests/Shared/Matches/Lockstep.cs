@@ -52,9 +52,14 @@ sealed class Lockstep(LocalServices services)
         isConditionMet = false;
         var start = Stopwatch.StartNew();
         var firstFrame = frames;
-        for (Step(game); !isConditionMet; RunFrame())
+        Step(game);
+        while (!isConditionMet)
+        {
             if (start.Elapsed > TestTimeout.Max && frames - firstFrame > MaxMatchFrames)
                 Assert.Fail($"Waited in vain for {description}. {string.Join('\n', games.Select(Describe))}");
+
+            RunFrame();
+        }
 
         watchedGame = null;
         isConditionMet = false;

@@ -71,7 +71,7 @@ public sealed class UnitsInArea : Component
 
     public void RaiseLastUnit()
     {
-        if (LastUnitEvent.IsHeard)
+        if (LastUnitEvent.HasHandlers)
             LastUnitEvent.Raise(HasFinalKill());
     }
 

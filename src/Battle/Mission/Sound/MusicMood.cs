@@ -5,13 +5,13 @@ public sealed class MusicMood : Component
 {
     const float UpdateInterval = 0.5f;
 
-    /// <summary>The music storms once this share of the largest wave lives: the wave's first men fall before its last have come.</summary>
+    /// <summary>The tension is highest once this share of the largest wave lives: the wave's first men fall before its last have come.</summary>
     const float WaveShare = 0.75f;
 
-    /// <summary>A storm also needs this share of the most enemies who have lived at once so far.</summary>
+    /// <summary>The highest tension also needs this share of the most enemies who have lived at once so far.</summary>
     const float PeakShare = 0.9f;
 
-    /// <summary>The share of a storm's enemies up to which the music stays calm.</summary>
+    /// <summary>The share of the enemies for the highest tension up to which the music stays calm.</summary>
     const float CalmShare = 0.25f;
 
     /// <summary>The greatest tension before the largest wave has come.</summary>
@@ -25,7 +25,7 @@ public sealed class MusicMood : Component
 
     float maxEnemies;
 
-    /// <summary>0 for a calm moment, 1 for a storm.</summary>
+    /// <summary>0 for calm music, 1 for the highest tension.</summary>
     public float Tension { get; private set; }
 
     protected override void OnStarted() => Every(UpdateInterval, UpdateTension, 0);
@@ -34,9 +34,9 @@ public sealed class MusicMood : Component
     {
         var living = StatManagerScript.GetStat("EnemiesRemaining");
         maxEnemies = MathF.Max(maxEnemies, living);
-        var stormThreshold = MathF.Max(WaveShare * ClimaxSize, PeakShare * maxEnemies);
+        var enemiesForFullTension = MathF.Max(WaveShare * ClimaxSize, PeakShare * maxEnemies);
         var isHeldBack = Climax.Count > 0 && !Climax.Exists(part => part.HasBegun);
-        Tension = Math.Clamp((living / stormThreshold - CalmShare) / (1 - CalmShare), 0, isHeldBack ? MaxEarlyTension : 1);
+        Tension = Math.Clamp((living / enemiesForFullTension - CalmShare) / (1 - CalmShare), 0, isHeldBack ? MaxEarlyTension : 1);
         AudioManagerScript.SetBattleTension(Tension);
     }
 }

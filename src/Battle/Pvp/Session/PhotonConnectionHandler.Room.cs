@@ -23,7 +23,7 @@ public sealed partial class PhotonConnectionHandler
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
-        StopWaiting(isDelayed: true);
+        Hide(bDelayed: true);
         if (!player.IsLocal)
         {
             if (PhotonManager.IsMaster && !hasRejoined && !photonData.IsBot && IsTooLate)
@@ -166,7 +166,7 @@ public sealed partial class PhotonConnectionHandler
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
         RoomCode = "";
-        StopWaiting();
+        Hide();
         var shown = ShownScreen;
         if (IsEntering)
             return;   // there is nothing to end yet
@@ -251,7 +251,7 @@ public sealed partial class PhotonConnectionHandler
             FightCostDeducted = false;
         }
 
-        StopWaiting();
+        Hide();
         ResetData();
         PVP_MultiplayerData.ClosePopups();   // popups of the room make no sense at home
         GoHome();

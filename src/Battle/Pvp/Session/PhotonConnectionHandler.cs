@@ -105,14 +105,14 @@ public sealed partial class PhotonConnectionHandler : Component
         var type = PVP_MultiplayerData.GetScreenType(screen);
         if (type == eScreen.Home)
         {
-            StopWaiting();
+            Hide();
             ShowEarlyEndMessage();
             ResetData();   // else the next match would cost nothing, and never begin
         }
         else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
         {
             PhotonManager.Quit();
-            StopWaiting();
+            Hide();
             ResetData();
         }
     }

@@ -11,11 +11,15 @@ public sealed class ObjectRotateScript : Component
     /// <summary>Degrees a second: Y clockwise as seen from above, Z about the forward axis. X is ignored.</summary>
     public Vector3 m_RotateRate;
 
+    /// <summary>The rate with which the scene began.</summary>
+    Vector3 m_RotateStart;
+
     /// <summary>The rate at which the view circles by itself.</summary>
     Vector3 m_DefaultRotateVal;
 
     protected override void OnCreated()
     {
+        m_RotateStart = m_RotateRate;
         m_DefaultRotateVal = m_RotateRate;
         Listen(MessageManagerScript.OnRudidRotateFtue, OnRotate);
     }
@@ -37,9 +41,9 @@ public sealed class ObjectRotateScript : Component
         if (dir == 0)
             dir = m_RotateRate.Y > 0 ? -1 : 1;
 
-        var speed = input ? SPEED_INPUT : MathF.Abs(m_DefaultRotateVal.Y);
+        var speed = input ? SPEED_INPUT : MathF.Abs(m_RotateStart.Y);
         StopTasks();
-        StartTask(Change(m_DefaultRotateVal with { Y = speed * -dir }));
+        StartTask(Change(m_RotateStart with { Y = speed * -dir }));
     }
 
     Steps Change(Vector3 target)

@@ -29,6 +29,6 @@ public sealed class SuicideScript : Component
 
         isSucideStarted = true;
         EndLife();
-        Game.Current.Log.Note($"OnCollisionEnter : {layer}");
+        Game.Current.Log.Warn($"OnCollisionEnter : {layer}");
     }
 }

@@ -9,6 +9,6 @@ public sealed class VIPBuildingScript : DeathListener
             return;
 
         AddToStatistic("VIPBuildingKilledByPlayer");
-        Game.Current.Log.Note($"VIPBuildingKilledByPlayer: {StatManagerScript.GetStat("VIPBuildingKilledByPlayer")}");
+        Game.Current.Log.Warn($"VIPBuildingKilledByPlayer: {StatManagerScript.GetStat("VIPBuildingKilledByPlayer")}");
     }
 }

@@ -64,8 +64,11 @@ public sealed partial class AgentPathFollowScript
         SetIfMissing(ref m_SpeedTarget);
         SetIfMissing(ref m_SpeedPanic);
         SetIfMissing(ref m_speedFrenzy);
-        SetIfMissing(ref m_AlternetTargetSpeedForZombie_GreenMode);
-        SetIfMissing(ref m_AlternetTargetSpeedForZombie_YellowMode);
+        if (m_AlternetTargetSpeedForZombie_GreenMode < 0)   // 0 is a speed, too
+            m_AlternetTargetSpeedForZombie_GreenMode = agentSpeed;
+
+        if (m_AlternetTargetSpeedForZombie_YellowMode < 0)
+            m_AlternetTargetSpeedForZombie_YellowMode = agentSpeed;
 
         void SetIfMissing(ref float speed)
         {

@@ -42,7 +42,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
         m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
         m_isWaiting = !follow.ignoreWiatingAfterGathering;
-        Note($"{Owner.Name} is at its last destination; skips the wait: {follow.ignoreWiatingAfterGathering}");
+        Note($"in the else Name is : {Owner.Name} is gathering : {follow.ignoreWiatingAfterGathering}");
         FireFrom(node);
     }
 
@@ -86,15 +86,15 @@ public sealed partial class AgentTankPhysicsMoveScript
             Wait(GatheringPause);
             LetOthersGoOn();
             node.m_waitTime = 0;
-            Note($"{Owner.Name} has gathered, and ends the waits of the others");
+            Note($"{Owner.Name} overrodeing the pathdelay ");
         }
         else if (IsSomebodyGathering())
         {
             Wait(node.m_waitTime);
-            Note($"{Owner.Name} waits until the gathering is over");
+            Note($"Gather is active wait for him to complete it {Owner.Name}");
         }
         else
-            Note($"{Owner.Name} doesn't wait: nobody gathers yet");
+            Note($"Gather is not active yet dont set the wait time {Owner.Name}");
 
         FireFrom(node);
         if (node.UseToggleAITargeting && m_TargetSelection != null)
@@ -111,7 +111,8 @@ public sealed partial class AgentTankPhysicsMoveScript
                 other.m_setWaitTime = 0;
                 other.m_WaitTimer = 0;
                 other.m_isWaiting = false;
-                Note($"{soldier.Name} no longer waits at {other.curDestination?.Name}");
+                Note($"{soldier.Name} overrodeing the others {other.m_WaitTimer}curDestination : {curDestination}"
+                    + $"_ad.curDestination {other.curDestination}");
             }
     }
 

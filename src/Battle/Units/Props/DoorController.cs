@@ -26,7 +26,7 @@ public sealed class DoorController : Component
 
     void SetOpen(string message, bool open)
     {
-        Game.Current.Log.Note(message);
+        Game.Current.Log.Error(message);
         if (collider != null)
             collider.On = !open;
 

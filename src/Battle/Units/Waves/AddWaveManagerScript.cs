@@ -36,7 +36,7 @@ public sealed class AddWaveManagerScript : Component
                 return held.pk;
 
             if (logsMissing)
-                Game.Current.Log.Error($"The gift '{held.pk}' has no wave.");
+                Game.Current.Log.Error($"Could not find something {gift}");
         }
 
         return "";

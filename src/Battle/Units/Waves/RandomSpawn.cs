@@ -17,7 +17,7 @@ public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
                 return spawn.spawnTemplate;
         }
 
-        Game.Current.Log.Note("Rounding has left no unit to draw: the first of the list comes.");
+        Game.Current.Log.Note("DID NOT FIND A RAND SPAWN: Spawn the First guy in the random list");
         return spawns[0].spawnTemplate;
     }
 }

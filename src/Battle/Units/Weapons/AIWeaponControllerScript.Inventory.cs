@@ -103,7 +103,7 @@ public sealed partial class AIWeaponControllerScript
 
         if (!MissionManagerScript.IsAlly(target))
         {
-            Game.Current.Log.Note("not valid target for the sound object");
+            Game.Current.Log.Error("not valid target for the sound object");
             return;
         }
 
@@ -113,14 +113,14 @@ public sealed partial class AIWeaponControllerScript
 
     [Message] void SoundObjectDeactivated()
     {
-        Game.Current.Log.Note($"{Owner.Name} sound object deactivated");
+        Game.Current.Log.Error($"{Owner.Name} sound obejct deactivated");
         m_isSoundObjectActive = false;
     }
 
     /// <summary>Sent by a weapon that is used up.</summary>
     [Message] public void TrySwitchingWeapon()
     {
-        Game.Current.Log.Note("TrySwitchingWeapon");
+        Game.Current.Log.Error("TrySwitchingWeapon");
         if (!m_isHavingMoreThanOneWeapon || isWeaponSwitchInProgress)
             return;
 

@@ -20,6 +20,8 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public PurchaseCost price = new();
     public string[] attributeKeys = [];
     public readonly List<ItemAttributeStaticData> attributesList = [];
+
+    /// <summary>The wave that the gift brings into a mission. Nothing sets one.</summary>
     public WaveStaticData? m_Wave;
 
     protected override string ClientIdPrefix => "gift_";

@@ -7,16 +7,16 @@ public sealed class ScoringDataManager
 
     static readonly PerGame<ScoringDataManager> instance = new();
 
-    readonly List<ScoreConfig> shippedConfigs = Read();
-    List<ScoreConfig> currentConfigs = [];
+    readonly List<ScoreConfig> defaultValue = Read();
+    List<ScoreConfig> currentValue = [];
 
     public static ScoringDataManager Instance => instance.Value;
 
     public ScoringDataManager() => SetDefault();
 
-    public void SetDefault() => currentConfigs = [.. shippedConfigs.Select(config => config.Clone())];
+    public void SetDefault() => currentValue = [.. defaultValue.Select(config => config.Clone())];
 
-    public ScoreConfig? GetConfig(GameMode mode) => currentConfigs.Find(config => config.selectedGameMode == mode);
+    public ScoreConfig? GetConfig(GameMode mode) => currentValue.Find(config => config.selectedGameMode == mode);
 
     static List<ScoreConfig> Read() =>
     [

@@ -90,7 +90,7 @@ public sealed class HVPushNotification : Component
     /// <summary>Raises <see cref="onNotificationOpened"/> with the reminders that wait. Without listeners they go on waiting.</summary>
     public static void GetPendingPushData()
     {
-        if (onNotificationOpened.IsHeard)
+        if (onNotificationOpened.HasHandlers)
             onNotificationOpened.Raise(GetDeveloperDataOfNotifications());
     }
 

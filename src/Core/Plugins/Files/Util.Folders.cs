@@ -26,8 +26,9 @@ public static partial class Util
     /// <summary>Deletes all files whose path begins with the text. It isn't a regular expression, despite the name.</summary>
     public static bool DeleteFileRegex(string fileRegex) => Try($"Can't delete {fileRegex}", () =>
     {
-        foreach (var file in Directory.GetFiles(fileRegex[..fileRegex.LastIndexOf('/')]))
-            if (file.Replace('\\', '/').Contains(fileRegex, StringComparison.Ordinal))
+        var namePrefix = Path.GetFileName(fileRegex);
+        foreach (var file in Directory.GetFiles(Path.GetDirectoryName(fileRegex)!))
+            if (Path.GetFileName(file).StartsWith(namePrefix, StringComparison.Ordinal))
                 File.Delete(file);
     });
 

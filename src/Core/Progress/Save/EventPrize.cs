@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>One thing that a live event owes the player, or has given them. Its key names the payment, and is the same on all their machines.</summary>
+/// <summary>One thing that a live event owes the player, or has given them. Its key begins with that of the payment, and is the same on all their machines.</summary>
 public sealed class EventPrize : BasePlayerData
 {
     public string Name = "";

@@ -5,5 +5,7 @@ public sealed class MissionNavigationStatus
 {
     public GameMode GMode = GameMode.None;
     public string SelectedMission = "";
+
+    /// <summary>False once the screen has shown the mission.</summary>
     public bool IsNavigate;
 }

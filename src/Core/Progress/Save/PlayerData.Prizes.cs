@@ -8,8 +8,12 @@ public sealed partial class PlayerData
     /// </summary>
     const long PrizeRetentionDuration = 90 * TimeSpan.SecondsPerDay;
 
-    public bool KnowsPrize(string payment) =>
-        EventPrizes.Select(prize => prize.pk).Concat(OldPrizes ?? []).Any(name => name == payment || name.StartsWith(payment + "_"));
+    /// <summary>
+    /// Whether the prize, or any prize of the payment, with this key was owed at any time. The prizes of the payment "KEY" have the keys "KEY_0",
+    /// "KEY_1" and so on.
+    /// </summary>
+    public bool KnowsPrize(string key) =>
+        EventPrizes.Select(prize => prize.pk).Concat(OldPrizes ?? []).Any(known => known == key || known.StartsWith(key + "_"));
 
     public void AddPrize(EventPrize prize)
     {

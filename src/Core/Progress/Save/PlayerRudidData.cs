@@ -4,9 +4,13 @@ namespace Kestrova;
 public sealed partial class PlayerRudidData : BasePlayerData
 {
     public int upgradeLevel;
+
+    /// <summary>The level of the weapon slots.</summary>
     public int loadoutUpgradeLevel;
     public List<PlayerRudidStatData> rudidStats = [];
     public List<RudidLoadoutData> modeWiseRudidLoadOutData = [];
+
+    /// <summary>Nothing reads this: <see cref="RudidReapirData"/> has the health of damaged drones.</summary>
     public float health;
 
     /// <summary>The drone came fully upgraded, out of a pack.</summary>

@@ -5,7 +5,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<SoundSource> PlaySoundEventList = new();
     public static void PlaySoundEvent(SoundSource sound)
     {
-        if (PlaySoundEventList.IsHeard && !MyAudioSettings.muteSFX)
+        if (PlaySoundEventList.HasHandlers && !MyAudioSettings.muteSFX)
             PlaySoundEventList.Raise(sound);
     }
 
@@ -14,7 +14,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<Sound> PlayMusicEventList = new();
     public static void PlayMusicEvent(Sound music)
     {
-        if (PlayMusicEventList.IsHeard && !MyAudioSettings.muteMusic)
+        if (PlayMusicEventList.HasHandlers && !MyAudioSettings.muteMusic)
             PlayMusicEventList.Raise(music);
     }
 

@@ -37,7 +37,7 @@ public sealed partial class AudioManagerScript
         manager.battleMusic.Play(mild, hard, volume, after: fadeOut);
     }
 
-    /// <summary>0 for a calm moment, 1 for a storm.</summary>
+    /// <summary>0 for calm music, 1 for the highest tension.</summary>
     public static void SetBattleTension(float share) => s_this?.battleMusic.Tension = Math.Clamp(share, 0, 1);
 
     public static void StopMusic()

@@ -61,6 +61,7 @@ public sealed class TimeManager
         _ => 0,
     };
 
+    /// <summary>Seconds until the end, also before the start; negative after the end.</summary>
     public double GetRemaingTimeInSecond => EndTime - now;
 
     public string ResetsInSecondsString() => GetRemaingTime.SecondsToHHMMSS();

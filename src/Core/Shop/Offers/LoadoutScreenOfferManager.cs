@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Draws offers for the loadout and the home screen. The remote configuration lists them with their chances.</summary>
+/// <summary>Picks offers at random for the loadout and the home screen. The remote configuration lists them with their chances.</summary>
 public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOfferManager>
 {
     readonly Dictionary<StoreOfferPlacement, List<StructProductInfo>> m_DictStoreOfferInfo = [];
@@ -34,11 +34,11 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
     public string GetOfferID(StoreOfferPlacement placement)
     {
         var offers = m_DictStoreOfferInfo.GetValueOrDefault(placement) ?? [];
-        return GetOfferID(offers.ConvertAll(offer => offer with { }));   // copies, since drawing marks what was bought
+        return GetOfferID(offers.ConvertAll(offer => offer with { }));   // copies, since picking marks what was bought
     }
 
     /// <summary>
-    /// Draws an offer by chance. Offers that the player can't buy any more leave their chances to the others. If the chances stay below 100
+    /// Picks an offer at random. Offers that the player can't buy any more leave their chances to the others. If the chances stay below 100
     /// together, the least likely offer takes the rest.
     /// </summary>
     public static string GetOfferID(List<StructProductInfo>? offers)

@@ -75,7 +75,7 @@ public sealed class OfferItem
     /// <summary>Starts the offer and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.</summary>
     public void ShowStarterPack()
     {
-        if (isOfferActive || !OfferManager.OnShowOffer.IsHeard)
+        if (isOfferActive || !OfferManager.OnShowOffer.HasHandlers)
             return;
 
         if (GetBundle is not { } bundle || !bundle.IsVaild())

@@ -58,7 +58,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
     public OfferItem? GetMissionUnlock_offerPack(MissionStaticData mission) =>
         GetOffer(TriggerPoint.MISSION_UNLOCK, (int)Utility.ParseEnum(Mission.None, mission.pk));
 
-    /// <summary>Draws one of the offers that fit. An offer counts once for each of its conditions that holds.</summary>
+    /// <summary>Picks a fitting offer at random. An offer counts once for each of its conditions that holds.</summary>
     OfferItem? GetOffer(TriggerPoint point, int value) => PickRandom([
         .. from offer in offerItems
            where offer.ID != LastShown && !offer.isOfferActive && offer.isPackOnSale() && offer.GetBundle?.IsVaild() == true
@@ -71,7 +71,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
 
     public void ShowOfferPack(OfferItem offer) => offer.ShowStarterPack();
 
-    /// <summary>Draws one of the offers that run now.</summary>
+    /// <summary>Picks a running offer at random.</summary>
     public OfferItem? GetRunningOffer() => PickRandom(offerItems.FindAll(offer => offer.isOfferRunning()));
 
     static OfferItem? PickRandom(List<OfferItem> offers) => offers.Count == 0 ? null : offers[Game.Current.Random.Next(offers.Count)];

@@ -68,7 +68,7 @@ public sealed class PromotionConfiguration
     {
         if (type == ePromotionType.WHATS_NEW)
         {
-            if (!PromotionEvent.OnShowWhatsNew.IsHeard)
+            if (!PromotionEvent.OnShowWhatsNew.HasHandlers)
                 return false;
 
             CountAppearance();
@@ -76,7 +76,7 @@ public sealed class PromotionConfiguration
             return true;
         }
 
-        if (PickEntry() is not { } entry || !PromotionEvent.OnShowPromotion.IsHeard)
+        if (PickEntry() is not { } entry || !PromotionEvent.OnShowPromotion.HasHandlers)
             return false;
 
         CountAppearance();

@@ -7,7 +7,7 @@ public sealed class PromotionEvent
     public static readonly Signal<PromotionData> OnShowPromotion = new();
     public static readonly Signal<List<PromotionData>> OnShowWhatsNew = new();
 
-    /// <summary>Raised before an offer is drawn. Listeners take out what the player has no use for.</summary>
+    /// <summary>Raised before an offer is picked. Listeners take out what the player has no use for.</summary>
     public static readonly Signal<List<StructProductInfo>> OnFilterOffers = new();
 
     static readonly (string File, string Key)[] promotionFiles =
@@ -141,7 +141,7 @@ public sealed class PromotionEvent
 
     public bool IsValidVersionWhatsNew() => WhatsNew is { PromoDataList.Count: > 0, IsForThisVersion: true };
 
-    /// <summary>Draws by weight in percent. What is missing to 100 is shared equally.</summary>
+    /// <summary>Picks at random, by weight in percent. What is missing to 100 is shared equally.</summary>
     internal static T? PickByWeight<T>(IEnumerable<T> candidates, Func<T, float> weight) where T : class
     {
         var sorted = candidates.OrderByDescending(weight).ToList();

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A bundle that may be drawn for an offer, and its chance in percent.</summary>
+/// <summary>A bundle that may be picked for an offer, and its chance in percent.</summary>
 public sealed record StructProductInfo
 {
     public string productID = "";

@@ -9,7 +9,7 @@ public sealed class D_Panel_SimpleOk : NotePanel
     static readonly Popup<DialogInputs> plain = new(Name, (o, inputs) => Build(o, inputs, []), new());
     static readonly Popup<DialogInputs> withRewards = new("SimpleOkRewardPopup_UGUI", (o, inputs) => Build(o, inputs, inputs.Rewards), new());
 
-    /// <summary>False: the next dialog stays until its answer's action closes it.</summary>
+    /// <summary>False: the next dialog stays until its answer's action closes it. <see cref="SetPopUpInformation"/> resets this.</summary>
     public static bool IsSelfDestory { set => SetNext(plain.Next with { IsSelfDestory = value }); }
 
     static void Build(SceneObject o, DialogInputs inputs, string[] rewards)

@@ -18,7 +18,7 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
             .Named("Yes").Grow().Clicked += () => dialog.ExitPanel(YesAnswer);
     }, new());
 
-    /// <summary>False: the next question stays until its answer's action closes it.</summary>
+    /// <summary>False: the next question stays until its answer's action closes it. <see cref="SetPopUpInformation"/> resets this.</summary>
     public static bool IsSelfDestory { set => popup.Next = popup.Next with { IsSelfDestory = value }; }
 
     /// <summary>Replaces "{0}" in this question and all later ones.</summary>

@@ -65,7 +65,7 @@ public abstract partial class Q_Panel : Component
     /// <summary>The screen is left.</summary>
     public virtual void OnExit() { }
 
-    /// <summary>True when the way back stays inside the screen.</summary>
+    /// <summary>Handles the back button. False when the previous screen has to open, as usual.</summary>
     public virtual bool GoBack() => false;
 
     /// <summary>Closes the panel as a popup.</summary>

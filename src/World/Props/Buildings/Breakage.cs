@@ -37,8 +37,8 @@ sealed class Breakage
     readonly float height;
     readonly float span;
     readonly int seed;
-    uint plaster;
-    uint roof;
+    uint wallColour;
+    uint roofColour;
     Surface roofSurface;
 
     Breakage(MeshData building, Block[] rooms, bool hasFallen, int seed)
@@ -94,11 +94,11 @@ sealed class Breakage
             if (isUpright && area > largestArea)
             {
                 largestArea = area;
-                plaster = Packed.Colour(a.ColourAndHeat);
+                wallColour = Packed.Colour(a.ColourAndHeat);
             }
             else if (!isUpright && a.Position.Y > PlinthHeight && area > MinWallArea)
             {
-                roof = Packed.Colour(a.ColourAndHeat);
+                roofColour = Packed.Colour(a.ColourAndHeat);
                 roofSurface = Packed.Surface(a.Extra);
             }
 
@@ -213,7 +213,7 @@ sealed class Breakage
     /// <summary>A piece of the roof that came down.</summary>
     void AddSlab(Vector3 position) => remains
         .At(CreateRotation(random.NextSingle() * 6, 0.25f + random.NextSingle() * 0.35f) * Matrix4x4.CreateTranslation(position))
-        .Paint(roof, roofSurface, heat: 0.43f).Box(0, 0, 0, 1.5f + random.NextSingle() * 2, 0.22f, 1.5f + random.NextSingle() * 1.5f)
+        .Paint(roofColour, roofSurface, heat: 0.43f).Box(0, 0, 0, 1.5f + random.NextSingle() * 2, 0.22f, 1.5f + random.NextSingle() * 1.5f)
         .AtOrigin();
 
     static Matrix4x4 CreateRotation(float yaw, float tilt) => Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateRotationY(yaw);
@@ -232,7 +232,7 @@ sealed class Breakage
 
     void AddLump(Vector3 position, float size)
     {
-        remains.Paint(random.Next(3) == 0 ? 0x7a5f4c : plaster, Surface.Concrete, heat: 0.42f)
+        remains.Paint(random.Next(3) == 0 ? 0x7a5f4c : wallColour, Surface.Concrete, heat: 0.42f)
             .Blob(position, size * new Vector3(0.7f + random.NextSingle(), 0.35f + random.NextSingle() * 0.4f, 0.7f + random.NextSingle()),
                 sides: 5, rings: 3, roughness: 0.35f, random.Next());
     }

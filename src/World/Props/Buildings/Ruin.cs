@@ -87,9 +87,9 @@ sealed class Ruin
     }
 
     /// <summary>A point of a wall: along it, up, and outwards from its middle.</summary>
-    delegate Vector3 OnWall(float along, float up, float outwards);
+    delegate Vector3 WallPoint(float along, float up, float outwards);
 
-    void AddWall(int floor, int floorCount, float length, OnWall getPoint)
+    void AddWall(int floor, int floorCount, float length, WallPoint getPoint)
     {
         const float HalfThickness = 0.15f;
         if (floor > floorCount)

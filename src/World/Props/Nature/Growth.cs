@@ -17,7 +17,7 @@ static class Growth
         }
 
         if (snow)
-            rock.SnowOver();
+            rock.CoverWithSnow();
 
         return rock.Bake(new(Rays: 24, Reach: 2));
     }

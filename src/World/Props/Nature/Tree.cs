@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>Lumps of leaves under small leaf faces that are lit like one soft ball.</summary>
 sealed class Tree
 {
-    readonly MeshBuilder tree = new() { Unevenness = 0 };
+    readonly MeshBuilder mesh = new() { Unevenness = 0 };
     readonly Random random;
     readonly (Vector3 Centre, float Radius)[] lumps;
     readonly float height;
@@ -29,17 +29,17 @@ sealed class Tree
 
     public static MeshData Build(int seed, uint light, uint dark, float radius = 2.7f, float height = 6.6f, int lumps = 5)
     {
-        var made = new Tree(seed, light, dark, radius, height, lumps);
-        made.tree.Paint(0x5b4733, Surface.Wood)
+        var tree = new Tree(seed, light, dark, radius, height, lumps);
+        tree.mesh.Paint(0x5b4733, Surface.Wood)
             .Cylinder(Vector3.Zero, new(0.2f, height * 0.55f, 0), 0.26f, 0.14f, sides: 5, caps: false);
-        foreach (var (centre, size) in made.lumps)
-            made.tree.Paint(dark, Surface.Leaf, heat: 0.22f)
-                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, sides: 6, rings: 3, roughness: 0.15f, made.random.Next());
+        foreach (var (centre, size) in tree.lumps)
+            tree.mesh.Paint(dark, Surface.Leaf, heat: 0.22f)
+                .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, sides: 6, rings: 3, roughness: 0.15f, tree.random.Next());
 
-        made.AddLeaves(i => i % 3 == 0);
-        made.tree.StopCastingShadows();
-        made.AddLeaves(i => i % 3 != 0);
-        return made.tree.Bake();
+        tree.AddLeaves(i => i % 3 == 0);
+        tree.mesh.StopCastingShadows();
+        tree.AddLeaves(i => i % 3 != 0);
+        return tree.mesh.Bake();
     }
 
     void AddLeaves(Func<int, bool> which)
@@ -65,7 +65,7 @@ sealed class Tree
         var down = Vector3.Cross(outwards, across);
         var half = 0.3f + Random() * 0.3f;
         var brightness = 0.72f + 0.42f * Math.Clamp((position.Y - height * 0.45f) / (height * 0.5f), 0, 1) + (Random() - 0.5f) * 0.25f;
-        tree.Paint(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).CurvedFace(
+        mesh.Paint(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).CurvedFace(
             [
                 position + across * half, position + down * half * 0.9f + outwards * 0.1f,
                 position - across * half, position - down * half * 0.8f + outwards * 0.14f,

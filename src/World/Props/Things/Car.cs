@@ -15,7 +15,7 @@ static class Car
         car.Paint(0x3f6fd0, Surface.Plain, heat: 0.4f).Box(0, 1.93f, 0.75f, 1.1f, 0.16f, 0.24f);
     });
 
-    public static MeshData UnderSnow(uint colour, bool van = false) => Build(colour, van, car => car.SnowOver());
+    public static MeshData UnderSnow(uint colour, bool van = false) => Build(colour, van, car => car.CoverWithSnow());
 
     static MeshData Build(uint colour, bool van, Action<MeshBuilder>? more = null)
     {
@@ -46,8 +46,9 @@ static class Car
                 new(side * wide, bottom, 0.75f), new(side * wide, bottom, -1.1f),
                 new(side * narrow, top, -0.85f), new(side * narrow, top, 0.45f));
 
-        var (foot, head, height) = van ? (1.43f, 1.26f, 1.85f) : (1.03f, 0.62f, 1.4f);
+        // the windscreen
+        var (bottomZ, topZ, topY) = van ? (1.43f, 1.26f, 1.85f) : (1.03f, 0.62f, 1.4f);
         car.Face(new(0, 1, -1),
-            new(-0.72f, 0.92f, foot), new(0.72f, 0.92f, foot), new(0.63f, height, head), new(-0.63f, height, head));
+            new(-0.72f, 0.92f, bottomZ), new(0.72f, 0.92f, bottomZ), new(0.63f, topY, topZ), new(-0.63f, topY, topZ));
     }
 }

@@ -24,7 +24,7 @@ static class WinterThings
         foreach (var y in new[] { 0.45f, 0.95f })
             fence.Box(2, y, 0, 4, 0.14f, 0.1f);
 
-        return fence.SnowOver().Bake();
+        return fence.CoverWithSnow().Bake();
     }
 
     /// <summary>Trunks between posts.</summary>
@@ -36,6 +36,6 @@ static class WinterThings
                 logs.Paint(0x6d5238, Surface.Wood, heat: 0.32f)
                     .Cylinder(new(i * 0.62f + row * 0.31f, 0.3f + row * 0.52f, -2.6f + i * 0.07f), new(i * 0.62f + row * 0.31f, 0.3f + row * 0.52f, 2.6f), 0.31f, 0.29f, sides: 6);
 
-        return logs.SnowOver().Bake(new(Rays: 16, Reach: 1.5f));
+        return logs.CoverWithSnow().Bake(new(Rays: 16, Reach: 1.5f));
     }
 }

@@ -79,10 +79,10 @@ static class GroundBattle
         {
             var seconds = random.Between(0.14, 0.24) * (i == count - 1 ? 1.6 : 1);
             var vowel = random.Pick(Vowel.Ah, Vowel.Eh, Vowel.Oo);
-            var high = pitch * random.Between(0.92, 1.15);
+            var syllablePitch = pitch * random.Between(0.92, 1.15);
             var level = random.NextSigned() * 2;
             var syllable = new Throat { Breath = 0.08, Roughness = 0.35 }.Say(synth, seconds,
-                time => high * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.Towards(vowel, Math.Min(1, time / 0.05)));
+                time => syllablePitch * (1.08 - 0.25 * time / seconds), time => Vowel.Uh.Towards(vowel, Math.Min(1, time / 0.05)));
             layers.Add(level, syllable.Fade(0.015, 0.05), start);
             start += seconds + random.Between(0.01, 0.05);
         }
@@ -119,21 +119,21 @@ static class GroundBattle
     /// <summary>An engine with <paramref name="hertz"/> strokes a second, whose cylinders are each a little different.</summary>
     static float[] Engine(Synth synth, double seconds, double hertz, int cylinders, bool hasTracks)
     {
-        var strokes = Synth.FitToLoop(hertz, seconds, cylinders);
-        var tracks = Synth.FitToLoop(9, seconds);
-        var exhaust = Strokes(synth, seconds, strokes, cylinders);
+        var strokeHertz = Synth.FitToLoop(hertz, seconds, cylinders);
+        var trackHertz = Synth.FitToLoop(9, seconds);
+        var exhaust = Strokes(synth, seconds, strokeHertz, cylinders);
         double Beat(double time, double hertz, double sharpness) =>
             Math.Pow(Math.Abs(Math.Cos(Math.PI * hertz * time)), sharpness);
 
         var pipe = exhaust.Copy().BandPass(118, 1.6);
         var block = exhaust.Copy().BandPass(430, 1.1);
-        var knock = synth.White(seconds).BandPass(1500).Multiply(time => Beat(time, strokes, 10))
+        var knock = synth.White(seconds).BandPass(1500).Multiply(time => Beat(time, strokeHertz, 10))
             .Multiply(synth.Flutter(seconds, 14), 0.4);
         var fan = synth.White(seconds).BandPass(1250, 1.4).Multiply(synth.Flutter(seconds, 12), 0.3);
-        var track = synth.Pink(seconds).BandPass(1900, 0.9).Multiply(time => Beat(time, tracks, 14))
+        var track = synth.Pink(seconds).BandPass(1900, 0.9).Multiply(time => Beat(time, trackHertz, 14))
             .Multiply(synth.Flutter(seconds, 9), 0.5);
         var squeak = Wave.Sine(seconds, Synth.FitToLoop(640, seconds)).Drive(6).BandPass(2300, 2)
-            .Multiply(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * tracks / 3 * time)), 22))
+            .Multiply(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * trackHertz / 3 * time)), 22))
             .Multiply(synth.Flutter(seconds, 3));
         var engine = new Layers
         {
@@ -175,29 +175,29 @@ static class GroundBattle
     /// <summary>Five blades that slap the air, the tail rotor and the turbine.</summary>
     static float[] Helicopter(Synth synth, double seconds)
     {
-        const int blades = 5;
-        var slaps = Synth.FitToLoop(19, seconds, blades);
-        var tail = Synth.FitToLoop(74, seconds);
-        var turbine = Synth.FitToLoop(3150, seconds);
+        const int Blades = 5;
+        var slapHertz = Synth.FitToLoop(19, seconds, Blades);
+        var tailHertz = Synth.FitToLoop(74, seconds);
+        var turbineHertz = Synth.FitToLoop(3150, seconds);
         var slap = Wave.Silence(seconds);
-        for (var i = 0; i < (int)Math.Round(slaps * seconds); i++)
+        for (var i = 0; i < (int)Math.Round(slapHertz * seconds); i++)
         {
-            var start = (int)(i / slaps * Wave.SampleRate);
-            var gain = 1 - 0.22 * (i % blades / 4.0);
+            var start = (int)(i / slapHertz * Wave.SampleRate);
+            var gain = 1 - 0.22 * (i % Blades / 4.0);
             var blast = Wave.Blast(5.2);
             for (var j = 0; j < blast.Length && start + j < slap.Length; j++)
                 slap[start + j] += (float)(blast[j] * gain);
         }
 
         var wash = synth.Pink(seconds).BandPass(340, 0.5)
-            .Multiply(time => 0.25 + 0.75 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * slaps * time - 0.5), 3));
+            .Multiply(time => 0.25 + 0.75 * Math.Pow(0.5 + 0.5 * Math.Cos(Math.Tau * slapHertz * time - 0.5), 3));
         return new Layers
         {
             { 0, slap.LowPass(900) },
             { -2, wash.Drive(5) },
-            { -14, Wave.Silence(seconds).AddSaw(tail, 0, 1).LowPass(420) },
-            { -27, Wave.Sine(seconds, turbine).Multiply(synth.Flutter(seconds, 5), 0.4) },
-            { -24, synth.White(seconds).BandPass(turbine, 2) },
+            { -14, Wave.Silence(seconds).AddSaw(tailHertz, 0, 1).LowPass(420) },
+            { -27, Wave.Sine(seconds, turbineHertz).Multiply(synth.Flutter(seconds, 5), 0.4) },
+            { -24, synth.White(seconds).BandPass(turbineHertz, 2) },
         }.Mix().Drive(4).LowPass(4200);
     }
 }

@@ -7,60 +7,60 @@ static class Interface
 {
     public static readonly Recipe[] All =
     [
-        Small("button", takes: 3, loudness: -32, synth => new Layers
+        MenuSound("button", takes: 3, loudness: -32, synth => new Layers
         {
             { -2, Tick(synth, synth.Random.Vary(2600, 4)) },
             { -3, Tone(D5, 0.1), 0.004 },
         }),
-        Small("back", takes: 1, loudness: -32, synth => new Layers
+        MenuSound("back", takes: 1, loudness: -32, synth => new Layers
         {
             { 0, Tick(synth, 1900) },
             { -5, Sequence(0.045, hertz => Tone(hertz, 0.08), A4, D4), 0.004 },
         }),
-        Small("tab", takes: 2, loudness: -33, synth => new Layers
+        MenuSound("tab", takes: 2, loudness: -33, synth => new Layers
         {
             { -2, Tick(synth, 3100, 6) },
             { -5, Tone(A5, 0.08), 0.003 },
         }),
-        Small("toggle_on", takes: 1, loudness: -32, synth => new Layers
+        MenuSound("toggle_on", takes: 1, loudness: -32, synth => new Layers
         {
             { 0, Tick(synth) },
             { -4, Sequence(0.05, hertz => Tone(hertz, 0.08), G4, C5), 0.01 },
         }),
-        Small("toggle_off", takes: 1, loudness: -32, synth => new Layers
+        MenuSound("toggle_off", takes: 1, loudness: -32, synth => new Layers
         {
             { 0, Tick(synth) },
             { -4, Sequence(0.05, hertz => Tone(hertz, 0.08), C5, G4), 0.01 },
         }),
-        Small("disabled", takes: 1, loudness: -30, synth => new Layers
+        MenuSound("disabled", takes: 1, loudness: -30, synth => new Layers
         {
             { 0, Tick(synth, 900, 14) },
             { -4, Wave.Sine(0.09, 220).Decay(0.002, 0.08) },
         }),
-        Small("error", takes: 1, loudness: -24, _ =>
+        MenuSound("error", takes: 1, loudness: -24, _ =>
             new Layers { { 0, Sequence(0.11, hertz => Beep(hertz, 0.085).Drive(4).LowPass(1700), F4, D4) } }),
-        Small("select", takes: 2, loudness: -31, synth => new Layers
+        MenuSound("select", takes: 2, loudness: -31, synth => new Layers
         {
             { 0, Tick(synth, 2100, 12) },
             { -3, new Layers { { 0, Tone(D5, 0.16) }, { -3, Tone(A5, 0.14) } }.Mix() },
         }),
-        Small("transition", takes: 2, loudness: -29, synth => new Layers
+        MenuSound("transition", takes: 2, loudness: -29, synth => new Layers
         {
             { 0, Sweep(synth, 0.34, from: 300, to: 1700) },
             { -6, Wave.Sine(0.3, from: 90, to: 60, time: 0.1).Decay(0.05, 0.25), 0.02 },
             { -7, Tick(synth, 1500, 12), 0.26 },
         }),
-        Small("popup_open", takes: 1, loudness: -28, synth => new Layers
+        MenuSound("popup_open", takes: 1, loudness: -28, synth => new Layers
         {
             { -3, Sweep(synth, 0.22, from: 500, to: 2400) },
             { -2, Sequence(0.055, hertz => Tone(hertz, 0.2), D5, A5), 0.1 },
         }),
-        Small("popup_close", takes: 1, loudness: -30, synth => new Layers
+        MenuSound("popup_close", takes: 1, loudness: -30, synth => new Layers
         {
             { -3, Sweep(synth, 0.18, from: 2200, to: 450) },
             { -4, Sequence(0.05, hertz => Tone(hertz, 0.14), A4, D4), 0.03 },
         }),
-        Small("equip", takes: 2, loudness: -22, synth => new Layers
+        MenuSound("equip", takes: 2, loudness: -22, synth => new Layers
         {
             { -1, Clack(synth, 340, 520) },
             { 0, Clack(synth, 250, 700), 0.13 },
@@ -77,6 +77,6 @@ static class Interface
         ]),
     ];
 
-    static Recipe Small(string name, int takes, double loudness, Func<Synth, Layers> make) =>
+    static Recipe MenuSound(string name, int takes, double loudness, Func<Synth, Layers> make) =>
         Recipe.Once(name, takes, loudness, seconds: 0.5, synth => make(synth).Mix().AddEcho(Reverb.Room, -20));
 }

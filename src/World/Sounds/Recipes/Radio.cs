@@ -61,7 +61,7 @@ static class Radio
 
             var seconds = random.Between(0.7, 1.25) / mood.Pace * (i == syllables - 1 ? 1.5 : 1);
             var isStressed = syllablesLeftInWord == 1;
-            var high = pitch * (1 - mood.PitchDrop * i / syllables) * (isStressed ? 1.14 : 1);
+            var syllablePitch = pitch * (1 - mood.PitchDrop * i / syllables) * (isStressed ? 1.14 : 1);
             var vowel = random.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
             var next = random.Pick(Uh, Eh, Er, Ee);
             var consonant = random.Pick(lips, teeth, throat);
@@ -70,7 +70,7 @@ static class Radio
                     synth.White(0.05).BandPass(random.Pick(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), start);
 
             start += random.Between(0.015, 0.05);
-            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, high, consonant, vowel, next), start);
+            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, syllablePitch, consonant, vowel, next), start);
             start += seconds * 0.93;
         }
 

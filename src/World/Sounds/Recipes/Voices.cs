@@ -10,25 +10,25 @@ static class Voices
         Recipe.Once("zombie_death", takes: 4, loudness: -24, seconds: 2.5, Death),
     ];
 
-    public static float[] Groan(Synth synth) => Infected(synth, synth.Random.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75,
+    public static float[] Groan(Synth synth) => Infected(synth, synth.Random.Between(1.3, 2.3), pitchFactor: 1, breath: 0.2, roughness: 0.75,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
-    public static float[] Attack(Synth synth) => Infected(synth, synth.Random.Between(0.7, 1.1), height: 1.5, breath: 0.35, rough: 0.95,
+    public static float[] Attack(Synth synth) => Infected(synth, synth.Random.Between(0.7, 1.1), pitchFactor: 1.5, breath: 0.35, roughness: 0.95,
         share => 1 + 0.28 * Math.Sin(Math.PI * share), pitchDrop: 0.2);
 
     static float[] Death(Synth synth) =>
-        Infected(synth, synth.Random.Between(1.3, 2.3), height: 1, breath: 0.2, rough: 0.75, share => 1.5, pitchDrop: 0.85);
+        Infected(synth, synth.Random.Between(1.3, 2.3), pitchFactor: 1, breath: 0.2, roughness: 0.75, share => 1.5, pitchDrop: 0.85);
 
     /// <summary>Makes a cry, whose pitch follows <paramref name="melody"/> and falls by <paramref name="pitchDrop"/> over its length.</summary>
-    static float[] Infected(Synth synth, double seconds, double height, double breath, double rough,
+    static float[] Infected(Synth synth, double seconds, double pitchFactor, double breath, double roughness,
         Func<double, double> melody, double pitchDrop)
     {
         var random = synth.Random;
-        var pitch = random.Between(62, 98) * height;
+        var pitch = random.Between(62, 98) * pitchFactor;
         var from = random.Pick(Vowel.Uh, Vowel.Aw, Vowel.Oo);
         var to = random.Pick(Vowel.Aw, Vowel.Ah, Vowel.Er);
         var wobble = synth.Flutter(seconds, 7);
-        var voice = new Throat { Breath = breath, Roughness = rough, Size = 1.12 }.Say(synth, seconds,
+        var voice = new Throat { Breath = breath, Roughness = roughness, Size = 1.12 }.Say(synth, seconds,
             time => pitch * (melody(time / seconds) - pitchDrop * time / seconds)
                 * (0.9 + 0.2 * wobble[Math.Min(wobble.Length - 1, Wave.Frames(time))]),
             time => from.Towards(to, 0.5 - 0.5 * Math.Cos(Math.PI * Math.Min(1, 1.3 * time / seconds))));

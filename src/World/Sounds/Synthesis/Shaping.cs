@@ -2,7 +2,7 @@ using System.Runtime.CompilerServices;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>How loud a sound is from moment to moment. All but Copy change the sound that they are given.</summary>
+/// <summary>How loud a sound is from moment to moment. All but Copy and Peak change the sound that they are given.</summary>
 static class Shaping
 {
     public static float[] Copy(this float[] wave) => (float[])wave.Clone();
@@ -25,7 +25,7 @@ static class Shaping
         return wave;
     }
 
-    public static float[] ToPeak(this float[] wave, double decibels = 0) =>
+    public static float[] ScaleToPeak(this float[] wave, double decibels = 0) =>
         wave.Multiply(Wave.Gain(decibels) / Math.Max(1e-9, wave.Peak()));
 
     /// <summary>Multiplies a sound by a curve of gains, such as flutter. <paramref name="depth"/> is how much of the curve counts.</summary>
@@ -102,13 +102,13 @@ static class Shaping
     /// <summary>Overdrives a sound by <paramref name="decibels"/>, which makes it dense, rough and heavy. The result doesn't depend on its level.</summary>
     public static float[] Drive(this float[] wave, double decibels, double bias = 0)
     {
-        wave.ToPeak(decibels);
+        wave.ScaleToPeak(decibels);
         var shift = (float)bias;
         var offset = SoftClip(shift);
         for (var i = 0; i < wave.Length; i++)
             wave[i] = SoftClip(wave[i] + shift) - offset;
 
-        return wave.ToPeak();
+        return wave.ScaleToPeak();
     }
 
     /// <summary>Near enough to a hyperbolic tangent, and ten times as fast.</summary>

@@ -46,12 +46,12 @@ sealed record Stereo(float[] Left, float[] Right)
     /// <summary>Brings the sides nearer to each other, so that one loudspeaker alone misses nothing.</summary>
     public Stereo Narrow()
     {
-        const float across = 0.35f;
+        const float Crossfeed = 0.35f;
         for (var i = 0; i < Length; i++)
         {
             var left = Left[i];
-            Left[i] += across * Right[i];
-            Right[i] += across * left;
+            Left[i] += Crossfeed * Right[i];
+            Right[i] += Crossfeed * left;
         }
 
         return this;

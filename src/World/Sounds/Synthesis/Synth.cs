@@ -103,16 +103,16 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = Wave.Silence(seconds);
         var length = Wave.SampleRate / hertz - 0.5;
-        var lineLength = (int)length;
-        var fraction = length - lineLength;
+        var delayLineLength = (int)length;
+        var fraction = length - delayLineLength;
         if (fraction < 0.1)
         {
             fraction += 1;
-            lineLength -= 1;
+            delayLineLength -= 1;
         }
 
         var tuning = (float)((1 - fraction) / (1 + fraction));   // an all-pass takes up what is left of a sample
-        var line = Strike(lineLength, (float)bright);
+        var delayLine = Strike(delayLineLength, (float)bright);
         var loss = (float)Math.Exp(-Wave.SixtyDecibels / (decay * hertz));
         var last = 0f;
         var lastIn = 0f;
@@ -120,14 +120,14 @@ sealed class Synth(uint seed, int period = 0)
         var index = 0;
         for (var i = 0; i < wave.Length; i++)
         {
-            var current = line[index];
+            var current = delayLine[index];
             wave[i] = current;
             var soft = (current + last) * 0.5f * loss;
             last = current;
             lastOut = tuning * soft + lastIn - tuning * lastOut;
             lastIn = soft;
-            line[index] = lastOut;
-            index = index + 1 == lineLength ? 0 : index + 1;
+            delayLine[index] = lastOut;
+            index = index + 1 == delayLineLength ? 0 : index + 1;
         }
 
         return wave;

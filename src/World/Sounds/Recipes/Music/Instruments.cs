@@ -39,34 +39,34 @@ static class Instruments
     static Note Single(Func<Synth, float[]> make) => new(synth => [make(synth)]);
 
     /// <summary>Makes a weak stroke softer, by up to <paramref name="range"/> decibels.</summary>
-    static float[] ScaleByStrength(this float[] wave, double strength, double range) => wave.ToPeak(range * (strength - 1));
+    static float[] ScaleByStrength(this float[] wave, double strength, double range) => wave.ScaleToPeak(range * (strength - 1));
 
     public static Note Strings(int note, double seconds, double cutoff) =>
-        CreateStereo(synth => Ensemble(synth, note, seconds + 1.4, 3, 9, wave =>
-        wave.LowPass(time => cutoff * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
+        CreateStereo(synth => Ensemble(synth, note, seconds + 1.4, players: 3, cents: 9, wave =>
+            wave.LowPass(time => cutoff * (0.75 + 0.35 * Math.Sin(time * 1.1 + note)), 0.8).Fade(0.9, 1.5)));
 
     public static Note Brass(int note, double seconds, double strength) =>
-        CreateStereo(synth => Ensemble(synth, note, seconds + 0.25, 3, 6, wave =>
-        wave.LowPass(time =>
-                260 + strength * 3000 * (1 - Math.Exp(-time / 0.05)) * (0.62 + 0.38 * Math.Exp(-time / 0.35)), 0.9)
-            .Bell(900, 3).Fade(0.035, Math.Min(0.28, seconds * 0.5)), 0.0035));
+        CreateStereo(synth => Ensemble(synth, note, seconds + 0.25, players: 3, cents: 6, wave =>
+            wave.LowPass(time =>
+                    260 + strength * 3000 * (1 - Math.Exp(-time / 0.05)) * (0.62 + 0.38 * Math.Exp(-time / 0.35)), 0.9)
+                .Bell(900, 3).Fade(0.035, Math.Min(0.28, seconds * 0.5)), vibrato: 0.0035));
 
     public static Note Choir(int note, double seconds) =>
-        CreateStereo(synth => Ensemble(synth, note, seconds + 1.2, 3, 11, wave =>
-    {
-        var first = wave.Copy().BandPass(620, 6);
-        var second = wave.Copy().BandPass(1060, 8);
-        var third = wave.Copy().BandPass(2650, 9);
-        for (var i = 0; i < wave.Length; i++)
-            wave[i] = first[i] + second[i] * 0.6f + third[i] * 0.22f + wave[i] * 0.02f;
+        CreateStereo(synth => Ensemble(synth, note, seconds + 1.2, players: 3, cents: 11, wave =>
+        {
+            var first = wave.Copy().BandPass(620, 6);
+            var second = wave.Copy().BandPass(1060, 8);
+            var third = wave.Copy().BandPass(2650, 9);
+            for (var i = 0; i < wave.Length; i++)
+                wave[i] = first[i] + second[i] * 0.6f + third[i] * 0.22f + wave[i] * 0.02f;
 
-        return wave.Fade(0.6, 1.2);
-    }, 0.006));
+            return wave.Fade(0.6, 1.2);
+        }, vibrato: 0.006));
 
     /// <summary>Strings with a short, thrown bow.</summary>
     public static Note Spiccato(int note, double strength) => Cached($"spiccato {note} {strength}", synth =>
     {
-        var strings = Ensemble(synth, note, 0.42, 3, 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
+        var strings = Ensemble(synth, note, 0.42, players: 3, cents: 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
         return new Layers { { 0, strings.Left }, { -22, synth.White(0.42).BandPass(2600).Decay(0.002, 0.06) } }.Mix()
             .Bell(300, 3).Bell(1200, 2, 1).Decay(0.007, 0.42).ScaleByStrength(strength, 6).Fade(0, 0.03);
     });
@@ -115,6 +115,7 @@ static class Instruments
         }.Mix().Drive(2 + 5 * strength).ScaleByStrength(strength, 9);
     });
 
+    /// <summary>A song has kicks of one pitch, as it makes notes of the same name only once.</summary>
     public static Note KickDrum(double hertz) => Cached("kick", synth => new Layers
     {
         { 0, Wave.Sine(0.4, from: 210, hertz, time: 0.018).Decay(0.0008, 0.34).Drive(5) },
@@ -164,7 +165,7 @@ static class Instruments
 
     /// <summary>A short note that sounds brighter with <paramref name="open"/>, which rises from 0 to 3 through a piece.</summary>
     public static Note Synthesiser(int note, int open) => Cached($"synthesiser {note} {open}", synth =>
-        Ensemble(synth, note, 0.3, 2, 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
+        Ensemble(synth, note, 0.3, players: 2, cents: 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);
 
     /// <summary>A far signal.</summary>

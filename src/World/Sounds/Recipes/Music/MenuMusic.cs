@@ -50,9 +50,9 @@ static class MenuMusic
             return;
 
         var root = Chord.NoteFrom(29, Chord.Parse(chords[bar]).Root);
-        var turns = bar % 4 == 3;
-        song.Play("bass", bar * 4, Bass(root, song.Seconds(turns ? 2.5 : 3.6), 0), 0);
-        if (turns && bar > DrumsStart)
+        var isFourthBar = bar % 4 == 3;
+        song.Play("bass", bar * 4, Bass(root, song.Seconds(isFourthBar ? 2.5 : 3.6), 0), 0);
+        if (isFourthBar && bar > DrumsStart)
             song.Play("bass", bar * 4 + 3, Bass(root + 7, song.Seconds(0.9), 0), -3);
     }
 
@@ -71,8 +71,9 @@ static class MenuMusic
         if (soft && bar % 4 == 3)
             song.PlayEchoed("effects", bar * 4 + 3, Ping, -6, 0.4);
 
-        for (var i = 0; i < 4 && bar < DrumsStart; i++)
-            song.Play("top", bar * 4 + i, Hat(0.03, 0.4), -7, 0.5);
+        if (bar < DrumsStart)
+            for (var i = 0; i < 4; i++)
+                song.Play("top", bar * 4 + i, Hat(0.03, 0.4), -7, 0.5);
     }
 
     static void PlayFigure(Song song, int bar)
@@ -86,18 +87,18 @@ static class MenuMusic
 
     static void PlayMelody(Song song)
     {
-        foreach (var (bar, beat, beats, note) in Theme.Melody)
+        foreach (var (bar, startBeat, beats, note) in Theme.Melody)
         {
-            var strength = beat == 0 ? 0.9 : 0.7;
-            song.PlayEchoed("dulcimer", (SoloStart + bar) * 4 + beat, Dulcimer(note - 12, 0.6), -2, -0.2);
-            song.PlayEchoed("dulcimer", (DrumsStart + bar) * 4 + beat, Dulcimer(note, strength), 0, -0.2);
-            song.PlayEchoed("dulcimer", (FinaleStart + bar) * 4 + beat, Dulcimer(note, strength), -3, -0.2);
+            var strength = startBeat == 0 ? 0.9 : 0.7;
+            song.PlayEchoed("dulcimer", (SoloStart + bar) * 4 + startBeat, Dulcimer(note - 12, 0.6), -2, -0.2);
+            song.PlayEchoed("dulcimer", (DrumsStart + bar) * 4 + startBeat, Dulcimer(note, strength), 0, -0.2);
+            song.PlayEchoed("dulcimer", (FinaleStart + bar) * 4 + startBeat, Dulcimer(note, strength), -3, -0.2);
             if (bar < 7)
-                song.Play("horns", (FinaleStart + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.45), -1);
+                song.Play("horns", (FinaleStart + bar) * 4 + startBeat, Brass(note - 12, song.Seconds(beats), 0.45), -1);
         }
 
-        foreach (var (bar, beat, beats, note) in Theme.Bridge)
-            song.Play("horns", (BridgeStart + bar) * 4 + beat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
+        foreach (var (bar, startBeat, beats, note) in Theme.Bridge)
+            song.Play("horns", (BridgeStart + bar) * 4 + startBeat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
 
         Song.PlayChords(Theme.BridgeChords, BridgeStart, barsPerChord: 1, centre: 64, (start, note, beats, voice) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);

@@ -5,7 +5,7 @@ namespace Kestrova.World.Sounds;
 /// <summary>The melody that the whole game knows, eight bars in D minor that end open, and the bridge that answers it.</summary>
 static class Theme
 {
-    public sealed record Tone(int Bar, double Beat, double Beats, int Note);
+    public sealed record Tone(int Bar, double StartBeat, double Beats, int Note);
 
     public static readonly ImmutableArray<string> Chords = ["Dm9", "Bbmaj7", "F", "C", "Dm", "Gm9", "Asus4", "A"];
     public static readonly ImmutableArray<string> BridgeChords = ["Bbmaj7", "C", "Dm", "F", "Gm9", "Bbmaj7", "Asus4", "A"];
