@@ -53,7 +53,7 @@ public class ScoreTests
     }
 
     /// <summary>
-    /// A text of rules is "game mode*rule|rule|", and a rule is "unit,number;modifier;operator": "1,10;1;1" adds (1) 10 to the score (1) for the unit 1.
+    /// A text of rules is "game mode*rule|rule|", and a rule is "unit,number;modifier;operator": "1,5;3;1" adds (operator 1) 5 to the time (modifier 3) for unit 1.
     /// </summary>
     [Fact]
     public void A_live_event_may_multiply_the_score_and_lengthen_the_mission()

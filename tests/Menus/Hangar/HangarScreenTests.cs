@@ -113,7 +113,7 @@ public sealed class HangarScreenTests : IDisposable
         Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);
     }
 
-    /// <summary><paramref name="displayMode"/> says which gains are numbers, and not percentages. 0: none. 1: all. 3: those of a weapon's next level.</summary>
+    /// <summary><paramref name="displayMode"/> says which gains are numbers, and not percentages. 0: only that of flares. 1: all. 3: those of a weapon's next level.</summary>
     [Theory]
     [InlineData(1, "D", "Label_Radar", "Radar 150 m +15")]
     [InlineData(0, "D", "Label_Armor", "Armour 120 +14%")]   // the bar grows by this part of its length

@@ -56,7 +56,7 @@ public sealed class LobbyTests : MatchMenuTest
     public void A_player_gets_to_the_table_when_the_host_of_the_room_never_leads_there()
     {
         using var host = new Stranger(services.Url, "host");
-        // The room shows the matchmaking (3), and no later screen replaces it, since its time (ts) and its version (m) are the highest.
+        // The host claims the matchmaking (3) as the shared screen, in the last possible version (m). The room ignores that, or no other screen could follow.
         host.Send("""{"t":"create","max":5,"visible":true,"hold":0,"empty":0,"p":{"gameType":{"b":0},"subType":{"b":0},"screen":"{\"cs\":3,\"ts\":2000000000,\"m\":2147483647}"}}""", "joined");
         var ada = AddPlayer("Ada");
         Press(ada, Key.Enter);
