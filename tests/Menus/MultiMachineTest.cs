@@ -27,7 +27,7 @@ public abstract class MultiMachineTest : IDisposable
         game.Web.WaitsForAnswers = true;
         GameAssemblies.RegisterTemplates();
         HVPluginsManager.Initialize();
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         ProgressChoice.Finish();

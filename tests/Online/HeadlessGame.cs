@@ -26,7 +26,7 @@ sealed class HeadlessGame : IDisposable
         game?.Dispose();
         game = new(folders: GameFolders.In(folder.FullName));
         game.Web.WaitsForAnswers = true;
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         new GlobalInitializer().Init(new("Root"));
         OnlineServices.Use(services.Url);

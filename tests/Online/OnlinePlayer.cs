@@ -8,7 +8,7 @@ sealed class OnlinePlayer : IDisposable
 
     public OnlinePlayer(LocalServices services, string name)
         : this(new(services, hasFacade: true), (online, id) => online.CreateLogin(
-            id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], false, null)) =>
+            id, HV_Login_Type.UserName, new Dictionary<string, string> { ["name"] = name }, null, null, null, [], skipAutoLogin: false, null)) =>
         Run(1);   // long enough for the requests that follow the first login
 
     /// <summary>The same player after a restart of the game.</summary>

@@ -15,7 +15,7 @@ public class PluginServicesTests
         var isConfigured = false;
         var hasRates = false;
         var country = "";
-        GameBalancingPlugin.Initialize("English", false, () => isConfigured = true, false);
+        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => isConfigured = true, isNewsFeedsEnabled: false);
         HVCurrencyUtil.Initialize(() => hasRates = true);
         HVCountryUtil.GetCountryCode_Callback(code => country = code);
         Assert.True(game.RunUntil(() => isConfigured && hasRates && country != "", 30));

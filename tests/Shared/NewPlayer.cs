@@ -26,7 +26,7 @@ sealed class NewPlayer : IDisposable
         var folders = GameFolders.In(folder.FullName);
         Game = new(folders: folders with { Data = data ?? folders.Data });
         HVTimer.Instance.StartStopwatch((DateTimeOffset.Now + untilNoon).ToUnixTimeMilliseconds());
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");

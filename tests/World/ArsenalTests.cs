@@ -189,7 +189,7 @@ public sealed class ArsenalTests : IDisposable
     public void Each_air_strike_costs_one_gift_and_brings_a_plane()
     {
         var truck = Begin(WeaponType.Cannon_K4C1);
-        PersistentDataManager.PurchaseGift("AirStrike", 3, false);
+        PersistentDataManager.PurchaseGift("AirStrike", 3, _isConvert: false);
         for (var left = 2; left > 0; left--)
         {
             game.Press(Key.Q);
@@ -200,7 +200,7 @@ public sealed class ArsenalTests : IDisposable
         }
 
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
         game.Run(0.1f);
         game.Press(Key.Q);   // the mission is over, so the air strike isn't used up
         Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));

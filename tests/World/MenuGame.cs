@@ -12,7 +12,7 @@ static class MenuGame
         var game = new Game(folders: GameFolders.CreateTemporary());
         GameAssemblies.RegisterTemplates();
         game.Scenes.Sources.Add(MissionScene.Find);
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");

@@ -164,7 +164,7 @@ public sealed class MissionFileTests : IDisposable
         PersistentDataManager.SetCurrentMission(Mission);
         StaticDataFinder.GetGift("AirStrike")!.type = GiftType.Sabotage;
         if (comesWith == "gift")
-            PersistentDataManager.PurchaseGift("AirStrike", 2, false);
+            PersistentDataManager.PurchaseGift("AirStrike", 2, _isConvert: false);
 
         Scene.Load("test", () =>
         {
@@ -177,13 +177,13 @@ public sealed class MissionFileTests : IDisposable
                 """);
             if (comesWith == "challenge")
                 MissionChallengeManager.Self.AnalystsDictionary[Mission] =
-                    [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK(Challenge)!, false)];
+                    [StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK(Challenge)!, loadProgress: false)];
         });
         game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         game.Run(1);
         Assert.Equal(comesWith == "neither" ? 0 : 1, Scene.FindAllByTag("Soldier").Count);
-        MissionManagerScript.Instance.EndMission(MissionState.Completed, false);
+        MissionManagerScript.Instance.EndMission(MissionState.Completed, isForced: false);
         game.Run(2);
         Assert.Equal(comesWith == "gift" ? 1 : 0, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(faults);

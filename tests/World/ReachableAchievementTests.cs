@@ -58,7 +58,7 @@ public sealed class ReachableAchievementTests : IDisposable
                 counted.UnionWith((families.GetUnitList(TypeInfoScript.UnitTypeOf(unit)) ?? [])
                     .Select(type => $"{TypeInfoScript.StatisticPrefixes[type]}EnemiesKilledByPlayer"));
 
-            PersistentDataManager.SetMissionEventCompleted(StaticDataFinder.GetMission(id)!, true, false);
+            PersistentDataManager.SetMissionEventCompleted(StaticDataFinder.GetMission(id)!, isInGame: true, isCommingSoon: false);
             counted.Add($"MissionCompleted{id}");
         }
     }
@@ -72,14 +72,14 @@ public sealed class ReachableAchievementTests : IDisposable
         foreach (var weapon in StaticDataFinder.GetAllWeapons())
         {
             PersistentDataManager.UnlockWeapon(weapon.pk);
-            PersistentDataManager.FullyUpgradeWeapon(weapon.pk, false);
+            PersistentDataManager.FullyUpgradeWeapon(weapon.pk, _isMaxOut: false);
             counted.Add($"EnemiesKilledBy{weapon.type}");
         }
 
         foreach (var gift in GiftStaticData.boosterGifts)
         {
-            PersistentDataManager.PurchaseGift($"{gift}", 1, false);
-            PersistentDataManager.UseGift($"{gift}", false);
+            PersistentDataManager.PurchaseGift($"{gift}", 1, _isConvert: false);
+            PersistentDataManager.UseGift($"{gift}", saveImmediate: false);
         }
     }
 }

@@ -11,7 +11,7 @@ public class ShotTests
         o.Add<WeaponScript>();
     });
 
-    static SceneObject Fire(Skirmish skirmish, SceneObject shooter, Vector3 from, Vector3 targetPosition, Action<SceneObject> build,
+    static SceneObject Fire(SceneObject shooter, Vector3 from, Vector3 targetPosition, Action<SceneObject> build,
         SceneObject? target = null)
     {
         var weapon = Weapon(shooter).Get<WeaponScript>()!;
@@ -72,7 +72,7 @@ public class ShotTests
         var shooter = Skirmish.Enemy(position: new(0, 0, 20));
         var comrade = Skirmish.Enemy(position: new(1.5f, 0, 0));
         var enemy = Skirmish.Ally();
-        Fire(skirmish, shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
+        Fire(shooter, new(0, 0.5f, 18), new(0, 0.5f, 0), shot => shot.Add<InstantHitScript>());
         Assert.Equal(10, GetLostHealth(enemy));
         Assert.Equal(0, GetLostHealth(comrade));
     }
@@ -84,7 +84,7 @@ public class ShotTests
     {
         using var skirmish = Skirmish.Endless();
         var tank = Skirmish.Enemy(UnitType.Tank, new(2, 0, 0));
-        var shot = Fire(skirmish, skirmish.Drone, new(0, 0, -50), new(0, 0, 50), o => MakeFly(o, p => p.m_NeverMiss = neverMisses), tank);
+        var shot = Fire(skirmish.Drone, new(0, 0, -50), new(0, 0, 50), o => MakeFly(o, p => p.m_NeverMiss = neverMisses), tank);
         skirmish.Game.RunUntil(() => !shot.Active, 3);
         Assert.Equal(0, shot.Position.Z, 5.0);
         Assert.Equal(damage, GetLostHealth(tank));
@@ -97,7 +97,7 @@ public class ShotTests
         var truck = Skirmish.Enemy(UnitType.Truck);
         truck.Add<MockRigidBodyScript>();
         truck.Add<Driver>();
-        Fire(skirmish, skirmish.Drone, new(0, 300, -300), default,
+        Fire(skirmish.Drone, new(0, 300, -300), default,
             o => MakeFly(o, p =>
             {
                 p.m_Homing = true;
@@ -130,7 +130,7 @@ public class ShotTests
             aps.MissileDetonationFX = flash;
             aps.DetonationPosition = shield.Child("Launcher", new(0, 3, 0));
         });
-        var shot = Fire(skirmish, skirmish.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
+        var shot = Fire(skirmish.Drone, new(0, 0.5f, -40), new(0, 0.5f, 0), o =>
         {
             MakeFly(o, p => p.enableKillCamera = true);
             o.Tag = tag;

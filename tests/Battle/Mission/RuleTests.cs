@@ -106,11 +106,11 @@ public class RuleTests
         foreach (var arrivalCount in new[] { 1, 2 })
         {
             Skirmish.Enemy(UnitType.Truck, new(2, 0, 0));
-            Assert.Equal(1, skirmish.Mission.CheckForObjectsNearPoints(rule, 15, out var nearest, false));
+            Assert.Equal(1, skirmish.Mission.CheckForObjectsNearPoints(rule, 15, out var nearest, sendStatEvents: false));
             Assert.Equal(2, nearest, 0.01f);
             skirmish.Game.Run(3);
             Assert.Equal(arrivalCount, Skirmish.Stat("EnemiesAtPoint"));
-            Assert.Equal(0, skirmish.Mission.CheckForObjectsNearPoints(rule, 15, out _, false));
+            Assert.Equal(0, skirmish.Mission.CheckForObjectsNearPoints(rule, 15, out _, sendStatEvents: false));
         }
 
         Skirmish.Enemy(UnitType.Truck);

@@ -26,12 +26,12 @@ public class TriggerTests
         Assert.Equal(1, PersistentDataManager.GetNumGifts(Strike));
         Assert.DoesNotContain(Strike, PersistentDataManager.SerializeToXML(PersistentDataManager.playerData));
         if (isCalled)
-            Assert.True(PersistentDataManager.UseGift(Strike, true));
+            Assert.True(PersistentDataManager.UseGift(Strike, saveImmediate: true));
         else
             MessageManagerScript.MissionEndEvent(MissionState.Completed);
 
         Assert.Equal(0, PersistentDataManager.GetNumGifts(Strike));
-        Assert.False(PersistentDataManager.UseGift(Strike, true));
+        Assert.False(PersistentDataManager.UseGift(Strike, saveImmediate: true));
     }
 
     [Fact]

@@ -481,7 +481,7 @@ public sealed class SessionTests : MultiplayerTest
         ben.Do(() => Open(eScreen.Ingame));
         ben.Do(MessageManagerScript.ReachedIngame);
         RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");
-        RunAll(35);
+        RunAll(35);   // a match takes nobody in after half a minute
         Assert.Equal(eScreen.PreFight, ada.Ask(() => Shown));
         ada.Do(() => Players.ToggleRoomEvents(false));
         ada.Do(() => Players.ToggleRoomEvents(true));   // listens after the session does, as in a second match

@@ -55,8 +55,8 @@ public class UnitWeaponTests
     {
         using var skirmish = Skirmish.Endless(m => m.EnemyDamageMultiplier = difficulty);
         var (unit, _) = CreateArmedUnit(c => { c.damageMultEnemyMin = 0.8f; c.damageMultEnemyMax = 1.2f; });
-        Assert.Equal(factor, unit.GetDamageMultiplier(false), 0.001);
-        Assert.Equal(1, unit.GetDamageMultiplier(true));
+        Assert.Equal(factor, unit.GetDamageMultiplier(isAlly: false), 0.001);
+        Assert.Equal(1, unit.GetDamageMultiplier(isAlly: true));
     }
 
     [Fact]

@@ -34,7 +34,7 @@ public class WalkTests
         var walker = Walker(mode, waypoints).Get<AgentPathFollowScript>()!;
         var destinations = new List<SceneObject?> { walker.destination };
         while (destinations.Count < order.Length)
-            destinations.Add(walker.GetNextDestination(false));
+            destinations.Add(walker.GetNextDestination(force: false));
 
         Assert.Equal(order, string.Concat(destinations.Select(point => point is null ? "-" : $"{waypoints.IndexOf(point) + 1}")));
     }
@@ -133,7 +133,7 @@ public class WalkTests
         first.Get<UnitInfectionScript>()!.AddDamage(60);
         follow.ActivatePanic();
         follow.SetAgentWaypoint(new(9, 0, 0), 5);
-        follow.SetAgentGathering(true, new(9, 0, 0));
+        follow.SetAgentGathering(gather: true, new(9, 0, 0));
         Assert.Equal(3.75f, follow.m_SpeedDefault);   // the infected unit is weaker
         first.Active = false;
 

@@ -35,14 +35,14 @@ public sealed class RemoteConfigurationTests : IDisposable
         ProjectManager.Instance.gameVariableApiUrl = online ? server.Url : "";
 
         var callbackCount = 0;
-        GameBalancingPlugin.Initialize("Français & Co", true, () => callbackCount++, true);
+        GameBalancingPlugin.Initialize("Français & Co", shouldDownloadNewsFeedImages: true, () => callbackCount++, isNewsFeedsEnabled: true);
         server.RunUntil(() => callbackCount > 0 && until());
         then?.Invoke();
         Assert.Equal(1, callbackCount);
         Assert.All(server.Requests.Take(1), request => Assert.Contains("&language=Fran%C3%A7ais%20%26%20Co", request.Path));
     }
 
-    static string? Read(string name) => GameBalancingPlugin.GetFileData(name, false);
+    static string? Read(string name) => GameBalancingPlugin.GetFileData(name, isLocalFileEncrypted: false);
 
     [Fact]
     public void Variables_and_files_come_from_the_service_and_stay_when_it_is_gone()
@@ -70,7 +70,7 @@ public sealed class RemoteConfigurationTests : IDisposable
             Assert.Equal("needed", Read(RequiredFile));
             Assert.Empty(Directory.GetFiles(folders.Player, "stolen*", SearchOption.AllDirectories));
             var variables = HVGameVariable.Instance;
-            variables.Init(false);
+            variables.Init(isAbTesting: false);
             Assert.Equal("1.2", variables.GameVersion);
             Assert.Equal(4, variables.AdReviveCapping);
             Assert.True(variables.ShowFBLikePage);
@@ -126,7 +126,7 @@ public sealed class RemoteConfigurationTests : IDisposable
     public void Without_a_service_the_shipped_settings_count() => Play(online: false, until: () => true, then: () =>
     {
         var variables = HVGameVariable.Instance;
-        variables.Init(false);
+        variables.Init(isAbTesting: false);
         Assert.Equal(500, variables.StandardCurrency);
         Assert.Equal(20, variables.PremiumCurrency);
         Assert.Equal(0.4f, variables.StoryModeStandardRewardPercent);
@@ -141,10 +141,10 @@ public sealed class RemoteConfigurationTests : IDisposable
         using var game = new Game();
         var variables = HVGameVariable.Instance;
         variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = "1:60:25:30:Premium:20:35" }];
-        variables.Init(false);
+        variables.Init(isAbTesting: false);
         Assert.Equal(5, variables.RudidRepair_TimeMultiplier);
         Assert.Equal(10, variables.RudidRepair_GoldMultiplier);
-        variables.Init(true);
+        variables.Init(isAbTesting: true);
         Assert.Equal(1, variables.RudidRepair_TimeMultiplier);
         Assert.Equal(60, variables.RudidRepair_GoldMultiplier);
 
@@ -153,11 +153,11 @@ public sealed class RemoteConfigurationTests : IDisposable
             new() { pk = "RudidRepairDataString", HVGameVariable = "1:2" }, new() { pk = "MINNOWSRANGE", HVGameVariable = "5:6" },
             new() { pk = "PVP_MATCH_COST_ONLINE", HVGameVariable = "one" },
         ];
-        variables.Init(true);
+        variables.Init(isAbTesting: true);
         Assert.Equal(60, variables.RudidRepair_GoldMultiplier);
         Assert.Equal(5, variables.MinnowsRange[0]);
         Assert.Equal(-1, variables.PVP_MatchCost_Online);
-        variables.Init(false);
+        variables.Init(isAbTesting: false);
         Assert.Equal([0.1, 10], variables.MinnowsRange);
         Assert.Equal([30, 20, 10, 0], [.. Enumerable.Range(1, 4).Select(tier => variables.GetPremiumPercentage(4, tier))]);
         Assert.Equal([100, 90, 10], [.. new[] { 0, 1, 25 }.Select(variables.GetKillRewardSourcePercentage)]);

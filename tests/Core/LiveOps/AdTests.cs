@@ -69,8 +69,8 @@ public sealed class AdTests : IDisposable
     {
         results.Clear();
         AdMediationManager.ShowVideoAd(placement, AddResult);
-        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);
-        AdMediationManager.OnAdRequestSuccess("Premium", 5, false);   // a network that reports an ad twice pays once
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, isVGP: false);
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, isVGP: false);   // a network that reports an ad twice pays once
         return string.Join(", ", results);
     }
 
@@ -89,7 +89,7 @@ public sealed class AdTests : IDisposable
         AdMediationManager.ShowVideoAd("closed early", AddResult);
         AdMediationManager.ShowVideoAd("gift", AddResult);
         AdMediationManager.PreloadVideoAd("", AddResult);
-        AdMediationManager.OnAdRequestSuccess("", 1, false);
+        AdMediationManager.OnAdRequestSuccess("", 1, isVGP: false);
         Assert.Equal([" failed NONE 0", "gift pays NEWSREEL 1"], results);
     }
 

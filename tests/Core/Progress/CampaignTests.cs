@@ -7,7 +7,7 @@ public sealed class CampaignTests : IDisposable
     public void Dispose() => player.Dispose();
 
     static void Win(string mission) => PersistentDataManager.AddCompletedObjective(mission,
-        new() { m_pk = $"objective_{mission}", m_completionState = CompletionState.recentlyComplete }, false);
+        new() { m_pk = $"objective_{mission}", m_completionState = CompletionState.recentlyComplete }, forceAdd: false);
 
     EStoryProgress? Status(string mission) => player.Save.GetStoryEvent(mission)?.status;
 
@@ -22,13 +22,13 @@ public sealed class CampaignTests : IDisposable
 
         Win("Challenge_T1_C1");   // won before, so nothing new opens
         Assert.Equal(EStoryProgress.JustUnlocked, Status("Challenge_T1_C2"));
-        PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C1", false);
+        PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C1", isInGame: false);
         Assert.Equal(EStoryProgress.Completed, Status("Challenge_T1_C1"));
 
         var campaign = StaticDataFinder.GetAllMissions(GameMode.ChallengMode);
         Assert.False(PersistentDataManager.ISCampaignComplete(campaign));
         Assert.Equal(GameMode.ChallengMode, PersistentDataManager.CampaignMissionMode);
-        campaign.ForEach(mission => PersistentDataManager.SetMissionEventCompleted(mission.pk, true));
+        campaign.ForEach(mission => PersistentDataManager.SetMissionEventCompleted(mission.pk, isInGame: true));
         Assert.True(PersistentDataManager.ISCampaignComplete(campaign));
     }
 
@@ -74,7 +74,7 @@ public sealed class CampaignTests : IDisposable
     public void Story_and_challenges_share_their_highest_tier()
     {
         HVPluginsManager.Initialize();
-        PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C14", true);
+        PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C14", isInGame: true);
         PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // only selected, not won
         player.Save.GetModeSpecificData(GameMode.ChallengMode).CurrentTier = eCampaignType.Tier_2;
         PersistentDataManager.SetMaxMissionCompletedData();

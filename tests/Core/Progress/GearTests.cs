@@ -39,10 +39,10 @@ public sealed class GearTests : IDisposable
         Assert.Equal(200, PersistentDataManager.GetRudidStatValue("DZ1", ERudidStatType.Armor));
         Assert.Equal(ESlotType.Missile, PersistentDataManager.GetWeaponSlotType("DZ1", 2));
 
-        PersistentDataManager.UpgradeWeaponStatLevel(weapon, weapon.GetWeaponLevelStatsList()!, true);
+        PersistentDataManager.UpgradeWeaponStatLevel(weapon, weapon.GetWeaponLevelStatsList()!, saveImmediate: true);
         Assert.Equal(1, PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C1"));
         Assert.Equal("16", PersistentDataManager.GetWeaponStatValueString(weapon, WeaponStatType.Damage));
-        PersistentDataManager.FullyUpgradeWeapon("Cannon_K4C1", false);
+        PersistentDataManager.FullyUpgradeWeapon("Cannon_K4C1", _isMaxOut: false);
         Assert.Equal(["FullyUpgradedRudid", "FullyUpgradedWeapon"], events);
     }
 
@@ -68,16 +68,16 @@ public sealed class GearTests : IDisposable
     [Fact]
     public void Gifts_are_used_up_but_for_the_one_that_brings_cash()
     {
-        PersistentDataManager.PurchaseGift("ReserveFlares", 2, false);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 2, _isConvert: false);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
-        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => PersistentDataManager.UseGift("ReserveFlares", true)));
-        Assert.True(PersistentDataManager.UseGift("CashBooster", true));
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, false);
+        Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => PersistentDataManager.UseGift("ReserveFlares", saveImmediate: true)));
+        Assert.True(PersistentDataManager.UseGift("CashBooster", saveImmediate: true));
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: false);
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
-        PersistentDataManager.UseGift("ReserveFlares", true);
+        PersistentDataManager.UseGift("ReserveFlares", saveImmediate: true);
         Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, false);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: false);
         Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
     }
 }

@@ -28,12 +28,12 @@ public sealed class LoadoutTests : IDisposable
     [Fact]
     public void Empty_slots_get_the_best_weapon_that_fits()
     {
-        PersistentDataManager.UnlockWeapon("Cannon_K4C2", false, false);
+        PersistentDataManager.UnlockWeapon("Cannon_K4C2", saveImmediate: false, _isRestore: false);
         PersistentDataManager.SetSelectedSlot(3);
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid("DZ1")!);
         Assert.Equal([WeaponType.Cannon_K4C1, WeaponType.Cannon_K4C2, WeaponType.None, WeaponType.None, WeaponType.None], Slots);
 
-        PersistentDataManager.UnlockWeapon("Cannon_K4C3", false, false);
+        PersistentDataManager.UnlockWeapon("Cannon_K4C3", saveImmediate: false, _isRestore: false);
         PersistentDataManager.EquipWeapon("DZ1", WeaponType.None, 0);
         PersistentDataManager.EquipWeapon("DZ1", WeaponType.None, 1);
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid("DZ1")!);

@@ -73,14 +73,14 @@ public sealed class WalletTests : IDisposable
     {
         var starter = StaticDataFinder.GetContentBundle("starter_hail")!;
         for (var i = 0; i < 2; i++)
-            PersistentDataManager.GiveContentBundle(starter, false);
+            PersistentDataManager.GiveContentBundle(starter, _isRestore: false);
 
         Assert.True(PersistentDataManager.IsWeaponUnlocked("Rocket_K4R2"));
         Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
 
         var bundle = StaticDataFinder.GetContentBundle("starter_halberd")!;
         bundle.isUpgradeOffer = true;
-        PersistentDataManager.GiveContentBundle(bundle, false);
+        PersistentDataManager.GiveContentBundle(bundle, _isRestore: false);
         Assert.True(PersistentDataManager.IsWeaponMaxed("Missile_K4M2"));
         Assert.Equal(1, PersistentDataManager.GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType.Missile));
     }

@@ -82,7 +82,7 @@ public sealed class OfferTests : IDisposable
         GetOffer("starter_hail").ShowStarterPack();
         Assert.Equal("", Running);
         OfferManager.OnShowOffer.Add(bundle => shown.Add(bundle.pk));
-        PersistentDataManager.GiveContentBundle(StaticDataFinder.GetContentBundle("starter_hail")!, true);
+        PersistentDataManager.GiveContentBundle(StaticDataFinder.GetContentBundle("starter_hail")!, _isRestore: true);
         GetOffer("starter_hail").ShowStarterPack();
         Assert.Equal("", Running);
         Assert.Empty(shown);
@@ -95,7 +95,7 @@ public sealed class OfferTests : IDisposable
     [InlineData("starter_hail-100;kit_strike", 0)]
     public void Bundles_are_drawn_by_their_chances(string list, int percent)
     {
-        PersistentDataManager.GiveContentBundle(StaticDataFinder.GetContentBundle("starter_hail")!, true);
+        PersistentDataManager.GiveContentBundle(StaticDataFinder.GetContentBundle("starter_hail")!, _isRestore: true);
         var guards = Enumerable.Range(0, 1000).Count(_ => LoadoutScreenOfferManager.GetOfferID(LoadoutScreenOfferManager.GetOfferList(list)) == "kit_guard");
         Assert.InRange(guards / 10.0, percent - 5, percent + 5);
     }

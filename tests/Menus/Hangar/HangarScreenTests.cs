@@ -223,7 +223,7 @@ public sealed class HangarScreenTests : IDisposable
             () => D_Panel_PurchaseSlotPopUp.Open(drone, (_, _) => { }),
             () => D_Panel_RestrictedPurchase.Open(weapon, (_, _) => { }),
             () => RudidFullUpgradePopup.Open(drone), () => WeaponFullUpgradePopup.Open(weapon),
-            () => RudidInfoPanel.Open(drone, true),
+            () => RudidInfoPanel.Open(drone, isBackPerform: true),
             () => WeaponPurchaseAttention.Open(weapon, () => { }), () => PurchaseCongrat.Open(weapon, () => { }),
             () => D_Panel_RecommendPurchasePopup.Open(weapon, "Label_AdviseWeapon", _ => { }),
             () => D_Panel_RecommendEquippePopup.Open(drone, () => { }), RecommendedPopUpScript.OpenOnce,

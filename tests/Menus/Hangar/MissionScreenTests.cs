@@ -310,7 +310,7 @@ public sealed class MissionScreenTests : IDisposable
             () =>
             {
                 D_Panel_ConfirmPurchaseYesNo.SetPurchaseToConfirm("Label_Revive", "Label_ReviveDesc", 5, CurrencyType.Premium,
-                    () => { }, () => { }, _ => { }, true);
+                    () => { }, () => { }, _ => { }, _ingamePurchase: true);
                 RUDID_PanelManager.ActivatePopUp(D_Panel_ConfirmPurchaseYesNo.Name);
             },
             () =>

@@ -72,7 +72,7 @@ public sealed class RepairTests : IDisposable
         var flights = 0;
         SetDroneHealth(1);
         D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => flights++;
-        D_Panel_RudidRepairPopup.Init(StaticDataFinder.GetRudid("DZ1")!, true, false);
+        D_Panel_RudidRepairPopup.Init(StaticDataFinder.GetRudid("DZ1")!, _isComingFromEvents: true, _iscomingFromDailyMission: false);
         RUDID_PanelManager.ActivatePopUp(D_Panel_RudidRepairPopup.Name);
         player.Game.Step();
         player.Game.Click("Label_FlyAnyway");

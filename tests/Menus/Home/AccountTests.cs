@@ -374,7 +374,7 @@ public sealed class AccountTests : MultiMachineTest
         Assert.True(FacebookManager.LoggedIn);
         var isKept = false;
         HV_AsyncMultiplayer.OnUpdateExistingLeaguesSuccessEvent.Add((_, _) => isKept = true);
-        HV_AsyncMultiplayer.Instance!.UpdateExistingLeagues(true, null);
+        HV_AsyncMultiplayer.Instance!.UpdateExistingLeagues(bUpdateExistingEventData: true, null);
         Assert.True(game.RunUntil(() => isKept, 20));
         Assert.Empty(game.Errors);
     }

@@ -102,7 +102,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     {
         var name = "";
         HV_AsyncMultiplayer.OnGetProfileSuccessEvent.Add((player, _) => name = player.name);
-        HV_AsyncMultiplayer.Instance!.GetProfile(null, false, null);
+        HV_AsyncMultiplayer.Instance!.GetProfile(null, bForced: false, null);
         Assert.True(game.RunUntil(() => name != "", 20));
         return name;
     }

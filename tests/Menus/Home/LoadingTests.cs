@@ -40,7 +40,7 @@ public sealed class LoadingTests : IDisposable
         foreach (var won in (string[])["Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3"])
             player.Save.missionData.Add(new(won) { noOfWins = 1 });
 
-        PersistentDataManager.UnlockWeapon("Rocket_K4R1", true, true);
+        PersistentDataManager.UnlockWeapon("Rocket_K4R1", saveImmediate: true, _isRestore: true);
         PersistentDataManager.EquipWeapon("DZ1", "Rocket_K4R1");
         Assert.Equal("New on the wing: Sling. Let the first rocket show you how long it falls, then aim ahead.",
             CollectTips("Challenge_T1_C4", 1)[0]);

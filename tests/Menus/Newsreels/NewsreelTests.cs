@@ -75,7 +75,7 @@ public sealed class NewsreelTests : IDisposable
         foreach (var (expected, day) in new[] { ("2 5", 1000), ("", 0), ("", 24), ("2 5", 26) })   // the first case: a clock that is 1000 days ahead
         {
             ServerTime.Set(now + day * 86400);
-            HVGameVariable.Instance.Init(false);
+            HVGameVariable.Instance.Init(isAbTesting: false);
             HVGameVariable.Instance.HangerRewardInDay = true;
             Assert.Equal(expected, FindGiftVisits(20));
         }

@@ -36,7 +36,7 @@ public class RewardSourceTests
         rewarder.TimelyUpdate(0.6);
         rewarder.TimelyUpdate(0.6);
         rewarder.ClaimAvaliablity();
-        rewarder.Claim(false);
+        rewarder.Claim(cancel: false);
         rewarder.TimelyUpdate(0.1);
         Assert.Equal([false, true, false], states);
         Assert.Equal(1, taken);

@@ -33,7 +33,7 @@ public sealed class StartTests : IDisposable
         secret = CryptoUtil.EncryptData(reply.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = server.Url;
         var isRead = false;
-        GameBalancingPlugin.Initialize("English", false, () => isRead = true, false);
+        GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => isRead = true, isNewsFeedsEnabled: false);
         server.RunUntil(() => isRead && (files is null || GameBalancingPlugin.IsAllFilesDownloaded()));
     }
 
@@ -323,7 +323,7 @@ public sealed class StartTests : IDisposable
         Wallet.Cash += 1000;
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
         Time.Scale = 0;
-        ResetAndDestroy.Instance.ClearDeviceData(true);
+        ResetAndDestroy.Instance.ClearDeviceData(bWithFBLogout: true);
         ResetAndDestroy.Instance.LoadAndDestroy();
         ResetAndDestroy.Instance.LoadAndDestroy();
         Assert.True(WaitForMenu(game, withAgreement: false, seconds: 7));   // for a new player the first mission would begin, but this test has none

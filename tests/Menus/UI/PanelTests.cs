@@ -5,12 +5,7 @@ public sealed class PanelTests : IDisposable
 {
     const string Folder = "03_UIPopupPrefab/";
 
-    sealed class Page : Q_Panel, IRestartablePanel
-    {
-        public int Restarts;
-
-        public void RestartPanel() => Restarts++;
-    }
+    sealed class Page : Q_Panel;
 
     static readonly Template[] pages =
     [

@@ -60,11 +60,11 @@ public sealed class BackendSessionTests : IDisposable
             "OnNewChallengeSent", "OnNewChallengeFailed",
             user => BXSession.NewChallenge(user, bob, 2.5f, TAG: FakeBackend.Tag), ChallengeJson),
         new("POST session/challenge/s1/guest/abc/reply oppn%3amode=username&oppn%3aid=bob&score=2.5&custom%3ax=1&custom%3ay=2",
-            "OnChallengeReplied", "OnChallengeReplyFailed", _ => session.ReplyChallenge(bob, 2.5f, extra, false, FakeBackend.Tag),
+            "OnChallengeReplied", "OnChallengeReplyFailed", _ => session.ReplyChallenge(bob, 2.5f, extra, generate_notification: false, FakeBackend.Tag),
             """ "states":{},"score":{"you":12.5},"sess_scores":{"you":{"xp":"12","hp":"many"},"oppn":{}},"custom":{} """),
         new("POST session/guest/abc/new_completed oppn%3amode=username&oppn%3aid=bob&my_score=1250&result=loss&oppn_score=null"
             + "&send_notification=1&temp_sess=1&league_id=101", "OnNewCompletedSessionSent", "OnNewCompletedSessionFailed",
-            user => BXSession.NewCompletedSession(user, bob, 1250, 0, SessionResult.LOSS, "101", true, true, TAG: FakeBackend.Tag),
+            user => BXSession.NewCompletedSession(user, bob, 1250, 0, SessionResult.LOSS, "101", is_reply: true, temp_sess: true, TAG: FakeBackend.Tag),
             Completed));
 
     [Fact]

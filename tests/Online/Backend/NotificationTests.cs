@@ -29,7 +29,7 @@ public sealed class NotificationTests : IDisposable
     [Fact]
     public void Players_have_a_mailbox_and_devices() => backend.Check(
         new("GET notifications/guest/abc limit=100", "OnNotificationMsgsReceived", "OnNotificationReqFailed",
-            user => BXManager.StartNotificationLoop(user, true, FakeBackend.Tag), """ "notifications":{"count":0,"msgs":[1]} """),
+            user => BXManager.StartNotificationLoop(user, onetime: true, FakeBackend.Tag), """ "notifications":{"count":0,"msgs":[1]} """),
         new("POST notifications/push/guest/abc/register os=android&device_id=d", "OnDeviceRegistrationSucceeded",
             "OnDeviceRegistrationFailed", user => BXManager.RegisterDeviceForPushNotifications(user, "d", FakeBackend.Tag)),
         new("POST notifications/push/guest/abc/unregister os=android", "OnDeviceUnregistrationSucceeded",
@@ -38,7 +38,7 @@ public sealed class NotificationTests : IDisposable
             user => BXManager.PostNotification(user, "hi", TAG: FakeBackend.Tag)),
         new("POST notifications/fb/1/post msg=hi&badge=1&sound=s&push=2&push_only=1&custom%3ascore=10&custom%3alevel=3",
             "OnPostNotificationSuccess", "OnPostNotificationFailed", _ => BXManager.PostNotification("fb", "1", "hi",
-                new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, true, FakeBackend.Tag)));
+                new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, push_only: true, FakeBackend.Tag)));
 
     /// <summary>Each start begins another loop, and a stop ends all loops so far. In a paused game they stand still.</summary>
     [Fact]

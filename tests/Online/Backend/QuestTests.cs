@@ -20,7 +20,7 @@ public sealed class QuestTests : IDisposable
         new("GET quests", "OnQuestsListRetrieved", "OnQuestsListFailed",
             _ => BXManager.FetchAllQuests(TAG: FakeBackend.Tag), """ "quests":[] """),
         new("GET quests deleted=0", "OnQuestsListRetrieved", "OnQuestsListFailed",
-            _ => BXManager.FetchAllQuests(false, FakeBackend.Tag), """ "quests":[] """),
+            _ => BXManager.FetchAllQuests(deleted: false, FakeBackend.Tag), """ "quests":[] """),
         new("GET quests/guest/abc status=all", "OnUserQuestsListRetrieved", "OnUserQuestsListFailed",
             user => user.FetchQuests(TAG: FakeBackend.Tag), $"\"user_quests\":[{Progress}]"),
         new("GET quests/guest/abc", "OnUserQuestsListRetrieved", "OnUserQuestsListFailed",

@@ -70,9 +70,9 @@ public sealed class ClanTests : IDisposable
         var two = new BXClanMembershipRequest(new(OtherId), bob, null);
         backend.Check(
             Call($"POST groups/clan/{Id}/delete mode=guest&id=abc", "Deleted", "DeletionFailed", user => clan.Delete(user, TAG: Tag)),
-            Call($"POST groups/clan/{Id}/delete mode=guest&id=abc&force=1", "Deleted", "DeletionFailed", user => clan.Delete(user, true, Tag)),
+            Call($"POST groups/clan/{Id}/delete mode=guest&id=abc&force=1", "Deleted", "DeletionFailed", user => clan.Delete(user, force: true, Tag)),
             Call($"POST groups/clan/{Id} mode=guest&id=abc&most=3&replace_attrs=1", "Updated", "UpdateFailed",
-                user => clan.Update(user, new() { ["most"] = 3 }, true, Tag), $"\"clan\":{Clan}"),
+                user => clan.Update(user, new() { ["most"] = 3 }, force_overwrite_attribs: true, Tag), $"\"clan\":{Clan}"),
             Call($"POST groups/clan/{Id}/admins mode=guest&id=abc&users={users}", "AdminsUpdated", "AdminsUpdateFailed",
                 user => clan.AddAdmins(user, namedUsers, Tag), $"\"admins\":[{Ada}]"),
             Call($"POST groups/clan/{Id}/admins mode=guest&id=abc&users={users}&remove=1", "AdminsUpdated", "AdminsUpdateFailed",

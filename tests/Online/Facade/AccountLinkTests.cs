@@ -14,7 +14,7 @@ public sealed class AccountLinkTests : TwoPlayerTest
                 online.UpdateDisplayName(HV_DisplayName.UserName, "name");
                 Link(online);
             }, events: 4));
-        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.CollectEvents(online => online.DeLinkSocialAccount(true, true, "off"), events: 2));
+        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.CollectEvents(online => online.DeLinkSocialAccount(bDelinkFB: true, bDelinkGP: true, "off"), events: 2));
         Assert.EndsWith("OnLinkAccountSuccessEvent(Facebook, link)", ada.CollectEvents(Link, events: 2));
         Assert.True(ada.Player.IsFBLinkedWith("z7"));
         Assert.False(bora.Player.IsFBLinked);
@@ -35,11 +35,11 @@ public sealed class AccountLinkTests : TwoPlayerTest
     {
         foreach (var absence in new[] { 4.9f, 5.1f })
         {
-            ada.Pause(true);
+            ada.Pause(isPaused: true);
             ada.Run(absence);
             Assert.Equal(absence > 5, ada.CollectEvents(_ =>
             {
-                ada.Pause(false);
+                ada.Pause(isPaused: false);
                 ada.Run(1);
             }, events: 0).EndsWith("pause)"));
         }

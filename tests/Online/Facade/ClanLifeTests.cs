@@ -206,9 +206,9 @@ public sealed class ClanLifeTests : TwoPlayerTest
     public void A_clan_shares_what_it_stores_and_has_reached()
     {
         Meet();
-        Do(ada, online => online.UpdateClanSavedData(new() { ["a"] = "1", ["b"] = "2" }, false, null));
+        Do(ada, online => online.UpdateClanSavedData(new() { ["a"] = "1", ["b"] = "2" }, bOverWriteAll: false, null));
         Do(bora, online => online.GetClanSavedData(Clan(bora), null, null));
-        Do(bora, online => online.UpdateClanSavedData(new() { ["b"] = "3" }, false, null));
+        Do(bora, online => online.UpdateClanSavedData(new() { ["b"] = "3" }, bOverWriteAll: false, null));
         Do(ada, online => online.GetClanSavedData(Clan(ada), ["b"], null));
         Assert.Equal("1", Clan(ada).savedData["a"]);
         Assert.Equal("3", Clan(ada).savedData["b"]);

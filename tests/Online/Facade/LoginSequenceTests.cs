@@ -45,7 +45,7 @@ public sealed class LoginSequenceTests : IDisposable
         Assert.Equal("time, in", Enter(machine));
         for (var times = 0; times < 3; times++)
         {
-            HV_AsyncController.LogOut(false);
+            HV_AsyncController.LogOut(bWithFBLogout: false);
             Assert.Null(HV_Player.Current);
             Assert.Equal("time, -10004, in", Enter(machine));
         }
@@ -61,7 +61,7 @@ public sealed class LoginSequenceTests : IDisposable
         using var machine = new HeadlessGame(services);
         Listen();
         Enter(machine);
-        HV_AsyncController.LogOut(false);
+        HV_AsyncController.LogOut(bWithFBLogout: false);
         var stranger = other.PlayerId;
         machine.Enter();
         Prefs.Set("HV_AM_userName", stranger);

@@ -11,7 +11,7 @@ public sealed class MeetingOthersTests : TwoPlayerTest
             ada.CollectEvents(online => online.SendFriendRequests([ada.Player.user, .. found], null)));
         bora.CollectEvents(online => online.GetPendingFriendRequests(null));
         var request = Assert.Single(bora.GetReceived<List<HV_FriendRequest>>());
-        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.CollectEvents(online => online.ReplyFriendRequest(request, true, null)));
+        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.CollectEvents(online => online.ReplyFriendRequest(request, bAccept: true, null)));
         Assert.Equal(0, bora.Player.friendRequests.PendingReplies);
         Assert.Equal($"OnGetFriendListSuccessEvent(HV_Friends, All|||{ada.Id})",
             ada.CollectEvents(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
@@ -24,7 +24,7 @@ public sealed class MeetingOthersTests : TwoPlayerTest
             ada.CollectEvents(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
         bora.CollectEvents(_ => bora.Player.giftRequests.StartPoolingRequests());
         var wish = Assert.Single(bora.GetReceived<List<HV_GiftRequest>>());
-        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.CollectEvents(online => online.ReplyGiftRequest(wish, true, null)));
+        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.CollectEvents(online => online.ReplyGiftRequest(wish, bAccept: true, null)));
         Assert.True(wish.bAccepted);
         Assert.Equal(0, bora.Player.giftRequests.PendingReplies);
         ada.CollectEvents(online => online.LoadUserInventory(null), events: 2);
@@ -56,8 +56,8 @@ public sealed class MeetingOthersTests : TwoPlayerTest
         var lost = bora.Player.sessions.sessionList[0];
         Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.CollectEvents(online =>
         {
-            online.TakeRevenge(lost, false, null);
-            online.GetProfile("pilot1", false, null);   // this answer about another player mustn't be taken for the opponent's
+            online.TakeRevenge(lost, bRevengeLooping: false, null);
+            online.GetProfile("pilot1", bForced: false, null);   // this answer about another player mustn't be taken for the opponent's
         }, events: 3));
         Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.CollectEvents(Win));
         foreach (var (player, revenge, before) in new[] { (bora, "Win", "Loss"), (ada, "Loss", "Win") })

@@ -17,7 +17,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
             }, events: 4));
         Assert.False(ada.Player.IsFBLinked);
 
-        Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.CollectEvents(online => online.GetProfile(ada.Id, false, "who")));
+        Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.CollectEvents(online => online.GetProfile(ada.Id, bForced: false, "who")));
         var seen = bora.GetReceived<HV_User>();
         Assert.Equal("Adeline", seen.firstName);
         Assert.Equal("DZ2", seen.gameData!.GetAttribute("drone"));
@@ -30,7 +30,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
         ada.CollectEvents(online =>
         {
             PlayerPictures.Add(new("bora"), bora.Id);
-            online.GetProfile(bora.Id, false, null);
+            online.GetProfile(bora.Id, bForced: false, null);
             online.Logout();
         }, events: 0);
         ada.Run(1);
@@ -54,19 +54,19 @@ public sealed class PlayerProfileTests : TwoPlayerTest
     [Fact]
     public void What_is_kept_for_a_player_survives_a_write_before_it_was_read()
     {
-        ada.CollectEvents(online => online.UpdatePlayerSavedData(Texts("bans", "bora"), false, false, null));
+        ada.CollectEvents(online => online.UpdatePlayerSavedData(Texts("bans", "bora"), bOverWriteAll: false, bForced: false, null));
         services.Clock.Move(TimeSpan.FromHours(1));
         ada = new(services, ada);
         ada.CollectEvents(online =>
         {
-            online.UpdatePlayerSavedData(Texts("seen", "1"), false, false, null);
-            online.UpdatePlayerSavedData(Texts("seen", "2"), false, false, null);   // ignored, as the first write is under way
+            online.UpdatePlayerSavedData(Texts("seen", "1"), bOverWriteAll: false, bForced: false, null);
+            online.UpdatePlayerSavedData(Texts("seen", "2"), bOverWriteAll: false, bForced: false, null);   // ignored, as the first write is under way
             online.GetUserSavedData(ada.Id, null, null, null);
         }, events: 2);
         Assert.Equal("bora", HV_AsyncMultiplayer.Instance!.SavedData!["bans"]);
         Assert.Equal("1", HV_AsyncMultiplayer.Instance.SavedData["seen"]);
 
-        ada.CollectEvents(online => online.UpdatePlayerSavedData(Texts("seen", "3"), bOverWriteAll: true, false, null));
+        ada.CollectEvents(online => online.UpdatePlayerSavedData(Texts("seen", "3"), bOverWriteAll: true, bForced: false, null));
         ada = new(services, ada);
         ada.CollectEvents(online => online.GetUserSavedData(ada.Id, null, null, null));
         Assert.Equal(Texts("seen", "3"), ada.Ask(online => online.SavedData));

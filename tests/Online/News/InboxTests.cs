@@ -20,7 +20,7 @@ public sealed class InboxTests : IDisposable
 
     void Send(string reply) => game.Answer = _ => new(reply);
 
-    string Refresh() => Ids(game.Receive<List<Reward>>(callback => Inbox.RefreshServerInboxData((list, _) => callback(list), true, "Deutsch", 0)));
+    string Refresh() => Ids(game.Receive<List<Reward>>(callback => Inbox.RefreshServerInboxData((list, _) => callback(list), shouldAssignImages: true, "Deutsch", 0)));
 
     static string Ids(IEnumerable<Reward>? list) => string.Join(' ', list?.Select(reward => reward.IsLocal ? "own" : $"{reward.RewardId}") ?? ["none"]);
 

@@ -45,10 +45,10 @@ public sealed class MatchRecordTests : IDisposable
     public void Each_match_stands_once_in_the_list_and_is_answered_once()
     {
         var matches = new HV_Sessions();
-        Assert.Equal(0, matches.AddSession(Record("1", "loss", false)));
-        Assert.Equal(1, matches.AddSession(Record("2", "win", true)));
-        Assert.Equal(0, matches.AddSession(Record("3", "win", true, """{"revengeSessionId":"1","from_state":"3"}"""), atIndex: 0));
-        Assert.Equal(1, matches.AddSession(Record("1", "loss", false), atIndex: 0));
+        Assert.Equal(0, matches.AddSession(Record("1", "loss", isOwn: false)));
+        Assert.Equal(1, matches.AddSession(Record("2", "win", isOwn: true)));
+        Assert.Equal(0, matches.AddSession(Record("3", "win", isOwn: true, """{"revengeSessionId":"1","from_state":"3"}"""), atIndex: 0));
+        Assert.Equal(1, matches.AddSession(Record("1", "loss", isOwn: false), atIndex: 0));
         Assert.Equal(3, matches.RecentSessions.Count);
         matches.CheckForRevengeTaken();
         Assert.Equal(HV_Session_State.RevengeTakenAgainst, matches.GetSession("1")!.state);

@@ -31,9 +31,9 @@ public sealed class UserRecordTests : IDisposable
         Assert.Equal(12.0, user.profileScores["x1"]);
         Assert.Equal(0.0, user.profileScores["odd"]);
 
-        user.UpdateChannel("#clan", true);
-        user.UpdateChannel("#clan", true);
-        user.UpdateChannel("#clan", false);
+        user.UpdateChannel("#clan", bConnected: true);
+        user.UpdateChannel("#clan", bConnected: true);
+        user.UpdateChannel("#clan", bConnected: false);
         Assert.False(user.IsJoinedToChannel("#clan"));
     }
 

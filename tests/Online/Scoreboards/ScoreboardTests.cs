@@ -67,7 +67,7 @@ public sealed class ScoreboardTests : IDisposable
         var scores = new DummyScoreProvider();
         var boards = new MissionScoreboards(scores);
         var shown = new List<string>();
-        void LoadBoard() => boards.Get(Bridge, false, board => shown.Add(string.Join(' ', board.Select(score => score.score))));
+        void LoadBoard() => boards.Get(Bridge, refresh: false, board => shown.Add(string.Join(' ', board.Select(score => score.score))));
 
         Assert.False(boards.Clear(Bridge));
         foreach (var score in new[] { 300, 100 })
@@ -89,7 +89,7 @@ public sealed class ScoreboardTests : IDisposable
         Fly(ada, Harbour, 200);
         var answers = new List<string>();
         foreach (var mission in new[] { Bridge, Harbour, Bridge })
-            Db.LoadAllTimeScores(board => answers.Add($"{mission}: {Assert.Single(board).missionPK}"), mission, false);
+            Db.LoadAllTimeScores(board => answers.Add($"{mission}: {Assert.Single(board).missionPK}"), mission, refresh: false);
 
         ada.RunUntil(() => answers.Count == 3);
         Assert.Equal([$"{Bridge}: {Bridge}", $"{Bridge}: {Bridge}", $"{Harbour}: {Harbour}"], answers.Order());
