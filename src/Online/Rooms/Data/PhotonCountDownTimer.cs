@@ -20,7 +20,7 @@ public sealed class PhotonCountDownTimer
     int l;
 
     /// <summary>The remaining seconds at the last update; -1 once the countdown has ended.</summary>
-    double lastTimeRemaining;
+    double timeRemaining;
 
     public PhotonCountDownTimer(int start, int limit, string? tag)
     {
@@ -65,7 +65,7 @@ public sealed class PhotonCountDownTimer
         {
             var timer = new PhotonCountDownTimer(PhotonData.GetInt(map, "st"), PhotonData.GetInt(map, "l"), map.Find<string>("t"));
             if (!timer.IsTimerRunning)
-                timer.lastTimeRemaining = -1;
+                timer.timeRemaining = -1;
 
             return timer;
         }
@@ -92,20 +92,20 @@ public sealed class PhotonCountDownTimer
     /// <summary>Restarts a countdown whose start is still ahead; the master then sends the new start to all.</summary>
     public void Update()
     {
-        if (l < 0 || lastTimeRemaining < 0)
+        if (l < 0 || timeRemaining < 0)
             return;
 
-        lastTimeRemaining = TimeRemaining;
-        if ((int)lastTimeRemaining > l)
+        timeRemaining = TimeRemaining;
+        if ((int)timeRemaining > l)
         {
             st = PhotonManager.ServerTime;
-            lastTimeRemaining = TimeRemaining;
+            timeRemaining = TimeRemaining;
             if (PhotonManager.IsMaster)
                 Send();
         }
-        else if (lastTimeRemaining <= 0)
+        else if (timeRemaining <= 0)
         {
-            lastTimeRemaining = -1;
+            timeRemaining = -1;
             PhotonManager.OnCountDownEnded.Raise(st, l, t);
         }
     }
@@ -115,6 +115,6 @@ public sealed class PhotonCountDownTimer
         t = "";
         st = 0;
         l = -1;
-        lastTimeRemaining = -1;
+        timeRemaining = -1;
     }
 }
