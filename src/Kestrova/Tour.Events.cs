@@ -11,7 +11,7 @@ partial class Tour
         TakePicture("home-with-event");
         game.Click("Label_Events");
         TakePictureOf("events", D_Panel_LiveEventScreen.Name);
-        TakePicture("events-later", 4);
+        TakePicture("events-later", after: 4);
         game.Press(Key.P);
         TakePictureOf("prizes", D_Panel_RewardScreen.Name);
         game.Press(Key.Escape);
@@ -42,7 +42,7 @@ partial class Tour
         game.Press(Key.Enter);
         WaitFor(() => MissionManagerScript.Instance != null, "the event's mission");
         AutoPlayer.AddToGame();
-        TakePicture("event-flight", 30);
+        TakePicture("event-flight", after: 30);
         WaitFor(() => Scene.Find(o => o.Name == CanvasHUDResultsMain.Name) != null, "the end of the event's mission", MaxMissionDuration);
         Run(16);
         TakePicture("event-results");
@@ -51,6 +51,6 @@ partial class Tour
         Run(3);
         game.Click("Event_YourPlace");
         TakePictureOf("board", D_Panel_LeaderBoard.Name);
-        TakePicture("board-later", 3);
+        TakePicture("board-later", after: 3);
     }
 }

@@ -114,7 +114,7 @@ partial class Tour
         game.Press(Key.M);
     }
 
-    /// <summary>Awaits a lesson, and shows it.</summary>
+    /// <summary>Awaits a lesson and keeps a picture of it.</summary>
     void WaitForLesson(string picture, string screen)
     {
         const int MaxTries = 60;

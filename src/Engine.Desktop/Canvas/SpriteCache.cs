@@ -120,6 +120,8 @@ sealed class SpriteCache(GL gl) : IDisposable
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {
             IsPending = sprite.Graphic is Backdrop,
+
+            // A photo that changes its size is painted at once, or it would vanish until it is read again
             IsPhoto = sprite.IsPhoto && (before is null || staysInPlace),
             IsFilled = staysInPlace && before!.IsFilled,
         };
@@ -171,7 +173,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// <summary>Paints new sprites on all cores: a new screen has hundreds. A core that starts late finds none left.</summary>
     void PaintFresh()
     {
-        var pictures = new SKBitmap?[unpainted.Count];
+        var bitmaps = new SKBitmap?[unpainted.Count];
         var next = -1;
         var done = 0;
         if (unpainted.Sum(item => item.To.Place.Width * item.To.Place.Height) > MinParallelPixels)
@@ -179,21 +181,21 @@ sealed class SpriteCache(GL gl) : IDisposable
                 Task.Run(PaintNext);
 
         PaintNext();
-        SpinWait.SpinUntil(() => Volatile.Read(ref done) == pictures.Length);
+        SpinWait.SpinUntil(() => Volatile.Read(ref done) == bitmaps.Length);
         foreach (var (i, (painted, _)) in unpainted.Index())
-            if (pictures[i] is { } picture)
-                Fill(painted, picture);
+            if (bitmaps[i] is { } bitmap)
+                Fill(painted, bitmap);
 
         unpainted.Clear();
 
         void PaintNext()
         {
             var i = Interlocked.Increment(ref next);
-            while (i < pictures.Length)
+            while (i < bitmaps.Length)
             {
                 try
                 {
-                    pictures[i] = Paint(unpainted[i].To, unpainted[i].Strokes);
+                    bitmaps[i] = Paint(unpainted[i].To, unpainted[i].Strokes);
                 }
                 finally
                 {

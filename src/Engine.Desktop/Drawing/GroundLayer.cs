@@ -25,7 +25,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Shader thermalSea = new(gl, "water.vert", "water.frag", "THERMAL");
     readonly Grid grid = new(gl, QuadCount, from: 0, to: 1, attributeCount: 1);
 
-    // Squares: X and Z of a corner, and the length of a side, in metres
+    // Squares in metres. X and Y hold the corner's x and z, Z the length of a side.
     readonly List<Vector4> landSquares = [];
     readonly List<Vector4> waterSquares = [];
     readonly Dictionary<Vector4, (float Low, float High)> heights = [];
@@ -116,12 +116,15 @@ sealed class GroundLayer(GL gl) : IDisposable
 
     static (float, float) SpanOf(Ground ground, Vector4 square)
     {
+        var cornerX = square.X;
+        var cornerZ = square.Y;
+        var side = square.Z;
         var low = float.MaxValue;
         var high = float.MinValue;
-        for (var z = 0f; z <= square.Z; z += ground.CellSize)
-            for (var x = 0f; x <= square.Z; x += ground.CellSize)
+        for (var z = 0f; z <= side; z += ground.CellSize)
+            for (var x = 0f; x <= side; x += ground.CellSize)
             {
-                var height = ground.HeightAt(square.X + x, square.Y + z);
+                var height = ground.HeightAt(cornerX + x, cornerZ + z);
                 low = MathF.Min(low, height);
                 high = MathF.Max(high, height);
             }

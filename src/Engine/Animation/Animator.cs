@@ -126,9 +126,9 @@ public sealed class Animator : Component
         if (clip.Rows == 0 || Model is not { } model)
             return;
 
-        var step = clip.GetRowOffset(shown.Position);
+        var rowOffset = clip.GetRowOffset(shown.Position);
         model.PoseRow = upperBody.Clip is { } upperClip && upperClip.FirstRowByLegClip.TryGetValue(clip, out var first)
-            ? first + step * upperClip.Rows + upperClip.GetRowOffset(upperBody.Position)
-            : clip.FirstRow + step;
+            ? first + rowOffset * upperClip.Rows + upperClip.GetRowOffset(upperBody.Position)
+            : clip.FirstRow + rowOffset;
     }
 }

@@ -132,7 +132,7 @@ public sealed class Tweens
                 game.Report(error);
             }
 
-        // Not before all have moved: the callback of one tween may play another again that was over
+        // Only after all have moved, since a tween's callback may restart another one that had ended
         all.RemoveAll(static tween => tween.IsOver);
     }
 }

@@ -56,7 +56,10 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
 
     static Graphic? GetControlOf(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
-    /// <summary>The topmost solid graphic. Where a popup covers everything, nothing below it is found.</summary>
+    /// <summary>
+    /// Finds the topmost solid graphic. IsCovered: there is none to use, but a popup or a graphic that can't be used keeps the pointer from
+    /// the battlefield.
+    /// </summary>
     public (Graphic? Graphic, bool IsCovered) HitTest(Vector2 position)
     {
         var sprites = canvases.Sprites.All;

@@ -42,9 +42,9 @@ public sealed class SpriteList
         Scale = canvases.Scale;
         foreach (var canvas in canvases.All)
         {
-            var state = new State(canvas, canvases.Root, 1, new(0, 0, window.Width, window.Height), true, canvas.Clickable);
+            var state = new State(canvas, canvases.Root, Alpha: 1, new(0, 0, window.Width, window.Height), Usable: true, canvas.Clickable);
             state = GetInheritedState(canvas.Owner.parentObject, state);
-            Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, 0, isCanvas: true);
+            Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, depth: 0, isCanvas: true);
             AddLifted(int.MinValue);
         }
     }

@@ -132,7 +132,7 @@ public sealed partial class DrawList
         if (Photographer is not { } photographer)
             return SKImage.Create(new SKImageInfo(width, height));
 
-        var studio = new Game();
+        var studio = new Game();   // becomes the current game, into which Scene.Load loads
         try
         {
             Scene.Load("Picture", build);

@@ -25,6 +25,8 @@ readonly struct ObstacleColumns
         left = Vector3.Transform(Vector3.UnitX, inverse);
         up = Vector3.Transform(Vector3.UnitY, inverse);
         forward = Vector3.Transform(Vector3.UnitZ, inverse);
+
+        // Of a ball or capsule, HalfSize.X is the radius, and Y half the straight part
         halfSize = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
 
         // Grown along all its axes but the steepest: that one would make it higher

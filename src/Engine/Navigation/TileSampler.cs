@@ -112,7 +112,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         pieceCount = 0;
         foreach (var print in nearby)
         {
-            var obstacle = print.Obstacle!.Value;
+            var obstacle = print.Obstacle!.Value;   // every footprint on the map has one
             var cells = CellsOf(print.Bounds, 1);
             if (obstacle.Mesh is { } mesh)
                 AddMesh(mesh, print.IsFloor);

@@ -85,7 +85,7 @@ sealed class GroundShape : SurfaceShape
         var j = (int)z;
         x -= i;
         z -= j;
-        var plane = PlaneOf(i, j, x + z > 1);
+        var plane = PlaneOf(i, j, second: x + z > 1);
         height = plane.HeightAt(x, z);
         return plane;
     }
@@ -110,6 +110,8 @@ sealed class GroundShape : SurfaceShape
         normal = default;
         var start = 0f;
         var end = length;
+
+        // On a slope a sphere's centre is farther above the land than its radius: about four times as far at 75 degrees
         if (!Clip(from.X, direction.X, -halfSize, halfSize, ref start, ref end)
             || !Clip(from.Z, direction.Z, -halfSize, halfSize, ref start, ref end)
             || !Clip(from.Y, direction.Y, Bounds.Min.Y - 1, Bounds.Max.Y + radius * 4 + 1, ref start, ref end))
@@ -117,7 +119,7 @@ sealed class GroundShape : SurfaceShape
 
         var (x, stepX, nextX, intervalX) = StartWalk(from.X, direction.X, start);
         var (z, stepZ, nextZ, intervalZ) = StartWalk(from.Z, direction.Z, start);
-        bool? above = null;   // it must have been above the surface to land on it
+        bool? above = null;   // whether the ray was above the surface: only then can it land there
         while (start < end)
         {
             var leave = MathF.Min(end, MathF.Min(nextX, nextZ));
@@ -160,7 +162,7 @@ sealed class GroundShape : SurfaceShape
         var fromZ = (from.Z + halfSize) / cellSize - z;
         var alongX = direction.X / cellSize;
         var alongZ = direction.Z / cellSize;
-        var border = (1 - fromX - fromZ) / (alongX + alongZ);   // where it changes triangles
+        var border = (1 - fromX - fromZ) / (alongX + alongZ);   // where the ray goes from one triangle to the other
         var second = fromX + fromZ + (alongX + alongZ) * (start + end) / 2 > 1;
         if (border > start && border < end)
         {

@@ -26,7 +26,7 @@ public sealed partial class PhysicsWorld : IDisposable
     /// <summary>Metres a second, each second.</summary>
     public Vector3 Gravity { get => world.Gravity; set => world.Gravity = value; }
 
-    /// <summary>Whether a body sleeps. Colliders that code moves must then be kinematic, which wakes it.</summary>
+    /// <summary>Whether any body sleeps. Colliders that code moves are then kinematic, since static ones wouldn't wake it.</summary>
     internal bool HasSleepers { get; private set; }
 
     internal void Step()

@@ -4,7 +4,7 @@ using System.Security.Cryptography;
 
 namespace Engine;
 
-/// <summary>A take on disk: a WAV file that any player opens, with a digest of its samples at the end.</summary>
+/// <summary>One take of a sound on disk: a WAV file that any player opens, with a digest of its samples at the end.</summary>
 public static class SoundFile
 {
     const string NewSuffix = ".new";
@@ -62,7 +62,7 @@ public static class SoundFile
         SHA256.HashData(samples, file[ChunkHeader..]);
     }
 
-    /// <summary>Null where there is none or it is damaged. Samples stay on disk until they are heard: music is large.</summary>
+    /// <summary>Reads a file; null if it is missing or damaged. Samples stay on disk until they are heard: music is large.</summary>
     public static SampleData? Read(string path)
     {
         if (!File.Exists(path) || new FileInfo(path).Length <= HeaderSize + Footer)

@@ -23,9 +23,10 @@ static class GroundDetail
             {
                 var u = (x + 0.5f) / Size;
                 var v = (y + 0.5f) / Size;
-                gravel[y * Size + x] = Noise.FractalNoise(u, v, 10, 6, 1) * 1.2f + MathF.Pow(Noise.FractalNoise(u, v, 46, 2, 9), 3) * 1.1f;
-                grass[y * Size + x] = Noise.FractalNoise(u, v, 22, 4, 20)
-                    + 0.6f * Noise.ValueNoise(u * 90, v * 60, 30, 4) * Noise.ValueNoise(u * 60, v * 90, 30, 5);
+                gravel[y * Size + x] = Noise.FractalNoise(u, v, period: 10, octaves: 6, seed: 1) * 1.2f
+                    + MathF.Pow(Noise.FractalNoise(u, v, period: 46, octaves: 2, seed: 9), 3) * 1.1f;
+                grass[y * Size + x] = Noise.FractalNoise(u, v, period: 22, octaves: 4, seed: 20)
+                    + 0.6f * Noise.ValueNoise(u * 90, v * 60, period: 30, seed: 4) * Noise.ValueNoise(u * 60, v * 90, period: 30, seed: 5);
             }
         });
         AddPebbles(gravel);
@@ -40,8 +41,8 @@ static class GroundDetail
                 var v = (y + 0.5f) / Size;
                 pixels[index * 4] = Byte(128 * (Lit(gravel, x, y, 2.6f, toSun) * 0.6f + 0.4f) * (0.72f + 0.42f * gravel[index]));
                 pixels[index * 4 + 1] = Byte(128 * (Lit(grass, x, y, 3, toSun) * 0.6f + 0.4f) * (0.55f + 0.72f * grass[index]));
-                pixels[index * 4 + 2] = Byte(Noise.FractalNoise(u, v, 6, 4, 40) * 255);
-                pixels[index * 4 + 3] = Byte(Noise.FractalNoise(u, v, 6, 4, 60) * 255);
+                pixels[index * 4 + 2] = Byte(Noise.FractalNoise(u, v, period: 6, octaves: 4, seed: 40) * 255);
+                pixels[index * 4 + 3] = Byte(Noise.FractalNoise(u, v, period: 6, octaves: 4, seed: 60) * 255);
             }
         });
         return pixels;

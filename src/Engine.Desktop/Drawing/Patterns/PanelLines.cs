@@ -71,7 +71,8 @@ sealed class PanelLines
                 var index = y * Size + x;
                 var u = (x + 0.5f) / Size;
                 var v = (y + 0.5f) / Size;
-                var dirt = Noise.FractalNoise(u, v, 5, 6, 71) * 0.8f + 0.35f * Noise.ValueNoise(u * 60, v * 6, 60, 9) - 0.08f;
+                var dirt = Noise.FractalNoise(u, v, period: 5, octaves: 6, seed: 71) * 0.8f
+                    + 0.35f * Noise.ValueNoise(u * 60, v * 6, period: 60, seed: 9) - 0.08f;
                 pixels[index * 4] = (byte)(joints[index] * 255);
                 pixels[index * 4 + 1] = (byte)(255 * Math.Clamp(dirt, 0, 1));
                 pixels[index * 4 + 2] = (byte)(rivets[index] * 255);

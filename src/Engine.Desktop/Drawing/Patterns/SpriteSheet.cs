@@ -64,8 +64,8 @@ static class SpriteSheet
     {
         var x = u * 0.25f + 0.5f;
         var y = v * 0.25f + 0.5f;
-        var edge = Math.Clamp((0.9f - distance - (Noise.FractalNoise(x, y, 7, 5, 3 + seed) - 0.5f) * 1.5f) * 2.1f, 0, 1);
-        return edge * edge * (3 - 2 * edge) * (0.72f + 0.5f * Noise.FractalNoise(x, y, 14, 4, 33 + seed))
+        var edge = Math.Clamp((0.9f - distance - (Noise.FractalNoise(x, y, period: 7, octaves: 5, seed: 3 + seed) - 0.5f) * 1.5f) * 2.1f, 0, 1);
+        return edge * edge * (3 - 2 * edge) * (0.72f + 0.5f * Noise.FractalNoise(x, y, period: 14, octaves: 4, seed: 33 + seed))
             * Math.Clamp((PuffRadius - distance) * 6, 0, 1);
     }
 }

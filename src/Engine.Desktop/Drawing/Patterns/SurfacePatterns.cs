@@ -33,8 +33,8 @@ static class SurfacePatterns
     static Vector3 Factor(Surface surface, float u, float v, int x, int y)
     {
         var seed = (int)surface * 7;
-        var broad = Noise.FractalNoise(u, v, 4, 5, seed);
-        var fine = Noise.FractalNoise(u, v, 24, 3, seed + 3);
+        var broad = Noise.FractalNoise(u, v, period: 4, octaves: 5, seed: seed);
+        var fine = Noise.FractalNoise(u, v, period: 24, octaves: 3, seed: seed + 3);
         return surface switch
         {
             Surface.Paint => new((0.9f + 0.2f * broad) * (1 - 0.18f * Noise.SmoothStep(0.62f, 0.75f, fine))),
@@ -60,14 +60,14 @@ static class SurfacePatterns
     {
         var wall = new Vector3(0.86f + 0.28f * broad);
         wall = Vector3.Lerp(wall, new(0.72f, 0.62f, 0.52f), Noise.SmoothStep(0.60f, 0.64f, broad * 0.7f + fine * 0.3f) * 0.75f);
-        var streaks = Noise.SmoothStep(0.5f, 0.8f, Noise.ValueNoise(u * 40, v * 2.5f, 40, 77));
+        var streaks = Noise.SmoothStep(0.5f, 0.8f, Noise.ValueNoise(u * 40, v * 2.5f, period: 40, seed: 77));
         return wall * (1 - 0.22f * streaks * Noise.SmoothStep(0.3f, 0.9f, broad));
     }
 
     static float Concrete(float u, float v, float broad)
     {
         var joint = Fraction(u * 2) < 0.025f || Fraction(v * 2) < 0.025f ? 0.68f : 1;
-        return (0.85f + 0.3f * broad) * joint * (1 - 0.2f * Noise.SmoothStep(0.6f, 0.8f, Noise.ValueNoise(u * 30, v * 3, 30, 5)));
+        return (0.85f + 0.3f * broad) * joint * (1 - 0.2f * Noise.SmoothStep(0.6f, 0.8f, Noise.ValueNoise(u * 30, v * 3, period: 30, seed: 5)));
     }
 
     static float Tiles(float u, float v, float broad)
@@ -87,16 +87,16 @@ static class SurfacePatterns
 
     static Vector3 Camouflage(float u, float v)
     {
-        if (Noise.FractalNoise(u, v, 3, 2, 91) > 0.56f)
+        if (Noise.FractalNoise(u, v, period: 3, octaves: 2, seed: 91) > 0.56f)
             return new(0.62f, 0.66f, 0.60f);
 
-        return Noise.FractalNoise(u, v, 3, 2, 95) > 0.58f ? new(1.22f, 1.12f, 0.95f) : Vector3.One;
+        return Noise.FractalNoise(u, v, period: 3, octaves: 2, seed: 95) > 0.58f ? new(1.22f, 1.12f, 0.95f) : Vector3.One;
     }
 
     static float Wood(float u, float v)
     {
         var plank = Fraction(u * 16) < 0.1f ? 0.6f : 0.88f + 0.3f * Noise.Hash((int)(u * 16), 0, 9);
-        return plank * (0.85f + 0.3f * Noise.ValueNoise(u * 64, v * 4, 64, 6));
+        return plank * (0.85f + 0.3f * Noise.ValueNoise(u * 64, v * 4, period: 64, seed: 6));
     }
 
     static float Brick(float u, float v)
