@@ -13,7 +13,10 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     const int Changes = 400;
     const int Rooms = 10_000;
     const int BatchSize = 50;
+
+    /// <summary>More than a mailbox holds.</summary>
     const int Flights = 510;
+
     const int Boasters = 7;
     const int EndlessRequests = 1000;
     const int UnreadReplies = 300;
@@ -106,7 +109,8 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
                 ("league_id", league), ("temp_sess", "1"));
         }
 
-        return (await ada.CallBackend("GET leaderboards", ("lb_id", league + "1"))).ToString().Length / 1e3;
+        var firstBoard = league + "1";
+        return (await ada.CallBackend("GET leaderboards", ("lb_id", firstBoard))).ToString().Length / 1e3;
     }
 
     /// <summary>An attacker first opens and leaves many rooms, then stays in as many as possible. Returns how many other players can't open one.</summary>

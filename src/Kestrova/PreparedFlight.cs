@@ -24,11 +24,11 @@ public static class PreparedFlight
 
         PersistentDataManager.SkipLessons();
         data["league_id"] = mission;
-        data["start_time_timestamp"] = 0L;
+        data["start_time_timestamp"] = 0L;   // the records need a start, and this event has long begun
         var liveEvent = new EventData(HV_League.Create(BXLeague.Read(data) with { start_time = DateTime.UnixEpoch })!);
         PersistentDataManager.UnlockRudid(DroneKey, saveImmediate: false, _isRestore: false);
         PersistentDataManager.UpgradeRudidStatsToLevel(StaticDataFinder.GetRudid(DroneKey)!, Level);
-        Select(DroneKey);
+        SelectCampaignDrone(DroneKey);
         foreach (var weapon in gear.Select(name => StaticDataFinder.GetWeapon(name)!).Concat(liveEvent.eligibilityData.Weapons))
         {
             PersistentDataManager.UnlockWeapon(weapon.pk, saveImmediate: false, _isRestore: false);
@@ -47,8 +47,8 @@ public static class PreparedFlight
         EventMission.Enter(liveEvent);
     }
 
-    /// <summary>Selects a drone for events, which keep their own copy of it.</summary>
-    static void Select(string drone)
+    /// <summary>Selects the drone of the campaign, of which a live event gets a copy.</summary>
+    static void SelectCampaignDrone(string drone)
     {
         var mode = PersistentDataManager.gameMode;
         PersistentDataManager.gameMode = GameMode.ChallengMode;

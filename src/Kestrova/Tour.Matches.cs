@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Matches against others, from their home through a whole match, and into the next one.</summary>
 partial class Tour
 {
-    static bool IsConnected => PhotonManager.IsUserConnected && !Q_StateManager.self!.IsPopupActive;
+    static bool CanStartMatch => PhotonManager.IsUserConnected && !Q_StateManager.self!.IsPopupActive;
     static eScreen MatchScreen => PVP_MultiplayerData.GetCurrentScreenType;
 
     public void WalkMatches()
@@ -11,7 +11,7 @@ partial class Tour
         GoHome();
         game.Click("Label_Online");
         TakePictureOf("matches", LiveEventEntry.MatchScreenName);
-        WaitFor(() => IsConnected, "the match service");
+        WaitFor(() => CanStartMatch, "the match service");
         TakePicture("matches-connected");
         game.Click("Info");
         TakePictureOf("match-rules", "PVPModeRewardInfoPopup_UGUI");
@@ -47,7 +47,7 @@ partial class Tour
     /// <summary>Starts a match, from the matches' home until all fly.</summary>
     void StartMatch()
     {
-        WaitFor(() => IsConnected, "the match service");
+        WaitFor(() => CanStartMatch, "the match service");
         game.Press(Key.Enter);
         TakePictureOf("matchmaking", D_Panel_PVPMatchMakingScreen.Name);
         WaitFor(() => PhotonManager.UsersConnectedInRoom > 2, "others");
@@ -67,7 +67,7 @@ partial class Tour
         var player = AutoPlayer.AddToGame();
         for (var challenge = 0; challenge < match.NumberOfChallenges; challenge++)
         {
-            WaitFor(() => MatchScreen != eScreen.Ingame || match.MultiplayerData.MyPlayerGameState!.pki == challenge, "the next challenge", MaxMissionDuration);
+            WaitFor(() => MatchScreen != eScreen.Ingame || GetCurrentChallenge() == challenge, "the next challenge", MaxMissionDuration);
             TakePicture($"challenge-{challenge + 1}", 12);
             WaitFor(() => MatchScreen != eScreen.Ingame || match.MultiplayerData.MyPlayerGameState!.ChallengesFinished > challenge, "the end of the challenge", MaxMissionDuration);
             TakePicture($"challenge-{challenge + 1}-over", 0.5f);
@@ -75,6 +75,8 @@ partial class Tour
 
         player.Owner.Destroy();
         TakePictureOf("through", PVP_MultiplayerData.GetScreenName(eScreen.ResultPreview));
+
+        int GetCurrentChallenge() => match.MultiplayerData.MyPlayerGameState!.pki;
     }
 
     void TakePrizes()

@@ -6,7 +6,10 @@ public class KilledWhileWritingTests
 {
     const int Rounds = 40;
 
-    /// <summary>Each round kills the program at a random moment in the middle of its writes.</summary>
+    /// <summary>
+    /// Each round kills a program at a random moment in the middle of its writes. The program (tests/Victim) writes a text that begins with a number,
+    /// then the number itself, confirms both, and goes on with the next number.
+    /// </summary>
     [Fact]
     public void No_confirmed_value_is_ever_lost()
     {

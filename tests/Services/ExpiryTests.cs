@@ -7,6 +7,8 @@ namespace Services.Tests;
 public sealed class ExpiryTests : IDisposable
 {
     const string Flares = """[{"item":"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602","quantity":1}]""";
+
+    /// <summary>The event of that name that runs on 12 January 2027. The id of each of its boards has one more digit.</summary>
     const string LongHerd = "2027021";
 
     readonly LocalServices services = new();
@@ -73,9 +75,10 @@ public sealed class ExpiryTests : IDisposable
         services.Clock.Move(TimeSpan.FromDays(89));   // prizes can still be claimed
         await RestartAndAwait(db => db.One<long>("SELECT count(*) FROM gift_request") == 1);   // the newest stays, or SQLite would give its id to the next one
         Assert.Equal(1, Read(db => db.One<long>("SELECT count(*) FROM gift_asked")));
-        Assert.Equal(1201, Read(db => db.One<long>("SELECT (SELECT count(*) FROM entry WHERE score = 100 AND board LIKE '2027021_') + count(*) FROM segment_member")));
+        Assert.Equal(1, Read(db => db.One<long>($"SELECT count(*) FROM entry WHERE score = 100 AND board LIKE '{LongHerd}_'")));
+        Assert.Equal(1200, Read(db => db.One<long>("SELECT count(*) FROM segment_member")));
 
-        services.Clock.Move(TimeSpan.FromDays(70));
+        services.Clock.Move(TimeSpan.FromDays(70));   // the prizes have expired
         await RestartAndAwait(db => new[] { "entry", "segment", "segment_member" }.All(table => db.One<long>($"SELECT count(*) FROM {table}") == 0)
             && db.One<long>("SELECT count(*) FROM open_score") == 2);
     }

@@ -4,6 +4,7 @@ namespace Victim;
 
 static class Preferences
 {
+    /// <summary>Writes a long text and then its number, reports the number once both are saved, and goes on with the next.</summary>
     public static void Write(string folder)
     {
         using var prefs = new PrefStore(GameFolders.In(folder), new GameLog());

@@ -10,6 +10,10 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     const string KitItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
     const string StartKits = "1000";
 
+    // Numbers of the chat protocol's replies.
+    const string EndOfGreeting = " 376 ";
+    const string EndOfNames = " 366 ";
+
     // In rounds, as often as games do it.
     const int PollInterval = 6;
     const int MailInterval = 24;
@@ -54,9 +58,9 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
         await Send($"PASS {auth.GetProperty("password")}\r\nNICK {auth.GetProperty("nick")}\r\nUSER {Id} hostname servername {Id}");
         var lines = new StreamReader(chat.GetStream());
-        await ReadUntil(lines, " 376 ");
+        await ReadUntil(lines, EndOfGreeting);
         await Send($"JOIN #{clan}");
-        await ReadUntil(lines, " 366 ");
+        await ReadUntil(lines, EndOfNames);
         _ = Listen(lines);
     }
 

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Lets the player fly with mouse and keyboard. A press that stays where it is fires, and the view may be dragged meanwhile; a press that
-/// moves at once only aims. Keys that a control of the screen has taken do nothing here.
+/// Lets the player fly with mouse and keyboard. To fire, the player holds the mouse button without moving; once the weapon fires, dragging
+/// aims it. A press that moves at once only aims. Keys that a control of the screen has taken do nothing here.
 /// </summary>
 public sealed class PlayerKeysScript : Component
 {

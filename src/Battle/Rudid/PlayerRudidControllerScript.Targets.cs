@@ -4,7 +4,11 @@ namespace Kestrova;
 public sealed partial class PlayerRudidControllerScript
 {
     const float MaxAimDistance = 2500;
+
+    /// <summary>Metres around the line of sight under the finger within which a unit counts as touched.</summary>
     const float FingerRadius = 5;
+
+    /// <summary>Seconds after a mark until the finger can leave the target and mark it once more.</summary>
     const float SalvoTargetInterval = 0.25f;
 
     static readonly uint targetLayers = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",

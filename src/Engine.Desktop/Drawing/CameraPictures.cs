@@ -31,9 +31,9 @@ sealed class CameraPictures : IDisposable
         Width = width;
         Height = height;
         Quality = quality;
-        var size = quality.GetRenderScale(width, height);
-        var pictureWidth = Math.Max(1, (int)(width * size));
-        var pictureHeight = Math.Max(1, (int)(height * size));
+        var scale = quality.GetRenderScale(width, height);
+        var pictureWidth = Math.Max(1, (int)(width * scale));
+        var pictureHeight = Math.Max(1, (int)(height * scale));
         current = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         previous = new(gl, pictureWidth, pictureHeight, hasDepth: true);
         if (quality.Samples > 0)

@@ -23,7 +23,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Shader thermalLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
     readonly Shader sea = new(gl, "water.vert", "water.frag");
     readonly Shader thermalSea = new(gl, "water.vert", "water.frag", "THERMAL");
-    readonly Grid grid = new(gl, QuadCount, 0, 1, attributeCount: 1);
+    readonly Grid grid = new(gl, QuadCount, from: 0, to: 1, attributeCount: 1);
 
     // Squares: X and Z of a corner, and the length of a side, in metres
     readonly List<Vector4> landSquares = [];

@@ -37,7 +37,7 @@ sealed class HangarLayer : IDisposable
         outline = new(gl, "outline.vert", "outline.frag");
         floor = new(gl, "floor.vert", "floor.frag");
         blurShader = new(gl, "picture.vert", "blur.frag");
-        square = new(gl, 16, 0, 1, attributeCount: 1);
+        square = new(gl, quads: 16, from: 0, to: 1, attributeCount: 1);
         panels = new(gl, PanelLines.Size, PanelLines.Size, patterns.Panels, Sampling.Repeats | Sampling.Mipmaps);
         detail = new(gl, GroundDetail.Size, GroundDetail.Size, patterns.Floor,
             Sampling.Repeats | Sampling.Mipmaps);
@@ -46,7 +46,7 @@ sealed class HangarLayer : IDisposable
         emptyVertexArray = gl.GenVertexArray();
     }
 
-    /// <summary>The shade under the exhibits is their outline from above, blurred.</summary>
+    /// <summary>Draws the shade under the exhibits: their outline from above, blurred.</summary>
     public void PrepareShade(in Moment moment)
     {
         var signature = moment.ComputeSignature(isMoving: true);

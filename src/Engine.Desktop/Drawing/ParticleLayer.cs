@@ -14,7 +14,7 @@ sealed class ParticleLayer(GL gl) : IDisposable
 
     readonly Shader normalShader = new(gl, "particle.vert", "particle.frag");
     readonly Shader thermalShader = new(gl, "particle.vert", "particle.frag", "THERMAL");
-    readonly Grid sprite = new(gl, 1, -FilledShare, FilledShare, attributeCount: 4);
+    readonly Grid sprite = new(gl, quads: 1, -FilledShare, FilledShare, attributeCount: 4);
     readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
     readonly List<Particle> shown = [];
 

@@ -68,7 +68,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
     {
         using var screen = new RenderTarget(hiddenWindow!.Gl, footage.Width, footage.Height, hasDepth: false);
         using var studioRenderer = new Renderer(hiddenWindow.Gl, renderer, screen);
-        studioRenderer.Draw(studio, 1);   // the first picture takes so long that the footage has gone on
+        studioRenderer.Draw(studio, share: 1);   // builds shaders, which takes so long that this picture comes too late to be shown
         var drawn = -1L;
         while (!footage.IsOver)
         {
@@ -82,7 +82,7 @@ sealed class Projector(GameWindow window, Renderer renderer, Game game) : IDispo
             }
 
             drawn = studio.FrameCount;
-            studioRenderer.Draw(studio, 1);
+            studioRenderer.Draw(studio, share: 1);
             screen.Bind();
             var picture = Snapshot.Take(hiddenWindow.Gl, footage.Width, footage.Height);
             picture.SetImmutable();

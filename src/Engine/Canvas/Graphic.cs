@@ -10,7 +10,7 @@ public abstract class Graphic : Component
 {
     internal Matrix3x2 lastTransform;
     internal float lastAlpha;
-    internal long lastSeenFrame = -2;
+    internal long lastSeenFrame = -2;   // never: -1 is the frame before the first
 
     /// <summary>Counts the changes, for caches of what it painted.</summary>
     public int Version { get; private set; } = 1;

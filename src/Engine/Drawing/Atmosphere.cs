@@ -17,7 +17,11 @@ public sealed record Atmosphere
     public bool IsHangar;
     public float FogPerMetre = 0.00016f;
     public float Exposure = 0.55f;
+
+    /// <summary>How strongly bumps in the ground are shaded.</summary>
     public float Relief = 1;
+
+    /// <summary>1 where snow lies, else 0.</summary>
     public float Snow;
 
     /// <summary>Share of the colour that is seen. By moonlight little is.</summary>
@@ -26,10 +30,10 @@ public sealed record Atmosphere
     /// <summary>Ground, second ground, patches, rock, specks and shore.</summary>
     public uint[] Palette = [0xab9068, 0xbda37a, 0x8f7652, 0x7d6a52, 0x77704a, 0x8a7656];
 
-    /// <summary>How much patch and speck, how soft the ground is, how many slabs.</summary>
+    /// <summary>Patches, specks, softness of the ground and slabs, 0 to 1 each.</summary>
     public Vector4 GroundMix = new(0.5f, 0.32f, 0.5f, 0);
 
-    /// <summary>Thermal picture: level taken off, then contrast.</summary>
+    /// <summary>For the thermal view: X is taken off the heat, Y multiplies the rest.</summary>
     public Vector2 ThermalGain = new(0.09f, 1.42f);
 
     /// <summary>Whether one painting of the land serves both. It is shaded, so the sun must stand in the same place.</summary>

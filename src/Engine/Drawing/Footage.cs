@@ -12,7 +12,7 @@ public sealed class Footage : IDisposable
     /// <summary>The scene's name.</summary>
     public readonly string Scene;
 
-    /// <summary>The largest size of the picture, in pixels.</summary>
+    /// <summary>The size of the picture, in pixels.</summary>
     public readonly int Width;
     public readonly int Height;
 

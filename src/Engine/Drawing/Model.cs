@@ -9,7 +9,11 @@ public sealed class Model : Component, IInterpolated
 
     /// <summary>Row of the pose sheet, for meshes with bones.</summary>
     public int PoseRow;
+
+    /// <summary>Multiplies the brightness of its colours.</summary>
     public float Tint = 1;
+
+    /// <summary>0 to 1, which is black all over.</summary>
     public float Burnt;
 
     /// <summary>In the thermal view: multiplies the heat of its parts. If it is negative, all parts are as hot as its absolute value.</summary>

@@ -3,7 +3,7 @@ namespace Engine;
 /// <summary>Which keys are down. Presses and releases last one frame.</summary>
 sealed class KeyStates
 {
-    public const int KeyCount = (int)Key.Minus + 1;
+    public const int KeyCount = (int)Key.Minus + 1;   // Minus is the last key
 
     readonly bool[] held = new bool[KeyCount];
     readonly bool[] pressed = new bool[KeyCount];
@@ -46,6 +46,6 @@ sealed class KeyStates
 
     public void Take(Key key) => taken[(int)key] = true;
 
-    /// <summary>Takes the presses of this key and of all after it.</summary>
+    /// <summary>Takes the presses of this key and of all that follow it in <see cref="Key"/>, where the keyboard comes after the mouse.</summary>
     public void TakeFrom(Key first) => taken.AsSpan((int)first).Fill(true);
 }

@@ -13,7 +13,7 @@ public static class Keys
     /// <summary>What is printed on the key that has this letter on an American keyboard: "Z" for W on a French one.</summary>
     public static string GetPrinted(Key physicalKey) => Input.GetPrinted(physicalKey);
 
-    /// <summary>Whether a key was pressed in this frame whose press nobody has taken yet.</summary>
+    /// <summary>Whether a key of the keyboard was pressed in this frame whose press nobody has taken yet.</summary>
     public static bool IsAnyPressed => Input.IsAnyPressed;
 
     /// <summary>Seconds since anything was pressed, held or scrolled.</summary>
@@ -30,6 +30,8 @@ public static class Pointer
     /// <summary>In window pixels from the top left.</summary>
     public static Vector2 Position => Input.Pointer;
     public static Vector2 Move => Input.PointerMove;
+
+    /// <summary>Notches in this frame; above 0 when turned away from the player.</summary>
     public static float Wheel => Input.Wheel;
 
     /// <summary>On a panel or a control: the battlefield must not react.</summary>

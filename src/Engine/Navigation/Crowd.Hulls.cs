@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>Vehicles keep their whole hulls apart, and not only their middles.</summary>
+/// <summary>Long vehicles keep their whole hulls apart, and not only their middles.</summary>
 sealed partial class Crowd
 {
     /// <summary>The share of an overlap by which each vehicle is moved in a step.</summary>
@@ -12,7 +12,7 @@ sealed partial class Crowd
     /// <summary>The part of a push that leads back and to the left, so that vehicles also get past each other nose to nose or between walls.</summary>
     const float SidestepShare = 0.5f;
 
-    readonly List<int> vehicles = [];
+    readonly List<int> longVehicles = [];
 
     /// <summary>The offset from a long agent's middle to that of its round bow; zero for others.</summary>
     static Vector2 GetBowOffset(NavAgent agent)
@@ -24,19 +24,19 @@ sealed partial class Crowd
         return new Vector2(forward.X, forward.Z) * (agent.Length / 2 - agent.Radius);
     }
 
-    /// <summary>Moves vehicles apart that overlap nevertheless.</summary>
+    /// <summary>Moves long vehicles apart that overlap nevertheless.</summary>
     void SeparateHulls()
     {
-        for (var i = 0; i < vehicles.Count; i++)
-            for (var j = i + 1; j < vehicles.Count; j++)
+        for (var i = 0; i < longVehicles.Count; i++)
+            for (var j = i + 1; j < longVehicles.Count; j++)
             {
-                var offset = GetOverlap(walkers[vehicles[i]], walkers[vehicles[j]]);
+                var offset = GetOverlap(walkers[longVehicles[i]], walkers[longVehicles[j]]);
                 if (offset == default)
                     continue;
 
                 offset *= MathF.Min(PushShare, MaxPushDistance / offset.Length());
-                Shift(vehicles[i], offset);
-                Shift(vehicles[j], -offset);
+                Shift(longVehicles[i], offset);
+                Shift(longVehicles[j], -offset);
             }
     }
 

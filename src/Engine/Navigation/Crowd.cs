@@ -47,13 +47,13 @@ sealed partial class Crowd(NavigationWorld world)
             walkers = new Walker[agents.Count * 2];
 
         maxRadius = 0;
-        vehicles.Clear();
+        longVehicles.Clear();
         for (var i = 0; i < agents.Count; i++)
         {
             walkers[i] = CreateWalker(agents[i], i);
             maxRadius = MathF.Max(maxRadius, walkers[i].Radius);
             if (walkers[i].IsLong)
-                vehicles.Add(i);
+                longVehicles.Add(i);
         }
 
         grid.Fill(walkers.AsSpan(0, agents.Count));

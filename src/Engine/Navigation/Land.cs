@@ -76,15 +76,16 @@ sealed class Land
     {
         var column = (point.X - MinX) / CellSize;
         var row = (point.Z - MinZ) / CellSize;
-        var aside = column - Math.Clamp(column, x, endX);
-        var ahead = row - Math.Clamp(row, z, endZ);
-        return (aside * aside + ahead * ahead) * CellSize * CellSize;
+        var offsetX = column - Math.Clamp(column, x, endX);
+        var offsetZ = row - Math.Clamp(row, z, endZ);
+        return (offsetX * offsetX + offsetZ * offsetZ) * CellSize * CellSize;
     }
 
     public float DistanceSquaredTo(int tileX, int tileZ, Vector3 point) =>
         DistanceSquaredTo(tileX * TileSide, tileZ * TileSide, (tileX + 1) * TileSide, (tileZ + 1) * TileSide, point);
 
-    public void AddTiles(Bounds bounds, ISet<int> found)
+    /// <summary>Adds the tiles that the bounds touch to a set.</summary>
+    public void CollectTiles(Bounds bounds, ISet<int> found)
     {
         var endX = Math.Min(CellX(bounds.Max.X) / TileSide, TileColumns - 1);
         var endZ = Math.Min(CellZ(bounds.Max.Z) / TileSide, TileRows - 1);
@@ -102,7 +103,7 @@ sealed class Land
         var tile = tiles[TileOf(x, z)];
         var cell = CellOf(x, z);
         if (tile.SurfaceStarts is not { } first)
-            return MathF.Abs(GroundAt(x, z) - height) <= reach ? cell : -1;
+            return MathF.Abs(GroundAt(x, z) - height) <= reach ? cell : -1;   // open ground: each cell has one surface, with its own index
 
         var found = -1;
         for (int i = first[cell], end = first[cell + 1]; i < end; i++)

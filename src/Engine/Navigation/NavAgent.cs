@@ -12,7 +12,7 @@ public sealed partial class NavAgent : Component
     internal bool isStale;
     internal bool hasArrived;
     internal bool isHaltedByCrowd;
-    internal bool isSqueezing;
+    internal bool isSqueezing;   // through others that have blocked it for too long
     internal float blockedSeconds;   // seconds for which others have kept it from its way
     Vector3 destination;
 
@@ -100,7 +100,7 @@ public sealed partial class NavAgent : Component
     {
         get
         {
-            if (!HasGoal || !HasPath)
+            if (!HasPath)
                 return HasGoal && !isPlanned ? float.PositiveInfinity : 0;
 
             var sum = Vector3.Distance(Position, plannedPath.cornerList[nextCorner]);
@@ -123,12 +123,13 @@ public sealed partial class NavAgent : Component
         plannedPath.Status = PathStatus.Invalid;
     }
 
-    /// <summary>Puts it elsewhere at once, onto the walkable land nearest to there. False when there is none.</summary>
+    /// <summary>Puts it elsewhere at once, onto the nearest walkable land. Where none is near, it returns false, and the agent stands at the point itself.</summary>
     public bool WarpTo(Vector3 point)
     {
+        const float SearchRadius = 5;
         ForgetPath();
         Velocity = default;
-        var found = FindRoom(point, 5, out var nearest);
+        var found = FindRoom(point, SearchRadius, out var nearest);
         Owner.WarpTo(found ? nearest : point);
         return found;
     }

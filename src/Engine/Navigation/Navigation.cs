@@ -22,7 +22,7 @@ public static class Navigation
     /// <summary>How many ways have been looked for since the game began.</summary>
     public static int SearchCount => World.SearchCount;
 
-    /// <summary>The way that an agent would take.</summary>
+    /// <summary>The way that a person would take; vehicles need more room.</summary>
     public static PathStatus FindPath(Vector3 from, Vector3 to, NavPath path, uint areas = LandAreas)
     {
         World.Plan(from, to, isVehicle: false, areas, path);

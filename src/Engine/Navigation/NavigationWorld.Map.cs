@@ -149,6 +149,6 @@ public sealed partial class NavigationWorld
             return;
 
         var reach = new Vector3(2.5f);
-        land.AddTiles(new(bounds.Min - reach, bounds.Max + reach), staleTiles);
+        land.CollectTiles(new(bounds.Min - reach, bounds.Max + reach), staleTiles);
     }
 }

@@ -10,12 +10,18 @@ readonly struct Neighbours
     /// <summary>Seconds that walkers look ahead.</summary>
     const float LookAheadDuration = 2;
 
-    // The way to them
+    /// <summary>Seconds added to the time until a collision, so that the danger stays finite.</summary>
+    const float TimeMargin = 0.1f;
+
+    /// <summary>How much danger counts beside a change of speed or direction.</summary>
+    const float DangerWeight = 1.5f;
+
+    // From the walker to each neighbour
     readonly Vector256<float> x;
     readonly Vector256<float> z;
-    readonly Vector256<float> gapSquared;   // the square of the way beyond touching
+    readonly Vector256<float> gapSquared;   // the squared distance, less the square of that at which they touch
 
-    // The velocity relative to an obstacle is factor * velocity - obstacle
+    // The walker approaches a neighbour at factor * velocity - obstacle. The factor is 2 where both make way, else 1.
     readonly Vector256<float> factor;
     readonly Vector256<float> obstacleX;
     readonly Vector256<float> obstacleZ;
@@ -47,7 +53,7 @@ readonly struct Neighbours
             return 0;
 
         var time = Vector256.Max((closing - Vector256.Sqrt(discriminant)) / speedSquared, Vector256<float>.Zero);
-        var danger = Vector256<float>.One / (time + Vector256.Create(0.1f)) - Vector256.Create(1 / (LookAheadDuration + 0.1f));
-        return 1.5f * Vector256.Sum(Vector256.Max(danger, Vector256<float>.Zero) & meets);
+        var danger = Vector256<float>.One / (time + Vector256.Create(TimeMargin)) - Vector256.Create(1 / (LookAheadDuration + TimeMargin));
+        return DangerWeight * Vector256.Sum(Vector256.Max(danger, Vector256<float>.Zero) & meets);
     }
 }

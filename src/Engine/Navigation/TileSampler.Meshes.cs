@@ -12,7 +12,7 @@ sealed partial class TileSampler
     readonly int[] lastSpans = new int[SampleSide * SampleSide];
     readonly List<TriangleSpan> spans = [];
 
-    /// <summary>Adds a mesh to the tile. Below what faces up, it is solid down to what faces down, or else all the way.</summary>
+    /// <summary>Adds a mesh to the tile. It is solid from each triangle that faces up down to the next one that faces down, or without end.</summary>
     void AddMesh(MeshShape mesh, bool isFloor)
     {
         Array.Fill(lastSpans, -1);
@@ -84,7 +84,7 @@ sealed partial class TileSampler
         return count > 0;
     }
 
-    /// <summary>Keeps what lies on one side of a line.</summary>
+    /// <summary>Clips a polygon at a line across an axis. Side 1 keeps what lies beyond the boundary, -1 what lies before it.</summary>
     static int Clip(Span<Vector3> from, int count, Span<Vector3> to, int axis, float boundary, int side)
     {
         var kept = 0;

@@ -19,7 +19,7 @@ public sealed class Ducking
     /// <summary>Others make room for at most this many seconds from the sound's start.</summary>
     public float For { get; init; } = float.PositiveInfinity;
 
-    /// <summary>Decibels, by group.</summary>
+    /// <summary>Decibels added to the other groups, by name: below 0.</summary>
     public Dictionary<string, float> Lowers { get; init; } = [];
 
     /// <summary>Seconds in which the other groups get quieter, and come back.</summary>

@@ -50,6 +50,7 @@ partial class CanvasMenuHanger
     {
         tabs.Chosen = m_CurrentState - HangerState.PlayerLoadOut;
         playerLoadout.SlotBar.Active = m_CurrentState != HangerState.RudidSelect;
-        playerLoadout.MarkSlot(m_CurrentState == HangerState.WeaponSelect ? PersistentDataManager.DisableSlot : -1);
+        var slotToFill = m_CurrentState == HangerState.WeaponSelect ? PersistentDataManager.DisableSlot : -1;
+        playerLoadout.MarkSlot(slotToFill);
     }
 }

@@ -12,7 +12,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
         Rudid4HVA.FTUEHVAWithOut("FTUE_TOS");
     }
 
-    /// <summary>Esc doesn't close the screen: the player has to answer.</summary>
+    /// <summary>Esc doesn't close the screen: a note says that there is no way back.</summary>
     protected override void OnFrame()
     {
         if (Q_StateManager.self?.CurrentActivePopup == Owner && Keys.TakePress(Key.Escape))

@@ -39,6 +39,7 @@ static class FlightHints
         if (missions.Count(data => data.noOfWins > 0) >= BeginnerWinCount)
             return null;
 
+        // 'attempts' are only the defeats since a mission's last victory, so a hint can come twice.
         var flightCount = missions.Sum(data => data.noOfWins + data.attempts);
         return new() { titleKey = "Label_tutorial", bodyKey = lessons[flightCount % lessons.Length] };
     }

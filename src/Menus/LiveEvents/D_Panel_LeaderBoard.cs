@@ -16,7 +16,7 @@ public sealed partial class D_Panel_LeaderBoard : Q_Panel
 
     public static void Open(EventData liveEvent)
     {
-        if (D_Panel_LiveEventScreen.IsOffline())
+        if (D_Panel_LiveEventScreen.WarnIfOffline())
             return;
 
         state.Value.NextEvent = liveEvent;

@@ -26,8 +26,8 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
 
     void MarkOutdated() => isOutdated = true;
 
-    /// <summary>True without a network. Then the player is told, and brought to missions that can be flown offline.</summary>
-    public static bool IsOffline()
+    /// <summary>Without a network, tells the player, leads them to missions that can be flown offline, and returns true.</summary>
+    public static bool WarnIfOffline()
     {
         if (Utility.CheckInternetConnectionWithOutHittingURL())
             return false;
@@ -52,7 +52,9 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         else if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.UpComing))
             EventManager.FetchUpcomingLeagues();
 
-        foreach (var liveEvent in shownEvents.Append(Events.JoinOrFindSeason()))
+        // Fetches the standings of running events that the player has joined, and missing results.
+        var season = Events.JoinOrFindSeason();
+        foreach (var liveEvent in shownEvents.Append(season))
             if (liveEvent is { Status: HV_LeagueStatus.Started, bIsSelected: true } or { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores: null })
                 Events.GetLeaderboards(liveEvent);
     }

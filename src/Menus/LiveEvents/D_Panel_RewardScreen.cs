@@ -22,7 +22,7 @@ public sealed class D_Panel_RewardScreen : Q_Panel
 
     public static void Open(EventData liveEvent)
     {
-        if (!D_Panel_LiveEventScreen.IsOffline())
+        if (!D_Panel_LiveEventScreen.WarnIfOffline())
             popup.Open(liveEvent);
     }
 }

@@ -36,7 +36,7 @@ public sealed class EventEntry : Component
         if (pendingEvent != null || liveEvent is not { league: { } league, Status: HV_LeagueStatus.Started })
             return;
 
-        if (D_Panel_LiveEventScreen.IsOffline())
+        if (D_Panel_LiveEventScreen.WarnIfOffline())
             return;
 
         if (liveEvent.IsEntryClosed)   // checked before the gear, like the next condition: nobody should buy gear for an event that they can't enter
@@ -89,7 +89,7 @@ public sealed class EventEntry : Component
 
     void Pay(EventData liveEvent, HV_League league)
     {
-        if (D_Panel_LiveEventScreen.IsOffline())
+        if (D_Panel_LiveEventScreen.WarnIfOffline())
             return;
 
         if (!liveEvent.IsOpen)

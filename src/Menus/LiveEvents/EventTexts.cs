@@ -27,7 +27,7 @@ static class EventTexts
     /// <summary>Says which places, shares or points win a prize. Places begin after those that win the better prize.</summary>
     public static string FormatCondition(RwdData prize, RwdData? better)
     {
-        var lastBetterPlace = better?.conditions.FirstOrDefault() is { IsTopRanking: true } last ? last.ValueRange.Last : 0;
+        var lastBetterPlace = better?.conditions.FirstOrDefault() is { IsTopRanking: true } places ? places.ValueRange.Last : 0;
         return string.Join(", ", prize.conditions.Select(condition => FormatCondition(condition, lastBetterPlace)).Where(text => text != ""));
     }
 

@@ -84,7 +84,7 @@ partial class D_Panel_PVPPrefightScreen
     protected override void ShowPilots()
     {
         if (HasWagered && !IsReady)
-            ReadyToFight();
+            ReadyToFight();   // after a wager there is no button for it
 
         foreach (var pilot in Players.Players.Where(player => !player.Details.IsEmpty))
         {

@@ -44,6 +44,10 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
     static bool IsTimedOffer(ContentBundleStaticData bundle) =>
         !bundle.isBundleAlreadyPurchase && bundle.storeOfferStartTime != -1 && bundle.storeOfferEndTime != -1;
 
+    /// <summary>
+    /// False for a timed offer that isn't running, unless it's a pack of upgrades. Also false for one of gold or cash that the player has bought
+    /// as often as allowed for now.
+    /// </summary>
     static bool IsOnShelf(ContentBundleStaticData bundle)
     {
         if (!IsTimedOffer(bundle))

@@ -20,7 +20,7 @@ public sealed class MenuManager : Component
     protected override void OnCreated()
     {
         Listen(OnEnableHomeScreenBG, OnEnableHomeScreen);
-        Listen(OnEnableUIEvent, _ => _camera?.On = true);
+        Listen(OnEnableUIEvent, _ => _camera?.On = true);   // the camera stays on when a screen goes
         _camera?.On = true;
         MissionScreen.Active = false;
         HangerScreen.Active = false;
@@ -50,7 +50,7 @@ public sealed class MenuManager : Component
         {
             RUDID_PanelManager.HomeScreenName => HomeScreen,
             CanvasMenuHanger.Name or CanvasEnhancementScreen.Name => HangerScreen,
-            CanvasMissionScreen.Name => before ?? MissionScreen,
+            CanvasMissionScreen.Name => before ?? MissionScreen,   // the map keeps the previous screen's background
             _ when PVP_MultiplayerData.GetCurrentScreenType is not (eScreen.None or eScreen.Result) => HomeScreen,
             _ => MissionScreen,
         };

@@ -52,7 +52,7 @@ public sealed partial class CloudSave
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
             player.MergePrizes(other);
             if (remoteFingerprint == localFingerprint)
-                EntryDeposit.TakeOver(other);   // otherwise, the local progress has already gone on from that entry
+                EntryDeposit.TakeOver(other);   // progress that continues this save has its paid entry already
 
             StoreVersionToken(token, remoteFingerprint);
             isConnected = true;

@@ -23,6 +23,8 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     public string secret_key = "";
     public BXRuntimePlatform runtimePlatform = BXRuntimePlatform.GOOGLE_ANDROID;
     public ENVIRONMENT env = ENVIRONMENT.SANDBOX;
+
+    /// <summary>In seconds.</summary>
     public int notification_poll_interval = 30;
     public int notification_msg_limit = 100;
     public ClanActivityPollConfig clanActivityPollConfig = new();
@@ -40,8 +42,8 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     public static bool debug_output { get => client.Value.IsDebugOutputOn; set => client.Value.IsDebugOutputOn = value; }
 
     /// <summary>
-    /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and a
-    /// request is retried only without a connection, but then once more than otherwise.
+    /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and requests
+    /// are retried only if there was no connection. They have one more retry than usual.
     /// </summary>
     public static bool use_http { get => client.Value.UsesHttp; set => client.Value.UsesHttp = value; }
 

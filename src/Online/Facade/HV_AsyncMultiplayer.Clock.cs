@@ -26,12 +26,12 @@ public sealed partial class HV_AsyncMultiplayer
     bool isSyncing;
     bool mayAskFallbackClock = true;
 
-    /// <summary>Seconds that the last <see cref="frameCount"/> frames took together.</summary>
-    double frameTimeSum;
-    int frameCount;
+    /// <summary>The sum of the last <see cref="delayCount"/> delays. A delay is the time from the clock's last step to a frame, in seconds.</summary>
+    double delaySum;
+    int delayCount;
 
-    /// <summary>The average length of the previous frames, in seconds.</summary>
-    double previousFrameTime = MinStep;
+    /// <summary>The average of the delays that were counted before these, in seconds.</summary>
+    double previousAverageDelay = MinStep;
 
     /// <summary>Seconds since 1970; 0 while the time is unknown.</summary>
     public long TimeInSeconds => (long)currentTimeInSeconds;
@@ -57,6 +57,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Timer.OnCurrentTimeRequestFailed, OnTimeFailed);
     }
 
+    /// <summary>Asks the backend for the time. A sync isn't counted as a request, and its caller has already checked the network.</summary>
     public void GetCurrentTime(string? tag)
     {
         if (!HV_ServerLayer.IsEnabled)
@@ -66,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (isSync && isSyncing)
             return;
 
-        isSyncing = isSync;
+        isSyncing = isSync;   // any other request lets the next sync start
         if (isSync || InitialCheck(tag))
             Brevix.Timer.GetCurrentTime(tag);
     }
@@ -147,7 +148,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (settings.autoSyncTime)
         {
             var hasGap = step > MaxStep;
-            var isUneven = DetectUnevenFrames(hasGap ? StepAfterGap : step);
+            var isUneven = DetectUnevenDelays(hasGap ? StepAfterGap : step);
             var needsSync = hasGap || isUneven;
             if (needsSync)
                 step = StepAfterGap;
@@ -166,21 +167,21 @@ public sealed partial class HV_AsyncMultiplayer
         AdvanceChat();
     }
 
-    /// <summary>Counts a frame. True when the frames' average length is over 0.5 s, or has changed by as much.</summary>
-    bool DetectUnevenFrames(double step)
+    /// <summary>Counts a frame's delay. After every ninth, returns true if their average is over 0.5 s, or has changed by as much.</summary>
+    bool DetectUnevenDelays(double delay)
     {
         const int Window = 9;
         const double Threshold = 0.5;
-        frameTimeSum += step;
-        frameCount++;
-        if (frameCount < Window)
+        delaySum += delay;
+        delayCount++;
+        if (delayCount < Window)
             return false;
 
-        var average = frameTimeSum / Window;
-        var change = Math.Abs(average - previousFrameTime);
-        frameTimeSum = 0;
-        frameCount = 0;
-        previousFrameTime = average;
+        var average = delaySum / Window;
+        var change = Math.Abs(average - previousAverageDelay);
+        delaySum = 0;
+        delayCount = 0;
+        previousAverageDelay = average;
         return average > Threshold || change > Threshold;
     }
 
@@ -191,8 +192,8 @@ public sealed partial class HV_AsyncMultiplayer
         syncedAt = 0;
         isSyncing = false;
         mayAskFallbackClock = true;
-        frameTimeSum = 0;
-        frameCount = 0;
-        previousFrameTime = MinStep;
+        delaySum = 0;
+        delayCount = 0;
+        previousAverageDelay = MinStep;
     }
 }

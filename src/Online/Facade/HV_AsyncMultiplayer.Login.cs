@@ -64,6 +64,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (isLoginSkipped)
             return;
 
+        // Amounts of 0 create the currencies in the backend's wallet.
         CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
         var initialScores = new Dictionary<string, string> { ["rank"] = "0" };
         foreach (var score in HV_ScoreTable.CustomScores)
@@ -91,7 +92,8 @@ public sealed partial class HV_AsyncMultiplayer
         isMailboxKnown = false;
         SavedData ??= [];
         InitializePlayer(user);
-        // InitializePlayer reads the maps only once. A new profile may have received the places in events of the player's former login since.
+        // InitializePlayer reads the player's maps only the first time: for a new profile, when it was created. Since then,
+        // GameService.CarryOverEntries may have added the leagues of the player's former login.
         foreach (var (name, value) in user.attribs)
             player!.FindMap(name)?.Merge(value ?? "");
 

@@ -110,8 +110,8 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>
-    /// Switches to a screen: this client at once, or with <paramref name="forAll"/> all members, when the server sends the screen back.
-    /// <paramref name="isForced"/> leads even to an earlier screen.
+    /// Switches this client to a screen at once. With <paramref name="forAll"/>, which only the master can use, all members switch when the
+    /// server has sent the screen back. <paramref name="isForced"/> leads even to an earlier screen, and always switches this client at once.
     /// </summary>
     public static bool SwitchToScreen(eScreen screen, int subScreen = 0, bool forAll = false, bool isForced = false) =>
         SwitchToScreen(new ScreenData(screen, ns: eScreen.None, ss: subScreen, cs_ts: 0, ns_ts: 0, sa: forAll, fd: isForced));
@@ -207,7 +207,7 @@ public sealed partial class PhotonManager
             return;
 
         if (hasStalled)
-            CheckForMatchStart();   // the wait for the others may have ended meanwhile
+            CheckForMatchStart();   // the wait for the others may have ended during the stall
 
         SendBots();
     }

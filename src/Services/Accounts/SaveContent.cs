@@ -21,6 +21,7 @@ sealed record SaveContent(string Token)
     /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>
     public static SaveContent? Read(string packed, string player, string checkWord)
     {
+        // 'FromBase64String' ignores white space, but a line break would spoil the JSON string in which the game gets its save back.
         if (packed.Length is 0 or > MaxTextLength || packed.AsSpan().ContainsAny(" \t\r\n"))
             return null;
 

@@ -5,6 +5,9 @@ namespace Services;
 /// <summary>A small table of prices that only old parts of the game look up. The shop's prices are in the game's own data files.</summary>
 static class Prices
 {
+    /// <summary>The group of players whose prices hold for everybody.</summary>
+    const int DefaultCohort = 0;
+
     sealed record Table(int version, JsonElement items);
     sealed record RequestBody(string? gameId = null, double serverItemVersion = -1);
     sealed record OldRequestBody(string? GameId = null);
@@ -20,7 +23,7 @@ static class Prices
             var isKnown = request!.serverItemVersion == table.version;
             var reply = Reply.Json(new
             {
-                userCohortIds = new[] { 0 },
+                userCohortIds = new[] { DefaultCohort },
                 serverItemVersion = table.version,
                 error = false,
                 shouldMergeWithLocalData = isKnown,
@@ -37,7 +40,7 @@ static class Prices
         wire.Post("prices/old/getItemData", call =>
         {
             wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
-            return wire.Encrypt(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty("0"), i + 1)) });
+            return wire.Encrypt(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty($"{DefaultCohort}"), i + 1)) });
         });
     }
 

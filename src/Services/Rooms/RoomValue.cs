@@ -3,7 +3,9 @@ using System.Text.Json;
 
 namespace Services;
 
-/// <summary>The values that players share. Texts and flags are written as they are, a number as a record that names its type: {"i":5}.</summary>
+/// <summary>
+/// The values that players share. Texts and flags are written as they are, numbers as a record that names their type: {"i":5}, or {"f":[1,2.5]} for a list.
+/// </summary>
 static class RoomValue
 {
     public const int MaxTextBytes = 64 << 10;
@@ -14,11 +16,11 @@ static class RoomValue
     public static bool IsValid(JsonElement value) => Size(value) <= MaxTextBytes && value.ValueKind switch
     {
         JsonValueKind.String or JsonValueKind.True or JsonValueKind.False or JsonValueKind.Null => true,
-        JsonValueKind.Object => value.EnumerateObject().ToList() is [var kind] && IsNumber(kind.Name, kind.Value),
+        JsonValueKind.Object => value.EnumerateObject().ToList() is [var kind] && IsNumeric(kind.Name, kind.Value),
         _ => false,
     };
 
-    static bool IsNumber(string kind, JsonElement value) => kind switch
+    static bool IsNumeric(string kind, JsonElement value) => kind switch
     {
         "f" => value.ValueKind == JsonValueKind.Array && value.GetArrayLength() <= MaxNumbers && value.EnumerateArray().All(part => part.ValueKind == JsonValueKind.Number),
         _ when value.ValueKind != JsonValueKind.Number => false,

@@ -7,8 +7,8 @@ namespace Services;
 /// <summary>The processor time of the calling thread. Unlike elapsed time, it doesn't grow while the machine is busy with other work.</summary>
 static class ProcessorTime
 {
-    const int LinuxClockId = 3;
-    const int MacClockId = 16;
+    const int LinuxClockId = 3;   // CLOCK_THREAD_CPUTIME_ID
+    const int MacClockId = 16;    // CLOCK_THREAD_CPUTIME_ID
 
     const nint CurrentThreadHandle = -2;
 

@@ -21,7 +21,7 @@ public sealed class BattleLessonTests : IDisposable
             new SceneObject("Input").Add<InputManagerScript>();
         });
         flight.Drone.Owner.Add<PlayerKeysScript>();
-        Scene.Find(o => o.Name == "Anchor")!.Tag = "RudidAnchor";
+        Scene.Find(o => o.Name == "Anchor")!.Tag = "RudidAnchor";   // the mission finds the middle of its area by this tag
         flight.Drone.m_AnchorRef!.Add<ObjectRotateScript>();
         Assert.True(Game.RunUntil(() => !Pointer.IsOverCanvas, 10));
         Game.MoveTo(new(640, 360));

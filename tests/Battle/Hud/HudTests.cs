@@ -17,7 +17,7 @@ public sealed class HudTests : IDisposable
             RUDID_PanelManager.GoToState(CanvasHUDMain.Name);
             drone.Add<RudidStealthFunctionality>();   // comes after the HUD, as in a mission
         });
-        Scene.Find(o => o.Name == "Anchor")!.Tag = "RudidAnchor";
+        Scene.Find(o => o.Name == "Anchor")!.Tag = "RudidAnchor";   // the mission finds the middle of its area by this tag
         Assert.True(Game.RunUntil(() => !Pointer.IsOverCanvas, 10));
     }
 

@@ -36,7 +36,7 @@ public class PauseTests
         skirmish.Game.SetPaused(true);
         skirmish.Game.SetPaused(false);
         Assert.Equal(0, PausePopupCount);
-        D_Panel_ConfirmPurchaseYesNo.noResponse();
+        Assert.Equal("PaymentPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
     }
 
     [Fact]

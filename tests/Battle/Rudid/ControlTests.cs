@@ -18,6 +18,8 @@ public sealed class ControlTests : IDisposable
     public void Dispose() => flight.Dispose();
 
     static int Shots => (int)Skirmish.Stat("FiredAny");
+
+    /// <summary>The player looks along the Z axis, so a negative X is on the right.</summary>
     Vector3 Aim => flight.Drone.m_DesiredCameraTargetPos;
 
     void Do(params ReadOnlySpan<InputEvent> events)

@@ -48,7 +48,7 @@ public class FrenzyTests
             herd[0].Send("OnTakeDamage", skirmish.Weapon(WeaponGroup.Cannon));
 
         skirmish.Game.Run(11);
-        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(unit => unit.IsAsleep));
+        Assert.Equal([sleeps, sleeps, sleeps || happens == "a hit"], herd.Select(unit => unit.IsAsleep));   // the third is too far away to notice a hit
         Assert.Equal(sleeps, !herd[0].Get<AITargetSelectionScript>()!.On);
     }
 }

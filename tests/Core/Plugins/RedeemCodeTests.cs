@@ -35,7 +35,7 @@ public class RedeemCodeTests
         var check = JsonNode.Parse(server.Requests.First().Body)!;
         var ack = JsonNode.Parse(server.Requests.Last().Body)!;
         Assert.Equal("KESTROVA", (string?)Decrypt((string)check["data"]!)["code"]);
-        var quoted = (string)ack["data"]!;
+        var quoted = (string)ack["data"]!;   // the service expects the data of a confirmation in quotes
         Assert.Equal('"', quoted[0]);
         Assert.Equal('"', quoted[^1]);
         Assert.Equal("id-1", (string?)Decrypt(quoted[1..^1])["qrCodeId"]);

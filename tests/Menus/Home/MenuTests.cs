@@ -69,7 +69,7 @@ public sealed class MenuTests : IDisposable
         Assert.Equal("1,234,567", Amount("cash"));
         Assert.Equal("0", Amount("gold"));
 
-        Assert.False(HasWords("07:5"));
+        Assert.False(HasWords("07:5"));   // the countdown to the next unit of energy begins at eight minutes
         PlayerEnergyController.Instance.AttemptConsumeEnergy(GameMode.StoryMode);
         Game.Run(2);
         Assert.Equal("9 / 10", Amount("energy"));

@@ -7,7 +7,7 @@ static class FlownMatch
     public static void Remember(params (int Won, bool HasStaked)[] pilots)
     {
         var match = PVP_ChallengesManager.Self;
-        match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, 42);
+        match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, seed: 42);
         foreach (var (index, (won, hasStaked)) in pilots.Index())
         {
             var pilot = match.MultiplayerData.AddPlayer(index + 1);

@@ -140,7 +140,7 @@ public sealed class StoreTests : IDisposable
         Assert.Empty(player.Game.Errors);
     }
 
-    /// <summary>The player has no money at all.</summary>
+    /// <summary>The player has no money at all. Letters are keys: O, W and D open boosters, weapons and drones, B buys, and U upgrades.</summary>
     [Theory]
     [InlineData("Label_Hangar, O, B", "COIN")]
     [InlineData("Label_Hangar, W, U", "COIN")]

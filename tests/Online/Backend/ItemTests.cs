@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public class ItemTests
 {
     const string Id = "0123456789abcdef0123456789abcdef";
-    const string ChildId = "01234567-89ab-cdef-0123-456789abcdef";
+    const string IdWithDashes = "01234567-89ab-cdef-0123-456789abcdef";
 
     [Fact]
     public void An_item_keeps_what_the_server_does_not_mention()
@@ -11,8 +11,8 @@ public class ItemTests
         var item = new BXUserInventoryItem();
         item.update(WireJson.Read($$$"""
             {"id":"{{{Id}}}","name":"Kit","total_units":0,"units":3,"costs":{"gold":10.0},"attribs":{"a":"1"},
-            "location":{"x":"1"},"parents":["{{{Id}}}","{{{ChildId}}}"],"children":{"{{{ChildId}}}":"part"},
-            "resources":{"fuel":5},"blocked":true,"running_timers":{"t":"{{{ChildId}}}"}}
+            "location":{"x":"1"},"parents":["{{{Id}}}","{{{IdWithDashes}}}"],"children":{"{{{IdWithDashes}}}":"part"},
+            "resources":{"fuel":5},"blocked":true,"running_timers":{"t":"{{{IdWithDashes}}}"}}
             """)!);
         item.update(WireJson.Read($$$"""{"id":"{{{Id}}}","location":{},"attribs":null,"resources":{"ammo":1}}""")!);
         Assert.Equal(Id, item.IdToString());

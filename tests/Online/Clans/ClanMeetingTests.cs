@@ -79,6 +79,7 @@ public sealed class ClanMeetingTests : IDisposable
         var invite = Assert.Single(bora.GetReceived<List<BXGroupInvite>>());
         Assert.Equal(clan.id, invite.group!.id);
         Assert.Equal("Night Owls", invite.group.name);
+        // The first "none" is a membership request: an invited player needs none.
         Assert.EndsWith("none, none)", bora.CollectEvents(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }

@@ -24,6 +24,7 @@ public sealed class ClanNewsTests : IDisposable
         backend.Game.Run(31);
         Groups.Manager.FetchNextClanActivities();
         backend.Game.Run(1);
+        // The first request failed, so the second repeats it. The third asks for what is newer than the second.
         Assert.Equal([(true, since), (true, since)], NewsRequests[..2]);
         Assert.True(NewsRequests[2].Since >= since + 60);
 

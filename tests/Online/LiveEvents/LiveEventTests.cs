@@ -49,7 +49,7 @@ public sealed class LiveEventTests : IDisposable
         Assert.Empty(EventPlayer.Inbox);
         ada.Restart();
         ada.Machine.Run(5);
-        Assert.Equal(["2;2|0|80", "2;6|0|900"], EventPlayer.Inbox);
+        Assert.Equal(["2;2|0|80", "2;6|0|900"], EventPlayer.Inbox);   // 80 gold and 900 battle tokens
         ada.Restart();
         ada.Machine.Run(5);
         Assert.Equal(2, EventPlayer.Inbox.Length);
@@ -182,7 +182,7 @@ public sealed class LiveEventTests : IDisposable
     }
 
     [Fact]
-    public void Events_are_found_by_their_place_and_by_whether_the_player_is_in_them()
+    public void Events_are_found_by_their_location_and_by_whether_the_player_is_in_them()
     {
         var events = EventPlayer.Events;
         var running = EventPlayer.RunningEvent;

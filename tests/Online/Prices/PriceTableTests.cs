@@ -19,7 +19,7 @@ public sealed class PriceTableTests : IDisposable
         game.Start();
         game.Answer = _ => new(answer);
         ProjectManager.Instance.pricingToolUrl_v2 = game.Url;
-        game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
+        game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), timeoutInSec: 5));
         return string.Join(' ', names.Split(' ').Select(name => PricingPlugin.GetItem(name)?.GetPrice("gold") ?? 0));
     }
 
@@ -58,7 +58,7 @@ public sealed class PriceTableTests : IDisposable
             var project = ProjectManager.Instance;
             project.pricingToolUrl = isOld ? services.Url + "prices/old/" : "";
             project.pricingToolUrl_v2 = isOld ? "" : services.Url + "prices/";
-            game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), 5));
+            game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), timeoutInSec: 5));
             Assert.Equal(isOld, PricingPlugin.ShouldUseOldPlugin);
             Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int("Standard"));
         }

@@ -7,6 +7,6 @@ public sealed class FirePrefabOverrideInfo
     public WeaponStatType StatType;
     public int LevelToOverride;
 
-    /// <summary>The weapon's <see cref="WeaponScript.m_CacheFired"/> from then on.</summary>
+    /// <summary>The new value of <see cref="WeaponScript.m_CacheFired"/>: whether the weapon keeps one shot, and fires it again and again.</summary>
     public bool isCachedFire;
 }

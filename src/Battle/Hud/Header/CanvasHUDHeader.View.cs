@@ -35,6 +35,8 @@ partial class CanvasHUDHeader
         zoom.Clicked += MessageManagerScript.PlayerToggleZOOMEvent;
 
         gauges = Dock.Glass("Drone").Size(388, 136).Pad(16, 18).AvoidedByMarks();
+
+        // A first guess, until the drone reports whether it has flares.
         gauges.Active = PersistentDataManager.GetCurrentMissionStaticData()?.eTierNumber != eCampaignType.Tier_1;
         var health = gauges.Row(12).Grow();
         armourIcon = health.Icon("armor", 32, Look.Text);

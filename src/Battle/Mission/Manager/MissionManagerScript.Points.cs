@@ -128,6 +128,7 @@ public sealed partial class MissionManagerScript
 
         if (!isAllies && units.Count > 0 && !lastEnemyKillerFound)
         {
+            // the camera's last look may show the enemy who got through
             lastEnemyKiller = units[^1];
             lastEnemyKillerLocation = units[^1].Position;
             lastEnemyKillerFound = true;

@@ -5,7 +5,7 @@ public abstract class ActionTrigger : Component
 {
     public TriggerAction[] m_TriggerActions = [];
 
-    protected override void OnStarted() => Array.ForEach(m_TriggerActions, action => action.Hold());
+    protected override void OnStarted() => Array.ForEach(m_TriggerActions, action => action.HoldUnits());
 
     protected void Act()
     {

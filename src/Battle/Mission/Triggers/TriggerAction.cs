@@ -24,7 +24,7 @@ public sealed class TriggerAction
     }
 
     /// <summary>Stops the units that this action will release, until it runs. Call it before play begins.</summary>
-    public void Hold()
+    public void HoldUnits()
     {
         if (m_Action == MissionAction.SetTraversalMode)
             GetTargets(null).ForEach(unit => unit.GetOrAdd<StructAgentData>().Hold());

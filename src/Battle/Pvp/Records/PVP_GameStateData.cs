@@ -69,7 +69,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
         return challenge;
     }
 
-    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
+    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap
     {
         ["cpl"] = cpl.ConvertAll(challenge => challenge.ToJson()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });

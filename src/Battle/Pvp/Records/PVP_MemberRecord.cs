@@ -41,7 +41,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
     /// <summary>Sends the record. Returns the key that <see cref="PVP_Record.Response"/> gives on arrival; empty when another member writes the record.</summary>
     public string SendToServer(bool bUpdateNow = false, bool bRetry = false, bool bUpdateLocally = false)
     {
-        if (m < 0)
+        if (IsCleared)
             return "";
 
         if (bUpdateLocally)
@@ -75,7 +75,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
 
     protected void CacheText(string key, string text)
     {
-        if (m < 0 || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
+        if (IsCleared || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
             return;
 
         block.SetData(key, text, bUpdateNow: false);

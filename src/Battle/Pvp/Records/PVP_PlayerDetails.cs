@@ -48,7 +48,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, Serialize(), bUpdateNow);
     protected override void UpdateLocalCache() => CacheText(Key, Serialize());
 
-    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
+    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap
     {
         ["name"] = name, ["ctry"] = ctry, ["picUrl"] = picUrl, ["fbid"] = fbid, ["isBot"] = isBot, ["behvr"] = behvr,
         ["wager"] = wager.ToJson(), ["an"] = an, ["m"] = m,

@@ -44,7 +44,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
 
     void Change(int value, bool bUpdateNow, bool bUpdateLocally)
     {
-        if (m < 0)
+        if (IsCleared)
             return;   // the record is cleared
 
         triggerValue = value;

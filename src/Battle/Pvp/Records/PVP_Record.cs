@@ -13,8 +13,11 @@ public abstract class PVP_Record(int an)
     /// <summary>The member's number; 0 until it is known, -1 once the record is cleared.</summary>
     public int an { get; protected set; } = an;
 
-    /// <summary>The record's version; -1 once it is cleared, and then it takes nothing any more.</summary>
+    /// <summary>The record's version; -1 once it is cleared.</summary>
     public int m { get; protected set; }
+
+    /// <summary>A cleared record takes and sends nothing any more.</summary>
+    public bool IsCleared => m < 0;
 
     /// <summary>A change hasn't come back from the room yet.</summary>
     public bool IsDirty { get; protected set; }
@@ -74,7 +77,7 @@ public abstract class PVP_Record(int an)
     /// <summary>Takes what has come from the room. True when it was news. With <paramref name="isFirst"/>, any version is.</summary>
     protected bool Receive(int from, int version, bool isFirst, Action apply)
     {
-        if (m < 0 || (!isFirst && from != an))
+        if (IsCleared || (!isFirst && from != an))
             return false;
 
         var isNews = isFirst || IsReset || version > m;

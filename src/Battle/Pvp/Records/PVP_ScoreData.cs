@@ -25,11 +25,11 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
 
-    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
+    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
 
     public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow = false, bool bUpdateLocally = false)
     {
-        if (m < 0 || gameState is not { m: >= 0 } || gameState.an != an)
+        if (IsCleared || gameState is not { IsCleared: false } || gameState.an != an)
             return;
 
         cc = gameState.ChallengesCompleted;
@@ -43,7 +43,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public string SendToServer(bool bRetry = false, bool bUpdateLocally = false)
     {
-        if (m < 0)
+        if (IsCleared)
             return "";
 
         if (!PhotonManager.IsUserConnectedToRoom)

@@ -25,8 +25,11 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool IsActive { get; private set; }
 
-    /// <summary>The version. Below 0 the pot has been cleared and takes nothing.</summary>
+    /// <summary>The version; -1 once the pot is cleared.</summary>
     public int m { get; private set; }
+
+    /// <summary>A cleared pot takes and sends nothing until it gets its rules again.</summary>
+    bool IsCleared => m < 0;
 
     /// <summary>True while something hasn't been sent yet.</summary>
     public bool IsDirty { get; private set; }
@@ -54,7 +57,7 @@ public sealed class PVP_WageringManager : IDisposable
     /// <summary>Adds a stake, if it is exactly what the match asks for. True when this changed the pot.</summary>
     public bool AddWager(int an, CurrencyType type, int value)
     {
-        if (m < 0 || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
+        if (IsCleared || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
             return false;
 
         WagerList.Add(new(an, type, value));
@@ -84,7 +87,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool HaveAllPlayersWagered => PhotonManager.IsUserRoomFull && WagerList.Count >= PhotonManager.UsersConnectedInRoom;
 
-    public string Serialize() => m < 0 ? "" : WireJson.Write(new JsonMap
+    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap
     {
         ["WagerCost"] = new JsonMap { ["_CurrencyList"] = new List<object?> { WagerData.ToJson(currency, price) } },
         ["TotalWager"] = WagerData.ToJson(currency, TotalWager),
@@ -113,7 +116,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool SendToServer()
     {
-        if (m < 0)
+        if (IsCleared)
             return false;
 
         if (!PhotonManager.IsUserConnectedToRoom)
@@ -136,7 +139,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool Deserialize(RoomValues changes)
     {
-        if (m < 0 || Read(changes.Find<string>(Key)) is not { } received || received.Version < m)
+        if (IsCleared || Read(changes.Find<string>(Key)) is not { } received || received.Version < m)
             return false;
 
         IsBusySending = false;

@@ -19,6 +19,9 @@ public sealed partial class PhotonConnectionHandler
 
     static bool IsShotDown => PlayerRudidControllerScript.Instance is { RudidHealth: <= 0 };
 
+    /// <summary>True while the player decides whether to revive the drone.</summary>
+    static bool IsReviveOffered => HealthScript.rudidDead;
+
     bool IsFlying => IsIngameLoaded && IsMatchStarted;
 
     static bool IsTimeOver => MissionManagerScript.MissionTimeElapsed >= PVP_ChallengesManager.Self.MissionDuration;
@@ -29,10 +32,10 @@ public sealed partial class PhotonConnectionHandler
     public bool IsMissionExpired => PhotonManager.IsInitialized && PersistentDataManager.gameMode == GameMode.PVPMode && IsFlying
         && (MissionManagerScript.IsPVPTimeExpired || (PhotonManager.IsUserConnectedToRoom && IsTimeOver));
 
-    public bool IsRudidDead => IsFlying && (HealthScript.rudidDead || IsShotDown);
+    public bool IsRudidDead => IsFlying && (IsReviveOffered || IsShotDown);
 
     /// <summary>True when the match is over for this player: all done, no time left, or shot down for good.</summary>
-    bool HasEnded => (IsFlying && Players.IsMyTargetAchieved) || IsMissionExpired || (IsShotDown && !HealthScript.rudidDead);
+    bool HasEnded => (IsFlying && Players.IsMyTargetAchieved) || IsMissionExpired || (IsShotDown && !IsReviveOffered);
 
     /// <summary>True while the player uses the keys or the mouse.</summary>
     static bool HasInput => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.IsHeld);

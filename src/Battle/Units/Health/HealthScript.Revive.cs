@@ -12,7 +12,7 @@ public sealed partial class HealthScript
 
     static readonly PerGame<ReviveState> reviveState = new();
 
-    /// <summary>The player has yet to decide.</summary>
+    /// <summary>True while the player decides whether to revive the drone; false again once it is down for good.</summary>
     public static bool rudidDead { get => reviveState.Value.IsAwaitingAnswer; private set => reviveState.Value.IsAwaitingAnswer = value; }
 
     public int reviveCost;

@@ -167,6 +167,7 @@ public sealed partial class AISoldierControllerScript : Component
 
     [Message] void OnTargetLost() => m_CombatTarget = null;
 
+    /// <summary>Makes the unit fight while its target is within <see cref="m_CombatRange"/>, and checks that again a moment later.</summary>
     void DelayedTargetAcquired()
     {
         if (m_CombatTarget is not { } target)

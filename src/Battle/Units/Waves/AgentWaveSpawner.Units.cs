@@ -7,7 +7,7 @@ public sealed partial class AgentWaveSpawner
     {
         if (unit.Get<DamageEffectsScript>()?.spawnOnDeath is { } deathSpawner)
         {
-            deathSpawner.ResetSpawner();   // this spawner waits for the unit's death
+            deathSpawner.ResetSpawner();   // it starts when the unit dies
             PassOnDestinations(unit, deathSpawner);
         }
 
@@ -53,6 +53,10 @@ public sealed partial class AgentWaveSpawner
         Array.ForEach(spawner.m_WaveSpawnList, wave => wave.m_WaveTimer = 0);
     }
 
+    /// <summary>
+    /// Starts a spawner that the unit carries. With <see cref="overrideSpwnPointRef"/>, its units come from the point where the unit came,
+    /// and follow the unit.
+    /// </summary>
     void StartNestedSpawner(AgentWaveSpawner nestedSpawner, SceneObject unit, SceneObject point)
     {
         if (nestedSpawner.overrideSpwnPointRef)

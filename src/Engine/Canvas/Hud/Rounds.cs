@@ -11,7 +11,7 @@ public sealed class Rounds : Graphic, ISized
     public int Count { get; set => Set(ref field, value); } = 1;
     public int LoadedCount { get; set => Set(ref field, value); }
 
-    /// <summary>The share of the next round that is loaded.</summary>
+    /// <summary>The share of the next round that is loaded, in steps of 1/32 to save painting.</summary>
     public float LoadingShare { get; set => Set(ref field, MathF.Round(Math.Clamp(value, 0, 1) * 32) / 32); }
     public SKColor Colour { get; set => Set(ref field, value); } = Look.SecondaryText;
 

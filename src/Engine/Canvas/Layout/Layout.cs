@@ -46,7 +46,7 @@ static class Layout
         if (mayOverflow)
             room.X = float.PositiveInfinity;
         else if (room.X <= 0)
-            room.X = parentSize.X;
+            room.X = parentSize.X;   // anchored to a point, which has no width
 
         var free = room.X - (rectangle.Left ?? 0) - (rectangle.Right ?? 0);
         if (free <= 0 || (from.X >= parentSize.X && rectangle is { Left: >= 0, Right: null }))

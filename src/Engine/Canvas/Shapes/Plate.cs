@@ -10,7 +10,7 @@ public enum PlateKind
     /// <summary>A panel in front of a dimmed screen, with an amber line on top.</summary>
     Popup,
 
-    /// <summary>A dark glass for the edges of the open view.</summary>
+    /// <summary>Dark and transparent, so that the scene behind it shows through.</summary>
     Glass,
 
     /// <summary>Danger to the drone.</summary>

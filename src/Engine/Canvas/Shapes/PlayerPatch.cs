@@ -5,6 +5,8 @@ namespace Engine;
 /// <summary>A player's picture: a round patch with an icon in one of six pairs of colours.</summary>
 public sealed class PlayerPatch : Graphic, ISized
 {
+    const float NaturalSize = 136;
+
     static readonly (SKColor Light, SKColor Dark)[] pairs =
     [
         (Look.Amber, new(0x3A, 0x2C, 0x14)), (new(0x7F, 0xC4, 0xFF), new(0x17, 0x32, 0x4A)),
@@ -17,7 +19,7 @@ public sealed class PlayerPatch : Graphic, ISized
     /// <summary>Any number gives one of the pairs.</summary>
     public int ColourIndex { get; set => Set(ref field, value); }
 
-    Vector2 ISized.Measure(float width) => new(136);
+    Vector2 ISized.Measure(float width) => new(NaturalSize);
 
     protected internal override void Paint(Pen pen)
     {
@@ -25,7 +27,7 @@ public sealed class PlayerPatch : Graphic, ISized
         var y = pen.Size.Y / 2;
         var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
         var (light, dark) = pairs[(int)((uint)ColourIndex % pairs.Length)];
-        var unit = r / 68;
+        var unit = 2 * r / NaturalSize;
         pen.Canvas.DrawCircle(x, y, r, pen.Fill(dark));
         pen.Canvas.DrawCircle(x, y, r - 5 * unit, pen.Stroke(light, 3 * unit));
         using var inside = new SKRoundRect(Pen.Rect(x - r + 12 * unit, y - r + 12 * unit, 2 * (r - 12 * unit), 2 * (r - 12 * unit)), r);

@@ -10,8 +10,12 @@ partial class CanvasMissionScreen
     /// <summary>The missions after <see cref="PlayerData.LastMissionID"/> have come with this version of the game, and are announced now.</summary>
     bool isCommingSoon;
     bool isMissionSelectDone;
-    bool isGameModeChanged;
+    bool mustRefreshPage;
 
+    /// <summary>
+    /// Chooses what comes next: missions that are new in this version, the story after a victory, the next mission, or one that has waited
+    /// since an earlier victory. That one comes only if the current mission isn't still to be won.
+    /// </summary>
     void ProcessStoryPostPopup()
     {
         var last = Progress.ISNextToTierMissions ? StaticDataFinder.GetMission(Progress.LastMissionID) : null;
@@ -172,7 +176,7 @@ partial class CanvasMissionScreen
             return;
 
         PersistentDataManager.gameMode = mode;
-        isGameModeChanged = true;
+        mustRefreshPage = true;
     }
 
     /// <summary>Chooses the mission, once for each opening of the screen. A mission of the next tier waits until this one is done.</summary>
@@ -196,15 +200,15 @@ partial class CanvasMissionScreen
                 return;
             }
 
-            isGameModeChanged = true;
-            ChangeMode(PersistentDataManager.CampaignMissionMode);
+            mustRefreshPage = true;
+            ChangeMode(PersistentDataManager.CampaignMissionMode);   // set by ISCampaignComplete
         }
 
         EnterTier(pages[currentCampaignIndex].tier);
-        if (isGameModeChanged)
+        if (mustRefreshPage)
             pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
 
-        isGameModeChanged = false;
+        mustRefreshPage = false;
         MessageManagerScript.OnMoveNextMissionEvent(mission.pk);
     }
 
@@ -214,7 +218,7 @@ partial class CanvasMissionScreen
             EnterNextTier();
         else if (!PersistentDataManager.ISCampaignComplete(missionCampaignList[pages[currentCampaignIndex].tier]))
         {
-            ChangeMode(PersistentDataManager.CampaignMissionMode);
+            ChangeMode(PersistentDataManager.CampaignMissionMode);   // set by ISCampaignComplete
             pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
         }
         else if (currentCampaignIndex == pages.Count - 1 && CampaignProgress.WonLeastOften is { } replay)
@@ -235,7 +239,7 @@ partial class CanvasMissionScreen
         ChangeMode(mission.missionMode);
         EnterTier(Progress.nextUnlockTier);
         ScrollToPage(pageIndex);
-        MessageManagerScript.MissionSelectionEvent(mission, null, pageIndex);
+        MessageManagerScript.MissionSelectionEvent(mission, entry: null, pageIndex);
         pages[pageIndex].RefreshCampgine();
         pages[pageIndex].ShowDefaultData(isCheckTierLock: true);
         Progress.nextTierUnlockMissionKey = "";

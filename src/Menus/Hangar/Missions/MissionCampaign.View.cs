@@ -123,6 +123,6 @@ partial class MissionCampaign
     {
         route.Chosen = Array.IndexOf(route.Names, mission.nameKey);
         foreach (var mark in marks.Children)
-            mark.Get<MissionMark>()!.IsShown = mark.Name == mission.pk;
+            mark.Get<MissionMark>()!.IsInView = mark.Name == mission.pk;
     }
 }

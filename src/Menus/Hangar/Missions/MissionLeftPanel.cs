@@ -62,7 +62,7 @@ public sealed partial class MissionLeftPanel : Component
         CurrentMissionIndex = missionIndex;
         var mission = missions[missionIndex];
         if (mission.IsOpen())
-            MessageManagerScript.MissionSelectionEvent(mission, null, campaign);
+            MessageManagerScript.MissionSelectionEvent(mission, entry: null, campaign);
 
         Show(mission);
         MessageManagerScript.NewMissionEvent(mission);

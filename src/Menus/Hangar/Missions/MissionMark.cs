@@ -15,7 +15,7 @@ public sealed class MissionMark : Control
     public bool IsOpen;
     public bool IsShipped;
 
-    public bool IsShown { get; set => Set(ref field, value); }
+    public bool IsInView { get; set => Set(ref field, value); }
 
     protected override float Bleed => 12;
 
@@ -23,7 +23,7 @@ public sealed class MissionMark : Control
     {
         var canvas = pen.Canvas;
         var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
-        var radius = IsShown ? LargeSize : SmallSize + 2 * HoverShare;
+        var radius = IsInView ? LargeSize : SmallSize + 2 * HoverShare;
         var isLit = IsWon || (IsOpen && IsShipped);
         var litColour = IsWon ? Look.Amber : Look.Text;
         canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(0.9f)));
@@ -36,7 +36,7 @@ public sealed class MissionMark : Control
         else
             pen.Icon(IsShipped ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.SecondaryText);
 
-        if (IsShown)
+        if (IsInView)
             pen.Brackets(SKRect.Create(middle.X - LargeSize, middle.Y - LargeSize, 2 * LargeSize, 2 * LargeSize), Look.Amber, 16, 9, 4);
     }
 }

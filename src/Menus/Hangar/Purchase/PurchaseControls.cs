@@ -12,7 +12,7 @@ static class PurchaseControls
     /// <summary>The width of a popup that has a button for each currency of the price.</summary>
     public static float WidthFor(PurchaseCost cost) => cost.GetPayablePrices().Count > 1 ? 1080 : 720;
 
-    /// <summary>The currencies that the player can choose from.</summary>
+    /// <summary>The price in each currency that the player can choose, even if they don't have enough of it.</summary>
     public static List<Currency> GetPayablePrices(this PurchaseCost cost) =>
         cost.GetCurrencyList.FindAll(price => price.getValue > 0 && price.CType != CurrencyType.Max);
 

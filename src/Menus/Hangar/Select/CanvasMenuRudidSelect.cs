@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>A plain view of a drone and its numbers, for those who tune them.</summary>
 public sealed class CanvasMenuRudidSelect : CanvasMenuSelect
 {
     protected override Key ModelKey => Key.S;

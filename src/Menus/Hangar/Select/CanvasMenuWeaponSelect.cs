@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>A plain view of a weapon and its numbers, for those who tune them.</summary>
 public sealed class CanvasMenuWeaponSelect : CanvasMenuSelect
 {
     protected override Key ModelKey => Key.A;

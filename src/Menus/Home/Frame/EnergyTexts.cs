@@ -10,7 +10,7 @@ static class EnergyTexts
     /// <summary>Time until the next unit, in minutes and seconds: "07:59", "75:00".</summary>
     public static string FormatWait(this ModeWiseEnergyData pool)
     {
-        var seconds = pool.WaitSec < 1 ? (int)pool.RefillTime : pool.WaitSec;
+        var seconds = pool.WaitSec < 1 ? pool.RefillTime : pool.WaitSec;   // at 0 a unit has come, and the next one takes the full time
         return $"{seconds / 60:D2}:{seconds % 60:D2}";
     }
 }

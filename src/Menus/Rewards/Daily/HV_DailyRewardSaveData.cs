@@ -3,9 +3,13 @@ namespace Kestrova;
 /// <summary>What the player has claimed of the calendars, as the save holds it.</summary>
 public sealed class HV_DailyRewardSaveData
 {
-    /// <summary>The first calendar, for older versions of the game, which know no other. <see cref="m_HasUnlocked"/> is never set.</summary>
+    /// <summary>Never set.</summary>
     public bool m_HasUnlocked;
+
+    /// <summary>The first calendar in the form that older versions of the game read and write. They know no other.</summary>
     public HV_RewardSaveSetDataCollection SaveRewardSet = new();
+
+    /// <summary>When the first calendar's next day begins, in seconds since 1970. Only older versions of the game read this.</summary>
     public double NextRewardUnlockTimestamp;
 
     /// <summary>The days on which something was claimed, for each "calendar/set". Days count from the set's start.</summary>

@@ -93,7 +93,9 @@ partial class D_Panel_InboxScreen
         if (chosen is not { } item)
             return;
 
-        detail.Photo(PictureOf(item), UIInboxRewardItem.TitleOf(item), PhotoHeight).Children[^1].Left(38).Get<Text>()!.Font = Font.Title;
+        var photo = detail.Photo(PictureOf(item), UIInboxRewardItem.TitleOf(item), PhotoHeight);
+        var title = photo.Children[^1];
+        title.Left(38).Get<Text>()!.Font = Font.Title;
         var column = detail.Column(20).Grow().Pad(38, 8, 38, 0);
         var text = column.List();
         text.Paragraph(UIInboxRewardItem.TranslateOrShorten(item.m_RewardInfo.Description, MaxTextLength), Look.Text).Font = Font.Lead;

@@ -33,7 +33,7 @@ sealed class BundleInfoPage : Component, IStoreCard
 
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
         reason?.AddSpeech(Owner);
-        Owner.Contents(Bundle, 28, Font.Value);
+        Owner.Contents(Bundle, gap: 28, Font.Value);
         Owner.Gap();
         Owner.Hairline();
         BuildPrice(saving > 0);

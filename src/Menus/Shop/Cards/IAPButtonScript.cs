@@ -41,7 +41,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         Owner.Get<ColumnLayout>()!.Gap = 12;
         var words = Owner.Column(4).Named("Words");
         words.Text(Bundle.displayNameKey, Font.PanelTitle).Named("Name");
-        words.Contents(Bundle, 20, Font.Label);
+        words.Contents(Bundle, gap: 20, Font.Label);
         words.PurchasesLeft(Bundle);
         Owner.Gap();
         buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);

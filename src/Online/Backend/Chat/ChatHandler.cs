@@ -17,6 +17,8 @@ public abstract partial class ChatHandler
 
     /// <summary>The user on this device was removed from a channel.</summary>
     public static readonly Signal<IrcClient, IrcKick> UserKicked = new();
+
+    /// <summary>The list of users in the channel is complete.</summary>
     public static readonly Signal<IrcClient, IrcChannel> ChannelListReceived = new();
     public static readonly Signal<IrcClient, SocketError> NetworkError = new();
     public static readonly Signal<IrcClient, string> MessageSent = new();

@@ -4,8 +4,14 @@ namespace Brevix;
 public class SessionScore
 {
     public BXUser? user;
+
+    /// <summary>Experience points.</summary>
     public int xp;
+
+    /// <summary>Rating points.</summary>
     public int rp;
+
+    /// <summary>Health points.</summary>
     public int hp;
     public float score;
 }

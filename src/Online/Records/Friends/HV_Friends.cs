@@ -28,7 +28,7 @@ public sealed class HV_Friends
         return index;
     }
 
-    /// <summary>Fetches all friends with this status, page by page.</summary>
+    /// <summary>Fetches all friends with this status, page by page. Nothing in the game reads the requests' tag.</summary>
     public void UpdateFriendList(HV_Friend_Status status)
     {
         StopAutoUpdate();

@@ -27,15 +27,21 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
         return values;
     }
 
-    static object? Read(object? value) => value is not JsonMap { Count: 1 } record ? value : record.First() switch
+    static object? Read(object? value)
     {
-        ("b", long number) => (byte)number,
-        ("i", long number) => (int)number,
-        ("l", long number) => number,
-        ("d", var number) => Convert.ToDouble(number),
-        ("f", List<object?> numbers) => numbers.Select(Convert.ToSingle).ToArray(),
-        _ => null,
-    };
+        if (value is not JsonMap { Count: 1 } record)
+            return value;
+
+        return record.First() switch
+        {
+            ("b", long number) => (byte)number,
+            ("i", long number) => (int)number,
+            ("l", long number) => number,
+            ("d", var number) => Convert.ToDouble(number),
+            ("f", List<object?> numbers) => numbers.Select(Convert.ToSingle).ToArray(),
+            _ => null,
+        };
+    }
 
     public JsonMap ToJsonMap()
     {

@@ -74,7 +74,7 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
             if (!msg.bHistory)
                 return null;
 
-            messages[index] = msg;
+            messages[index] = msg;   // the history has the server's time of the message
             return msg;
         }
 

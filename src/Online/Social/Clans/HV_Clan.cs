@@ -34,16 +34,16 @@ public sealed partial class HV_Clan : PicturedRecord
     /// <summary>Costs of being active, in the backend's format.</summary>
     public string activityTaxes = "";
 
-    /// <summary>The game's own data.</summary>
+    /// <summary>Nothing in the game reads this.</summary>
     public string joinCriteria = "";
 
-    /// <summary>The game's own data.</summary>
+    /// <summary>Nothing in the game reads this.</summary>
     public string leaveCriteria = "";
 
-    /// <summary>The game's own data.</summary>
+    /// <summary>Nothing in the game reads this.</summary>
     public string customData = "";
 
-    /// <summary>The game's own data.</summary>
+    /// <summary>Nothing in the game reads this.</summary>
     public string extra = "";
 
     public double latitude;

@@ -14,10 +14,10 @@ public abstract class HV_ClanActivityData(HV_ClanActivity activity)
     /// <summary>The member's role now; for a member who has left, their former role.</summary>
     public ClanRole role;
 
-    /// <summary>The game's own data.</summary>
+    /// <summary>The content that the game has posted, such as a message.</summary>
     public string customData = "";
 
-    /// <summary>The game's own data.</summary>
+    /// <summary>The tag of the request that posted the news.</summary>
     public string tag = "";
 
     protected HV_Clan Clan => Activity.Clan;
