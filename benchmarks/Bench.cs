@@ -38,7 +38,7 @@ public static class Bench
         ["save"] = [CatalogueBench.Run, SaveBench.Run],
     };
 
-    public static IEnumerable<string> Names => GetGroups(null, 0).Keys;
+    public static IEnumerable<string> Names => GetGroups(mission: null, seed: 0).Keys;
 
     internal static IEnumerable<Measure> RunInWindow(string scene, Func<DesktopHost, IEnumerable<Measure>> run)
     {

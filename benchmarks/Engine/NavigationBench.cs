@@ -5,6 +5,8 @@ namespace Kestrova.Benchmarks.Engine;
 /// <summary>The cost of mapping a town, and of finding and walking paths in it.</summary>
 static class NavigationBench
 {
+    const int AgentCount = 150;
+
     public static IEnumerable<Measure> Run() => MeasurePaths().Concat(MeasureCrowds());
 
     static IEnumerable<Measure> MeasurePaths()
@@ -15,7 +17,7 @@ static class NavigationBench
         yield return new("navigation mesh of 300 x 300 m", Timing.MeasureMedian(10, () =>
         {
             ground.Refresh();
-            Navigation.TryFindNearest(default, 10, out _);
+            Navigation.TryFindNearest(default, 10, out _);   // builds the mesh
         }), "ms", 100);
 
         var path = new NavPath();
@@ -46,7 +48,7 @@ static class NavigationBench
             var town = CreateTown();
             var before = Timing.MeasureMedian(300, game.Step);
             var agents = CreateAgents(_ => GetRandomWalkablePoint(town));
-            yield return new("150 agents wandering, a frame", Timing.MeasureMedian(300, Wander) - before, "ms", 0.2);
+            yield return new($"{AgentCount} agents wandering, a frame", Timing.MeasureMedian(300, Wander) - before, "ms", 0.2);
             yield return new("allocated in a frame of that", Timing.MeasureAllocatedBytes(600, Wander), "bytes", 0);
 
             void Wander()
@@ -64,7 +66,7 @@ static class NavigationBench
             _ = new Town(houses: 0, walls: 0, Town.Size);
             var before = Timing.MeasureMedian(300, game.Step);
             var agents = CreateAgents(GetRingPoint);
-            yield return new("150 agents crossing one place, a frame", Timing.MeasureMedian(7200, () =>
+            yield return new($"{AgentCount} agents crossing one place, a frame", Timing.MeasureMedian(7200, () =>
             {
                 if (game.FrameCount % 600 == 0)
                     for (var i = 0; i < agents.Length; i++)
@@ -78,11 +80,11 @@ static class NavigationBench
         }
     }
 
-    static NavAgent[] CreateAgents(Func<int, Vector3> getPosition) => [.. Enumerable.Range(0, 150)
+    static NavAgent[] CreateAgents(Func<int, Vector3> getPosition) => [.. Enumerable.Range(0, AgentCount)
         .Select(i => new SceneObject("soldier") { Position = getPosition(i) }.Add<NavAgent>())];
 
-    /// <summary>One of 150 places in a ring, 26 m from the middle of a free area.</summary>
-    static Vector3 GetRingPoint(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * 2.4f));
+    /// <summary>One of <see cref="AgentCount"/> places in a ring, 26 m from the middle of a free area.</summary>
+    static Vector3 GetRingPoint(int index) => new Vector3(0, 0, 60) + Vector3.Transform(new(0, 0, 26), Turn.Yaw(index * (360f / AgentCount)));
 
     static Town CreateTown()
     {

@@ -1,6 +1,6 @@
 namespace Kestrova.Benchmarks.Engine;
 
-/// <summary>Houses, thin walls and a bridge on 300 x 300 m of hills.</summary>
+/// <summary>Hills with houses, thin walls and a bridge on the 300 x 300 m in their middle.</summary>
 sealed class Town
 {
     public const float Size = 300;
@@ -55,7 +55,7 @@ sealed class Town
     {
         var position = GetRandomPoint();
         if (MathF.Abs(position.X) > 40 || MathF.Abs(position.Z) > 25)
-            Add("house", position + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), WallLayer);
+            Add("house", position + new Vector3(0, size.Y / 2 - 2, 0), size, Turn.Yaw(random.Next(180)), WallLayer);   // 2 m deep in the sloping ground
     }
 
     public static SceneObject Add(string name, Vector3 position, Vector3 size, Quaternion turn, int layer)

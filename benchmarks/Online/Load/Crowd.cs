@@ -58,7 +58,7 @@ public sealed class Crowd(string url, int rooms)
 
     async Task Play(int member, int seconds)
     {
-        using var socket = await LeanRoomSocket.Connect(url, $"10.0.{member / 250}.{member % 250}", user: $"{member}");
+        using var socket = await LeanRoomSocket.Connect(url, from: $"10.0.{member / 250}.{member % 250}", user: $"{member}");
         await socket.Send($$$"""{"t":"join","room":"room {{{member / RoomSize}}}","max":5,"visible":false,"hold":0,"empty":0,"p":{}}""");
         var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', TextLength)}}}"}}""");
         var writtenAt = 0L;

@@ -43,7 +43,7 @@ public sealed class MachineRounds : IDisposable
     void Connect(PlayedMachine machine, bool isNew)
     {
         machine.Start(random);
-        machine.Run(2);
+        machine.Run(seconds: 2);
         var isConnecting = false;
         var isDone = false;
         var failure = "no answer";
@@ -63,13 +63,13 @@ public sealed class MachineRounds : IDisposable
                 });
             }
 
-            machine.Run(1);
+            machine.Run(seconds: 1);
         }
 
         if (machine.Question is { } difference)
             KeepServerProgress(machine, difference);
 
-        machine.Run(2);
+        machine.Run(seconds: 2);
     }
 
     /// <summary>Plays for this time; on a busy machine longer, until there were <paramref name="minActions"/> actions.</summary>
@@ -195,11 +195,11 @@ public sealed class MachineRounds : IDisposable
             var machine = machines[turn % 2];
             machine.Kill();
             machine.Start(random);
-            machine.Run(5);
+            machine.Run(seconds: 5);
             if (machine.Question is { } difference)
                 KeepServerProgress(machine, difference);
 
-            machine.Run(5);
+            machine.Run(seconds: 5);
             CheckServerProgress("In the end");
         }
 

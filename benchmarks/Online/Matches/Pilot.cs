@@ -85,7 +85,7 @@ class Pilot : IDisposable
         Game.Scenes.Sources.Add(MissionScene.Find);
         proxy = new(services);
         OnlineServices.Use(proxy.Url);
-        HVGameVariable.Instance.Init(isAbTesting: false);   // without it, a seat would be free
+        HVGameVariable.Instance.Init(isAbTesting: false);   // without it, matches would cost nothing
         MissionStart.LoadProgress();
         PersistentDataManager.SkipLessons();
         PersistentDataManager.playerData!.userDisplayName = name;
@@ -291,7 +291,7 @@ class Pilot : IDisposable
                 if (session.IsPlayWithFriends)
                     session.JoinUniqueRoom();
                 else
-                    session.JoinOrCreateRoom("", 5, "");
+                    session.JoinOrCreateRoom(roomName: "", maxPlayers: 5, region: "");
 
                 break;
             case eScreen.MatchMaking when PhotonManager.IsMaster && PhotonManager.UsersConnectedInRoom > 1 && secondsOnScreen > MaxGatheringTime:

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Tells a unit's marker that the player's weapon will go for the unit. When it is marked once more, the marker blinks.</summary>
 public sealed class LockedByWeaponScript : Component
 {
-    const float LockDelay = 0.1f;
+    const float BlinkDuration = 0.1f;
     const float UnlockDelay = 0.5f;
 
     public bool m_LockedByWeapon { get; private set; }
@@ -34,7 +34,7 @@ public sealed class LockedByWeaponScript : Component
     {
         Unlock();
         CancelCall(Lock);
-        After(LockDelay, Lock);
+        After(BlinkDuration, Lock);
     }
 
     void Lock() => m_LockedByWeapon = true;

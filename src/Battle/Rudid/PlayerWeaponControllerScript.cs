@@ -15,7 +15,7 @@ public sealed class PlayerWeaponControllerScript : Component
 
     PlayerWeaponStateScript? m_WeaponStateHud { get => field.Live(); set; }
 
-    /// <summary>The trigger is held, and the weapon wasn't ready for it.</summary>
+    /// <summary>The trigger is held, and a shot is still due: the first one, or with automatic weapons always the next.</summary>
     bool isShotPending;
 
     public SceneObject? GetWeaponRef() => m_Weapon?.Owner;

@@ -38,7 +38,7 @@ public static class HealthLineView
         line.Icon("armor", 28, Look.Text);
         var track = line.Box("Track").Height(23).Grow();   // the track shows on the darkest ground too
         track.Plate(PlateKind.Plain, Look.Line).Fill();
-        var bar = track.Bar(BarKind.Health, 0, 10).Fill(1.5f);
+        var bar = track.Bar(BarKind.Health, value: 0, segments: 10).Fill(margin: 1.5f);
         var percent = line.Text(Utility.FormatPercent(0), Font.Value).Named("Health").Width(84);
         return line.Add<HealthLine>(h => { h.bar = bar; h.percent = percent; });
     }

@@ -47,7 +47,7 @@ public sealed partial class Q_StateManager
         if (lessonTemplate != null)
             return opened;
 
-        CurrentActivePopup?.Active = ISActivePrePopup;
+        CurrentActivePopup?.Active = ISActivePrePopup;   // false: hides the previous popup
         ISActivePrePopup = false;
         CurrentActivePopup = opened;
         return opened;
@@ -67,7 +67,7 @@ public sealed partial class Q_StateManager
 
         popup?.Destroy();
         PersistentDataManager.PopUpObj = null;
-        if (prevMission is { } mission)
+        if (prevMission is { } mission)   // the mission chosen before a bonus mission
             PersistentDataManager.SetCurrentMission(mission.ToString());
 
         prevMission = null;

@@ -2,7 +2,7 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What a surface is made of; the renderer has a pattern for each.</summary>
+/// <summary>What a surface is made of; the renderer has a pattern for each. Glass shines most, so polished metal and doors use it, too.</summary>
 public enum Surface : byte
 {
     Paint, Plaster, Concrete, Tiles, Corrugated, Gravel, Leaf, Camouflage, Rock, Wood, Brick, Snow, Glass, Rust, Fabric, Plain,

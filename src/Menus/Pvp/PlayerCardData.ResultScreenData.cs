@@ -53,8 +53,8 @@ partial class PlayerCardData
                 return;
 
             shownStats = current;
-            Show(m_winValue, current.Wins, FormatVictories, isAnimated ? CountTime : null);
-            Show(m_trophiesValue, current.Trophies, FormatAmount, isAnimated ? 2 * CountTime : null);
+            Show(m_winValue, current.Wins, FormatVictories, delay: isAnimated ? CountTime : null);
+            Show(m_trophiesValue, current.Trophies, FormatAmount, delay: isAnimated ? 2 * CountTime : null);
         }
 
         /// <summary>Counts up to the figure after this many seconds. Without a delay, shows it at once.</summary>

@@ -10,11 +10,11 @@ partial class PrizeScreen
 
     readonly Dictionary<CurrencyType, HUDCurrencyAnimtion> purse = [];
 
-    /// <summary>The area for the text above the prizes, and the area for the prizes.</summary>
+    /// <summary>The area for the text above the prizes.</summary>
     protected SceneObject Heading { get; private set; } = null!;
     protected SceneObject Prizes { get; private set; } = null!;
 
-    /// <summary>Builds the screen without an animation, so that the second one seems to continue the first.</summary>
+    /// <summary>Builds the screen without an animation, so that the second of the two screens seems to continue the first.</summary>
     protected void Build(SceneObject o)
     {
         o.Fill().Add<Canvas>();

@@ -9,11 +9,11 @@ public sealed class AccountWire(IEndpointRouteBuilder app, ServiceContext contex
     const string TokenPrefix = "Bearer ";
 
     public void PostAnonymous(string path, Func<HttpContext, Fields, Task<string>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, changes: Always, null, answer, async (http, fields) => await prepare(http, fields));
 
-    public void Get(string path, Func<Call, object?> answer) => Map("GET", path, Never, Identify, answer);
+    public void Get(string path, Func<Call, object?> answer) => Map("GET", path, changes: Never, Identify, answer);
 
-    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, Always, Identify, answer);
+    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, changes: Always, Identify, answer);
 
     static void Identify(Call call)
     {

@@ -9,28 +9,28 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
     /// <summary>The two pieces of an address that name a player.</summary>
     public const string User = "{mode}/{id}";
 
-    public void Get(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Never, call => Identify(call, access), answer);
+    public void Get(string path, Access access, Func<Call, object?> answer) => Map("GET", path, changes: Never, call => Identify(call, access), answer);
 
     /// <summary>Maps a request that changes something. The reply to a login isn't kept: it would come back without its cookie.</summary>
     public void Post(string path, Access access, Func<Call, object?> answer) =>
-        Map("POST", path, Always, call => Identify(call, access), answer, keepsReply: access != Access.Anybody);
+        Map("POST", path, changes: Always, call => Identify(call, access), answer, keepsReply: access != Access.Anybody);
 
     /// <summary>Maps a request that is sent with POST, but changes nothing.</summary>
-    public void Read(string path, Access access, Func<Call, object?> answer) => Map("POST", path, Never, call => Identify(call, access), answer);
+    public void Read(string path, Access access, Func<Call, object?> answer) => Map("POST", path, changes: Never, call => Identify(call, access), answer);
 
     /// <summary>Maps a request whose fields decide whether it changes something.</summary>
     public void Post(string path, Access access, Func<Fields, bool> changes, Func<Call, object?> answer) =>
         Map("POST", path, changes, call => Identify(call, access), answer);
 
     /// <summary>Maps a request that is sent with GET, but changes something.</summary>
-    public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, Always, call => Identify(call, access), answer);
+    public void GetAndChange(string path, Access access, Func<Call, object?> answer) => Map("GET", path, changes: Always, call => Identify(call, access), answer);
 
     /// <summary>
     /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="lookUp"/> reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
     public void GetRepeatable(string path, Access access, Func<Call, object> lookUp, Func<Call, object?> answer) =>
-        Map("GET", path, Always, call => Identify(call, access), answer, lookUp: lookUp, keepsReply: false);
+        Map("GET", path, changes: Always, call => Identify(call, access), answer, lookUp: lookUp, keepsReply: false);
 
     void Identify(Call call, Access access)
     {

@@ -12,30 +12,30 @@ public sealed class GameWire(IEndpointRouteBuilder app, ServiceContext context) 
     public static Refusal RefuseLogin(string reason) => new(0, "", reason) { LogText = reason };
 
     /// <summary>Maps a request that needs no login.</summary>
-    public void PostAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, Always, null, answer);
+    public void PostAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, changes: Always, null, answer);
 
-    public void ReadAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, Never, null, answer);
+    public void ReadAnonymous(string path, Func<Call, object?> answer) => Map("POST", path, changes: Never, null, answer);
 
-    public void GetAnonymous(string path, Func<Call, object?> answer) => Map("GET", path, Never, null, answer);
+    public void GetAnonymous(string path, Func<Call, object?> answer) => Map("GET", path, changes: Never, null, answer);
 
     public void PostAnonymous<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, Always, null, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, changes: Always, null, answer, async (http, fields) => await prepare(http, fields));
 
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, changes: Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
     /// <summary>Maps a change before which <paramref name="lookUp"/> does what takes long.</summary>
-    public void Change(string path, Func<Call, object?> lookUp, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer, lookUp: lookUp);
+    public void Change(string path, Func<Call, object?> lookUp, Func<Call, object?> answer) => Map("POST", path, changes: Always, Keys.Identify, answer, lookUp: lookUp);
 
-    public void Read(string path, Func<Call, object?> answer) => Map("POST", path, Never, Keys.Identify, answer);
+    public void Read(string path, Func<Call, object?> answer) => Map("POST", path, changes: Never, Keys.Identify, answer);
 
-    public void Change(string path, Func<Call, object?> answer) => Map("POST", path, Always, Keys.Identify, answer);
+    public void Change(string path, Func<Call, object?> answer) => Map("POST", path, changes: Always, Keys.Identify, answer);
 
     /// <summary>Maps a request whose fields decide whether it changes something.</summary>
     public void Change(string path, Func<Fields, bool> changes, Func<Call, object?> answer) => Map("POST", path, changes, Keys.Identify, answer);
 
     /// <summary>Maps a deletion. A retry succeeds, although the player is gone by then.</summary>
-    public void Delete(string path, Action<Call> delete) => Map("POST", path, Always, Keys.IdentifyDeleted, call =>
+    public void Delete(string path, Action<Call> delete) => Map("POST", path, changes: Always, Keys.IdentifyDeleted, call =>
     {
         delete(call);
         return null;

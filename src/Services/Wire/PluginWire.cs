@@ -16,13 +16,13 @@ public sealed class PluginWire(IEndpointRouteBuilder app, ServiceContext context
     /// <summary>One byte for each character: a reply is plain ASCII, or comes from <see cref="ToText"/>.</summary>
     protected override Encoding Encoding => Encoding.Latin1;
 
-    public void Get(string path, Func<Call, string> answer) => Map("GET", path, Never, null, answer);
+    public void Get(string path, Func<Call, string> answer) => Map("GET", path, changes: Never, null, answer);
 
-    public void Post(string path, Func<Call, string> answer) => Map("POST", path, Never, null, answer);
+    public void Post(string path, Func<Call, string> answer) => Map("POST", path, changes: Never, null, answer);
 
-    public void Change(string path, Func<Call, string> answer) => Map("POST", path, Always, null, answer);
+    public void Change(string path, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer);
 
-    public void Change(string path, Func<Call, object?> lookUp, Func<Call, string> answer) => Map("POST", path, Always, null, answer, lookUp: lookUp);
+    public void Change(string path, Func<Call, object?> lookUp, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer, lookUp: lookUp);
 
     /// <summary>A reply of these very bytes: each becomes one character, and again one byte when it is sent.</summary>
     public static string ToText(byte[] bytes) => Encoding.Latin1.GetString(bytes);

@@ -47,7 +47,7 @@ static class SightPage
         {
             var forward = Owner.Forward;
             var target = Position + forward * (Position.Y / -forward.Y);
-            Troops.AddAgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), 0, blast => blast.Size = blasts[weapon - 1]);
+            Troops.AddAgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), age: 0, blast => blast.Size = blasts[weapon - 1]);
         }
     }
 }

@@ -75,7 +75,7 @@ sealed class HangarCamera : Component
         Backdrop.Active = toWeapon;
         Room.Active = !toWeapon;
         PlaceCamera();
-        Camera.Owner.WarpTo(Camera.Position);
+        Camera.Owner.WarpTo(Camera.Position);   // marks the move as a jump, so that no frame shows the way between
     }
 
     CameraView GetView()

@@ -68,7 +68,7 @@ public sealed class RescueHelicopter : Component
         Move(default, Turn.Yaw(ApproachAngle + 180));
     }
 
-    /// <summary>Flies off from wherever it is by then.</summary>
+    /// <summary>Takes the people aboard if the helicopter has landed, and flies off from wherever it is.</summary>
     Steps FlyOff()
     {
         var start = Machine.LocalPosition;

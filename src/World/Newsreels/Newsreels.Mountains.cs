@@ -7,7 +7,7 @@ partial class Newsreels
     {
         Oster.Place.Show(Daytime.Dawn, Weather.Snowfall);
         Game.Current.Drawing.Atmosphere = Game.Current.Drawing.Atmosphere with { Wind = new(0.7f, 0, 0.3f) };   // or it blows out of the picture
-        foreach (var x in new[] { -16, 4, 24 })
+        foreach (var x in new[] { -16, 4, 24 })   // between camera and road; the flakes vanish 8 m below the road
             Troops.AddEffect<Snowfall>(Ground.PointAt(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow =>
             {
                 snow.Flakes = 900;

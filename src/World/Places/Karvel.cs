@@ -69,6 +69,7 @@ static class Karvel
         const float Middle = 180;
         const float HalfWidth = 13;
         const float HalfLength = 190;
+        // rubble and trees that were scattered over the town reach as far as the runway
         foreach (var thing in Scene.ActiveObjects.Where(o => o.Position.X > West && o.Get<Model>() != null).ToList())
             thing.Destroy();
 

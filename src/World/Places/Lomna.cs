@@ -157,7 +157,7 @@ static class Lomna
             }
     }
 
-    /// <summary>Sows a strip of a field, as long as there is room: it ends where a way, a house, a wood or the river begins.</summary>
+    /// <summary>Sows a strip of a field, outside woods. If a road, a house or the river is in its way, the strip is shortened at one end, or left out.</summary>
     static void AddStrip(Site site, MapRectangle area)
     {
         var (colour, rowSpacing) = site.Pick(crops);

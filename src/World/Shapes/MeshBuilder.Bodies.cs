@@ -8,12 +8,14 @@ public readonly record struct Airfoil(float X, float Y, float Z, float Chord, fl
 
 public sealed partial class MeshBuilder
 {
+    /// <summary>The profile of a wing: X is the share of the chord from the leading edge, Y the share of half the thickness.</summary>
     static readonly Vector2[] roundNose =
     [
         new(0, 0), new(0.04f, 0.55f), new(0.18f, 1), new(0.45f, 0.9f), new(1, 0.06f),
         new(1, -0.06f), new(0.45f, -0.5f), new(0.15f, -0.6f), new(0.03f, -0.35f),
     ];
 
+    /// <summary>Has as many corners as <see cref="roundNose"/>, and the trailing edge at the same ones.</summary>
     static readonly Vector2[] sharpNose =
     [
         new(0, 0), new(0.07f, 0.30f), new(0.24f, 0.80f), new(0.5f, 1), new(1, 0.04f),

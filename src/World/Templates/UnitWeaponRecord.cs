@@ -5,7 +5,7 @@ sealed class UnitWeaponRecord
 {
     public float Damage { get; init; }
 
-    /// <summary>Metres around its hit in which everybody is hurt.</summary>
+    /// <summary>Metres around a bullet's hit in which everybody is hurt by Damage. Shots that fly have a <see cref="Blast"/> instead.</summary>
     public float Radius { get; init; } = 0.6f;
 
     public float Range { get; init; }
@@ -41,7 +41,7 @@ sealed class UnitWeaponRecord
     /// <summary>Leaves smoke behind; shells only glow.</summary>
     public bool IsRocket { get; init; }
 
-    /// <summary>How well a shot follows its target; 0 flies straight on.</summary>
+    /// <summary>How fast a shot turns to its target: the share of the remaining angle, per second. 0 flies straight on.</summary>
     public float Homing { get; init; }
 
     /// <summary>Leaves upright and comes down on its target, whatever stands between.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova.World.Shapes;
 
-/// <summary>What armoured vehicles have in common.</summary>
+/// <summary>Parts and colours that several vehicles share.</summary>
 static class VehicleParts
 {
     public const uint DarkSteel = 0x1d1d1c;
@@ -9,6 +9,7 @@ static class VehicleParts
     public const uint Lamp = 0xd8d0b0;
     public const uint Canvas = 0x5a5340;
 
+    /// <summary>A disc that faces +X if <paramref name="side"/> is 1, and -X if it is -1.</summary>
     public static void AddDisc(MeshBuilder mesh, Vector3 centre, float radius, int sides, int side)
     {
         var rim = new Vector3[sides];

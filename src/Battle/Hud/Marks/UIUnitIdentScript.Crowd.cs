@@ -23,8 +23,8 @@ public sealed partial class UIUnitIdentScript
     public bool IsPerson => mark.Icon is null;
 
     /// <summary>
-    /// The mark with the highest rank stands for the others: a unit that the player must not miss, then a vehicle, then the one that does
-    /// so already.
+    /// The mark with the highest rank stands for the others. First come units that are about to lose the mission, then objectives, challenges
+    /// and units with a warning, then vehicles, then marks that are shown already.
     /// </summary>
     public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowdSize > 0 ? 1 : 0);
 

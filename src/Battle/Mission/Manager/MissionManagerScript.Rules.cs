@@ -84,7 +84,7 @@ public sealed partial class MissionManagerScript
             return;
 
         CountArrivals();   // the last allies may have arrived since the points were last checked
-        EndMission(MissionState.Completed, isForced: false);
+        EndMission(MissionState.Completed, isForced: false);   // replaces a loss from above: a mission that is lost and won at once is won
     }
 
     void Lose(LossRule rule, MissionState end)

@@ -81,7 +81,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.Close => IsAlmostWon,
             DefeatCause.WornDrone => isShotDown && recorder?.ArmourAtStart < WornThreshold,
             DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
-            DefeatCause.Rockets => worst is UnitType.SoldierRPG or UnitType.Raider,   // outlaws reach the drone with rockets only
+            DefeatCause.Rockets => worst is UnitType.SoldierRPG or UnitType.Raider,   // raiders reach the drone with rockets only
             DefeatCause.Guns => worst == UnitType.AASite,
             DefeatCause.Helicopters => worst == UnitType.Heli,
             DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")

@@ -15,6 +15,7 @@ public static class SkyThreat
             // The hangar waits for this: reading the whole plan would take half of its time.
             var plan = JsonSerializer.Deserialize<JsonElement>(text, JsonOptions.Default);
             var shooters = FindShooters();
+            // R and R' are the same units, which take different ways.
             var kindsByLetter = Read<string[]>(MissionScene.Folder + "letters");
             return GetTexts(plan, "things", "put").Any(thing => shooters.Contains(thing.Split('/')[^1]))
                 || GetTexts(plan, "waves", "times").SelectMany(times => Timetable.Parse(times).Waves).SelectMany(wave => wave.Units)

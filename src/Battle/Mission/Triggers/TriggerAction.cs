@@ -13,7 +13,7 @@ public sealed class TriggerAction
     public SceneObject? m_Reference;
     public List<SceneObject> m_ReferenceList = [];
 
-    /// <summary>Seconds until the action. Triggers with a volume ignore them.</summary>
+    /// <summary>Seconds until the action. A <see cref="MissionTriggerScript"/> ignores them.</summary>
     public float m_Delay;
 
     /// <summary>The objects that the action names, else <paramref name="orElse"/>. Nothing takes the place of targets that are gone.</summary>

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A challenge of the match: what to do, how far it is, how much time is left, and how it ended.</summary>
 public sealed partial class PvpAchieventIndictorObject : Component
 {
-    /// <summary>Challenges that only their time decides.</summary>
+    /// <summary>Challenges that only their time decides. No challenge of today is in this list or the next.</summary>
     static readonly FrozenSet<string> challengesDecidedAtEnd = FrozenSet.Create("Objective_VillageDefense1", "Objective_CanyonDefense1",
         "Objective_BattleDefense1", "Objective_CityDefense1", "Objective_RiverDefense", "Objective_NKDefense", "Objective_BaseEscort1",
         "Challenge_1AllyRemaining", "Objective_SteelWall");

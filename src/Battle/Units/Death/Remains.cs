@@ -63,7 +63,7 @@ static class Remains
     {
         var wrecks = leftovers.Value.Wrecks;
         if (wrecks.Count >= MaxWrecks)
-            wrecks[0].Active = false;
+            wrecks[0].Active = false;   // this calls RemoveWreck
 
         wrecks.Add(wreck);
     }

@@ -115,7 +115,7 @@ public sealed partial class AgentPathFollowScript
             m_PrevPathNode = m_NextPathNode;
             nodeIndex++;
             m_NextPathNode = CurrentNode;
-            checkCurrentPathNode();
+            checkCurrentPathNode();   // goes on to the corner after this one, if there is any
         }
         else if (HasPath && HasAssignedPath)
             OnInitForPathing();

@@ -71,14 +71,15 @@ public static partial class Rudid4HVA
         if (!RewardHVA(hvaEvent, item, isOfMission: true))
             return;
 
-        if (!hvaEvent.Name.Contains("_Reward_Currency"))
+        var isMoney = hvaEvent.Name.Contains("_Reward_Currency");   // RewardHVA has added the kind of reward to the name
+        if (!isMoney)
             hvaEvent.Put(9, "new level", levelUp).Put(10, "level", PersistentDataManager.GetPlayerLevel());
 
         hvaEvent.Send();
     }
 
     static HVAEvent PutResult(this HVAEvent hvaEvent) => hvaEvent.Put(16, "", (int)MissionResult, $"{MissionResult}")
-        .Put(17, "seconds", MissionTime, $"{MissionTime:0}").Put(18, "of", MissionTime_Limit, MissionTime_Limit < 0 ? "" : null);
+        .Put(17, "seconds", MissionTime, $"{MissionTime:0}").Put(18, "of", MissionTime_Limit, logText: MissionTime_Limit < 0 ? "" : null);
 
     /// <summary>Adds the mission, and how many missions of its series are complete.</summary>
     static HVAEvent PutMission(this HVAEvent hvaEvent, HVAMissionSelect step)

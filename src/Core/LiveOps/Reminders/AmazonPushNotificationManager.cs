@@ -85,6 +85,7 @@ public sealed class AmazonPushNotificationManager : Component
     [Message] void OnUnregistered(string id) => HVPluginsLogs.Log("#### Unregistered.");
     [Message] void OnRegistrationFailed(string message) => HVPluginsLogs.Log("#### Registration failed.");
 
+    /// <summary>Only writes to the log, which calls every message but an empty one an error.</summary>
     [Message]
     void OnMessageReceived(string message) => HVPluginsLogs.Log(message.Equals(EMPTY_ADM_MESSAGE, StringComparison.OrdinalIgnoreCase)
         ? $"#### Message received from ADM :{EMPTY_ADM_MESSAGE}"

@@ -37,6 +37,8 @@ public sealed class ModeWiseEnergyData
     int Level => m_energyInfo?.m_CurrentEnergylevel ?? 0;
 
     public float Factor => MaxEnergylevel > 0 ? (float)Level / MaxEnergylevel : 0;
+
+    /// <summary>Nothing in the game uses this. False for a pool that rewards have filled beyond its maximum.</summary>
     public bool IsMaxEnergy => Level == MaxEnergylevel;
 
     void SetLevel(long level)
@@ -79,7 +81,7 @@ public sealed class ModeWiseEnergyData
         if (elapsed <= RefillTime)
             return;
 
-        IncrementEnergyLevelByValue((int)Math.Min(elapsed / RefillTime, int.MaxValue), true);
+        IncrementEnergyLevelByValue((int)Math.Min(elapsed / RefillTime, int.MaxValue), _isTImerUpate: true);
         energyInfo.m_LastFillTime = Now - elapsed % RefillTime;
     }
 }

@@ -62,7 +62,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     /// <summary>All modes draw on one pool.</summary>
     public ModeWiseEnergyData? GetEnergyData(GameMode _mode) => FindPool(EnegyModeType.DefaultMode);
 
-    /// <summary>Adds what a bundle holds. One that counts in full pools gives at least one.</summary>
+    /// <summary>Adds the energy of a bundle's item. An item that counts in full pools adds at least one pool.</summary>
     public void AddEnergy(ContentBundleItemStaticData _item) =>
         Add(Utility.ParseEnum(EnegyModeType.None, _item._subType1), Utility.ParseEnum(eEnergyRefillsTypes.None, _item._subType2),
             _item.amount, Math.Max(1, _item.amount));
@@ -78,7 +78,7 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
         }
 
         if (kind == eEnergyRefillsTypes.ENERGY_REFILLS_UNITS)
-            pool.IncrementEnergyLevelByValue(unitCount, false);
+            pool.IncrementEnergyLevelByValue(unitCount, _isTImerUpate: false);
         else
             pool.MaxoutEnergyLevel(poolCount);
 

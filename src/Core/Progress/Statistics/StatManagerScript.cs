@@ -93,6 +93,7 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
         }
     }
 
+    /// <summary>Adds the running mission's statistics to the player's progress, saves it, and starts again from 0.</summary>
     public void ClearStats()
     {
         var hasSave = PersistentDataManager.playerData != null;

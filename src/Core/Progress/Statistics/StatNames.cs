@@ -119,18 +119,18 @@ static class StatNames
     [
         .. from statGroup in ParseGroups(GeneralStats)
            from name in statGroup.Names
-           select statGroup.Prefixes.FirstOrDefault() + name,
+           select statGroup.Headings.FirstOrDefault() + name,
         .. from statGroup in ParseGroups(UnitStats)
            from unit in statGroup.Names
-           from happening in statGroup.Prefixes
-           select unit + happening,
+           from heading in statGroup.Headings
+           select unit + heading,
         .. Combine(["MissionCompleted", "ChallengesCompleted"], Enum.GetNames(typeof(Mission))),
         .. Combine(["Fired", "Purchased", "FullyUpgradedWeapon"], Enum.GetNames(typeof(WeaponType))),
         .. Combine(["Fired", "DamageWith", "HitsWith", "HitRateWith"], Enum.GetNames(typeof(WeaponGroup))),
         .. Combine(["Purchased", "FullyUpgradedRudid"], Enum.GetNames(typeof(RudidType))),
         .. Combine(["UsedGift"], Enum.GetNames(typeof(GiftType))),
         .. Combine(Units,
-            [.. ParseGroups(UnitStats).SelectMany(statGroup => statGroup.Prefixes), .. Combine(["EnemiesKilledBy"], Weapons)]),
+            [.. ParseGroups(UnitStats).SelectMany(statGroup => statGroup.Headings), .. Combine(["EnemiesKilledBy"], Weapons)]),
         "ResourcesOpened",
     ]).Distinct(StringComparer.OrdinalIgnoreCase);
 
@@ -150,7 +150,8 @@ static class StatNames
     static IEnumerable<string> Combine(IEnumerable<string> prefixes, IEnumerable<string> suffixes) =>
         from prefix in prefixes from suffix in suffixes select prefix + suffix;
 
-    static IEnumerable<(string[] Prefixes, string[] Names)> ParseGroups(string text) =>
+    /// <summary>Headings are the words before ":".</summary>
+    static IEnumerable<(string[] Headings, string[] Names)> ParseGroups(string text) =>
         from statGroup in text.Split(';', StringSplitOptions.TrimEntries | StringSplitOptions.RemoveEmptyEntries)
         let parts = statGroup.Split(':')
         select (parts.Length > 1 ? SplitWords(parts[0]) : [], SplitWords(parts[^1]));

@@ -67,6 +67,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
            select offer,
     ]);
 
+    /// <summary>Nothing in the game uses this. Whether the offer can be started: an active one can't.</summary>
     public static bool isOfferValid(OfferItem? offer) => offer is { isOfferActive: false };
 
     public void ShowOfferPack(OfferItem offer) => offer.ShowStarterPack();

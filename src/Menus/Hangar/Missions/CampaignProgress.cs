@@ -40,7 +40,7 @@ static class CampaignProgress
         .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.IsWon() && mission.IsShipped())
         .MinBy(mission => mission.FindRecord()?.noOfWins ?? 0);
 
-    /// <summary>How often the player has won and lost the mission. Null before the first flight.</summary>
+    /// <summary>How often the player has won the mission, and how often lost it since the last victory. Null before the first flight.</summary>
     public static PlayerMissionData? FindRecord(this MissionStaticData mission) =>
         PersistentDataManager.playerData!.missionData.Find(played => played.pk == mission.pk);
 
@@ -55,7 +55,7 @@ static class CampaignProgress
         if (isFirstVictory || flown.FindNextToWin() != null)
             return;
 
-        var hasWonLastFlight = flown.FindRecord() is { attempts: 0 };
+        var hasWonLastFlight = flown.FindRecord() is { attempts: 0 };   // defeats since the last victory
         if (hasWonLastFlight && WonLeastOften is { } next)
             Choose(next);
     }

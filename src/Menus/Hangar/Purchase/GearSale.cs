@@ -11,7 +11,10 @@ static class GearSale
             D_Panel_PurchaseSlotPopUp.Open(gear, answer);
     }
 
-    /// <summary>Sells a drone or a weapon, unless the player owns it already. Payment and goods are saved together.</summary>
+    /// <summary>
+    /// Sells a drone or a weapon, unless the player owns it already. Payment and goods are saved together. <paramref name="sourceName"/> and
+    /// <paramref name="source"/> tell analytics where and for what the player paid.
+    /// </summary>
     public static bool Sell(GearStaticData gear, CurrencyType currency, bool isEarly, string sourceName, string source,
         Action<int> give) =>
         Sell(gear, currency, (isEarly ? gear.GetLockPrice() : gear.price).GetCurrencyValue(currency), sourceName, source, give);

@@ -7,9 +7,9 @@ static class MenuParts
     public static SceneObject PanelHead(this SceneObject panel)
     {
         var head = panel.Pad(Look.Padding, 8, Look.Padding, Look.Padding).Column(4).Named("Head");
-        var line = head.Row(12).Height(48);
+        var row = head.Row(12).Height(48);
         head.Hairline();
-        return line;
+        return row;
     }
 
     /// <summary>Marks the player among others.</summary>

@@ -9,12 +9,12 @@ public sealed class NewsAudience
     /// <summary>Key of a mission that the player must have won.</summary>
     public string? Won;
 
-    /// <summary>The next upgrade of something that the player flies with costs more than they have.</summary>
+    /// <summary>The player can't pay for any next upgrade of their drone or the weapons that it carries.</summary>
     public bool IsShortOfCash;
 
     public bool HasNoTicket;
 
-    /// <summary>The card speaks of online matches, so there must be some.</summary>
+    /// <summary>The card is about online matches, so it is shown only if the game has their screens.</summary>
     public bool FliesMatches;
 
     /// <summary>The player is online, but hasn't connected an account yet.</summary>

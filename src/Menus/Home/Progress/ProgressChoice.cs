@@ -13,7 +13,7 @@ public static class ProgressChoice
     sealed record Decision(string Player, string Session, string Save, bool IsFromElsewhere);
 
     public static void KeepLocal(ProgressDifference difference) =>
-        Leave(difference, (done, onFailed) => CloudSave.Instance!.CarryOverEvents(difference.Login, done, onFailed), () =>
+        SettleEvents(difference, (done, onFailed) => CloudSave.Instance!.CarryOverEvents(difference.Login, done, onFailed), () =>
         {
             Decide(difference, PersistentDataManager.playerData!, difference.RemoteProgress, isFromElsewhere: false);
             CloudSave.Instance?.Restart();
@@ -21,20 +21,21 @@ public static class ProgressChoice
         });
 
     /// <summary>Replaces the progress here by the account's. The game restarts with it.</summary>
-    public static void KeepRemote(ProgressDifference difference) => Leave(difference, LastPrizes.Collect, () =>
+    public static void KeepRemote(ProgressDifference difference) => SettleEvents(difference, LastPrizes.Collect, () =>
     {
         Decide(difference, difference.RemoteProgress!, PersistentDataManager.playerData, isFromElsewhere: true);
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
     });
 
-    /// <summary>Leaves the present progress. If the chosen one belongs to another player, what events owe the present player is settled first.</summary>
-    static void Leave(ProgressDifference difference, Action<Action, Action> settle, Action goOn)
+    /// <summary>Calls <paramref name="goOn"/>. If the login is another player's, first settles what events owe the present player.</summary>
+    static void SettleEvents(ProgressDifference difference, Action<Action, Action> settle, Action goOn)
     {
         if (difference.Login.UserId == PersistentDataManager.currentPlayerId)
             goOn();
         else
             PopupSpawner.WaitFor("Label_PleaseWait", settle, goOn,
-                () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, useBackInput: true), ChooseAgain);
+                failed: () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, useBackInput: true),
+                cancelled: ChooseAgain);
 
         void ChooseAgain() => ProgressComparison.Open(difference);
     }

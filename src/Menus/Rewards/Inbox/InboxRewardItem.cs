@@ -5,13 +5,13 @@ namespace Kestrova;
 /// <summary>An entry of the inbox as the game reads it: what was sent, and what it gives.</summary>
 public sealed class InboxRewardItem(Reward info, RewardItem item)
 {
-    /// <summary>Items that expire later than this have no countdown, since the service can't say "never".</summary>
+    /// <summary>Everything that the services send expires. Items that do so later than this have no countdown, as if they never expired.</summary>
     const int MaxCountdownDays = 365;
 
     public readonly Reward m_RewardInfo = info;
     public readonly RewardItem m_RewardItem = item;
 
-    /// <summary>Why it couldn't be claimed, as a key.</summary>
+    /// <summary>Why the last attempt to claim the item failed, as a key. Null if it didn't.</summary>
     public string? Problem;
 
     public bool IsReward => m_RewardItem._InboxItemtype == InboxItemType.REWARD;

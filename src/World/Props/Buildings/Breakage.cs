@@ -218,7 +218,7 @@ sealed class Breakage
 
     static Matrix4x4 CreateRotation(float yaw, float tilt) => Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateRotationY(yaw);
 
-    /// <summary>Adds rubble, most of it below the corner that was hit.</summary>
+    /// <summary>Adds rubble below the corner that was hit. Once the building has fallen, half of it lies at the opposite corner.</summary>
     void AddRubble()
     {
         for (var i = hasFallen ? 12 : 5; i > 0; i--)

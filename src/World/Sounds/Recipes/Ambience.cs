@@ -25,6 +25,7 @@ static class Ambience
     /// <summary>Decibels of a loop's own peaks, under the sounds that are scattered over it.</summary>
     const double LoopPeak = -22;
 
+    /// <summary>A loop of this length. <paramref name="make"/> is asked for two periods, of which <see cref="Synth.Loop"/> keeps the second.</summary>
     public static Recipe StereoLoop(string name, double loudness, double seconds, Func<Synth, double, float[]> make,
         params Scattered[] events) =>
         new("Sounds/" + name, seconds, seed =>

@@ -99,7 +99,10 @@ static class Shaping
         return Wave.Gain(double.Lerp(from.Level, to.Level, Math.Clamp((time - from.At) / (to.At - from.At), 0, 1)));
     });
 
-    /// <summary>Overdrives a sound by <paramref name="decibels"/>, which makes it dense, rough and heavy. The result doesn't depend on its level.</summary>
+    /// <summary>
+    /// Overdrives a sound by <paramref name="decibels"/>, which makes it dense, rough and heavy. The result doesn't depend on its level.
+    /// With a <paramref name="bias"/>, one half of the wave is clipped more than the other, which adds even harmonics.
+    /// </summary>
     public static float[] Drive(this float[] wave, double decibels, double bias = 0)
     {
         wave.ScaleToPeak(decibels);

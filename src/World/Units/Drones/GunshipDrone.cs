@@ -7,7 +7,7 @@ static class GunshipDrone
 
     public static MeshData Build(Livery paint)
     {
-        var drone = DroneParts.NewDrone(1.45f);
+        var drone = DroneParts.NewDrone(height: 1.45f);
         drone.Paint(paint.Body, heat: 0.4f).Loft(sides: 32,
             new(3.9f, -0.05f, 0.03f, 0.03f, 2), new(3.75f, -0.05f, 0.26f, 0.22f, 2.4f), new(3.1f, 0, 0.52f, 0.46f, 2.8f),
             new(2, 0.08f, 0.66f, 0.6f, 3), new(0.2f, 0.08f, 0.68f, 0.62f, 3), new(-1.3f, 0.08f, 0.55f, 0.5f, 2.8f), new(-2.2f, 0.1f, 0.25f, 0.24f, 2.3f));
@@ -23,7 +23,7 @@ static class GunshipDrone
         drone.Paint(paint.Accent).Hull(0, (2.6f, 0.685f, 0.12f), (2.6f, 0.7f, 0.12f), (0.2f, 0.715f, 0.12f), (0.2f, 0.69f, 0.12f));
         drone.Eye(new(0, -0.3f, 3.45f), 0.2f);
 
-        drone.AtOrigin();
+        drone.AtOrigin();   // legs are measured from the ground
         drone.Leg(0, top: 1.1f, 1.6f, wheelRadius: 0.22f);
         foreach (var side in Sides.Both)
             drone.Leg(side * BoomOffset, top: 1.5f, -0.5f, wheelRadius: 0.3f);

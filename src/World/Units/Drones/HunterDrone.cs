@@ -5,7 +5,7 @@ static class HunterDrone
 {
     public static MeshData Build(Livery paint)
     {
-        var drone = DroneParts.NewDrone(1.25f);
+        var drone = DroneParts.NewDrone(height: 1.25f);
         AddBody(drone, paint.Body);
         foreach (var side in Sides.Both)
             AddSide(drone, side, paint);
@@ -15,7 +15,7 @@ static class HunterDrone
         drone.Propeller(0.08f, -3.97f, radius: 1, blades: 4, turn: 0.5f);
         AddAerials(drone);
 
-        drone.AtOrigin();
+        drone.AtOrigin();   // legs are measured from the ground
         drone.Leg(0, top: 1, 2.15f, wheelRadius: 0.2f);
         foreach (var side in Sides.Both)
         {

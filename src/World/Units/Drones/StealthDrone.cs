@@ -12,7 +12,7 @@ static class StealthDrone
 
     public static MeshData Build(Livery paint)
     {
-        var drone = DroneParts.NewDrone(1.3f);
+        var drone = DroneParts.NewDrone(height: 1.3f);
         foreach (var side in Sides.Both)
         {
             drone.Paint(paint.Body, heat: 0.4f);
@@ -30,7 +30,7 @@ static class StealthDrone
         AddJet(drone, paint.Body);
         drone.Eye(new(0, -0.62f, 2), 0.24f);
 
-        drone.AtOrigin();
+        drone.AtOrigin();   // legs are measured from the ground
         drone.Leg(0, top: 0.95f, 2.35f, wheelRadius: 0.2f);
         foreach (var side in Sides.Both)
             drone.Leg(side * 1.2f, top: 1.05f, -0.7f, wheelRadius: 0.26f, lean: side * 0.15f);

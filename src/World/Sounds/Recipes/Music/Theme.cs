@@ -5,6 +5,7 @@ namespace Kestrova.World.Sounds;
 /// <summary>The melody that the whole game knows, eight bars in D minor that end open, and the bridge that answers it.</summary>
 static class Theme
 {
+    /// <summary>Note is a MIDI number: 69 is A4.</summary>
     public sealed record Tone(int Bar, double StartBeat, double Beats, int Note);
 
     public static readonly ImmutableArray<string> Chords = ["Dm9", "Bbmaj7", "F", "C", "Dm", "Gm9", "Asus4", "A"];
