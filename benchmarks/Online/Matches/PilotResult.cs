@@ -1,6 +1,9 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>A pilot's prize for a match, and the result as that pilot's game shows it.</summary>
+/// <summary>
+/// A pilot's prize for a match, and the result as that pilot's game shows it. <see cref="Standings"/> lists all players as
+/// "number:completed challenges:seconds".
+/// </summary>
 sealed record PilotResult(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int Stakes, int StakesOfPeople)
 {
     const int Percent = 100;

@@ -148,7 +148,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         if (!IsIntro)
             group.Alpha = 0;
 
-        canvasControls.OnButton_ToggleRudidMove(-1);
+        canvasControls.OnButton_ToggleRudidMove(-1);   // releases the held button
         InGameFtueManager.self?.EnableFtueContainer(false);
     }
 

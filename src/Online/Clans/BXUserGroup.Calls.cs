@@ -9,7 +9,7 @@ public abstract partial class BXUserGroup
         BXManager.FetchGroupState(this, user, version, keys, TAG);
 
     public void UpdateGroupState(BXUser? user, IReadOnlyDictionary<string, string> states, string version = "latest",
-        string? TAG = null, bool replaces = false) => BXManager.UpdateGroupState(this, user, states, version, TAG, replaces);
+        string? TAG = null, bool replacesAll = false) => BXManager.UpdateGroupState(this, user, states, version, TAG, replacesAll);
 
     /// <summary>
     /// Takes the group's lock, which one member at a time can hold. It lasts <paramref name="timeout"/> seconds; with 0 the server decides. The lock

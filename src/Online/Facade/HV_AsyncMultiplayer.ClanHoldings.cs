@@ -55,7 +55,7 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (key, value) in data)
             ownClan.savedData[key] = value;
 
-        BXManager.UpdateGroupState(ownClan.ToBackend(), CurrentPlayerUser, ownClan.savedData, TAG: tag, replaces: bOverWriteAll);
+        BXManager.UpdateGroupState(ownClan.ToBackend(), CurrentPlayerUser, ownClan.savedData, TAG: tag, replacesAll: bOverWriteAll);
     }
 
     void OnClanSavedData(BXUserGroup group, BXGroupState state, string? tag, Signal<HV_Clan, IReadOnlyDictionary<string, string>, string?> signal)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Gifts between players, named by their keys in the gift table. Failures are thrown, either at the call or when the reply is read.</summary>
+/// <summary>Gifts between players, named by their keys in the gift table. Throws when a gift can't be sent or claimed, at the call or when the reply is read.</summary>
 public sealed class GiftController
 {
     readonly PresentPost post = new(new("gift", "gift"));
@@ -8,7 +8,7 @@ public sealed class GiftController
     public void SendGift(string giftType, string targetUser, Action delivered) =>
         post.Send(targetUser, giftType, delivered, () => throw new PresentException("Could not send gift"));
 
-    /// <summary>Lists the gifts that wait for the player.</summary>
+    /// <summary>Lists the gifts that wait for the player, or calls <paramref name="failed"/>.</summary>
     public void GetGifts(Action<List<Present>> listed, Action? failed = null) => post.List(listed, failed ?? (() => { }));
 
     /// <summary>Takes the gift from the service. <paramref name="claimed"/> gets it as it is kept in the save.</summary>

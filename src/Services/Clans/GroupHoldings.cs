@@ -22,7 +22,7 @@ static class GroupHoldings
             wire.Post(items + "/transfer", Access.Owner, call =>
                 Items.Transfer(call, call.Fields.RequireText("item_id"), RequireGroupId(call, "inventory_debit", kind), Items.RequireReceiver(call)));
             wire.Post(items + "/item/{item}", Access.Owner, call =>
-                Items.UpdateDetails(call, RequireGroupId(call, "inventory_credit", kind), call["item"], replaces: false));
+                Items.UpdateDetails(call, RequireGroupId(call, "inventory_credit", kind), call["item"], replacesAll: false));
 
             var scores = $"scores/groups/{kind}/{{group}}/user/{BackendWire.User}";
             wire.Get(scores, Access.Player, call => new { profile_scores = Scores.GetAll(call.Db, Clans.RequireGroup(call, kind).Id) });

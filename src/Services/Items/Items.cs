@@ -33,7 +33,7 @@ static class Items
 
             return Transfer(call, call["item"], call.Player, receiver);
         });
-        wire.Post(itemAddress, Access.Owner, call => UpdateDetails(call, call.Player, call["item"], replaces: true));
+        wire.Post(itemAddress, Access.Owner, call => UpdateDetails(call, call.Player, call["item"], replacesAll: true));
         wire.Post(userAddress + "/clear", Access.Owner, Clear);
     }
 
@@ -83,7 +83,7 @@ static class Items
             RETURNING units
             """, new { owner, item, units });
         if (left is < 0 or > MaxUnits)
-            throw Refusal.NotEnough();
+            throw Refusal.NotEnough();   // also for a player who would own too many
     }
 
     /// <summary>The player or group that shall get an item.</summary>
@@ -106,7 +106,7 @@ static class Items
         return Show(call, from, item);
     }
 
-    public static object UpdateDetails(Call call, string owner, string id, bool replaces)
+    public static object UpdateDetails(Call call, string owner, string id, bool replacesAll)
     {
         var item = RequireItemId(call, id);
         var owned = call.Db.One<OwnedItem>("SELECT item, units, attributes, resources, location FROM item WHERE owner = @owner AND item = @item", new { owner, item })
@@ -116,7 +116,7 @@ static class Items
             if (call.Fields.Json<Dictionary<string, T>>(field) is not { } given)
                 return before;
 
-            var all = replaces ? [] : JsonSerializer.Deserialize<Dictionary<string, T>>(before)!;
+            var all = replacesAll ? [] : JsonSerializer.Deserialize<Dictionary<string, T>>(before)!;
             foreach (var (name, value) in given)
                 all[name] = value;
 

@@ -22,7 +22,7 @@ public sealed class AccountWire(IEndpointRouteBuilder app, ServiceContext contex
         call.Player = account ?? throw Refusal.NotAllowed("Log in first.");
     }
 
-    protected override string Login(HttpContext http, Fields fields) => $"{http.Request.Headers.Authorization}";
+    protected override string ReadLogin(HttpContext http, Fields fields) => $"{http.Request.Headers.Authorization}";
 
     protected override string FormatReply(object? reply) => Reply.Json(reply ?? new { });
 

@@ -47,7 +47,7 @@ public sealed class BackendWire(IEndpointRouteBuilder app, ServiceContext contex
         (call["id"] == call.Player && Players.IsUserName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
-    protected override string Login(HttpContext http, Fields fields) => LoginCookies.ReadKey(http) ?? fields["password"] ?? "";
+    protected override string ReadLogin(HttpContext http, Fields fields) => LoginCookies.ReadKey(http) ?? fields["password"] ?? "";
 
     protected override string FormatReply(object? reply) => Reply.Join(new { status = "ok" }, reply);
 

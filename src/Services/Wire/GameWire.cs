@@ -18,9 +18,11 @@ public sealed class GameWire(IEndpointRouteBuilder app, ServiceContext context) 
 
     public void GetAnonymous(string path, Func<Call, object?> answer) => Map("GET", path, changes: Never, null, answer);
 
+    /// <summary>Maps a change before which <paramref name="prepare"/> does what takes long. Its result is <see cref="Call.Prepared"/> of the answer.</summary>
     public void PostAnonymous<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, changes: Always, null, answer, async (http, fields) => await prepare(http, fields));
 
+    /// <inheritdoc cref="PostAnonymous{T}"/>
     public void Change<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, changes: Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
@@ -41,7 +43,7 @@ public sealed class GameWire(IEndpointRouteBuilder app, ServiceContext context) 
         return null;
     });
 
-    protected override string Login(HttpContext http, Fields fields) => fields["skey"] is { Length: > 0 } key ? key : fields["uid"] ?? "";
+    protected override string ReadLogin(HttpContext http, Fields fields) => fields["skey"] is { Length: > 0 } key ? key : fields["uid"] ?? "";
 
     protected override string FormatReply(object? reply) => reply as string ?? Reply.Join(new { success = true }, reply);
 

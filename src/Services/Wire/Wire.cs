@@ -29,7 +29,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
     protected abstract string Refuse(HttpContext http, Refusal refusal);
 
     /// <summary>The login that a request names, before anybody has checked it. Empty where none is asked for.</summary>
-    protected virtual string Login(HttpContext http, Fields fields) => "";
+    protected virtual string ReadLogin(HttpContext http, Fields fields) => "";
 
     protected virtual Encoding Encoding => Encoding.UTF8;
 
@@ -66,7 +66,7 @@ public abstract class Wire(IEndpointRouteBuilder app, ServiceContext context, st
                 var pieces = ReadAddressParts(http, names);
                 var fields = await Fields.ReadRequest(http.Request, memory);
                 http.Features.Get<Backlog.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
-                var login = Login(http, fields);
+                var login = ReadLogin(http, fields);
                 var sender = new Sender(Limits.Address(http), login.Length <= MaxLoginLength ? login : "", path);
                 var isChange = changes(fields);
                 object? prepared = null;

@@ -61,6 +61,7 @@ public sealed class LobbyTests : MatchMenuTest
         var ada = AddPlayer("Ada");
         Press(ada, Key.Enter);
         RunUntil(ada, () => IsTextShown("2 of 5") && IsTextShown("–:––"), "the stranger's room");
+        // The host's game keeps sending signs of life, but never leads on.
         for (var second = 0; second < 50; second += 5)
         {
             host.Send("""{"t":"me","p":{"last_ts":{"i":1}}}""", "member");

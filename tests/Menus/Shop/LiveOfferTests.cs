@@ -33,7 +33,7 @@ public sealed class LiveOfferTests : IDisposable
             OpenShop();
 
         StartOffer("cash_s", factor);
-        StartOffer("kit_guard", 2);   // ignored, as there are such offers only for money
+        StartOffer("kit_guard", 2);   // ignored: only packs of a currency can have such offers
         if (isEarly)
             OpenShop();
 
@@ -70,6 +70,7 @@ public sealed class LiveOfferTests : IDisposable
     {
         OpenShop();
         Assert.False(HVGameOfWhalesManager.CanStartExperiment(""));
+        // Starts the experiment, despite the name.
         Assert.True(HVGameOfWhalesManager.CanStartExperiment("""[{"pk":"cash_s","PremiumCurrency":20,"IsOnSale":true,"IsHotSelling":true}]"""));
         Assert.True(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
         player.Kill();

@@ -47,10 +47,10 @@ public sealed partial class HealthScript
         if (bonusDamageResistance != BonusDamageType.DT_None && bonusDamageResistance == cause.bonusDamageAgainst)
             damageFactor /= ResistanceDivisor;
 
-        var (health, armor) = Apply(cause, causer, damageFactor, reduction);
+        var (healthDamage, armorDamage) = Apply(cause, causer, damageFactor, reduction);
         DamageCausedByEventList?.Invoke(causer);
         DamageTakenEventList?.Invoke(m_Health / m_HealthMax);
-        ActualDamageTakenEventList?.Invoke(health, armor);
+        ActualDamageTakenEventList?.Invoke(healthDamage, armorDamage);
 
         if (MissionManagerScript.IsAlly(Owner) || MissionManagerScript.IsEnemy(Owner))
             CountHit(cause, causer, weapon?.Get<TypeInfoScript>(), countedDamage);
@@ -58,7 +58,7 @@ public sealed partial class HealthScript
         switch (source?.Get<TypeInfoScript>()?.m_UniqueUnitType)
         {
             case >= UniqueUnitType.Zombie_Normal and <= UniqueUnitType.Zombie_Boomshiner:
-                Send("OnTakeDamageInfected", health / m_HealthMax * 100);
+                Send("OnTakeDamageInfected", healthDamage / m_HealthMax * 100);
                 break;
             case UniqueUnitType.PlayerVan:
                 MessageManagerScript.IncStatEvent("EnemiesKilledByVan", 1, UniqueUnitType.None);   // every hit counts, despite the name
@@ -67,7 +67,7 @@ public sealed partial class HealthScript
     }
 
     /// <summary>Takes a hit off armour and health. Returns the damage to both as it is shown: before bonuses and filters.</summary>
-    (float Health, float Armor) Apply(DamageCauseScript cause, SceneObject causer, float damageFactor, float reduction)
+    (float HealthDamage, float ArmorDamage) Apply(DamageCauseScript cause, SceneObject causer, float damageFactor, float reduction)
     {
         var baseDamage = cause.m_DamageAmount;
         var bonus = cause.GetBonusDamage(bonusDamageWeakness);

@@ -23,11 +23,11 @@ public sealed partial class BXManager
                 return () => Events.Storage.OnStateRetrieved.Raise(user, version, state, TAG);
             });
 
-    /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replaces"/> is set.</summary>
+    /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replacesAll"/> is set.</summary>
     public static void UpdateAppState(BXUser user, IReadOnlyDictionary<string, string> states, string version = "latest",
-        string? TAG = null, bool replaces = false) =>
+        string? TAG = null, bool replacesAll = false) =>
         BXRequest.Post($"storage/{user}/{version}", TAG)
-            .AddStates(version, states, replaces)
+            .AddStates(version, states, replacesAll)
             .Send(Events.Storage.OnStateUpdateFailed, reply =>
             {
                 var state = new BXAppState(user);

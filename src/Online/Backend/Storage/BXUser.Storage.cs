@@ -9,5 +9,5 @@ public sealed partial class BXUser
         BXManager.FetchAppState(this, version, keys, TAG);
 
     public void UpdateAppState(IReadOnlyDictionary<string, string> states, string version = "latest", string? TAG = null,
-        bool replaces = false) => BXManager.UpdateAppState(this, states, version, TAG, replaces);
+        bool replacesAll = false) => BXManager.UpdateAppState(this, states, version, TAG, replacesAll);
 }

@@ -20,11 +20,11 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateRetrievalFailed,
                 Read(group, version, "states", Events.Groups.Storage.OnGroupStateRetrieved, TAG));
 
-    /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replaces"/> is set.</summary>
+    /// <summary>Changes the texts with these keys. Others stay as they are, unless <paramref name="replacesAll"/> is set.</summary>
     public static void UpdateGroupState(BXUserGroup group, BXUser? user, IReadOnlyDictionary<string, string> states,
-        string version = "latest", string? TAG = null, bool replaces = false) =>
+        string version = "latest", string? TAG = null, bool replacesAll = false) =>
         AddOptionalUser(user, BXRequest.Post($"storage/groups/{RequireGroup(group)}/{version}", TAG))
-            .AddStates(version, states, replaces)
+            .AddStates(version, states, replacesAll)
             .Send(Events.Groups.Storage.OnGroupStateUpdateFailed,
                 Read(group, version, "updated_states", Events.Groups.Storage.OnGroupStateUpdated, TAG));
 
