@@ -90,7 +90,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
 
         var before = services.MegabytesOnDisk;
         for (var i = 0; i < Changes; i++)
-            Caller.RequireSuccess(await thief.KeepTexts([0], i % 10, $"one {i}"));
+            Caller.RequireSuccess(await thief.KeepTexts([0], length: i % 10, requestId: $"one {i}"));
 
         return services.MegabytesOnDisk - before;
     }

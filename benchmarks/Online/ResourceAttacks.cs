@@ -77,7 +77,7 @@ sealed class ResourceAttacks(ServiceProcess services)
     {
         await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
-            await RunAtOnce(PlayerSearches / 3, i => thief.CallBackend($"{path} {i}", "POST " + path, ("query", query)));
+            await RunAtOnce(PlayerSearches / 3, i => thief.CallBackend(requestId: $"{path} {i}", "POST " + path, ("query", query)));
     }
 
     List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];

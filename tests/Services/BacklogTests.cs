@@ -1,5 +1,6 @@
 namespace Services.Tests;
 
+/// <summary>When too much waits to be sent, connections are cut off. <c>Add(2)</c> lets 2 bytes more wait for one of them.</summary>
 public sealed class BacklogTests
 {
     readonly List<string> cutOff = [];

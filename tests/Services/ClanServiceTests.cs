@@ -106,7 +106,7 @@ public sealed class ClanServiceTests : IDisposable
         var shown = Caller.RequireSuccess(await bora.CallBackend($"GET groups/clan/{clan}")).GetProperty("clan");
         Assert.Equal("Day Kettle", shown.GetProperty("name").GetString());
         Assert.Equal("""{"customData":"tea","existingEventsData":"{\"1\":\"3\"}","tag":"NKT"}""", shown.GetProperty("attributes").ToString());
-        Assert.Equal(GroupRefusalCode.NameTaken, Caller.GetErrorCode(await ada.CallBackend($"POST groups/clan/{clan}", ("name", "the late kettle"))));
+        Assert.Equal(GroupRefusalCode.NameTaken, Caller.GetErrorCode(await ada.CallBackend($"POST groups/clan/{clan}", ("name", "the late kettle"))));   // a clan of data/services/clans.tsv
     }
 
     [Fact]
@@ -133,8 +133,8 @@ public sealed class ClanServiceTests : IDisposable
             .GetProperty("request_id").GetString()!;
 
         Assert.Equal(RefusalCode.NotFound, Caller.GetErrorCode(await thief.CallBackend("POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"))));
-        Caller.RequireSuccess(await bora.CallBackend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
-        Caller.RequireSuccess(await bora.CallBackend("once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
+        Caller.RequireSuccess(await bora.CallBackend(requestId: "once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
+        Caller.RequireSuccess(await bora.CallBackend(requestId: "once", "POST gifts/{me}/request/reply", ("request_id", request), ("resp", "accept"), ("items", Items(9))));
         async Task<int> Units(Caller player) => Caller.RequireSuccess(await player.CallBackend("GET inventory/user/{me}/list")).GetProperty("items")[0].GetProperty("units").GetInt32();
         Assert.Equal(3, await Units(ada));
         Assert.Equal(1, await Units(bora));

@@ -38,12 +38,12 @@ public sealed class HoardingTests : IDisposable
     [InlineData("groups/clan/search", "query", "name~=e", "name=nobody")]
     [InlineData("groups/clan/user/{me}/history", "evt", "", "CLAN_LEFT")]
     [InlineData("inventory/items", "item_id", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "nothing")]
-    [InlineData("scores/groups/clan/{clan}/user/{me}/set", "hp", "+0", "+5")]
+    [InlineData("scores/groups/clan/{clan}/user/{me}/set", "hp", "+0", "+5")]   // a change of +0 only reads the scores
     public async Task Questions_are_answered_anew(string path, string field, string first, string second)
     {
         using var ada = await Caller.CreatePlayer(services.Url, "Ada");
         var clan = await ada.CreateClan("Aces");
-        Task<JsonElement> Ask(string value) => ada.CallBackend("once", "POST " + path.Replace("{clan}", clan), (field, value));
+        Task<JsonElement> Ask(string value) => ada.CallBackend(requestId: "once", "POST " + path.Replace("{clan}", clan), (field, value));
         Assert.NotEqual(Caller.RequireSuccess(await Ask(first)).ToString(), (await Ask(second)).ToString());
     }
 
@@ -51,7 +51,7 @@ public sealed class HoardingTests : IDisposable
     public void What_was_refused_for_too_much_stays_refused()
     {
         var limits = new Limits(services.Clock);
-        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryTake("kept", 10, int.MaxValue)));
+        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryTake("kept", perMinute: 10, amount: int.MaxValue)));
     }
 
     [Fact]

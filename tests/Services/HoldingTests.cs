@@ -17,8 +17,8 @@ public sealed class HoldingTests : IDisposable
         string Purse(JsonElement reply) => Caller.RequireSuccess(reply).GetProperty("wallet").ToString();
 
         Assert.Equal("""{"currencies":{"gold":12500000.0}}""",
-            Purse(await ada.CallBackend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
-        Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.CallBackend("once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
+            Purse(await ada.CallBackend(requestId: "once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
+        Assert.Equal("""{"currencies":{"gold":12500000.0}}""", Purse(await ada.CallBackend(requestId: "once", "POST wallet/{me}/credit", ("gold", "1.25E+07"))));
         Assert.Equal(RefusalCode.NotEnough, Caller.GetErrorCode(await ada.CallBackend("POST wallet/{me}/debit", ("gold", "1"), ("cash", "1"))));
         foreach (var amount in new[] { "-5", "NaN", "1e400", "much" })
             Assert.Equal(RefusalCode.BadRequest, Caller.GetErrorCode(await ada.CallBackend("POST wallet/{me}/credit", ("gold", amount))));

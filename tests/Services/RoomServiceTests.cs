@@ -266,7 +266,7 @@ public sealed class RoomServiceTests : IDisposable
     /// <summary>A sign of life: without it, another player would become master.</summary>
     const string Heartbeat = """{"t":"me","p":{"last_ts":{"i":1}}}""";
 
-    /// <summary>Lets time pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
+    /// <summary>Lets <paramref name="seconds"/> and 5 more pass while all players give signs of life. Returns the messages to the last player, each with the second of its arrival.</summary>
     async Task<List<(int Second, string Heard)>> PassTime(int seconds, params RoomConnection[] pilots)
     {
         var messages = new List<(int, string)>();
@@ -664,7 +664,7 @@ public sealed class RoomServiceTests : IDisposable
 
         using var ben = await Connect("Ben");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        Assert.Single(await ben.ReadPending());
+        Assert.Single(await ben.ReadPending());   // the room keeps 32 KB of events for newcomers: one of these
         Assert.Contains(await ada.ReadPending(), message => message.Contains("enter"));
     }
 

@@ -17,7 +17,7 @@ public sealed class ExhibitTests
         var camera = Scene.GetAll<Camera>().Single();
         game.Press(Key.D);   // opens the list of drones
         var left = Edge("RudidSelectionPanel", 1);
-        var right = Edge("RudidLeftPanel", 0);
+        var right = Edge("RudidLeftPanel", 0);   // stands at the right, despite its name
         var cut = new List<string>();
         foreach (var gear in StaticDataFinder.GetAllDrones().Concat<GearStaticData>(StaticDataFinder.GetAllWeapons()))
         {

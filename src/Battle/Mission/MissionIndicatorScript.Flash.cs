@@ -11,6 +11,7 @@ public sealed partial class MissionIndicatorScript
 
     public GameSoundScript? alertSoundScript { get => field.Live(); set; }
 
+    /// <summary>Seconds between flashes at the nearest target's present distance.</summary>
     float m_MaxFlashingTime = 1;
     float m_FlashTimer;
     bool isAlert;

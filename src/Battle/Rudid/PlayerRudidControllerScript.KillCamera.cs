@@ -23,7 +23,7 @@ public sealed partial class PlayerRudidControllerScript
 
     void EnableKillCamera(SceneObject projectile)
     {
-        unitsInArea?.RaiseLastUnit();   // whether this shot wins may have changed: units have lost health, or the weapon is another one
+        unitsInArea?.RaiseLastUnitEvent();   // tells the shot whether it wins: units may have lost health since the last event, or the weapon is another one
         if (unitsInArea?.HasFinalKill() != true || FollowCam is not { IsActive: false } camera)
             return;
 

@@ -5,17 +5,17 @@ public sealed partial class PlayerRudidControllerScript
 {
     const float MaxAimDistance = 2500;
 
-    /// <summary>Metres around the line of sight under the finger within which a unit counts as touched.</summary>
-    const float FingerRadius = 5;
+    /// <summary>Metres around the line of sight under the pointer within which a unit is found.</summary>
+    const float PointerRadius = 5;
 
-    /// <summary>Seconds after a mark until the finger can leave the target and mark it once more.</summary>
+    /// <summary>Seconds after a mark until the pointer can leave the target and mark it once more.</summary>
     const float SalvoTargetInterval = 0.25f;
 
     static readonly uint targetLayers = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger", "TeamRudid", "TeamAlly", "TeamAllyProj", "TeamEnemyProj",
             "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
     static readonly uint buildingLayers = Layers.Mask("Building");
 
-    /// <summary>The target that the finger marked last.</summary>
+    /// <summary>The target that was marked last.</summary>
     SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
     float m_LastSalvoTargetTime;
 
@@ -25,7 +25,7 @@ public sealed partial class PlayerRudidControllerScript
         var (from, direction) = m_Camera!.ToRay(new(inputPos.X, inputPos.Y));
         SceneObject? best = null;
         var bestScore = float.MaxValue;
-        foreach (var hit in Physics.SphereCastAll(from, FingerRadius, direction, MaxAimDistance, targetLayers))
+        foreach (var hit in Physics.SphereCastAll(from, PointerRadius, direction, MaxAimDistance, targetLayers))
         {
             var unit = hit.Object;
             var position = Sight.PlaceOf(unit);
@@ -41,7 +41,7 @@ public sealed partial class PlayerRudidControllerScript
         return best;
     }
 
-    /// <summary>Marks the target under the finger for one more shot.</summary>
+    /// <summary>Marks the target under the pointer for one more shot.</summary>
     void SalvoCurrentWeapon(Vector3 position)
     {
         var weapon = m_CurrentRudidWeapon!;

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>The player's name, picture and country, as others see them.</summary>
 public static partial class PersistentDataManager
 {
+    /// <summary>The id of the player's Zuvez account, not of a Facebook account; empty without one.</summary>
     public static string? facebookId
     {
         get => playerData?.facebookId;
@@ -44,7 +45,7 @@ public static partial class PersistentDataManager
     /// <summary>Where BadWords looks when the player chooses a name.</summary>
     public static string[] BWF_Sources => BadWords.Sources;
 
-    /// <summary>Tells the player that there is no way back now.</summary>
+    /// <summary>Tells the player that Escape does nothing here.</summary>
     public static void ShowToastMethod() =>
         AndroidUtil.ShowToast(LocalizationPlatform.GetTranslatedText("k_POP_BACK_INACTIVE"));
 }

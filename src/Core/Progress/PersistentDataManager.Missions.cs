@@ -28,7 +28,7 @@ public static partial class PersistentDataManager
     public static void MissionCompleted(MissionState state)
     {
         Player.missionsLostInARow = PlayerMissionData.IsVictory(state) ? 0 : Player.missionsLostInARow + 1;
-        Player.MissionsCompletedInARow++;
+        Player.MissionsCompletedInARow++;   // all finished missions, despite the name: defeats count, too
         Player.missionsSinceLastGoldPurchase++;
         Player.missionsSinceLastUpgradePurchase++;
         SavePlayerData();

@@ -20,7 +20,7 @@ public static partial class PersistentDataManager
             return;
         }
 
-        player.ReAssignRudidLoadoutModeWise();
+        player.ReAssignRudidLoadoutModeWise();   // adds empty weapon slots to drones that have none
         Prefs.Set(PlayerDataStorageId, SerializeToXML(player));
         if (!state.Value.HasWriteFailed && Prefs.HasUnsavedChanges)
             NativeOverlays.Instance.ShowToast("Label_NotSaved", WarningDuration);

@@ -11,7 +11,7 @@ public static partial class PersistentDataManager
 
     public static int GetWeaponStatUpgradeLevel(WeaponStaticData weaponData, WeaponStatType statType)
     {
-        var primary = weaponData.GetPrimaryStatFromStat(statType);
+        var primary = weaponData.GetPrimaryStatFromStat(statType);   // the stat itself: each has its own level
         var level = GetPlayerWeaponData(weaponData.pk) is { } playerWeapon ? GetPlayerWeaponStatData(playerWeapon, primary)?.upgradeLevel : null;
         return Math.Min(level ?? 0, weaponData.GetMaxStatUpgradeLevel(primary));
     }

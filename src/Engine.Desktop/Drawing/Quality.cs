@@ -10,7 +10,7 @@ public sealed record Quality(string Name, float RenderScale, float ParticleShare
     [
         new("light", 0.7f, 0.6f, 1024, 0) { MaxPixels = 600_000, DrawsShadowsOncePerFrame = true },
         new("full", 1, 1, 1024, 0),
-        new("card", 1, 1, 2048, 4),
+        new("best", 1, 1, 2048, 4),
     ];
 
     /// <summary>The most pixels of a picture, however large the window is.</summary>

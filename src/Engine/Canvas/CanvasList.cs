@@ -142,7 +142,7 @@ public sealed class CanvasList
     }
 
     /// <summary>Presses don't count at the moment.</summary>
-    internal bool IsGuarded => guard.IsOn;
+    internal bool IgnoresPresses => guard.IsOn;
 
     /// <summary>Holds stray presses up for a moment if a popup has come or gone by itself.</summary>
     internal void CheckPopup() => guard.CheckPopup();

@@ -121,7 +121,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         if (dragged.Live() is { } end)
             end.OnPointer(new(PointerEventKind.DragEnd, position));
 
-        if ((GetControlOf(dragged) is null or Slider) && GetControlOf(hit) == GetControlOf(heldGraphic) && !canvases.IsGuarded)
+        if ((GetControlOf(dragged) is null or Slider) && GetControlOf(hit) == GetControlOf(heldGraphic) && !canvases.IgnoresPresses)
             Dispatch(heldGraphic, new(PointerEventKind.Click, position));
 
         dragged = null;

@@ -12,6 +12,8 @@ struct Patch
     public short EndZ;
 
     public float Height;
+
+    /// <summary><see cref="Navigation.SeaArea"/>, or 0 on land.</summary>
     public byte Area;
     public Link[] Links;
 }

@@ -14,6 +14,8 @@ sealed class WalkableTile
     /// <summary>Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.</summary>
     public ushort[]? SurfaceStarts;
     public float[] Heights = [];
+
+    /// <summary><see cref="Navigation.SeaArea"/>, or 0 on land.</summary>
     public byte[] Areas = [];
 
     /// <summary>How far it is to where one can't stand, in half cells.</summary>

@@ -28,7 +28,7 @@ readonly record struct Triangle(Vector3 Corner, Vector3 Edge1, Vector3 Edge2) : 
     /// <summary>The share of an edge by which a triangle reaches beyond it, or a ray would slip between two triangles.</summary>
     const float EdgeTolerance = 1e-5f;
 
-    /// <summary>Whether a ray meets the triangle, from either side.</summary>
+    /// <summary>Whether a line meets the triangle, from either side. The distance is negative behind <paramref name="from"/>.</summary>
     public bool Meets(Vector3 from, Vector3 direction, out float distance)
     {
         distance = 0;

@@ -159,7 +159,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         }
     }
 
-    /// <summary>Goes on to the loadout, unless the drone can still be upgraded.</summary>
+    /// <summary>Goes on to the loadout after a purchase, or if the drone has all upgrades.</summary>
     void OnRudidEquipped(RudidType type, RudidStaticData drone, bool isPurchase)
     {
         selectedRudidData = drone;

@@ -22,7 +22,7 @@ partial class D_Panel_LeaderBoard
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         var screen = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
-        screen.shownEvent = state.Value.NextEvent ?? HV_AsyncController.EventManager.JoinOrFindSeason() ?? new();
+        screen.shownEvent = state.Value.EventToShow ?? HV_AsyncController.EventManager.JoinOrFindSeason() ?? new();
         o.Screen();
         o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
         var page = o.Page();

@@ -53,10 +53,10 @@ sealed class NextPrize : Component
     {
         Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, (scores, tag) =>
         {
-            if (tag == EventManager.PrivateBoardTag && scores.id == board.id && Owner.Children.Count == 0 && FindHolder(scores) is { } found)
+            if (tag == EventManager.HandledByCallerTag && scores.id == board.id && Owner.Children.Count == 0 && FindHolder(scores) is { } found)
                 Show(found);
         });
-        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.PrivateBoardTag, start: rank - 1);
+        HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, 1, null, EventManager.HandledByCallerTag, start: rank - 1);
     }
 
     HV_GameScore? FindHolder(HV_GameScores? scores) => scores?.global.Concat(scores.nearBy).FirstOrDefault(row => row.rank == rank);

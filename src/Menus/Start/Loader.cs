@@ -117,7 +117,8 @@ public sealed partial class Loader : Component
 
         HVAdMediationManager.Initialize(-1);
         Rudid_AdManager.Instance.Initialize();
-        Rudid_AdManager.Instance.IsRewardOnSale = () => PricingPlugin.GetItem("ad_supersonic")?.IsOnDiscount != false;
+        // The price table switches the videos off with an item that has no discount.
+        Rudid_AdManager.Instance.OffersRewardedVideos = () => PricingPlugin.GetItem("ad_supersonic")?.IsOnDiscount != false;
         HVGameVariable.Instance.Init(isAbTesting: false);
         HVGameOfWhalesManager.Initialize();
         NewsFeedManager.Initialize();

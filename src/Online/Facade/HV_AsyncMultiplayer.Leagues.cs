@@ -32,7 +32,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (HV_ServerLayer.Settings.useRunningLeaguesValidation)
             AskLeagueService(HV_ServerLayer.RunningLeaguesUrl_HV, HV_LeagueStatus.Started, TagOr(tag, "hv_running_league"), requestBody =>
             {
-                if (player!.existingLeagues.Count > 0)
+                if (player!.existingLeagues.Count > 0)   // the leagues that the player has joined
                     requestBody["existingLeagues"] = JsonSerializer.SerializeToNode(player.existingLeagues);
             });
     }

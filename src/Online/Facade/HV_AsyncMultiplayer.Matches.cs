@@ -144,7 +144,10 @@ public sealed partial class HV_AsyncMultiplayer
         }
     }
 
-    /// <summary>Fetches the opponent's profile, then selects them. With <paramref name="bRevengeLooping"/>, they may take revenge in turn.</summary>
+    /// <summary>
+    /// Fetches the opponent's profile, then selects them. <paramref name="revenge"/> is the match to avenge. With
+    /// <paramref name="bRevengeLooping"/>, they may take revenge in turn.
+    /// </summary>
     public void TakeRevenge(HV_Session revenge, bool bRevengeLooping, string? tag)
     {
         if (revenge.from.userName == "" || revenge.to.userName == "" || !isPlayerValid || revenge.OppnInfo.userName == player!.userName

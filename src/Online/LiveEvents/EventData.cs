@@ -15,7 +15,7 @@ public sealed partial class EventData
     /// <summary>Events are sorted by this, the lowest first.</summary>
     public int minCR { get; private set; }
 
-    /// <summary><see cref="EventManager.SortEvents"/> puts the highest first.</summary>
+    /// <summary>Only for <see cref="EventManager.SortEvents"/>, which nothing calls: it puts the highest first.</summary>
     public int priority { get; private set; }
 
     /// <summary>The highest score that one flight can honestly reach; 0 means no limit.</summary>
@@ -54,7 +54,7 @@ public sealed partial class EventData
     /// <summary>The player has joined the event.</summary>
     public bool bIsSelected;
 
-    /// <summary>The player hasn't joined the event yet.</summary>
+    /// <summary>Only for <see cref="EventManager.SortEvents"/>, which nothing calls. To see who has joined, use <see cref="bIsSelected"/>.</summary>
     public bool bIsNew;
 
     /// <summary>The player has paid for the entry.</summary>

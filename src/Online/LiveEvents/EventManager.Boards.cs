@@ -7,7 +7,7 @@ public sealed partial class EventManager
     const int DefaultClanSize = 30;
 
     /// <summary>The tag of requests for a board that only their caller handles.</summary>
-    public const string PrivateBoardTag = "Fetch_GlobalLeaderBoard";
+    public const string HandledByCallerTag = "Fetch_GlobalLeaderBoard";
 
     /// <summary>The tag of requests for the event's boards. Nothing may stand between the two separators, since a text there would be a group's name.</summary>
     public static string BoardTag(EventData liveEvent) => $"{LB_Seperator}{LB_Seperator}{liveEvent.league!.id}";

@@ -41,7 +41,7 @@ public sealed partial class EventManager
 
     void OnScores(HV_GameScores scores, string? tag)
     {
-        if (tag == PrivateBoardTag || GetEventWRTLeaderboardID(scores.id) is not { } liveEvent)
+        if (tag == HandledByCallerTag || GetEventWRTLeaderboardID(scores.id) is not { } liveEvent)
             return;
 
         HandleGroupReply(scores, tag);

@@ -110,7 +110,7 @@ public sealed partial class PhotonManager
         if (request == JoinRequest.Create || previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
             Fail(code, message);   // no other room replaces the one that was lost: the game reports the failure, and can retry
         else if (isJoining && request == JoinRequest.Named && code is NoMatchCode or AlreadyInsideCode or TooManyAttemptsCode)
-            Fail(code, message);   // no room has this code, the player is in it on another machine, or too many codes were wrong
+            Fail(code, message);   // no room has this friends' code, the player is in the room on another machine, or too many such codes were wrong
         else if (isJoining && request != JoinRequest.Random && serverErrorCodes.Contains(code))
             Fail(ServerErrorCode, message);
         else if (isJoining && request != JoinRequest.Random && closedRoomCodes.Contains(code))
@@ -159,10 +159,11 @@ public sealed partial class PhotonManager
         if (IsUserRoomFull)
             RefreshIsSinglePlayer();
 
+        // 'm' counts the versions of the details.
         var wasInRoom = previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM || room.Local.HasRejoined || ownData.details is { m: > 0 };
         var isRejoin = wasInRoom && !ownData.IsBot && !replacesBot;
         var lastSeenAt = isRejoin ? ownData.LastTimestamp : ServerTime;
-        ownData.UpdateData();
+        ownData.UpdateData();   // sends all of it again
         LastScreen = ownData.screen;
         if (MayStay(ownData, isRejoin, lastSeenAt))
             OnPlayerConnected.Raise(room.Local, ownData, isRejoin);

@@ -10,7 +10,7 @@ static class ModelsPage
     /// <summary>How much wider than deep the page is.</summary>
     const float AspectRatio = 1.5f;
 
-    const float Height = 300;
+    const float CameraHeight = 300;
     const float CameraDistance = 300;
 
     public static readonly Scene Units = new("Gallery/units", () => Show([.. Appearances.All.Select(appearance => appearance.Name)]));
@@ -39,8 +39,8 @@ static class ModelsPage
         }
 
         // The field of view spans the height, which is 0.56 of the width. Half of that and a margin are 0.33.
-        var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(Height * Height + CameraDistance * CameraDistance));
-        GalleryCamera.Create(new(0, 0, (z - rowDepth) / 2), Height, CameraDistance, azimuth: 180, fieldOfView: float.RadiansToDegrees(angle));
+        var angle = 2 * MathF.Atan(width * 0.33f / MathF.Sqrt(CameraHeight * CameraHeight + CameraDistance * CameraDistance));
+        GalleryCamera.Create(new(0, 0, (z - rowDepth) / 2), CameraHeight, CameraDistance, azimuth: 180, fieldOfView: float.RadiansToDegrees(angle));
     }
 
     /// <summary>Metres over the ground from the middle of a model to its outermost corner, or that of its parts.</summary>

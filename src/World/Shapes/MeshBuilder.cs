@@ -76,8 +76,8 @@ public sealed partial class MeshBuilder
         return this;
     }
 
-    /// <summary>A flat face with any number of corners.</summary>
-    public MeshBuilder Face(Vector3 centre, params ReadOnlySpan<Vector3> corners)
+    /// <summary>A flat face with any number of corners. It looks away from the given point.</summary>
+    public MeshBuilder Face(Vector3 awayFrom, params ReadOnlySpan<Vector3> corners)
     {
         var normal = NormalOf(corners);
         if (normal.LengthSquared() < 1e-12f)
@@ -88,7 +88,7 @@ public sealed partial class MeshBuilder
         foreach (var corner in corners)
             middle += corner;
 
-        var inwards = Vector3.Dot(normal, middle / corners.Length - centre) < 0;
+        var inwards = Vector3.Dot(normal, middle / corners.Length - awayFrom) < 0;
         normal = Vector3.Normalize(Vector3.TransformNormal(inwards ? -normal : normal, partTransform));
 
         var colour = GetColour(1 + (random.NextSingle() - 0.5f) * 2 * Unevenness);
@@ -149,6 +149,7 @@ public sealed partial class MeshBuilder
 
     static Vertex Darken(Vertex corner, float brightness) => corner with
     {
+        // The inner call turns the vertex's colour back into 0xRRGGBB.
         ColourAndHeat = Packed.Colour(Packed.Colour(corner.ColourAndHeat), brightness) | corner.ColourAndHeat & 0xff000000,
     };
 

@@ -60,7 +60,7 @@ static class Units
         if (data.Weapon is { } weapon)
             AddWeapon(unit, weapon, UnitData.Weapon(weapon));
 
-        if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)
+        if (data.Size is null && unit.Get<AITargetSelectionScript>() is { } eyes)   // only people have no size
         {
             eyes.m_AlertAlliesMax = Math.Max(eyes.m_AlertAlliesMax, MinCryCount);
             if (eyes.m_TargetTagList is not [Player.Tag])   // or riflemen would hear of the drone, which is out of their reach, and stand still
@@ -135,7 +135,7 @@ static class Units
             t.m_Range = data.Sight ?? data.Range + SightMargin;
             t.muzzleRef = muzzle;
             t.m_TargetTagList = data.At;
-            t.m_RequireLOS = !data.Climbs;
+            t.m_RequireLOS = !data.Climbs;   // shots that climb come down on the target from above
             if (data.Climbs || data.At is [Player.Tag])   // units that fire at far houses, or at the player alone, heed no cries
                 t.m_AlertAlliesMax = int.MaxValue;
 

@@ -52,7 +52,7 @@ public class PauseTests
         skirmish.Game.Run(0.1f);
         Assert.Equal([MissionState.Invalid], ends);
         Assert.Equal(CanvasHUDResultsMain.Name, Q_StateManager.activeScreen!.Name);
-        Assert.Equal("InProgress", Prefs.GetText("Challenge_T1_C3_Name"));
+        Assert.Equal("InProgress", Prefs.GetText("Challenge_T1_C3_Name"));   // the outcome is saved under the key of the mission's name
         Assert.Equal(1f, Time.Scale);
         Assert.Equal(cash, PersistentDataManager.GetCurrencyOwned("Standard"));
         skirmish.Game.Run(7);

@@ -6,7 +6,7 @@ public class BattleWatchTests
     public void It_measures_enemies_in_sight_sudden_appearances_and_quiet_times()
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
-        new SceneObject("Anchor").Tag = "RudidAnchor";
+        new SceneObject("Anchor").Tag = "RudidAnchor";   // the mission finds the middle of its area by this tag
         var watch = new BattleWatch();
         var camera = flight.Drone.Owner.GetBelow<Camera>()!;
         void Watch(float seconds) => flight.Game.Run(seconds, () => watch.Update(camera));

@@ -68,7 +68,7 @@ public class MatchTests
             player.Score.SetScore(player.GameState);
         }
 
-        players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);
+        players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);   // only a player who was paid can have won
         MessageManagerScript.PVPGameEnd(MissionState.Completed);
         skirmish.Game.Run(3);
         Assert.Equal(MissionState.Completed, MissionManagerScript.GetMissionState());

@@ -11,7 +11,7 @@ public class MissionTests
     static WinRule EnduranceRule(float seconds) => new() { m_Condition = WinCondition.TimeExpired, m_Threshold = seconds };
 
     [Fact]
-    public void The_information_starts_a_mission_by_itself()
+    public void The_mission_info_popup_starts_the_mission_by_itself()
     {
         GameAssemblies.RegisterTemplates();
         using var game = new Game();

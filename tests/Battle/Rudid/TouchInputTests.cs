@@ -49,7 +49,7 @@ public sealed class TouchInputTests : IDisposable
     }
 
     [Fact]
-    public void A_listener_ends_the_drag_and_a_pause_ends_both()
+    public void A_listener_ends_the_drag_and_the_end_of_a_pause_ends_both()
     {
         Do(InputEvent.Move(new(5, 5)), press);
         MessageManagerScript.InputDragWaitOverrideEvent(cancel: true);

@@ -21,7 +21,7 @@ public sealed class GearTests : IDisposable
             drones[mode] = $"{PersistentDataManager.GetCurrentRudidPK()} {PersistentDataManager.GetWeaponInSlot("DZ2", 0)}";
         }
 
-        Assert.Equal(["DZ2 Cannon_K4C1", "DZ2 Cannon_K4C1", "DZ2 None"], drones.Values);
+        Assert.Equal(["DZ2 Cannon_K4C1", "DZ2 Cannon_K4C1", "DZ2 None"], drones.Values);   // the daily mission shares only the drone
         Assert.DoesNotContain(player.Save.PlayerModeWiseData, data => data.GMode == GameMode.DailyMissionMode);
     }
 
@@ -76,7 +76,7 @@ public sealed class GearTests : IDisposable
         PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: false);
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
         PersistentDataManager.UseGift("ReserveFlares", saveImmediate: true);
-        Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
+        Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));   // this call also switches the used-up booster off
         PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: false);
         Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
     }

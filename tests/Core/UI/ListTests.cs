@@ -46,7 +46,7 @@ public class ListTests
     public void Cards_that_fit_stand_in_the_middle_and_others_scroll(float totalWidth, bool scrolls, float middle)
     {
         using var game = new Game();
-        var row = CreateCarousel(1040, 2, totalWidth / 2);
+        var row = CreateCarousel(1040, 2, totalWidth / 2);   // cards fit if they leave 50 free
         row.Scroll().Owner.Add<UITabPanel>(tab => tab.m_scrollRect = row.Scroll()).UpdateCard();
         game.Run(0.2f);
         Assert.Equal(scrolls, row.Scroll().On);

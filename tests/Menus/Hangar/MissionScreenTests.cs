@@ -104,7 +104,6 @@ public sealed class MissionScreenTests : IDisposable
     [Fact]
     public void Keys_lead_through_the_open_missions_and_a_locked_chapter_starts_nothing()
     {
-        HVGameVariable.Instance.IsFTUESKIP = true;   // opens the story, which is locked at first
         WinUpTo("Challenge_T1_C2");
         Open("Challenge_T1_C2");
         (Key Key, string Current, bool MayStart)[] steps =

@@ -158,6 +158,7 @@ public sealed class ChatTests : IDisposable
         Enter(ada);
         ada.BanUser("cy");
         static string CreateLine(string text) => $":history!history@h PRIVMSG user-ada :{text}";
+        // Outside of a reply, ENDHIST is an ordinary message. Replies can be nested, and arrive as one.
         Receive(CreateLine("ENDHIST"), CreateLine("BEGINHIST"), CreateLine("#c::!!::bob::!!::42::!!::a::!!::b"),
             CreateLine("BEGINHIST"), CreateLine("#c::!!::cy::!!::43::!!::x"), CreateLine("#c::!!::x::!!::soon::!!::x"), CreateLine("nonsense"), CreateLine("ENDHIST"),
             CreateLine("#c::!!::dee!d@h::!!::44"), CreateLine("ENDHIST"));

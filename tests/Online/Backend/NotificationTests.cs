@@ -40,7 +40,7 @@ public sealed class NotificationTests : IDisposable
             "OnPostNotificationSuccess", "OnPostNotificationFailed", _ => BXManager.PostNotification("fb", "1", "hi",
                 new OrderedDictionary<string, string> { ["score"] = "10", ["custom:level"] = "3" }, "1", "s", 2, push_only: true, FakeBackend.Tag)));
 
-    /// <summary>Each start begins another loop, and a stop ends all loops so far. In a paused game they stand still.</summary>
+    /// <summary>Each start begins another loop, and all loops fetch the last user's mailbox. A stop ends all loops so far. In a paused game they stand still.</summary>
     [Fact]
     public void The_mailbox_is_looked_into_again_and_again()
     {

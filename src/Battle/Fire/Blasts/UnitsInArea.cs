@@ -57,19 +57,19 @@ public sealed class UnitsInArea : Component
             return;
 
         unitsInArea.Add(unit);
-        RaiseLastUnit();
+        RaiseLastUnitEvent();
     }
 
     public void RemoveUnit(SceneObject unit)
     {
         if (unitsInArea.Remove(unit))
-            RaiseLastUnit();
+            RaiseLastUnitEvent();
     }
 
     /// <summary>Nothing in the game uses this.</summary>
     public bool HasUnit(SceneObject unit) => unitsInArea.Contains(unit);
 
-    public void RaiseLastUnit()
+    public void RaiseLastUnitEvent()
     {
         if (LastUnitEvent.HasHandlers)
             LastUnitEvent.Raise(HasFinalKill());

@@ -6,6 +6,7 @@ public sealed class ClusterSkeetScript : Bomblet
     const float MaxRange = 1000;
     const float MaxSlowdown = 0.15f;
 
+    /// <summary>The bomblet starts the way the bomb faces, without scatter.</summary>
     public bool isDirectHit;
 
     [Message] void OnSpawnedBy(SceneObject spawner)

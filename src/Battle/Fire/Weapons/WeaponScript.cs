@@ -43,6 +43,8 @@ public sealed partial class WeaponScript : Component
     public event Action<SceneObject>? WeaponReloadInitEventList;
     public event Action<SceneObject>? WeaponReloadOverTimeReadyList;
     public event Action<SceneObject>? WeaponReloadedEventList;
+
+    /// <summary>The clip is empty, and the weapon can reload.</summary>
     public event Action<SceneObject>? WeaponStartReloadEventList;
     public event Action<SceneObject>? WeaponWaitToFireEventList;
     public event Action<SceneObject>? WeaponOverheatEventList;

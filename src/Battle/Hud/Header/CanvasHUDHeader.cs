@@ -68,6 +68,7 @@ public sealed partial class CanvasHUDHeader : Component
 
     void UpdateTime()
     {
+        // MissionTimeElapsed is the clock that all players of a match share.
         var time = PersistentDataManager.IsMatch ? MissionManagerScript.MissionTimeElapsed : MissionManagerScript.MissionTime;
         var shownTime = timeLimit is { } limit ? limit - time : time;
         var seconds = Math.Max(0, (int)MathF.Round(shownTime));

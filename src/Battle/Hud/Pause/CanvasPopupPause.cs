@@ -48,7 +48,7 @@ public sealed partial class CanvasPopupPause : Q_Panel
         MissionManagerScript.Instance?.OnMissionEnd(MissionState.Invalid);
         MessageManagerScript.MissionEndEvent(MissionState.Invalid);
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)
-            Prefs.Set(mission.nameKey, nameof(MissionState.InProgress));
+            Prefs.Set(mission.nameKey, nameof(MissionState.InProgress));   // nothing in the game reads this
 
         if (PluginKeyMaster.Instance.OnlineMode)
             GameSync.SaveGameOnServer();

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class CutSceneData
 {
     public CutSceneID cutSceneID = CutSceneID.None;
+
+    /// <summary>What the camera looks at.</summary>
     public SceneObject targetTransform = null!;
 
     /// <summary>The field of view in degrees; 0 keeps it as it is.</summary>

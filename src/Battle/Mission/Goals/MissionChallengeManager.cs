@@ -50,7 +50,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
         if (stat == StatsKey.ChallengeDuration)
             return analyst.ElapsedTime;
 
-        return stat == StatsKey.ChallengeTimer ? PersistentDataManager.GetTimeScale : amount;
+        return stat == StatsKey.ChallengeTimer ? PersistentDataManager.GetTimeScale : amount;   // the present time in seconds, despite the name
     }
 
     protected override void UpdateStats(List<AnalystScript> analysts, StatsKey stat, float changeAmount,

@@ -39,7 +39,7 @@ public static class StaticAchievementManager
     {
         analyst.m_Active = activate;
         if (activate && analyst.m_Started < 0)
-            analyst.m_Started = PersistentDataManager.GetTimeScale;
+            analyst.m_Started = PersistentDataManager.GetTimeScale;   // the present time in seconds, despite the name
         else if (!activate && analyst.m_Completed < 0)
             analyst.m_Completed = PersistentDataManager.GetTimeScale;
     }

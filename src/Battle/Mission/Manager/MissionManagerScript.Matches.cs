@@ -50,12 +50,13 @@ public sealed partial class MissionManagerScript
 
     static eScreen ShownScreen => PVP_ChallengesManager.Self.MultiplayerData.currentScreen;
 
+    /// <summary>Ends this player's flight, and shows how the others do until the match ends.</summary>
     public void OnResultPreview(MissionState state)
     {
         if (!IsMatch || !PhotonManager.IsInitialized)
             return;
 
-        var isPlaying = ShownScreen <= eScreen.MatchStart;
+        var isPlaying = ShownScreen <= eScreen.MatchStart;   // which lasts for the whole flight
         if (!IsInProgress && !(state == MissionState.PVP_Preview_Result && isPlaying))
             return;
 

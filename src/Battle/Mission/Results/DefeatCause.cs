@@ -6,6 +6,6 @@ namespace Kestrova;
 [JsonConverter(typeof(JsonStringEnumConverter<DefeatCause>))]
 public enum DefeatCause
 {
-    None, WrongCar, Close, WornDrone, Missiles, Rockets, Guns, Helicopters, OwnFire, SurvivorsLost, AlliesLost, BuildingsLost,
+    None, WrongCar, AlmostWon, WornDrone, Missiles, Rockets, Guns, Helicopters, OwnFire, SurvivorsLost, AlliesLost, BuildingsLost,
     Noise, EnemiesPassed, Dark, Overheated, ArmourByCannon, MissilesOnSoldiers, MissilesUnused, Misses, Underpowered, TimeOut,
 }

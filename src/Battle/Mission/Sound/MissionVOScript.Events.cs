@@ -35,11 +35,11 @@ public sealed partial class MissionVOScript
             case MissionState.Failed_AlliesKilled:
                 m_MissionEvent = MissionEvent.MissionFail_AlliesKilled;
                 After(EndDelay, OnMissionEvent);
-                PlayMissionEndFailSound(false);
+                PlayMissionEndFailSound(isRudidDestroyed: false);
                 break;
             case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint
                 or MissionState.Failed_TimeExpired or MissionState.Failed_ChallengesNotCompleted:
-                PlayMissionEndFailSound(false);
+                PlayMissionEndFailSound(isRudidDestroyed: false);
                 break;
         }
     }

@@ -80,7 +80,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         MessageManagerScript.StopMusicEvent();
         Prefs.Set("MissionOutcome", $"{MissionManagerScript.GetMissionState()}");
-        After(BlackoutDelay, OpenMatchEnd);
+        After(BlackoutDelay, OpenMatchEnd);   // this screen turns the picture black
     }
 
     void OpenMatchEnd() => CallFunction(PanelFunctions.GoToState, PVP_MultiplayerData.GetScreenName(eScreen.MatchEnd));

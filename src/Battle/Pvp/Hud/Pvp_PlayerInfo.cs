@@ -19,9 +19,9 @@ public sealed class Pvp_PlayerInfo : PilotRow
     Outcomes outcomes = null!;
 
     /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the row, from 1.</summary>
-    public void Build(int an, int initialSlot)
+    public void Build(int actorNumber, int initialSlot)
     {
-        AssignPlayer(an, initialSlot);
+        AssignPlayer(actorNumber, initialSlot);
         var colour = IsOwn ? Look.Text : Look.SecondaryText;
         if (IsOwn)
         {

@@ -17,7 +17,8 @@ partial class Pvp_PlayerStats
         words = row.Text("", new(22, Weight.SemiBold));
     }
 
-    Pvp_PlayerInfo AddRow(int an) => rows.Box($"{an}").Height(Pvp_PlayerInfo.Height).Add<Pvp_PlayerInfo>(row => row.Build(an, rows.Children.Count));
+    Pvp_PlayerInfo AddRow(int actorNumber) => rows.Box($"{actorNumber}").Height(Pvp_PlayerInfo.Height)
+        .Add<Pvp_PlayerInfo>(row => row.Build(actorNumber, rows.Children.Count));
 
     void Announce(string text, bool isBetter)
     {

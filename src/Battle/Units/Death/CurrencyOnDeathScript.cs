@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a kill is worth, for the mission's accounts.</summary>
+/// <summary>Money that a kill by the player adds to the mission's statistics. No unit of the game has this component.</summary>
 public sealed class CurrencyOnDeathScript : Component
 {
     public CurrencyType m_CurrencyType;

@@ -11,6 +11,8 @@ public sealed partial class DistractTriggerScript
 
     /// <summary>The model of the destroyed tower.</summary>
     public SceneObject? AfterDestroyProb { get => field.Live(); set; }
+
+    /// <summary>Hides <see cref="VFXObject"/> once the tower has rested.</summary>
     public bool disableAtEnd;
 
     /// <summary>Shown while the tower is ready.</summary>

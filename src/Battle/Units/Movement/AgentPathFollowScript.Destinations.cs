@@ -79,7 +79,7 @@ public sealed partial class AgentPathFollowScript
             return null;
         }
 
-        if (pathModified)
+        if (pathModified)   // the unit is stepping aside
         {
             SetAgentDestination(posDistract);
             return null;
@@ -150,7 +150,7 @@ public sealed partial class AgentPathFollowScript
 
     void Arrive()
     {
-        MissionManagerScript.OnReachDestinationAfterWin.Raise();
+        MissionManagerScript.OnReachDestinationAfterWin.Raise();   // nobody listens until the allies are sent home
         if (traversalMode != TraverseMode.PATH || m_UnitType != UnitType.Technician || _TechControllerScript is not { } van)
             return;
 

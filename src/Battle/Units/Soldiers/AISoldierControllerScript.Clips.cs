@@ -44,6 +44,8 @@ public sealed partial class AISoldierControllerScript
     public string? m_GatheringIdleClip;
     public string? m_GatheringExitClip;
     public string? m_DropEntryClip;
+
+    /// <summary>This and <see cref="m_NormalRun"/> replace <see cref="m_WalkClip"/> and <see cref="m_RunClip"/> once the unit has put its box down.</summary>
     public string? m_NormalWalk;
     public string? m_NormalRun;
     public string? m_WithBoxWalk;

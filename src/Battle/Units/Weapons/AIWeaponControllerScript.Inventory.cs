@@ -76,7 +76,7 @@ public sealed partial class AIWeaponControllerScript
 
     void OnWeaponReady(SceneObject weapon)
     {
-        CeaseFire();
+        CeaseFire();   // the next look at the target starts it again
         if (m_WeaponTarget != null)
             stealth?.Deactivate();
     }
@@ -132,7 +132,7 @@ public sealed partial class AIWeaponControllerScript
     {
         yield return Seconds(SwitchTime);
         if (m_WeaponList.Find(weapon => weapon.m_CharacterWeaponType != m_CharacterWeaponType) is not { } other)
-            yield break;
+            yield break;   // the switch stays in progress, so later calls do nothing
 
         SwitchWeapon(other);
         isWeaponSwitchInProgress = false;

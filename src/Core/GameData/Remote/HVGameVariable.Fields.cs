@@ -13,7 +13,7 @@ public sealed partial class HVGameVariable
     /// <summary>Cash for one gold by the player's level, when the configuration doesn't say.</summary>
     const string DefaultCashForGoldByLevel = "200:200:250:300:350:400:450:500:550:600:650:700:750:800:850:900:950:1000:1050:1100:1150";
 
-    /// <summary>The default for <see cref="tierPremiums"/>.</summary>
+    /// <summary>The default for <see cref="tierPremiums"/>. "3~20:10": gear of tier 3 costs 20 percent more in tier 1, and 10 percent more in tier 2.</summary>
     const string DefaultTierPremiums = "2~10;3~20:10;4~30:20:10;5~40:30:20:10;6~50:40:30:20:10;7~60:50:40:30:20:10;8~70:60:50:40:30:20:10";
 
     // Dollars that a player of each kind has spent, when the configuration doesn't say.

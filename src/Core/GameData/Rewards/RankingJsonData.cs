@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>A rank of the player. <see cref="lower_threshold"/> is the experience points that it needs.</summary>
 public sealed class RankingJsonData : RudidGameData
 {
     public int lower_threshold;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>
 /// What a unit is: bits for vehicles and static targets, a code of four bits for infantry, and masks over them. Some types, such as
 /// Zombie_Viper and Raider, continue the numbers of another type, and so have bits of vehicles, too. The masks don't hold for them: compare
-/// them with ==.
+/// them with ==. AnyZombie and the masks for raiders cover most soldiers, too; the infected are on the layer TeamZombie.
 /// </summary>
 public enum UnitType
 {
@@ -22,6 +22,7 @@ public enum UnitType
     Bunker = 0x1_0000, AASite = 0x2_0000, Dynamite = 0x10_0000, Building = 0x100_0000, VIPBuilding = 0x200_0000,
     Satellite_Radar_Jammer = 0x1000_0000,   // not one of Any
 
+    // LabRat: civilians.
     Raider = 0x10_0001, RaiderScout = 0x10_0002, LabRat = 0x10_0003, Technician = 0x10_0004, RaiderHunter = 0x10_0005,
     PlayerVan = 0x10_0006, Camper = 0x10_0007, OilTanker = 0x10_0008, PickUpTruck = 0x10_0009,
 }

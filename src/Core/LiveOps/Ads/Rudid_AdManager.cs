@@ -27,7 +27,7 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
     public AdPlacements SelectedAdPlacement;
 
     /// <summary>Whether the game offers rewarded videos. The game's start replaces this function with one that looks into the price table.</summary>
-    public Func<bool> IsRewardOnSale = () => true;
+    public Func<bool> OffersRewardedVideos = () => true;
 
     /// <summary>Switches interstitials off.</summary>
     public static ref bool DisableAddsOnDevice => ref state.Value.DisableAddsOnDevice;
@@ -87,7 +87,7 @@ public sealed class Rudid_AdManager : LastingManager<Rudid_AdManager>
 
     public bool ShowSelectedAd(string provider)
     {
-        if (provider != AdProvider.SuperSonic || !IsRewardOnSale() || !AdMediationManager.IsVideoAdAvailable(FreeGoldPlacement))
+        if (provider != AdProvider.SuperSonic || !OffersRewardedVideos() || !AdMediationManager.IsVideoAdAvailable(FreeGoldPlacement))
             return false;
 
         AdMediationManager.ShowVideoAd(FreeGoldPlacement, null);

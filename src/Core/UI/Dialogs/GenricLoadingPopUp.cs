@@ -19,7 +19,7 @@ public sealed class GenricLoadingPopUp : Component
     protected override void OnFrame()
     {
         if (!canLeave && Keys.TakePress(Key.Escape))
-            PersistentDataManager.ShowToastMethod();   // "no way back now"
+            PersistentDataManager.ShowToastMethod();   // "Escape does nothing here"
     }
 
     /// <summary>Adds a button to leave, so that nobody has to wait for ever.</summary>

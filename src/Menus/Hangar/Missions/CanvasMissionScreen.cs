@@ -31,7 +31,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         Listen(MessageManagerScript.NextMissionSelectedList, NextMissionSelected);
         Listen(MessageManagerScript.OnRefreshRecommandationPanel, ShowRepair);
         Listen(MessageManagerScript.OnChangeSortingLayerAction, ChangeLayer);
-        Listen(MessageManagerScript.OnMissionSelctionObj, isMarked =>
+        Listen(MessageManagerScript.OnMissionSelctionObj, isMarked =>   // marks the tab of the current mode, or no tab
         {
             if (isMarked)
                 UpdateNavigation();

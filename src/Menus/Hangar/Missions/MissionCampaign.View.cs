@@ -110,7 +110,7 @@ partial class MissionCampaign
             });
             mark.Rect.AnchorMax = places[index];
             mark.Rect.AnchorMin = places[index];
-            mark.Clicked += () => UISnap.OnMoveNextScreen.Raise(index);
+            mark.Clicked += () => UISnap.OnMoveNextScreen.Raise(index);   // selects this mission
         }
 
         route.Places = places;

@@ -38,7 +38,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
 
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
         Rudid4HVA.DailyReward("Claim_Daily", page!.ClaimedCount + 1, page.Days.Count - page.ClaimedCount, GetGoods(day).FirstOrDefault());
-        if (Calendar.GetPage() is { HasAllClaimed: false } or { LaterCount: 0 })   // tomorrow brings the next reward, or a new month
+        if (Calendar.GetPage() is { HasAllClaimed: false } or { LaterCount: 0 })   // tomorrow brings the next reward or, if no day is left, a new month
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
             LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due

@@ -5,7 +5,7 @@ public sealed class BXLeaderboard
 {
     public string? lb_id;
 
-    /// <summary>The type that was asked for; null when the board is named by its field.</summary>
+    /// <summary>The type that was asked for. When it is null, <see cref="field"/> names the score that the board ranks.</summary>
     public LBType? type;
     public string? field;
     public List<LBEntry> entries = [];

@@ -48,7 +48,10 @@ public sealed partial class BXSession
         });
     }
 
-    /// <summary>Reports a finished match. An opponent's score of 0 is sent as "null". <paramref name="is_reply"/> has no effect.</summary>
+    /// <summary>
+    /// Reports a finished match. An opponent's score of 0 is sent as "null". With <paramref name="temp_sess"/> the services don't keep the match.
+    /// <paramref name="is_reply"/> has no effect.
+    /// </summary>
     public static void NewCompletedSession(BXUser sender, BXUser oppn, double my_score, double oppn_score, SessionResult result,
         string? league_id = null, bool is_reply = false, bool temp_sess = false, Attributes? custom_attribs = null,
         bool generate_notification = true, string? TAG = null) =>

@@ -17,6 +17,8 @@ public static partial class Events
 
         /// <summary>The ids of the closed sessions, and the error for each of the others.</summary>
         public static readonly Outcome<List<string>, Dictionary<string, BXException>> OnBulkSessionsClosed = new();
+
+        /// <summary>The session, the player who has replied, and their result: "win", "loss" or "tie".</summary>
         public static readonly Outcome<BXSession, BXUser, string?> OnChallengeReplied = new();
 
         /// <summary>The last value should say whether it was a reply, but is always false.</summary>

@@ -53,6 +53,7 @@ public sealed partial class Reward
     [JsonIgnore] public bool IsActive =>
         !IsExpired && !IsRewardCollected() && (IsLocal || CreatedTimeStamp < Inbox.GetCurrentTimeMills());
 
+    /// <summary>Downloads the pictures; <paramref name="shouldAssignImages"/> also loads them into memory.</summary>
     public void DownloadImages(bool shouldAssignImages)
     {
         Image.Download(shouldAssignImages);

@@ -72,7 +72,7 @@ public static class PricingTool
             ["Action"] = action,
             ["GameId"] = ProjectManager.Instance.GameId,
             ["UniqueIdentifier"] = DeviceInfoManager.GetDeviceUniqueIdentifier(),
-            ["GameVersion"] = GetLocalItemShopVersion(),
+            ["GameVersion"] = GetLocalItemShopVersion(),   // the price list's version, despite the name
         }.ToJsonString()),
     });
 

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A game and a kind of device that a league is for.</summary>
 public sealed record HV_PlatformConfig(string game_id, string device)
 {
-    /// <summary>True for a league that is open to all games and devices.</summary>
+    /// <summary>True if a game is named but no device: the league is then open to all games and devices.</summary>
     public bool IsCrossPlatform => game_id != "" && device.ToLowerInvariant() is "" or "none";
 
     public static HV_PlatformConfig Create(JsonMap data) =>

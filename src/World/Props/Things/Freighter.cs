@@ -22,7 +22,7 @@ static class Freighter
             foreach (var side in Sides.Both)
                 AddHullSection(ship, frames[i], frames[i + 1], side);
 
-        ship.Paint(Blue, Surface.Rust, heat: 0.36f).Face(new(0, 2, 0),
+        ship.Paint(Blue, Surface.Rust, heat: 0.36f).Face(awayFrom: new(0, 2, 0),
             new(-4.2f, 4.3f, -31), new(4.2f, 4.3f, -31), new(3.6f, -0.6f, -31), new(-3.6f, -0.6f, -31));
         AddCargo(ship);
         AddBridge(ship);

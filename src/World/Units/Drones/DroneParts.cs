@@ -70,7 +70,7 @@ static class DroneParts
     public static void Lamp(this MeshBuilder drone, Vector3 position, uint colour) =>
         drone.Paint(colour, Surface.Plain, heat: 0.5f, glow: 0.9f).Blob(position, new(0.035f, 0.035f, 0.07f), sides: 10, rings: 6, roughness: 0, smooth: true);
 
-    /// <summary>Green on the right wing tip, red on the left.</summary>
+    /// <summary>Green on the right wing tip, red on the left, where x is positive.</summary>
     public static uint LampColour(int side) => side < 0 ? 0x30ff60u : 0xff3020u;
 
     public static MeshBuilder NewDrone(float height) => new MeshBuilder { Unevenness = 0 }.At(0, height, 0);

@@ -14,6 +14,8 @@ public interface IPhysicsScript
 
     /// <summary>Positive turns left.</summary>
     void SetSteering(float steering);
+
+    /// <summary>The point to drive towards, for drivers that don't use the wheel.</summary>
     void SetSteerPos(Vector3 steerPos);
 
     /// <summary>-1 when nobody is ahead.</summary>

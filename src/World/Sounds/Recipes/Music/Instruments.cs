@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Filters;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>The instruments of the music. Notes are MIDI numbers, lengths are seconds, and strengths run from 0 to 1.</summary>
+/// <summary>The instruments of the music. Notes are MIDI numbers, lengths are seconds, and strengths run from 0 to 1. A layer begins with its level in decibels.</summary>
 static class Instruments
 {
     /// <summary>Several players of one instrument, a little out of tune with each other. Left and right have players of their own.</summary>
