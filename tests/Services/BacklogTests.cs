@@ -1,6 +1,6 @@
 namespace Services.Tests;
 
-/// <summary>When too much waits to be sent, connections are cut off. <c>Add(2)</c> lets 2 bytes more wait for one of them.</summary>
+/// <summary>When too much waits for players, the oldest entries are cut off. <c>Add(2)</c> makes an entry larger by 2, in connections or bytes.</summary>
 public sealed class BacklogTests
 {
     readonly List<string> cutOff = [];
