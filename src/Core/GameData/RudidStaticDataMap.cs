@@ -34,6 +34,7 @@ public sealed class RudidStaticDataMap : StaticDataMap
     public const string POPUPKEY = "static_game_data.popup";
     public const string WAVEKEY = "static_game_data.wave";
 
+    /// <summary>For each table, the name by which <see cref="RudidReflectionFactory"/> creates its records.</summary>
     static readonly FrozenDictionary<string, string> classes = new Dictionary<string, string>
     {
         [DRONEKEY] = "Zuvez",

@@ -1,12 +1,17 @@
 namespace Kestrova;
 
-/// <summary>A challenge of a match. The lists hold one entry a wave.</summary>
+/// <summary>A challenge of a match. The lists from <see cref="UnitType"/> on hold one entry a wave; times are in seconds.</summary>
 public sealed class PvpChallengesJsonData : RudidGameData
 {
     public int OrderId;
+
+    /// <summary>The units of these waves vanish when the next challenge begins.</summary>
     public bool IsClearAllUnits;
     public string Difficulty = "";
+
+    /// <summary>The weapons that the drone carries during the challenge. Empty or null where players keep their own.</summary>
     public string[]? WeaponKey;
+
     public string[] UnitType = [];
     public int[] UnitCount = [];
     public int[] WaveStartTime = [];

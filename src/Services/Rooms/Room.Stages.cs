@@ -99,7 +99,7 @@ partial class Room
         var request = RoomMessage.Parse(value);
         if (key == RoomRights.CountDownKey)
             HandleCountDownRequest(request);
-        else if (stage != Stage.End && request.Flag("sa") && request.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))
+        else if (stage != Stage.End && request.Flag("sa") && request.Number("cs") == Rules(stage + 1).Screen && (stage != Stage.Flight || IsFlightOver))   // sa: for all members
             Begin(stage + 1);
     }
 

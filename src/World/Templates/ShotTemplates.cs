@@ -48,7 +48,7 @@ public static class ShotTemplates
             hit.m_ImpactPrefabList = [EffectTemplates.BulletHit];
             hit.m_TracerPrefab = EffectTemplates.BulletTracer;
             hit.m_NumTracers = 1;
-            hit.m_TracerSpeed = 9;
+            hit.m_TracerSpeed = 9;   // metres a frame
         });
     });
 

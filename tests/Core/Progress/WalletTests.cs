@@ -61,7 +61,7 @@ public sealed class WalletTests : IDisposable
         Assert.Equal(600, Cash);
         Assert.Equal(2, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Equal(1, PersistentDataManager.GetPlayerLevel());
-        Assert.Equal(1ul, PersistentDataManager.TrophiesOwned());
+        Assert.Equal(1ul, PersistentDataManager.TrophiesOwned());   // the last trophy can't be lost
         Assert.Equal(30, player.Save.m_PlayerEnergyData[0].m_CurrentEnergylevel);
         Assert.Equal(3, PersistentDataManager.GetWeaponUpgradeLevel("Cannon_K4C2"));
         Assert.Equal(30f, PersistentDataManager.GetWeaponStatValue("Cannon_K4C2", WeaponStatType.Damage));

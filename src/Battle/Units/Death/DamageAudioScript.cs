@@ -5,6 +5,8 @@ public sealed class DamageAudioScript : Component
 {
     public Template? explosiveDamagePrefab;
     public Template? bulletDamagePrefab;
+
+    /// <summary>Heard with each hit, whatever its kind.</summary>
     public Template? damageStaticPrefab;
 
     GameSoundScript? explosiveDamageAudioRef;

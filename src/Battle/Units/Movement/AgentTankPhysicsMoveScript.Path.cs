@@ -81,7 +81,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             Wait(follow is { m_ShouldWaitForLookAround: true, m_LookAroundTime: <= 0 } && node.m_LookAroundwaitTime > 0
                 ? node.m_LookAroundwaitTime
                 : node.m_waitTime);
-        else if (follow.ignoreWiatingAfterGathering)
+        else if (follow.ignoreWiatingAfterGathering)   // true for a moment after the unit has stopped gathering
         {
             Wait(GatheringPause);
             LetOthersGoOn();

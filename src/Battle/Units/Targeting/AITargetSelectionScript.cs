@@ -49,10 +49,12 @@ public sealed partial class AITargetSelectionScript : Component
     /// <summary>Where the target was last seen.</summary>
     public Vector3 m_TargetPosition;
 
+    // While one of these four is true, the unit doesn't fight.
     bool m_GatherActive;
     bool m_DropActive;
     bool m_DistractActive;
     bool m_Infected;
+
     bool m_WaypointActive;
 
     /// <summary>The unit looks from the muzzle of its weapon, also when it changes weapons.</summary>

@@ -80,7 +80,7 @@ partial class CanvasMissionScreen
             return;
 
         PersistentDataManager.SetMissionEventCompleted(mission.pk, isInGame: false);   // the victory has been seen
-        if (mission.IsComminSoon)
+        if (mission.IsComminSoon)   // the missions after it come with a later version of the game
         {
             Progress.ISNextToTierMissions = true;
             Progress.LastMissionID = mission.pk;

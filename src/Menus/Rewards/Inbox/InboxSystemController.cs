@@ -69,7 +69,7 @@ public sealed class InboxSystemController
             foreach (var item in claimed)
             {
                 PersistentDataManager.AddRewardItemToPlayerInventory(item.m_RewardItem, "");
-                PersistentDataManager.NotePrizePaid(item.m_RewardInfo.UniqueIdForDev);
+                PersistentDataManager.NotePrizePaid(item.m_RewardInfo.UniqueIdForDev);   // an event prize has its key there
             }
 
             var player = PersistentDataManager.playerData!;

@@ -6,7 +6,9 @@ public abstract class BXOwnedItem : BXInventoryItem
     readonly OrderedDictionary<string, long> contents = [];
     readonly OrderedDictionary<string, Guid> running = [];
 
+    /// <summary>How many of the item the owner has.</summary>
     public long units { get; private set; }
+
     public bool blocked { get; private set; }
     public string? block_reason { get; private set; }
 

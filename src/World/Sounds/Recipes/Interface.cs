@@ -2,7 +2,7 @@ using static Kestrova.World.Sounds.Tones;
 
 namespace Kestrova.World.Sounds;
 
-/// <summary>Menus: a calm control room.</summary>
+/// <summary>Menus: a calm control room. A layer begins with its level in decibels, and may end with the second at which it starts.</summary>
 static class Interface
 {
     public static readonly Recipe[] All =

@@ -58,7 +58,7 @@ static class Missiles
         .Cylinder(new(0, 0, z - 0.035f), new(0, 0, z + 0.005f), radius, radius * 0.9f, sides: 20);
 
     /// <summary>Four fins in a cross, turned by this angle in radians: 0.785 puts them on the diagonals.</summary>
-    internal static void AddFins(MeshBuilder missile, uint colour, float turn, params (float, float, float)[] outline)
+    internal static void AddFins(MeshBuilder missile, uint colour, float turn, params (float Z, float Y, float HalfWidth)[] outline)
     {
         for (var i = 0; i < 4; i++)
             missile.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + turn), fin => fin.Paint(colour, Surface.Plain).Hull(0, outline));
