@@ -10,7 +10,7 @@ static class PreparedSave
 
     public static void Write(int level)
     {
-        HVGameVariable.Instance.Init(false);
+        HVGameVariable.Instance.Init(isAbTesting: false);
         MissionStart.LoadProgress();
         using var _ = PersistentDataManager.SaveTogether();
         var player = PersistentDataManager.playerData!;
@@ -31,7 +31,7 @@ static class PreparedSave
         {
             (CurrencyType.Standard, Cash), (CurrencyType.Premium, Gold), (CurrencyType.BattleTokens, Tokens), (CurrencyType.Tickets, Tickets),
         })
-            PersistentDataManager.ClearCurrency($"{currency}", amount);
+            PersistentDataManager.ClearCurrency($"{currency}", amount);   // sets the balance
 
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");

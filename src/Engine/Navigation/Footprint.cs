@@ -12,5 +12,7 @@ sealed class Footprint(Collider collider)
     public Obstacle? Seen;
     public Bounds Bounds;
     public bool IsFloor;
+
+    /// <summary>True while the collider waits to be mapped, which happens once it rests.</summary>
     public bool IsWatched;
 }

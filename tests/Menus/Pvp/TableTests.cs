@@ -55,7 +55,7 @@ public sealed class TableTests : MatchMenuTest
     {
         var ada = SitDown();
         Assert.True(IsTextShown("Your wager"));
-        Press(ada, Enum.Parse<Key>(key));
+        Press(ada, Enum.Parse<Key>(key));   // Enter wagers, W flies without a wager
         var hasWagered = cash < 2 * Stake;
         RunUntil(ada, () => IsTextShown("Your wager") == hasWagered, "what the player has wagered");
         RunUntil(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");

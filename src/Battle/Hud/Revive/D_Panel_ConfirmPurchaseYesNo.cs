@@ -42,7 +42,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             return;
 
         if (Keys.TakePress(Key.Escape))
-            PersistentDataManager.ShowToastMethod();
+            PersistentDataManager.ShowToastMethod();   // says that Escape does nothing here
 
         var secondsLeft = PVP_ChallengesManager.Self.MissionDuration - MissionManagerScript.MissionTimeElapsed;
         time.Value = secondsLeft > 0 ? StaticDataFinder.GetTimeRemainingText(secondsLeft) : "--";

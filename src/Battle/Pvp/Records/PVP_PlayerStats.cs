@@ -43,8 +43,8 @@ public sealed class PVP_PlayerStats(int an) : PVP_MemberRecord(an)
     public override bool DeSerialize(PhotonData block) => Receive(block.an, block.m, IsEmpty, () =>
     {
         var stats = (PhotonPlayerStats)block;
-        an = stats.an;
-        m = stats.m;
+        an = stats.an;   // the member's number
+        m = stats.m;   // the record's version
         Wins = (ulong)ToWholeNumber(stats.s1);
         Trophies = (ulong)ToWholeNumber(stats.s2);
         AvgMatchTime = stats.s3;

@@ -62,6 +62,7 @@ public static partial class MessageManagerScript
     public static readonly Signal ToggleRudidDeathEventList = new();
     public static void ToggleRudidDeathEvent() => ToggleRudidDeathEventList.Raise();
 
+    /// <summary>Raised when a developer changes how the aim follows a drag.</summary>
     public static readonly Signal onDragValueChnage = new();
     public static void DragValueChnage() => onDragValueChnage.Raise();
 
@@ -83,6 +84,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<bool> PlayerZOOMOffEventList = new();
     public static void PlayerZOOMOffEvent(bool playSound) => PlayerZOOMOffEventList.Raise(playSound);
 
+    /// <summary>Raised instead of <see cref="PlayerZOOMOffEventList"/> when the chosen weapon can't zoom.</summary>
     public static readonly Signal PlayerZOOMDisableEventList = new();
     public static void PlayerZOOMDisableEvent() => PlayerZOOMDisableEventList.Raise();
 

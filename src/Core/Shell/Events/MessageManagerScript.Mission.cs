@@ -10,6 +10,7 @@ public static partial class MessageManagerScript
     public static readonly Signal MissionStartEventList = new();
     public static void MissionStartEvent() => MissionStartEventList.Raise();
 
+    /// <summary>Raised shortly before <see cref="MissionEndEventList"/>, while the mission's state isn't final yet. Nothing listens to it.</summary>
     public static readonly Signal<MissionState> MissionEndingEventList = new();
     public static void MissionEndingEvent(MissionState end) => MissionEndingEventList.Raise(end);
 

@@ -70,7 +70,7 @@ partial class CanvasMenuHeader
         counter.IsSolid = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
         counter.Clicked = () =>
         {
-            D_Panel_Store.StoreBtnClick = tab switch
+            D_Panel_Store.StoreBtnClick = tab switch   // for analytics
             {
                 eTabPanel.COIN => HVENUM.CashBtn,
                 eTabPanel.GOLD => HVENUM.GoldBtn,

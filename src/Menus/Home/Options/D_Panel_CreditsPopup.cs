@@ -36,7 +36,7 @@ public sealed class D_Panel_CreditsPopup : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        CanvasMenuHeader.HudAction(false);
+        CanvasMenuHeader.HudAction(false);   // hides the right half of the header
     }
 
     public override void OnExit() => CanvasMenuHeader.HudAction(true);

@@ -40,8 +40,8 @@ public sealed class OfferReason
 
     bool IsTrue => (Won == "" || StaticDataFinder.GetMission(Won)?.IsWon() == true) && Cause switch
     {
-        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,
-        Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,
+        Moment.TanksLeft => LastDefeat.Saved?.HasLanceMissedTanks == true,   // Lance: the first missiles
+        Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,   // Sling: the first rockets
         Moment.ShotDownTwice => LastDefeat.Saved?.ShotDown >= 2,
         Moment.TimeRanOut => LastDefeat.Saved?.HasTimeRunOut == true,
         Moment.SecondWithoutTicket => LastMatch.Rank == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,

@@ -9,7 +9,7 @@ public sealed class PhotonPlayerGameState : PhotonData
 
     public PhotonPlayerGameState(int an, bool isBot, JsonMap? data = null) : base(Key)
     {
-        this.an = an;
+        this.an = an;   // the member's number
         this.isBot = isBot;
         foreach (var (entry, value) in data ?? [])
             this.data[entry] = value;
