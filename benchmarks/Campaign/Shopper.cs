@@ -17,6 +17,7 @@ static class Shopper
     static int Gold => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Premium}");
     static RudidStaticData Drone => PersistentDataManager.GetSelectedRudid()!;
 
+    /// <summary>Call it once the player has bought all advised gear that they can pay now.</summary>
     public static void Spend(MissionStaticData mission)
     {
         var neededCash = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList

@@ -45,6 +45,8 @@ public sealed class PVPFightData
 
     public RudidType m_eRudidEnum => Utility.ParseEnum(RudidType.None, row.RudidPK);
     public DRONELOADOUT m_eRudidLoadOut => Utility.ParseEnum(DRONELOADOUT.LOW, row.RudidLoadOut);
+
+    /// <summary>A percentage for the radar in a match. Nothing in the game acts on it.</summary>
     public int OverRideRaderPercent => row.OverRideRaderPerc;
     public int NoOfChallenges => row.NoofChallenges;
     public bool RandomizeChallenges => row.RandChallengeOrder;

@@ -34,7 +34,7 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
 
     public IEnumerable<Board> Boards => GetConfigData("leaderboards")!.Select((board, i) => new Board(this, $"{Id}{i + 1}", board!.AsObject()));
 
-    /// <summary>The size of the league's groups of competitors; null if it has none.</summary>
+    /// <summary>The size of the league's groups of competitors; null if it has none. <paramref name="kind"/> is "user" or "groups:clan".</summary>
     public int? GroupSize(string kind) => (int?)GetConfigData("segmentation")?.Select(size => size![kind]?["segment_size"]).LastOrDefault(size => size != null);
 }
 

@@ -55,6 +55,8 @@ public sealed class LayoutTests : IDisposable
     {
         Mission.excludeAllyUnits.Add(Mission.setupEnemy.objPrefabs!.Child("Left over"));
         Mission.cameraLookAt = Mission.Owner.Child("First look");
+
+        // D: destinations, SP: spawn points, SPR: spawners, PF: units, TGS: triggers. In a group of a wave, "P": [0, 2] is the first spawn point.
         Load("""
             {
               "ENE": {

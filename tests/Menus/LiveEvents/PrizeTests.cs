@@ -158,7 +158,7 @@ public sealed class PrizeTests : MultiMachineTest
         Assert.Equal(before + Prize, Wallet.Gold);
         services.Clock.Move(TimeSpan.FromDays(100));
         StartGame("laptop");
-        PersistentDataManager.AddOwedPrizes([new() { pk = "EventPaid_of_today" }]);
+        PersistentDataManager.AddOwedPrizes([new() { pk = "EventPaid_of_today" }]);   // a new prize moves old ones to the archive
         Earn(1);
 
         StartGame("desk");

@@ -61,8 +61,8 @@ public sealed class OfferPopupTests : IDisposable
     [Theory]
     [InlineData("""{"ShotDown":1}""", "")]
     [InlineData("""{"ShotDown":2}""", "I've patched the same hole twice now. With these plates it stays a dent.")]
-    [InlineData("""{"HasTimeRunOut":true,"Mission":"Challenge_T1_C4"}""", "")]
-    [InlineData("""{"HasLanceMissedTanks":true}""", "")]
+    [InlineData("""{"HasTimeRunOut":true,"Mission":"Challenge_T1_C4"}""", "")]   // offered only to players who have won Challenge_T1_C13
+    [InlineData("""{"HasLanceMissedTanks":true}""", "")]   // there is an offer for this, but it doesn't open by itself
     public void The_crew_makes_an_offer_only_for_a_reason_and_never_the_same_twice(string defeat, string says)
     {
         Prefs.Set("LastDefeat", defeat);

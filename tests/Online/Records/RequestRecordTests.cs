@@ -77,12 +77,12 @@ public sealed class RequestRecordTests : IDisposable
     {
         var requestedStarts = new List<int>();
         var pages = new Pages(10, (start, _) => requestedStarts.Add(start));
-        pages.FetchNext(10);
+        pages.FetchNext(receivedCount: 10);
         pages.Start();
         pages.Start();
-        pages.FetchNext(10);
-        pages.FetchNext(3);
-        pages.FetchNext(10);
+        pages.FetchNext(receivedCount: 10);
+        pages.FetchNext(receivedCount: 3);
+        pages.FetchNext(receivedCount: 10);
         Assert.Equal([0, 10], requestedStarts);
     }
 

@@ -66,7 +66,7 @@ public sealed class Bombers : Component
             plane.Active = false;
     }
 
-    /// <summary>Drops a bomb. It kills even when the mission is won, and nothing else hurts anybody.</summary>
+    /// <summary>Drops a bomb. It kills even once the mission is won, when damage no longer counts.</summary>
     void Strike(Vector3 position)
     {
         PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);

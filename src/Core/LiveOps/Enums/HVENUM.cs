@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The codes of events for the maker's analytics.</summary>
 public enum HVENUM
 {
-    NONE = -1, SOURCE, SINK, YES, NO, NOOBJ_Define, NOCH_Define, CLOSE, BUY,
+    NONE = -1, SOURCE, SINK, YES, NO, NOOBJ_Define, NOCH_Define, CLOSE, BUY,   // a mission without an objective sends NOOBJ_Define
     Premium = 11, Standard, Energy, XP, TechCurrency, WeaponCurrency, BattleTokens, Tickets, Currency5,
     DefaultLogin = 40, FaceBookLogin,
     Screen_Hanger = 50, Screen_Mission, Screen_Home, Screen_Store, Screen_LeEvent, Screen_Option, Screen_PlayerProfile,
