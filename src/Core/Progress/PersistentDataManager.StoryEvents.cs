@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>Steps of a story, of which the catalogue has none yet. The save keeps them in one list with the missions.</summary>
 public static partial class PersistentDataManager
 {
     public static bool CheckStoryEventUnlocked(string storyEventPk, bool isliveevent = false) =>

@@ -38,7 +38,7 @@ public sealed partial class PhysicsWorld
             body.UpdateParts();
         else if (collider is ShapeCollider { shape: { } shape } part && shape.IsPassive == part.IsTrigger)
         {
-            // A solid collider has become a trigger, or the other way round: it may meet other shapes now
+            // A solid collider, whose shape is passive, has become a trigger, or the other way round: it may meet other shapes now
             RemoveShape(part);
             AddShape(part);
         }
@@ -196,6 +196,7 @@ public sealed partial class PhysicsWorld
         Rejoin(o);
     }
 
+    /// <summary>Lets the physics world follow an object and all those above it when they move.</summary>
     static void Track(SceneObject? o)
     {
         while (o is { isTracked: false })

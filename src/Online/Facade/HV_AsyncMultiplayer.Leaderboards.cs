@@ -40,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetGameScores(string leaderboardId, int max, Dictionary<string, string>? extra_params, string? tag, long start = 0)
     {
         if (isPlayerValid && CurrentPlayerUser is { } user && InitialCheck(tag))
-            user.FetchLeaderboards(null, start, max, ToPathId(leaderboardId), extra_params, tag);
+            user.FetchLeaderboards(type: null, start, max, ToPathId(leaderboardId), extra_params, tag);
     }
 
     /// <summary>Fetches the best entries, for members of clans. False when no request was sent.</summary>
@@ -49,7 +49,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (!isPlayerValid || !player!.HasJoinedClan || !InitialCheck(tag))
             return false;
 
-        BXManager.FetchGlobalLeaderboards(null, 0, max, ToPathId(leaderboardId), extra_params, tag);
+        BXManager.FetchGlobalLeaderboards(type: null, start: 0, max, ToPathId(leaderboardId), extra_params, tag);
         return true;
     }
 

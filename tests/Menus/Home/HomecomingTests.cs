@@ -107,7 +107,7 @@ public sealed class HomecomingTests : IDisposable
     {
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
-        player.Save.IsExclainationDone = true;
+        player.Save.IsExclainationDone = true;   // no popup explains the daily mission
         CollectPopupsAfterLoading();
         player.Game.Do("C, Enter");
         Assert.Equal(800, Wallet.Cash);

@@ -34,6 +34,8 @@ public sealed partial class HVGameVariable
             var limits = Text("DOLPHIN_USER_RANGE", "").Split('-');
             IAPLowerLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[0], 0.99f) : 0.99f;
             IAPUpperLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[1], 4.99f) : 4.99f;
+
+            // Players by the dollars they have spent: minnows least, whales most
             MinnowsRange = ParseRange(Text("MINNOWSRANGE", ""), DefaultMinnows);
             DolphineRange = ParseRange(Text("DOLPHINESRANGE", ""), DefaultDolphins);
             WhalesRange = ParseRange(Text("WHALESRANGE", ""), DefaultWhales);

@@ -1,5 +1,6 @@
 namespace HVPlugins;
 
+/// <summary>Whether an account seems to belong to a real person.</summary>
 public enum UserDetectionStatus { LikelyReal, Unknown, Unsupported }
 
 /// <summary>The account that has signed in.</summary>

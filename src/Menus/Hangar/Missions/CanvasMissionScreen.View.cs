@@ -9,7 +9,7 @@ partial class CanvasMissionScreen
     const float MapBottom = 164;
 
     ScrollView maps = null!;
-    bool isPlaced;
+    bool isPlaced;   // the maps stand at the current page; from then on, scrolling chooses the page
     Choice modes = null!;
     Choice tiers = null!;
     SceneObject frontLineMark = null!;
