@@ -18,6 +18,7 @@ public sealed class HVNewsreelManager : HVAdSDK
         }
 
         var placementInfo = AdMediationConfig.Instance?.GetPlacementInfo(placement);
+        // Only logs show isVGP.
         NewsreelScreen.Open(reel, () => AdMediationManager.OnAdRequestSuccess(placementInfo?.rewardCurrency ?? "", placementInfo?.rewardQuantity ?? 0, isVGP: false));
     }
 

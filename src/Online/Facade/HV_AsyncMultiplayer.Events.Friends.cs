@@ -6,7 +6,7 @@ public sealed partial class HV_AsyncMultiplayer
 {
     public static readonly Signal<HV_Friends, string?> OnGetFriendListSuccessEvent = new();
 
-    /// <summary>Raised with the number of players who were found.</summary>
+    /// <summary>Raised with how many of the requested friends the backend knows.</summary>
     public static readonly Signal<long, string?> OnSendFriendRequestsSuccessEvent = new();
 
     /// <summary>All requests, and the new ones.</summary>

@@ -189,7 +189,7 @@ public sealed class SessionTests : MultiplayerTest
         foreach (var (currency, price) in new[] { (Pot.Currency, Pot.Price - 1), (Pot.Currency, Pot.Price + 1), (CurrencyType.Premium, Pot.Price) })
             Assert.False(Pot.AddWager(8, currency, price));
 
-        // a changed pot adds no stakes and removes none
+        // a changed pot of a newer version (m) adds no stakes and removes none
         ada.Do(() =>
         {
             var changedPot = Pot.Serialize().Replace("\"an\":1,", "\"an\":9,").Replace($"\"m\":{Pot.m}", $"\"m\":{Pot.m + 1}");

@@ -77,7 +77,7 @@ public sealed class MeetingOthersTests : TwoPlayerTest
         var match = HV_Session.Begin(new() { userName = "me" }, new() { userName = "you" }, null, null);
         match.result = result;
         match.from.state = before;
-        match.bRevengeLooping = loops;
+        match.bRevengeLooping = loops;   // each side may take revenge in turn
         match.Decide();
         Assert.Equal(expected, $"{match.from.state} {match.to.state} {match.winner}");
     }

@@ -38,6 +38,7 @@ public sealed partial class ContentBundleStaticData
     public bool IsHotSelling => paramConfig?.IsHotSelling == true;
     public bool IsNewItem => paramConfig?.IsNewItem == true;
 
+    /// <summary>An offer runs, and the player hasn't bought it as often as allowed (<see cref="IsOfferPurchaseCap"/>).</summary>
     public bool ISOfferActive => !IsOfferPurchaseCap && (m_IsGOWOfferItemVisible || IsStoreOffer);
 
     public double GetOfferEndTime

@@ -2,12 +2,15 @@ namespace HVPlugins;
 
 public enum RotationDirection { Forward, Reverse }
 
-/// <summary>The loading sign in another form: pictures that turn around a fixed one.</summary>
+/// <summary>The loading sign in another form: pictures that turn around a fixed one. <see cref="NativeProgressBar"/> carries out its calls.</summary>
 public static class HVProgressBar_Circle
 {
     public const string CLASS_PROGRESS_BAR = "com.halverngames.plugins.progressbar.circle.ProgressBarCircleManager";
 
-    /// <summary>With an <paramref name="imageToRotateCount"/> of 0, one picture turns, whose name has no number. Without directions all turn forward.</summary>
+    /// <summary>
+    /// With an <paramref name="imageToRotateCount"/> of 0, one picture turns, whose name has no number. Without directions all turn forward,
+    /// by <paramref name="rotateDegreeConstant"/> degrees in each frame.
+    /// </summary>
     public static void ShowProgressBar(ProgressBarPosition layoutPosition, int imageToRotateCount,
         RotationDirection[]? rotationDirection, int rotateDegreeConstant, int padding)
     {

@@ -27,7 +27,7 @@ public abstract class PlayedMission : Component
     protected static void StartClock()
     {
         state.Value.StartTime = Time.Now;
-        state.Value.ClockStart = PersistentDataManager.GetTimeScale;
+        state.Value.ClockStart = PersistentDataManager.GetTimeScale;   // the present time in seconds, not a speed
     }
 
     /// <summary>Holds the clock for the present frame.</summary>

@@ -76,7 +76,7 @@ public sealed class Button : Control, ISized
     /// <summary>The label as it is laid out on the button; code may ask whether it was cut.</summary>
     public TextBlock Block => ButtonFace.LayOutLabel(this, TextShaper, Rect.Size, ShownText).Block;
 
-    /// <summary>The button's width with its words in two lines, and without its key.</summary>
+    /// <summary>The button's width with its words in two lines, and without the keyboard key that is shown on it.</summary>
     public float MinWidth => HasContent ? ButtonFace.MinWidth(this, TextShaper, ShownText) : 0;
 
     Vector2 ISized.Measure(float width)

@@ -9,10 +9,10 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
 
     protected override GearStaticData? Gear => selectedWeaponData;
     protected override IEnumerable<StatRow> Stats => GearStats.GetRows(selectedWeaponData!);
-    protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(DronePk, selectedWeaponData!.pk);
+    protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(DronePk, selectedWeaponData!.pk);   // in the selected slot
     protected override int MinLevels => 3;
 
-    /// <summary>A slot that the drone doesn't have yet can be looked at, but not filled.</summary>
+    /// <summary>Whether the drone has the slot that the player looks at (<see cref="PersistentDataManager.DisableSlot"/>), so that it can be filled.</summary>
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(DronePk, PersistentDataManager.DisableSlot).IsOpen();
 
     protected override string Obstacle => HasSlot ? ""
@@ -53,7 +53,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         if (!weapon.IsOwned)
             return;
 
-        if (!PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk))
+        if (!PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk))   // not in another slot
         {
             Equip(isBought: false);
             return;

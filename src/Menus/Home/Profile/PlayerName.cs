@@ -5,7 +5,7 @@ public static class PlayerName
 {
     public static bool IsChosen => PersistentDataManager.GetCustomDisplayName() is not (null or "" or PlayerData.DefaultPlayerName);
 
-    /// <summary>Sets the first name, which players need before they meet others.</summary>
+    /// <summary>Sets the name for the first time. Players need one before they meet others.</summary>
     public static void Choose(string name)
     {
         PersistentDataManager.playerData!.ISUserDisplayNameCreated = true;

@@ -9,6 +9,7 @@ public sealed class PhotonPlayerDetails : PhotonData
 
     const string Name = "name";
 
+    /// <summary>Describes the member whose number is <paramref name="an"/>.</summary>
     public PhotonPlayerDetails(int an, string? name, bool isBot, JsonMap? details = null) : base(Key)
     {
         this.an = an;
