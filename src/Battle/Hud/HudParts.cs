@@ -5,7 +5,10 @@ namespace Kestrova;
 /// <summary>What the panels of the HUD are built of, beside the parts of all screens.</summary>
 static class HudParts
 {
-    /// <summary>Adds words that come and go. They stand on a plate, since the ground below may be as light as they are.</summary>
+    /// <summary>
+    /// Adds words that come and go. They stand on a plate, since the ground below may be as light as they are. <paramref name="lamp"/> is the
+    /// colour of a lit bar at its edge.
+    /// </summary>
     public static Callout Callout(this SceneObject o, string name, Font font, SKColor? lamp = null)
     {
         var plate = o.Glass(name, lamp).Pad(24, 12);

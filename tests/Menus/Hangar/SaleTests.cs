@@ -29,6 +29,9 @@ public sealed class SaleTests : IDisposable
         player.Game.Run(1);
     }
 
+    /// <summary>
+    /// Presses keys and clicks controls, by their names. B buys, U buys a level and F all levels; D, W and O open drones, weapons and boosters.
+    /// </summary>
     void Do(string steps) => player.Game.Do(steps);
 
     [Theory]
@@ -42,7 +45,7 @@ public sealed class SaleTests : IDisposable
     [InlineData("D, U", 1600, 100, "")]
     public void Purchases_in_the_hangar_are_paid_once(string steps, int cash, int gold, string weapon)
     {
-        StaticDataFinder.GetWeapon("Cannon_K4C1")!.UpdatePmtConfig();
+        StaticDataFinder.GetWeapon("Cannon_K4C1")!.UpdatePmtConfig();   // takes over the shop's price and discount
         OpenHangar();
         Do(steps);
         player.Restart();

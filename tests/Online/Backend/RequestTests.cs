@@ -12,7 +12,7 @@ public class RequestTests
         var user = new BXUser("guest", "a b/../é?#%");
         backend.CollectEvents(_ => user.FetchAppState("1", ["a b&c=d+é"]));
         backend.CollectEvents(_ => user.UpdateToken("a b&c=d+é"));
-        BXManager.use_http = true;
+        BXManager.use_http = true;   // sends forms in another way, for networks that break normal requests
         backend.CollectEvents(_ => user.UpdateToken("a b"));
         const string userPath = "guest/a%20b%2f..%2f%C3%A9%3f%23%25";
         Assert.Equal([

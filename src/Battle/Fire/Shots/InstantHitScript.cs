@@ -9,6 +9,8 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
 
     static readonly uint victimLayers = Layers.Mask("TeamEnemy", "TeamZombie", "TeamAlly");
     static readonly uint alarmLayers = Layers.Mask("TriggerProj");
+
+    /// <summary>Where a shot finds towers that wail when they are struck (<see cref="DistractTriggerScript"/>).</summary>
     static readonly uint waterLayers = Layers.Mask("Water");
 
     /// <summary>The player's weapon whose upgrades the shot has; None for shots of units.</summary>

@@ -47,7 +47,7 @@ public sealed partial class UIUnitIdentScript
     /// </summary>
     void ShowParts()
     {
-        var isMarked = m_isOnScreen && !IsBracketed && CrowdSize > 0;
+        var isMarked = m_isOnScreen && !IsBracketed && CrowdSize > 0;   // the size is 0 while another mark stands for this unit
         mark.On = !IsBracketed && CrowdSize > 0;
         Show(imageLockedOn, IsBracketed);
         Show(healthBar, isMarked && m_HealthFactor < 1);

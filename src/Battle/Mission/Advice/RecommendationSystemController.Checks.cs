@@ -21,7 +21,7 @@ partial class RecommendationSystemController
 
         if (requirement.m_RudidPK != RudidType.None)
             return drone != null && PersistentDataManager.isRudidUnlocked(drone.pk)
-                ? CreateRow(drone, Equipped)
+                ? CreateRow(drone, Equipped)   // advises to equip it
                 : new() { m_rudidPk = requirement.m_RudidPK, m_ActionRequired = Purchase };
 
         if (drone is null || !isValidForTier)
@@ -30,7 +30,7 @@ partial class RecommendationSystemController
         if (isReached)
             return CreateRow(drone, NoAction);
 
-        return drone.isRudidHasThisRating(requirement.m_MinimumRating)
+        return drone.isRudidHasThisRating(requirement.m_MinimumRating)   // with all upgrades
             ? CreateRow(drone, Upgrade)
             : FindDrone(requirement, current, tier);
     }

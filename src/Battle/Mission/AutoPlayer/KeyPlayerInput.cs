@@ -16,6 +16,7 @@ sealed class KeyPlayerInput(float skill) : AutoPlayerInput
 
     public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
     {
+        // How many metres the aim goes for one screen: its speed counts in screens a second
         var right = -camera.Left * DragReach;
         var forward = camera.Up with { Y = 0 } * DragReach;
         var push = PlayerRudidControllerScript.Instance!.KeyAimSpeed * Time.Delta;

@@ -54,7 +54,7 @@ public sealed class PVP_WageringManager : IDisposable
         shares = rules.WagerWinPercentageList;
     }
 
-    /// <summary>Adds a stake, if it is exactly what the match asks for. True when this changed the pot.</summary>
+    /// <summary>Adds the stake of player number <paramref name="an"/>, if it is exactly what the match asks for. True when this changed the pot.</summary>
     public bool AddWager(int an, CurrencyType type, int value)
     {
         if (IsCleared || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))

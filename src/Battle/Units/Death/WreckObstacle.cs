@@ -42,7 +42,7 @@ public sealed class WreckObstacle : Component
         areas = Navigation.LandAreas;
         hull?.On = true;
         Remains.AddWreck(Owner);
-        Every(CheckInterval, MakeWay, CheckInterval);
+        Every(CheckInterval, MakeWay);
     }
 
     protected override void OnDisabled()

@@ -53,7 +53,7 @@ public sealed partial class AITargetSelectionScript
     public void UpdateTargeting()
     {
         if (MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || m_GatherActive || m_DropActive || m_DistractActive || m_Infected)
+            || m_GatherActive || m_DropActive || m_DistractActive || m_Infected)   // drop: it sets down a crate
             return;
 
         var position = Position;

@@ -186,6 +186,10 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     public bool CloseRoom() => Room != null && Send("close");
 
+    /// <summary>
+    /// Sends an event to the other members. With <paramref name="isKept"/> the server may also send it to those who join later; with
+    /// <paramref name="isEchoed"/> it comes back to the sender, too.
+    /// </summary>
     public bool Raise(int code, object? data, bool isKept = false, bool isEchoed = true) =>
         Room != null && Send("event", ("code", code), ("data", RoomValues.ToJsonValue(data)), ("keep", isKept), ("echo", isEchoed));
 

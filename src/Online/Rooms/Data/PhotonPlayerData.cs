@@ -9,6 +9,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     const string ScreenKey = "screen";
     const int MaxSilenceMs = 60_000;
 
+    /// <summary>The member's number in the room.</summary>
     public int an { get; private set; } = an;
     public PhotonPlayerDetails? details { get; private set; } = details;
     public PhotonPlayerStats? stats { get; private set; } = stats;
@@ -101,7 +102,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
             return current;
 
         current ??= make();
-        if (current.IsValid(other.ts, other.an, other.m))
+        if (current.IsValid(other.ts, other.an, other.m))   // neither cleared nor older
             current.Copy(other);
 
         return current;

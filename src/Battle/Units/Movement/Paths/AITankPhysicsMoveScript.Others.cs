@@ -13,6 +13,8 @@ public sealed partial class AITankPhysicsMoveScript
 
     /// <summary>Up to this cosine between both directions, others count as crossing, and not as coming or going.</summary>
     public float m_MaxStopDot = 0.2f;
+
+    /// <summary>Share of the unit's half width that is the radius in which it looks ahead.</summary>
     public float m_CollisionSizeCheckModifier = 0.8f;
     public float m_AvoidTime = 3;
 
@@ -25,7 +27,7 @@ public sealed partial class AITankPhysicsMoveScript
     void LookAhead()
     {
         CancelCall(UpdateCollisionAvoidance);
-        Every(0.5f, UpdateCollisionAvoidance, 1);
+        Every(0.5f, UpdateCollisionAvoidance, first: 1);
     }
 
     void UpdateCollisionAvoidance()
