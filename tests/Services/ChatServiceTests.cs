@@ -71,6 +71,7 @@ public sealed class ChatServiceTests : IDisposable
         Assert.Contains(NotSent, await c.FindLine("Not in this channel"));
 
         await a.FindLine($"user-{bora.Id}");
+        // The first line only tells that bora is there, so the history leaves it out.
         await b.Send($"PRIVMSG #{clan} :<<::>>-<+>|PRIVMSG #{clan} :Ünïcödé, {{ready}}?|PRIVMSG user-{cleo.Id} :hello");
         Assert.Equal($":user-{bora.Id}!{bora.Id}@services PRIVMSG #{clan} :Ünïcödé, {{ready}}?", await a.FindLine("ready"));
         await c.FindLine(":hello");

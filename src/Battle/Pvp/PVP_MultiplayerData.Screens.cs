@@ -130,6 +130,7 @@ public sealed partial class PVP_MultiplayerData
             me.UpdateScreen(screen, subScreen);
     }
 
+    /// <summary>Opens a screen. The others are told that the player is at <paramref name="tag"/>.</summary>
     void Open(eScreen screen, eScreen tag)
     {
         if (GetScreenName(screen) is not { Length: > 0 } name)

@@ -39,7 +39,7 @@ public sealed partial class PlayerRudidControllerScript
             return;
 
         if (weapon.m_SalvoOnRelease)
-            SalvoCurrentWeapon(position);
+            SalvoCurrentWeapon(position);   // only marks a target
         else
             FireCurrentWeapon(position);
     }

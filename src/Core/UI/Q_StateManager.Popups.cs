@@ -7,17 +7,17 @@ public sealed partial class Q_StateManager
     const string PausePopupName = "CanvasPopupPause";
     const string LessonBackgroundName = "FTUEBGPanel";
 
-    readonly List<SceneObject> popUps = [];
+    readonly List<SceneObject> openPopups = [];
 
     public static Template? FindTemplate(string name) => Resources.Template(RUDID_PanelManager.TemplateFolder + name);
 
     /// <summary>The open popups, oldest first.</summary>
-    public IReadOnlyList<SceneObject> popUpHistory => popUps.FindAll(popup => !popup.IsGone);
+    public IReadOnlyList<SceneObject> popUpHistory => openPopups.FindAll(popup => !popup.IsGone);
 
     /// <summary>The newest popup. Opening a popup of a lesson doesn't change it.</summary>
     public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
 
-    public bool IsPopupActive => popUps.Exists(popup => !popup.IsGone);
+    public bool IsPopupActive => openPopups.Exists(popup => !popup.IsGone);
     public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(RUDID_PanelManager.LoadingPromptName);
 
     public void SetParentToUGUI(SceneObject? child) => child?.SetParent(popups);
@@ -43,7 +43,7 @@ public sealed partial class Q_StateManager
             SetActiveScreen(false);
 
         var opened = template.New(parent: lessonTemplate is null ? popups : lessons);
-        popUps.Add(opened);
+        openPopups.Add(opened);
         if (lessonTemplate != null)
             return opened;
 
@@ -82,18 +82,18 @@ public sealed partial class Q_StateManager
 
     void ShowNewest()
     {
-        popUps.RemoveAll(popup => popup.IsGone);
+        openPopups.RemoveAll(popup => popup.IsGone);
         if (!IsPopupActive)
             SetActiveScreen(true);
 
-        CurrentActivePopup = popUps.LastOrDefault();
+        CurrentActivePopup = openPopups.LastOrDefault();
         CurrentActivePopup?.Active = true;
     }
 
     /// <summary>Shows what a popup hid once it is gone, since some popups end by themselves.</summary>
     protected override void OnFrame()
     {
-        if (popUps.Exists(popup => popup.IsGone))
+        if (openPopups.Exists(popup => popup.IsGone))
             ShowNewest();
     }
 }

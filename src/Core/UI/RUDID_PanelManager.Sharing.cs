@@ -37,7 +37,7 @@ public static partial class RUDID_PanelManager
         {
             case "MissionPost":
                 Post(LocalizationPlatform.FormatText("WallPost_ScoreTitle", LocalizationPlatform.ToUpper(MissionName)),
-                    LocalizationPlatform.FormatText("WallPost_ScoreDesc", rank, player, "0", MissionName));
+                    LocalizationPlatform.FormatText("WallPost_ScoreDesc", rank, player, "0", MissionName));   // the text has no {2}
                 break;
             case "AchievementsPost":
                 Post(Translate("WallPost_AchievementsTitle"), LocalizationPlatform.FormatText("WallPost_AchievementsDesc",

@@ -16,7 +16,7 @@ public sealed partial class D_Panel_PVPWagerRewardScreen : PrizeScreen
 
     protected override void OnFrame()
     {
-        FindCounter(Pot.Currency)?.OnInitializedPvpReward(Pot.Currency, Share - cashMachineController.current);
+        FindCounter(Pot.Currency)?.OnInitializedPvpReward(Pot.Currency, Share - cashMachineController.current);   // the purse without what is still to be counted
         base.OnFrame();
     }
 

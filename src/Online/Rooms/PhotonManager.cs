@@ -21,6 +21,8 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     public const string LeftKey = "<left>-";
     public const string IsBotKey = "IsBot";
     public const string MatchStartKey = "<MST>";
+
+    /// <summary>Marks the countdown to the start of the match.</summary>
     public const string StartMatchTag = "|<SM>|";
 
     const string NickNamePref = "PlayerNickName";
@@ -80,6 +82,8 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     public static bool IsUserConnectedToRoom => IsUserConnected && Instance!.Room != null;
     public static bool IsUserActive => IsUserConnectedToRoom && Instance!.Room!.Local is { IsInactive: false, Number: > 0 };
     public static bool CanUserJoinRoom => IsUserConnected && Instance!.Room == null;
+
+    /// <summary>Also true while the client disconnects, and before there is an <see cref="Instance"/>.</summary>
     public static bool IsConnecting => !IsUserConnectedToRoom
         && Instance?.State is not (eState.INITIALIZED or eState.CONNECTED_TO_MASTER or eState.ROOM_JOINED);
 

@@ -38,7 +38,7 @@ public abstract class RingExplosion : Component
     {
         foreach (var hit in Physics.Overlap(Position, m_ExplosionRadius / stepsLeft, m_CollideMask))
         {
-            hit.Object.Send("OnTakeDamage", Owner);
+            hit.Object.Send("OnTakeDamage", Owner);   // the victim reads the damage from the DamageCauseScript of this object
             hit.Collider.Body?.AddExplosion(m_ExplosionForce, Position);
         }
 

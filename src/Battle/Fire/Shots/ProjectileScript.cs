@@ -45,7 +45,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
         SelectedWeaponFXIndex = GetExplosionIndex(WeaponPK, m_ExplosionUpgradeFXPrefabList);
         if (isClusterBomb)
         {
-            m_SkeetNumber = (int)MathF.Round(Stat(WeaponStatType.AreaOfEffect));
+            m_SkeetNumber = (int)MathF.Round(Stat(WeaponStatType.AreaOfEffect));   // for a cluster bomb, this counts the bomblets
             return;
         }
 
@@ -78,7 +78,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     protected override void OnEnabled()
     {
         Collided = false;
-        DestroyedByAPS = false;
+        DestroyedByAPS = false;   // APS: active protection system
         previousToNearest = default;
         m_TargetPos = default;
         sinceLaunch = 0;

@@ -17,7 +17,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     SceneObject m_disconnected = null!;
     Outcomes outcomes = null!;
 
-    /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the card, from 1.</summary>
+    /// <summary><paramref name="an"/> is the pilot's number in the match, <paramref name="initialSlot"/> the place that the list's layout gives the card, from 1.</summary>
     public void Init(int an, int initialSlot)
     {
         AssignPlayer(an, initialSlot);

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>How far a member is with the challenges of the match.</summary>
+/// <summary>How far a member is with the challenges of the match. <c>an</c> is the member's number, and <c>m</c> the record's version.</summary>
 public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
 {
     public const string Key = "<gs>";

@@ -28,7 +28,7 @@ public static partial class GameVariableAPI
             return;
         }
 
-        InitializeMD5ForFile();
+        InitializeMD5ForFile();   // after an update of the game, deletes downloaded files that differ from the shipped ones
         state.Value.Schema ??= Parse(GetLocalJsonData());
         HVEngineManager.taskHost.StartTask(Refresh(shouldDownloadNewsFeedImages, callback, isNewsFeedsEnabled));
     }

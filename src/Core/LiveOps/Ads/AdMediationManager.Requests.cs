@@ -49,7 +49,7 @@ partial class AdMediationManager
             Fail(request);
     }
 
-    /// <summary>A network calls this when the ad was watched to its end.</summary>
+    /// <summary>A network calls this when the ad was watched to its end. Only logs show <paramref name="isVGP"/>, a flag of the network.</summary>
     public static void OnAdRequestSuccess(string currency, int quantity, bool isVGP)
     {
         if (state.Value.Current is not { } request)

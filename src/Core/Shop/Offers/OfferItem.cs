@@ -83,7 +83,7 @@ public sealed class OfferItem
 
         var start = ServerTime.RealTime - 1;   // a second ago, so that the offer runs already
         isOfferActive = true;
-        bundle.IsOfferProductActive = true;
+        bundle.IsOfferProductActive = true;   // the shop shows an upgrade pack only from then on
         OfferManager.LastShown = ID;
         OfferManager.SaveOfferData(Key, $"{isOfferActive}|{start.ToString(CultureInfo.InvariantCulture)}|{bundle.IsOfferProductActive}");
         SetWindow(bundle, start);
