@@ -47,6 +47,7 @@ partial class PlayedMachine
         Run(5);
     }
 
+    /// <summary>Whether the running event is selected and paid for; false while the game is off, as <see cref="Enter"/> then returns false.</summary>
     public bool HasEntry => Enter() && RunningEvent is { bIsSelected: true, IsPaidOnce: true };
 
     /// <summary>The ids of the events that have paid a prize. A prize's key is "kind_player_event_number".</summary>

@@ -9,10 +9,11 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
     public static MatchPrize FromScore(PVP_ScoreData score)
     {
         var match = PVP_ChallengesManager.Self;
-        var rank = match.MultiplayerData.GetPlayerRank(score.an);
-        return match.MultiplayerData.HasLeft(score.an)
+        var playerNumber = score.an;
+        var rank = match.MultiplayerData.GetPlayerRank(playerNumber);
+        return match.MultiplayerData.HasLeft(playerNumber)
             ? new(rank, 0, 0, [], [])
-            : FromRules(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, score.an));
+            : FromRules(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, playerNumber));
     }
 
     static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int potWinnings)
@@ -26,7 +27,7 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
     /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
     public List<RewardItem> Rewards => Utility.MergeRewards([.. ForChallenges, .. ForRank]);
 
-    /// <summary>Pays the player everything in one save.</summary>
+    /// <summary>Pays the player in one save. Energy and experience among the rewards are left out.</summary>
     public void Pay(CurrencyType potCurrency, float matchDuration)
     {
         using var _ = PersistentDataManager.SaveTogether();

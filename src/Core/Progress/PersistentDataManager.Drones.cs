@@ -46,7 +46,7 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// <summary>Copies a drone for the live event. Doesn't save.</summary>
+    /// <summary>Copies a drone, with the weapons that it has in the campaign, for the live event. Doesn't save.</summary>
     public static void SetEventRudidData(string _dronepk)
     {
         var drone = FindOwnedDrone(_dronepk) ?? Player.selectedRudid;
@@ -62,7 +62,7 @@ public static partial class PersistentDataManager
         if (isRudidUnlocked(rudidPk))
             return false;
 
-        Player.unlockedDrones.Add(new(rudidPk, 0, 0));
+        Player.unlockedDrones.Add(new(rudidPk, upgradeLevel: 0, loadoutUpgradeLevel: 0));
         MessageManagerScript.SetStatEvent("Purchased" + rudidPk, 1, UniqueUnitType.None);
         if (!saveImmediate)
             return true;

@@ -186,7 +186,7 @@ public sealed class ScoreTest : Q_Panel
     {
         foreach (var id in friendIDs)
             if (page.Button($"Issue {kind} to {id}"))
-                db.SaveRecordEx(table, Id, id, values);
+                db.SaveRecordEx(table, Id, id, values);   // adds a record, where SaveRecord changes the one that is there
 
         if (page.Button($"View {kind}s"))
             db.LoadRecords(found => Array.ForEach(found, record => Log($"{record}")), table, IdIndex, net.userid, fields);

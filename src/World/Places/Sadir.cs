@@ -30,7 +30,7 @@ static class Sadir
     ];
 
     /// <summary>Room for units that shut the road in the east, and the river in the south.</summary>
-    static readonly MapRectangle[] checkpoints = [new(55, -5, 9, 11), new(-86, 103, 15, 9)];
+    static readonly MapRectangle[] checkpoints = [new(55, -5, HalfWidth: 9, HalfDepth: 11), new(-86, 103, HalfWidth: 15, HalfDepth: 9)];
 
     static readonly string[] houses = ["DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3"];
     static readonly string[] palms = ["Palm0", "Palm1"];

@@ -14,7 +14,7 @@ public sealed class PoolManagerScript : Component
     /// <summary>The pools of <see cref="m_PoolInfoList"/> by the paths of their templates: a shot and its blast may have the same name.</summary>
     readonly Dictionary<string, PoolInfo> scenePools = [];
 
-    /// <summary>Pools of templates that were first asked for during play, by their paths.</summary>
+    /// <summary>Pools that were added during play, by the paths of their templates. They also serve templates whose pool of the scene has no idle copy.</summary>
     readonly Dictionary<string, PoolInfo> addedPools = [];
 
     /// <summary>The pool of the running scene.</summary>

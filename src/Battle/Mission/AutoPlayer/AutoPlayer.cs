@@ -216,7 +216,7 @@ public sealed partial class AutoPlayer : Component
         }
         else if (target is null)
         {
-            input.SetFiring(false);
+            input.SetFiring(false);   // unlike SetFiring(false), leaves isFiring as it is
             input.Aim(drone.m_DesiredCameraTargetPos, briefing.WatchedPoint, camera);
         }
         else

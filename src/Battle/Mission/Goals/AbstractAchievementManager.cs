@@ -32,6 +32,8 @@ public abstract class AbstractAchievementManager
     protected abstract void UpdateAnalystActivations(ActivationContext activationChange);
     protected abstract void UpdateAnalystDeactivations(ActivationContext activationChange);
     protected abstract void SetRecentlyComplete(AnalystScript analyst, string missionPK);
+
+    /// <summary>Saves the goals in <see cref="RecentlyCompletedAnalysts"/> as complete, and empties that list.</summary>
     public abstract void CompleteAllRecentlyComplete();
 
     public List<AchievementStaticData> GetActiveAchievements(string missionPK) =>

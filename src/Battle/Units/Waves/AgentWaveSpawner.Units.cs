@@ -55,7 +55,7 @@ public sealed partial class AgentWaveSpawner
 
     /// <summary>
     /// Starts a spawner that the unit carries. With <see cref="overrideSpwnPointRef"/>, its units come from the point where the unit came,
-    /// and follow the unit.
+    /// and follow the unit. Groups that choose their points at random take those of <see cref="m_RandSpawnPointModifier"/>, if it has any.
     /// </summary>
     void StartNestedSpawner(AgentWaveSpawner nestedSpawner, SceneObject unit, SceneObject point)
     {

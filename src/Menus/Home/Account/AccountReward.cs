@@ -37,7 +37,7 @@ public sealed class AccountReward : PopUpBase
         }
 
         var player = PersistentDataManager.playerData!;
-        if (!AccountConnection.TryRememberAccount() || player.IsAccountRewardPaid)
+        if (!AccountConnection.TryRememberAccount() || player.IsAccountRewardPaid)   // connected here before, or the save has its reward
         {
             D_Panel_SimpleOk.Open("Label_Account_Connected", "Label_Account_ConnectedDesc", useBackInput: true);
             return;
