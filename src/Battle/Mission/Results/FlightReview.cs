@@ -78,7 +78,7 @@ public sealed partial class FlightReview(MissionPayout payout)
         return cause switch
         {
             DefeatCause.WrongCar => isPassed && Scene.GetAll<Suspect>().Exists(car => car.CarriesVip),
-            DefeatCause.AlmostWon => IsAlmostWon,
+            DefeatCause.Close => IsAlmostWon,
             DefeatCause.WornDrone => isShotDown && recorder?.ArmourAtStart < WornThreshold,
             DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
             DefeatCause.Rockets => worst is UnitType.SoldierRPG or UnitType.Raider,   // raiders reach the drone with rockets only
