@@ -3,9 +3,10 @@ namespace Kestrova;
 /// <summary>What the player can spend. Currencies go by the names of CurrencyType.</summary>
 public static partial class PersistentDataManager
 {
-    static PlayerCurrencyData? FindBalance(string currencyPk) => Player.currency.Find(entry => entry.pk == currencyPk);
+    /// <summary>A save may list a currency more than once. The first balance counts, and all change together.</summary>
+    static List<PlayerCurrencyData> FindBalances(string currencyPk) => Player.currency.FindAll(entry => entry.pk == currencyPk);
 
-    public static int GetCurrencyOwned(string currencyPk) => FindBalance(currencyPk)?.currencyAmount ?? 0;
+    public static int GetCurrencyOwned(string currencyPk) => Player.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
 
     /// <summary>Also false for a price of 0: callers give away themselves what is free.</summary>
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
@@ -28,7 +29,9 @@ public static partial class PersistentDataManager
 
     public static void AdjustCurrency(string currencyPk, int iAmount)
     {
-        FindBalance(currencyPk)?.Add(iAmount);
+        foreach (var balance in FindBalances(currencyPk))
+            balance.Add(iAmount);
+
         MessageManagerScript.CurrencyAdjust();
         SavePlayerData();
         if (iAmount != 0)
@@ -38,14 +41,19 @@ public static partial class PersistentDataManager
     /// <summary>Only reports a change to the live service.</summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
-        if (iAmount != 0 && FindBalance(currencyPk) != null)
+        if (iAmount == 0)
+            return;
+
+        foreach (var _ in FindBalances(currencyPk))
             HVGameOfWhalesManager.Converting(m_sSourceName, new() { [currencyPk] = iAmount, [m_source] = m_source_qty });
     }
 
     /// <summary>Sets the balance to an amount, despite the name.</summary>
     public static void ClearCurrency(string currencyPk, int iAmount)
     {
-        FindBalance(currencyPk)?.currencyAmount = iAmount;
+        foreach (var balance in FindBalances(currencyPk))
+            balance.currencyAmount = iAmount;
+
         SavePlayerData();
     }
 
