@@ -63,7 +63,7 @@ sealed partial class NavMesh
 
             var inside = GetNearestPointIn(patch, point);
             var newDistanceSquared = Vector3.DistanceSquared(inside, point);
-            if (newDistanceSquared > distanceSquared)
+            if (!(newDistanceSquared <= distanceSquared))   // also true for a point that is no number
                 continue;
 
             nearest = patch;
