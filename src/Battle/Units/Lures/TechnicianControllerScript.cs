@@ -51,7 +51,13 @@ public sealed class TechnicianControllerScript : Component
         follower.ModifyDestination(destinationModifier);
     }
 
-    public bool checkIfEmenypresendNearBy(float Radious) => Physics.Overlap(Position, Radious, enemyLayers).Count > 0;
+    public bool checkIfEmenypresendNearBy(float Radious)
+    {
+        foreach (var _ in Physics.Overlap(Position, Radious, enemyLayers))   // Count would keep the query's buffer
+            return true;
+
+        return false;
+    }
 
     public void onTechReturnToVan()
     {

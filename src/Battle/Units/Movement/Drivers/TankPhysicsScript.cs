@@ -56,7 +56,7 @@ public sealed class TankPhysicsScript : Driver
         var step = Time.PhysicsStep;
         m_InitialUpdateTimer = MathF.Max(0, m_InitialUpdateTimer - step);
         if (m_WheelList.Length > 1)
-            foreach (var frontWheel in m_WheelList[..2])
+            foreach (var frontWheel in m_WheelList.AsSpan(0, 2))
                 frontWheel.SteerAngle = Math.Clamp(m_Steering * MaxSteerAngle, -MaxSteerAngle, MaxSteerAngle);
 
         if (m_InitialUpdateTimer == 0 && m_WheelList.Length > 0)
