@@ -61,7 +61,7 @@ public static class Bench
     /// <summary>Shows one frame and waits for the next one's time. Returns the milliseconds that the frame took.</summary>
     internal static double ShowFrame(DesktopHost host)
     {
-        var taken = host.Measure(1)[0];
+        var taken = host.DrawAndMeasure(1)[0];
         Thread.Sleep(TimeSpan.FromMilliseconds(Math.Max(0, 1000 / 60.0 - taken)));
         return taken;
     }

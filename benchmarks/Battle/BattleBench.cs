@@ -93,7 +93,7 @@ static class BattleBench
 
     static Game CreateGame()
     {
-        var game = new Game { Drawing = { IsSeen = false } };
+        var game = new Game { Drawing = { IsRendered = false } };
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");

@@ -76,17 +76,17 @@ static class FlightsBench
             : new("points by doing nothing", idle.Max(report => report.Score), "", 0);
         yield return MeasureMax("seconds", report => report.MissionSeconds);
         yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
-        yield return MeasureMax("quiet", report => report.Watch.QuietShare, isWonByTime ? 0.15 : 0.1);
-        yield return MeasureMax("longestQuiet", report => report.Watch.LongestQuiet, 8);
-        yield return MeasureMin("inSight", report => report.Watch.InSight, GetMissionLimit(isTown ? 14 : 10));
-        yield return MeasureMin("mostInSight", report => report.Watch.MaxInSight, GetMissionLimit(isTown ? 28 : 20));
-        yield return MeasureMax("appeared", report => report.Watch.Appeared, 0);
+        yield return MeasureMax("quiet", report => report.Statistics.QuietShare, isWonByTime ? 0.15 : 0.1);
+        yield return MeasureMax("longestQuiet", report => report.Statistics.LongestQuiet, 8);
+        yield return MeasureMin("inSight", report => report.Statistics.InSight, GetMissionLimit(isTown ? 14 : 10));
+        yield return MeasureMin("mostInSight", report => report.Statistics.MaxInSight, GetMissionLimit(isTown ? 28 : 20));
+        yield return MeasureMax("appeared", report => report.Statistics.Appeared, 0);
         for (var i = 0; i < 3; i++)
-            yield return MeasureMin($"enemies in third {i + 1}", report => report.Watch.EnemiesByThird[i]);
+            yield return MeasureMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
 
-        yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Watch.EnemiesByThird.Max() == report.Watch.EnemiesByThird[2]), MinWinShare);
-        yield return MeasureMax("share of stormy music", report => report.Watch.StormShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
-        yield return MeasureMin("of it in the last third", report => report.Watch.LateStorm, GetMissionLimit(0.5));
+        yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
+        yield return MeasureMax("share of stormy music", report => report.Statistics.HighTensionShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
+        yield return MeasureMin("of it in the last third", report => report.Statistics.LateHighTensionShare, GetMissionLimit(0.5));
         yield return MeasureMax("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * MaxDamageShare);
         yield return MeasureMax("lost of the own side", report => report.AlliesLost);
         yield return MeasurePoints("points, median", flown);
@@ -120,12 +120,12 @@ static class FlightsBench
     /// <summary>Flies the mission once. Null when it doesn't end in time.</summary>
     static MissionReport? Fly(string mission, int seed, bool isIdle, float skill)
     {
-        using var game = new Game(seed) { Drawing = { IsSeen = false } };
+        using var game = new Game(seed) { Drawing = { IsRendered = false } };
         game.Scenes.Sources.Add(MissionScene.Find);
         if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");
 
-        PreparedFlight.Enter(mission);
+        PreparedFlight.PreparePlayer(mission);
         var player = AutoPlayer.AddToGame(isIdle: isIdle, skill: skill);
         game.RunUntil(() => player.Report != null, MaxSeconds);
         return player.Report;

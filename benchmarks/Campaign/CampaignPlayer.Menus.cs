@@ -57,7 +57,7 @@ partial class CampaignPlayer
         if (popup == D_Panel_EnergyExaustPopup.Name)
         {
             game.Press(Key.Escape);
-            game.RunUntil(() => PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel > 0, EveningDuration);
+            game.RunUntil(() => PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel > 0, DailyPlaySeconds);
         }
         else if (popup == D_Panel_RudidRepairPopup.Name && !CanPayRepair)
         {
@@ -98,5 +98,5 @@ partial class CampaignPlayer
     }
 
     static bool IsAffordableAdvice(Button button) => button.Owner.Name is "Label_Upgrade" or "L_GetNow" or "Label_Equip"
-        && button.GetBelow<Price>() is not { IsTooExpensive: true };
+        && button.GetBelow<IconAmount>() is not { IsTooExpensive: true };
 }

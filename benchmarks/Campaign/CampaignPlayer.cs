@@ -9,7 +9,7 @@ namespace Kestrova.Benchmarks.Campaign;
 /// </summary>
 public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 {
-    const float EveningDuration = 3600;
+    const float DailyPlaySeconds = 3600;
 
     /// <summary>The player gives a mission up after this many flights.</summary>
     const int MaxFlights = 12;
@@ -68,14 +68,14 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     {
         game = FirstBattlesBench.CreateGame(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName));
         using var evening = game;
-        game.Drawing.IsSeen = false;
+        game.Drawing.IsRendered = false;
         HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         Scene.Load("Start");
         menuPlayer = MenuAutoPlayer.AddToGame(InputDevices.Mouse);
         pilot = null;
         lastReport = null;
-        while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < EveningDuration || MissionManagerScript.Instance != null))
+        while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < DailyPlaySeconds || MissionManagerScript.Instance != null))
             Step();
 
         earlierHours = Hours;

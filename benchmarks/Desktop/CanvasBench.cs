@@ -13,7 +13,7 @@ static class CanvasBench
 
     public static readonly Scene Scene = new("Bench/canvas", () =>
     {
-        var hud = new SceneObject("Hud").Hud();
+        var hud = new SceneObject("Hud").OverlayCanvas();
         hud.Plate(PlateKind.Plain).Fill();
         hud.Add<Counters>();
         var grid = hud.Grid(280, 64, 16, columns: 6).At(Look.HudMargin, Look.HudMargin);
@@ -21,7 +21,7 @@ static class CanvasBench
         {
             var row = grid.Glass($"Plate {i}").Row(12);
             row.Icon("timer", 24);
-            row.Text("0", Font.Value).Named("Number");
+            row.Text("0", Font.Emphasis).Named("Number");
         }
     });
 

@@ -10,7 +10,7 @@ static class EventsBench
 
     public static IEnumerable<Measure> Run()
     {
-        HeadStart.Begin();
+        StartupPreloader.Begin();
         return Bench.RunInWindow("Start", Run);
     }
 

@@ -10,8 +10,8 @@ static class FrameBench
 
     public static IEnumerable<Measure> Run(DesktopHost host)
     {
-        host.Measure(WarmUpFrames);
-        var times = host.Measure(Frames);
+        host.DrawAndMeasure(WarmUpFrames);
+        var times = host.DrawAndMeasure(Frames);
         var detail = host.Renderer.Quality.Name;
         yield return new($"frame at '{detail}', median", Timing.Percentile(times, 0.5), "ms", 16.7);
         yield return new($"frame at '{detail}', 99 of 100", Timing.Percentile(times, 0.99), "ms", 25);

@@ -14,17 +14,17 @@ static class MatchBench
         protected override void OnFrame() => Advance?.Invoke();
     }
 
-    const int MaxFrames = 200 * MatchDay.FramesPerSecond;
+    const int MaxFrames = 200 * MatchSimulation.FramesPerSecond;
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        using var day = new MatchDay(seed);
-        var pilot = day.AddPilot();
+        using var simulation = new MatchSimulation(seed);
+        var pilot = simulation.AddPilot();
         using var host = new DesktopHost(pilot.Game, "Match", 1280, 720);
         for (var frame = 0; frame < MaxFrames && !pilot.IsFlying; frame++)
-            day.RunFrame();
+            simulation.RunFrame();
 
-        new SceneObject("ServiceClock").Add<ServiceClockMover>(mover => mover.Advance = day.Tick);
+        new SceneObject("ServiceClock").Add<ServiceClockMover>(mover => mover.Advance = simulation.Tick);
         foreach (var measure in MissionBench.Watch(host, "match", () => !pilot.IsFlying))
             yield return measure;
     }

@@ -32,7 +32,7 @@ static class MissionBench
         var player = AutoPlayer.AddToGame();
         Career.Equip(mission);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
-            host.Measure(1);
+            host.DrawAndMeasure(1);
 
         foreach (var measure in Watch(host, mission, () => player.Report != null))
             yield return measure;
@@ -45,7 +45,7 @@ static class MissionBench
         var end = Time.Now + MaxSeconds;
         while (!isOver() && Time.Now < end)
         {
-            times.AddRange(host.Measure(SkippedFrames + FramesPerSecond)[SkippedFrames..]);
+            times.AddRange(host.DrawAndMeasure(SkippedFrames + FramesPerSecond)[SkippedFrames..]);
             Game.Current.Run(UnmeasuredSeconds);
         }
 

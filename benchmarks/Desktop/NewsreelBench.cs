@@ -17,7 +17,7 @@ static class NewsreelBench
 
     public static IEnumerable<Measure> Run()
     {
-        HeadStart.Begin();
+        StartupPreloader.Begin();
         return Bench.RunInWindow("Start", host => new[] { WatchAll, WatchInMission }.SelectMany(watch => watch(host)));
     }
 

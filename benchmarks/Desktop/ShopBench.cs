@@ -11,7 +11,7 @@ static class ShopBench
 
     public static IEnumerable<Measure> Run()
     {
-        HeadStart.Begin();
+        StartupPreloader.Begin();
         return Bench.RunInWindow("Start", Run);
     }
 
@@ -19,7 +19,7 @@ static class ShopBench
     {
         Bench.OpenMenu();
         yield return new("shop opens", MeasurePress("Label_Shop"), "ms", 100);
-        var tabs = Scene.GetAll<Choice>().First(choice => choice.Owner.Name == "Tabs").Owner.Children.Select(tab => tab.Name).ToList();
+        var tabs = Scene.GetAll<RadioGroup>().First(choice => choice.Owner.Name == "Tabs").Owner.Children.Select(tab => tab.Name).ToList();
         yield return new("change of tab, longest", tabs.Skip(1).Max(MeasurePress), "ms", 100);
 
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())
@@ -44,7 +44,7 @@ static class ShopBench
             for (var frame = 1; frame <= ScrollFrames; frame++)
             {
                 shelf.Offset = new(float.Lerp(start, end, frame / (float)ScrollFrames), 0);
-                times.AddRange(host.Measure(1));
+                times.AddRange(host.DrawAndMeasure(1));
             }
         }
 

@@ -11,7 +11,7 @@ static class StartBench
 
     public static IEnumerable<Measure> Run()
     {
-        HeadStart.Begin();
+        StartupPreloader.Begin();
         return Bench.RunInWindow("Start", Run);
     }
 
@@ -22,13 +22,13 @@ static class StartBench
         while (!IsMenuOpen && last < Timeout)
         {
             var now = clock.Elapsed.TotalSeconds;
-            host.Measure(pictures: 1, now - last);
+            host.DrawAndMeasure(pictures: 1, now - last);
             Scene.Get<Loader>()?.skipFTUE = true;   // as for a player who has finished the lessons
             Thread.Sleep(TimeSpan.FromSeconds(Math.Max(0, now + FrameDuration - clock.Elapsed.TotalSeconds)));
             last = now;
         }
 
-        host.Measure(pictures: 1);   // this frame includes the hangar in the background
+        host.DrawAndMeasure(pictures: 1);   // this frame includes the hangar in the background
         var elapsed = DateTime.Now - Process.GetCurrentProcess().StartTime;
         yield return new("start to a usable menu", IsMenuOpen ? elapsed.TotalSeconds - Time.Now : double.PositiveInfinity, "s", 1);
     }

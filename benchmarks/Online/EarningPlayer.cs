@@ -41,7 +41,7 @@ public static class EarningPlayer
         game.Web.HasNetwork = () => true;
         HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
-        ProgressChoice.Finish();
+        ProgressChoice.ApplyStoredDecision();
         new GlobalInitializer().Init(new("Root"));
         PlayerEnergyController.Init();
         new SceneObject("Shop").Add<IAPStoreManagerScript>();

@@ -15,7 +15,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     const int BatchSize = 50;
 
     /// <summary>More than a mailbox holds.</summary>
-    const int Flights = 510;
+    const int ReportedMatches = 510;
 
     const int Boasters = 7;
     const int EndlessRequests = 1000;
@@ -44,7 +44,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endlessRequest)).Result, "MB", 300);
         var textsRequest = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
         yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(textsRequest)).Result, "MB", 300);
-        yield return new($"  messages pushed out by {Flights} reported matches", CountPushedOut().Result, "", 0);
+        yield return new($"  messages pushed out by {ReportedMatches} reported matches", CountPushedOut().Result, "", 0);
     }
 
     async Task<List<double>> MeasureWaitDuringUnpacking()
@@ -57,7 +57,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         while (!attack.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
-            await ada.CallGame("game/player/save_game/", ("game_state", "sv2"));
+            await ada.CallGameService("game/player/save_game/", ("game_state", "sv2"));
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
@@ -189,7 +189,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     {
         using var friend = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await friend.CallBackend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
-        for (var i = 0; i < Flights; i++)
+        for (var i = 0; i < ReportedMatches; i++)
             await thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
                 ("send_notification", "1"));
 

@@ -18,32 +18,32 @@ static class MatchesBench
 
     public static IEnumerable<Measure> Run(int seed)
     {
-        using var day = new MatchDay(seed);
-        var friends = new Friends();
+        using var simulation = new MatchSimulation(seed);
+        var friendsRoom = new SharedRoom();
         for (var i = 0; i < Pilots; i++)
-            day.AddPilot(i < FriendCount ? friends : null).RestSeconds = i * StartInterval;   // otherwise all would meet in the same two rooms
+            simulation.AddPilot(i < FriendCount ? friendsRoom : null).PauseBeforeMatch = i * StartInterval;   // otherwise all would meet in the same two rooms
 
-        for (var frame = 1; day.Matches < Matches && day.Faults.Count < Matches; frame++)
+        for (var frame = 1; simulation.Matches < Matches && simulation.Faults.Count < Matches; frame++)
         {
-            day.RunFrame();
-            if (frame % (TroubleInterval * MatchDay.FramesPerSecond) == 0)
-                day.CauseTrouble();
+            simulation.RunFrame();
+            if (frame % (TroubleInterval * MatchSimulation.FramesPerSecond) == 0)
+                simulation.CauseTrouble();
 
-            if (frame % (CheckInterval * MatchDay.FramesPerSecond) == 0)
-                day.ReplaceStuckPilots();
+            if (frame % (CheckInterval * MatchSimulation.FramesPerSecond) == 0)
+                simulation.ReplaceStuckPilots();
         }
 
-        day.End();
-        foreach (var fault in day.Faults)
+        simulation.End();
+        foreach (var fault in simulation.Faults)
             Console.Error.WriteLine(fault);
 
-        yield return new("whole matches", day.Matches, "", Matches, AtLeast: true);
-        yield return new("  among friends", day.FriendlyMatches, "");
-        yield return new("  connections lost", day.LostConnections, "");
-        yield return new("  connections that died without a farewell", day.CutConnections, "");
-        yield return new("  members asleep for a while", day.SlowPilots, "");
-        yield return new("  who left", day.LeavingPilots, "");
-        yield return new("  masters killed", day.KilledMasters, "");
-        yield return new("  standings not alike, wrong pay or none, or pilots left behind", day.Faults.Count, "", 0);
+        yield return new("whole matches", simulation.Matches, "", Matches, AtLeast: true);
+        yield return new("  among friends", simulation.FriendlyMatches, "");
+        yield return new("  connections lost", simulation.LostConnections, "");
+        yield return new("  connections that died without a farewell", simulation.CutConnections, "");
+        yield return new("  members asleep for a while", simulation.SlowPilots, "");
+        yield return new("  who left", simulation.LeavingPilots, "");
+        yield return new("  masters killed", simulation.KilledMasters, "");
+        yield return new("  standings not alike, wrong pay or none, or pilots left behind", simulation.Faults.Count, "", 0);
     }
 }

@@ -67,10 +67,10 @@ sealed class ResourceAttacks(ServiceProcess services)
     async Task SearchRecords(Caller thief)
     {
         foreach (var size in new[] { 16_000, 900 })
-            await RunAtOnce(Records, i => thief.CallGame("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+            await RunAtOnce(Records, i => thief.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
 
         foreach (var op in new[] { "range", "delete" })
-            await RunAtOnce(Searches, _ => thief.CallGame("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
+            await RunAtOnce(Searches, _ => thief.CallGameService("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
     }
 
     async Task SearchPlayers(Caller thief)
@@ -162,6 +162,6 @@ sealed class ResourceAttacks(ServiceProcess services)
             for (var part = 0; part < 10; part++)
                 await guest.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
         });
-        await RunAtOnce(RequestsPerKind, i => thief.CallGame("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+        await RunAtOnce(RequestsPerKind, i => thief.CallGameService("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
     }
 }

@@ -13,7 +13,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 {
     const int ManyAddresses = 20;
     const int ThievesPerAddress = 32;
-    const int Payers = 5;
+    const int HonestPlayers = 5;
     const int Records = 60_000;
     const int Friends = 10_000;
     const int AskedFriends = 95;
@@ -46,12 +46,12 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     [
         new($"deletions among {Records:N0} records", AddRecords, (thief, _) => DeleteRecords(thief)),
         new("eight deletions at once with each login", AddRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
-        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.CallGame("user/delete/")),
+        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.CallGameService("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", AddFriends,
             (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
         new("changes of a letter in 4 MB", AddTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
-            (thief, _) => thief.CallGame("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
+            (thief, _) => thief.CallGameService("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, SendGiftsToSelf),
         new("friend requests of players with a megabyte of attributes", AddAttributes,
             (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
@@ -105,7 +105,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     }
 
     static Task DeleteRecords(Caller thief) =>
-        thief.CallGame("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
+        thief.CallGameService("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
 
     static void AddReplies(Db db, List<string> thieves)
     {
@@ -162,7 +162,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
             thieves.AddRange(await AddThieves(services.Url, address));
 
         await Prepare(services.Store, attack, thieves);
-        var payers = await Task.WhenAll(Enumerable.Range(0, Payers).Select(i => Caller.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
+        var honestPlayers = await Task.WhenAll(Enumerable.Range(0, HonestPlayers).Select(i => Caller.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
         var disk = services.MegabytesOnDisk;
         var clock = Stopwatch.StartNew();
         using var ending = new CancellationTokenSource();
@@ -172,7 +172,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
             Task<Caller> AddPlayer() => Caller.CreatePlayer(services.Url, address: GetThiefAddress(i / ThievesPerAddress));
             return Repeat(() => attack.Ask(thief, AddPlayer), maxPause, ending.Token);
         })).ToList();
-        var earning = payers.Select(payer => Task.Run(() => Earn(payer, ending.Token))).ToList();
+        var earning = honestPlayers.Select(player => Task.Run(() => Earn(player, ending.Token))).ToList();
         await Task.Delay(1000);
         var begun = clock.Elapsed;
         var starting = school.Play();
@@ -183,7 +183,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
         ending.Cancel();
         var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
-        foreach (var caller in thieves.Concat(payers))
+        foreach (var caller in thieves.Concat(honestPlayers))
             caller.Dispose();
 
         await Task.WhenAll(asking);

@@ -20,7 +20,7 @@ public sealed partial class DesktopHost : IDisposable
     readonly Stopwatch clock = Stopwatch.StartNew();
 
     readonly Action stepAhead;   // made once: a picture allocates nothing
-    readonly Projector projector;
+    readonly FootagePlayer footagePlayer;
 
     /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead.</summary>
     double secondsBehind = FrameDuration;
@@ -43,8 +43,8 @@ public sealed partial class DesktopHost : IDisposable
         events.UpdateSize();
         events.ReadKeyboard();
         game.Drawing.Photographer = Renderer.Photograph;
-        projector = new(Window, Renderer, game);
-        game.Drawing.Projector = projector.Play;
+        footagePlayer = new(Window, Renderer, game);
+        game.Drawing.PlayFootage = footagePlayer.Play;
         game.Drawing.GraphicsCard = Window.Gl.GetStringS(StringName.Renderer);
         game.Drawing.Detail = Quality.GetDetail(game.Drawing.GraphicsCard);
         (game.SystemLanguage, game.SystemCountry) = GetLocale();
@@ -132,8 +132,8 @@ public sealed partial class DesktopHost : IDisposable
         if (Window.IsMinimised)
             return;
 
-        var callback = game.Window.PictureWanted;
-        game.Window.PictureWanted = null;
+        var callback = game.Window.NextPictureCallback;
+        game.Window.NextPictureCallback = null;
         Renderer.Draw(game, (float)Math.Max(0, secondsBehind / FrameDuration), stepAhead);
         DeliverPicture(callback);
         Window.SwapBuffers();
@@ -200,7 +200,7 @@ public sealed partial class DesktopHost : IDisposable
     }
 
     /// <summary>Draws pictures that are <paramref name="interval"/> seconds of game time from each other, and returns the milliseconds that each took.</summary>
-    public double[] Measure(int pictures, double interval = 1 / 60.0)
+    public double[] DrawAndMeasure(int pictures, double interval = 1 / 60.0)
     {
         var times = new double[pictures];
         foreach (ref var time in times.AsSpan())
@@ -217,7 +217,7 @@ public sealed partial class DesktopHost : IDisposable
 
     public void Dispose()
     {
-        projector.Dispose();
+        footagePlayer.Dispose();
         Renderer.Dispose();
         Window.Dispose();
     }

@@ -22,7 +22,7 @@ public sealed partial class Game
     }
 
     /// <summary>Other threads have posted work since the last frame.</summary>
-    public bool HasPosted
+    public bool HasPendingWork
     {
         get
         {
@@ -66,13 +66,13 @@ public sealed partial class Game
     public void SetPaused(bool isPaused)
     {
         Sound.SetPaused(isPaused);
-        ForEachRunning(c => c.OnPaused(isPaused));
+        ForEachRunning(c => c.OnProgramPaused(isPaused));
     }
 
     /// <summary>Pauses the game while its window is minimised, unless other players wait for this one. Call it before each step. True while the game is paused.</summary>
     public bool PauseWhileMinimised(bool isMinimised)
     {
-        Enter();
+        MakeCurrent();
         var rests = isMinimised && !Window.RunsMinimised();
         if (rests != isResting)
         {
@@ -99,7 +99,7 @@ public sealed partial class Game
 
     void ForEachRunning(Action<Component> action)
     {
-        Enter();
+        MakeCurrent();
         foreach (var component in Scenes.All().SelectMany(o => o.Components).ToArray())
             if (component.running)
                 Try(() => action(component));

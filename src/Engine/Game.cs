@@ -39,7 +39,7 @@ public sealed partial class Game : IDisposable
 
     public Game(int seed = 1, GameFolders? folders = null)
     {
-        Enter();
+        MakeCurrent();
         Folders = folders ?? GameFolders.CreateTemporary();
         Random = new(seed);
         calls = new(this);
@@ -74,7 +74,7 @@ public sealed partial class Game : IDisposable
     public static bool HasCurrent => runningGame != null;
 
     /// <summary>Makes this the current game. Call it before reading static state if another game was stepped last.</summary>
-    public void Enter()
+    public void MakeCurrent()
     {
         inheritedGame.Value = this;
         runningGame = this;
@@ -83,8 +83,8 @@ public sealed partial class Game : IDisposable
     /// <summary>Everything that happens in one frame of 1/30 second.</summary>
     public void Step()
     {
-        Enter();
-        StartNew();
+        MakeCurrent();
+        StartNewComponents();
         frames.Mark();   // what is switched on from here has its first frame step in the next frame
 
         Web.PostAnswers();
@@ -98,7 +98,7 @@ public sealed partial class Game : IDisposable
 
         Input.NextFrame(countsPhysicalKeys: !Canvases.TakesKeys && !Canvases.IsTyping);
         Canvases.HandleInput();
-        StartNew();
+        StartNewComponents();
         frames.RunMarked(this);
         calls.Run();
         tasks.Run();
@@ -106,7 +106,7 @@ public sealed partial class Game : IDisposable
         Navigation.Step();
         Drawing.Animate();
         Tweens.Step();
-        StartNew();
+        StartNewComponents();
         afterFrames.Run(this);
 
         Canvases.Layout();
@@ -118,7 +118,7 @@ public sealed partial class Game : IDisposable
 
         DestroyPending();
         Scenes.Run();
-        StartNew();
+        StartNewComponents();
         Prefs.RetryWrite();
     }
 
@@ -146,7 +146,7 @@ public sealed partial class Game : IDisposable
 
     public void Dispose()
     {
-        Enter();
+        MakeCurrent();
         foreach (var root in rootList.ToArray())
             DestroyNow(root);
 

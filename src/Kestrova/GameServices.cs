@@ -103,8 +103,8 @@ sealed class GameServices : IDisposable
         try
         {
             using var http = new HttpClient { Timeout = Timeout.InfiniteTimeSpan };
-            using var reply = await http.GetAsync($"{url}/{Games.Path}", HttpCompletionOption.ResponseHeadersRead, ending.Token);
-            hasAnswered = reply.Headers.Contains(Games.Header);
+            using var reply = await http.GetAsync($"{url}/{ConnectedGames.Path}", HttpCompletionOption.ResponseHeadersRead, ending.Token);
+            hasAnswered = reply.Headers.Contains(ConnectedGames.Header);
             if (hasAnswered)
             {
                 game.Post(() => OnlineServices.Use(url));

@@ -13,7 +13,7 @@ public static class PreparedFlight
     const int Level = 5;
 
     /// <summary>Equips the player for the mission, and enters its live event if it has one. Call this before the mission begins.</summary>
-    public static void Enter(string mission)
+    public static void PreparePlayer(string mission)
     {
         var eventText = mission.StartsWith(Prefix) ? Resources.Text($"services/events/{mission[Prefix.Length..]}") : null;
         if (WireJson.Read(eventText) is not { } data)
@@ -35,7 +35,7 @@ public static class PreparedFlight
             PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
         }
 
-        Career.Arm();
+        Career.EquipBestWeapons();
         if (liveEvent.eligibilityData.Drone is { } drone)
         {
             var isNew = PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false, _isRestore: false);
@@ -44,7 +44,7 @@ public static class PreparedFlight
         }
 
         HV_AsyncController.EventManager.currentEvent = liveEvent;
-        EventMission.Enter(liveEvent);
+        EventMission.Select(liveEvent);
     }
 
     /// <summary>Selects the drone of the campaign, of which a live event gets a copy.</summary>

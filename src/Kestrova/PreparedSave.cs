@@ -41,8 +41,8 @@ static class PreparedSave
 
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
-        foreach (var choice in LocalizationPlatform.Choices)
-            Prefs.Delete(choice);   // nobody has asked the system for its language yet
+        foreach (var key in LocalizationPlatform.PreferenceKeys)
+            Prefs.Delete(key);   // nobody has asked the system for its language yet
 
         PersistentDataManager.SavePlayerData();
     }

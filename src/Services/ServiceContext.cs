@@ -9,7 +9,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public BoardTotals BoardTotals { get; } = new(time);
     public Chat Chat { get; } = new();
     public ClanTalk ClanTalk { get; } = new(serviceData);
-    public Programs Programs { get; } = new();
+    public ServerInstances ServerInstances { get; } = new();
     public Rooms Rooms { get; } = new(time, options, serviceData.MatchTime);
     public TimeSpan RoomCloseTimeout => options.RoomCloseTimeout;
     public RoomRegister RoomRegister { get; } = new(store, time);
@@ -27,13 +27,13 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     const int MaxBytesPerAddress = 48 << 20;
 
     /// <summary>Requests whose reply isn't sent yet.</summary>
-    public Backlog Bodies { get; } = new(MaxBytesPerAddress);
+    public AddressQuota PendingRequests { get; } = new(MaxBytesPerAddress);
 
-    /// <summary>Replies that players haven't read yet. Counted apart from <see cref="Bodies"/>, which a few large replies would otherwise cut off.</summary>
-    public Backlog Replies { get; } = new(MaxBytesPerAddress);
+    /// <summary>Replies that players haven't read yet. Counted apart from <see cref="PendingRequests"/>, which a few large replies would otherwise cut off.</summary>
+    public AddressQuota Replies { get; } = new(MaxBytesPerAddress);
 
     /// <summary>What players in rooms haven't read, and messages of theirs that arrive slowly.</summary>
-    public Backlog RoomMessages { get; } = new(MaxBytesPerAddress);
+    public AddressQuota RoomMessages { get; } = new(MaxBytesPerAddress);
 
     /// <summary>Limits the requests of each login that wait for the store: <see cref="FairQueue"/> goes through all of them to find the next one.</summary>
     public AddressLimiter LoginLimiter { get; } = new(maxConcurrent: 8, maxWaiting: 1000);
@@ -44,7 +44,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     const int MaxPlayersPerAddress = 2000;
 
     /// <summary>Connections of players who aren't in a match. The one that was silent for longest gives way to a newcomer from its address.</summary>
-    public Backlog WaitingPlayers { get; } = new(MaxPlayersPerAddress);
+    public AddressQuota WaitingPlayers { get; } = new(MaxPlayersPerAddress);
 
     /// <summary>Limits how many players of an address can be in a match, where no newcomer takes their connection.</summary>
     public AddressLimiter MatchLimiter { get; } = new(MaxPlayersPerAddress, maxWaiting: 0);

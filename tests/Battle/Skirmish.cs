@@ -84,12 +84,12 @@ sealed class Skirmish : IDisposable
     /// <summary>Kills a unit: the player's cannon does it, unless <paramref name="killer"/> is given. If the unit is the drone, the player doesn't pay to revive it.</summary>
     public void Kill(SceneObject unit, SceneObject? killer = null)
     {
-        Strike(unit, killer);
+        HitFatally(unit, killer);
         if (HealthScript.rudidDead)
             D_Panel_ConfirmPurchaseYesNo.noResponse();
     }
 
-    public void Strike(SceneObject unit, SceneObject? attacker = null)
+    public void HitFatally(SceneObject unit, SceneObject? attacker = null)
     {
         var shot = new SceneObject("Shot") { Layer = (attacker ?? cannon).Layer };
         shot.Add<DamageCauseScript>(d => d.m_DamageAmount = 10_000);

@@ -55,7 +55,7 @@ public class CanvasDrawingTests
     {
         using var game = new Game();
         using var host = new DesktopHost(game, "Test", 1920, 1080);
-        var mark = new SceneObject("Hud").Hud().Box("Mark").At(100, 100).Size(100, 100).Add<Counted>();
+        var mark = new SceneObject("Hud").OverlayCanvas().Box("Mark").At(100, 100).Size(100, 100).Add<Counted>();
         game.Step();
         host.Renderer.Draw(game, 1);
         mark.Rect.Height = 40;
@@ -76,7 +76,7 @@ public class CanvasDrawingTests
     {
         using var game = new Game();
         using var host = new DesktopHost(game, "Test", 1280, 720);
-        var screen = new SceneObject("Hud").Hud();
+        var screen = new SceneObject("Hud").OverlayCanvas();
         var before = ShowAndCountTextures();
         Assert.Equal(before, ShowAndCountTextures());
 

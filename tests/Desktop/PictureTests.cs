@@ -39,10 +39,10 @@ public sealed class PictureTests : IDisposable
         });
     }
 
-    SKBitmap Draw(float share = 1)
+    SKBitmap Draw(float interpolation = 1)
     {
-        host.Renderer.Draw(game, share);
-        host.Renderer.Draw(game, share);   // edges are smooth from the second picture on
+        host.Renderer.Draw(game, interpolation);
+        host.Renderer.Draw(game, interpolation);   // edges are smooth from the second picture on
         return Snapshot.Take(host.Window.Gl, Width, Height);
     }
 
@@ -56,7 +56,7 @@ public sealed class PictureTests : IDisposable
         tank.Position += new Vector3(16, 0, 0);
         game.Step();
 
-        var places = new[] { 0, 0.5f, 1 }.Select(share => MiddleOfTank(Draw(share))).ToArray();
+        var places = new[] { 0, 0.5f, 1 }.Select(interpolation => MiddleOfTank(Draw(interpolation))).ToArray();
         Assert.Equal((places[0] + places[2]) / 2, places[1], 2f);
         Assert.Equal(16 * PixelsPerMetre, MathF.Abs(places[2] - places[0]), 4f);
     }

@@ -2,11 +2,11 @@ namespace Engine.Tests;
 
 public class AnimatorTests
 {
-    static readonly Clip walk = new("Walk", 1, loops: true) { FirstRow = 0, Rows = 10 };
-    static readonly Clip fall = new("Fall", 0.5f) { FirstRow = 10, Rows = 5 };
+    static readonly Clip walk = new("Walk", 1, loops: true) { FirstPoseIndex = 0, PoseCount = 10 };
+    static readonly Clip fall = new("Fall", 0.5f) { FirstPoseIndex = 10, PoseCount = 5 };
 
     /// <summary>Three steps of firing over each of the ten steps of walking.</summary>
-    static readonly Clip fire = new("Fire", 0.3f) { Rows = 3, FirstRowByLegClip = new Dictionary<Clip, int> { [walk] = 100 } };
+    static readonly Clip fire = new("Fire", 0.3f) { PoseCount = 3, FirstPoseIndexByLegClip = new Dictionary<Clip, int> { [walk] = 100 } };
 
     static Animator CreateWalker()
     {
@@ -21,13 +21,13 @@ public class AnimatorTests
         using var game = new Game();
         var walker = CreateWalker();
         game.Run(2.55f);
-        Assert.Equal(5, walker.Model!.PoseRow);
+        Assert.Equal(5, walker.Model!.PoseIndex);
 
         walker.Play("Fall");
         game.Run(0.1f);
-        Assert.InRange(walker.Model.PoseRow, 0, 9);   // half of the fade still shows the walk
+        Assert.InRange(walker.Model.PoseIndex, 0, 9);   // half of the fade still shows the walk
         game.Run(2);
-        Assert.Equal(14, walker.Model.PoseRow);
+        Assert.Equal(14, walker.Model.PoseIndex);
         Assert.Equal("Fall", walker.Current);
         Assert.Equal(0.5f, walker.Length("Fall"));
         Assert.Equal(0f, walker.Length("Fly"));
@@ -41,9 +41,9 @@ public class AnimatorTests
         game.Run(0.2f);
         walker.PlayUpperBody("Fire");
         game.Run(0.15f);
-        Assert.Equal(100 + 3 * 3 + 1, walker.Model!.PoseRow);
+        Assert.Equal(100 + 3 * 3 + 1, walker.Model!.PoseIndex);
         game.Run(0.5f);
-        Assert.Equal(8, walker.Model.PoseRow);
+        Assert.Equal(8, walker.Model.PoseIndex);
         Assert.Equal("Walk", walker.Current);
     }
 

@@ -31,7 +31,7 @@ public class CanvasTests
     [Theory, InlineData("en", true), InlineData("ar", true), InlineData("en", false)]
     public void A_screen_is_used_with_the_mouse_and_left_with_the_keyboard(string language, bool isSeen)
     {
-        using var game = new Game { Drawing = { IsSeen = isSeen } };
+        using var game = new Game { Drawing = { IsRendered = isSeen } };
         game.Canvases.Language = language;
         var screen = Repair.View.New();
         game.Step();
@@ -46,7 +46,7 @@ public class CanvasTests
         Assert.True(Pointer.IsOverCanvas);
         Assert.Equal(language == "ar", Pointer.Position.X < Screen.Width / 2f);
         game.Press(Key.Escape);
-        Assert.Null(screen.Live());
+        Assert.Null(screen.NullIfDestroyed());
         Assert.Empty(game.Errors);
     }
 
@@ -92,7 +92,7 @@ public class CanvasTests
         Assert.Equal("A B D A A", read());
 
         // After a tab was changed by its own key, the arrows go on from there.
-        grid.Add<Choice>();
+        grid.Add<RadioGroup>();
         cells[3].Key = Key.Digit4;
         game.Press(Key.Digit4);
         Assert.True(cells[3].IsFocused);
@@ -126,7 +126,7 @@ public class CanvasTests
         var slot = hangar.Button("Slot").At(20, 200);
         game.Run(0.1f);
         Assert.True(slot.IsFocused);
-        hangar.Add<Choice>().Chosen = 1;   // chosen by the screen, so the focus stays
+        hangar.Add<RadioGroup>().Chosen = 1;   // chosen by the screen, so the focus stays
         var panel = hangar.Box("Weapon");
         var upgrade = panel.Button("Upgrade", kind: ButtonKind.Main).At(20, 300);
         game.Run(0.1f);
@@ -233,7 +233,7 @@ public class CanvasTests
             new SceneObject("Sure").Popup("Sure?").Button("Yes", key: Key.Y).Clicked = guide.Click;
         };
         Hit(Key.G);
-        Assert.NotNull(news.Live());
+        Assert.NotNull(news.NullIfDestroyed());
         game.Run(0.5f);
         Hit(Key.G);
         Hit(Key.Y);
@@ -249,11 +249,11 @@ public class CanvasTests
         var group = screen.Box("Group").Fill().Add<CanvasGroup>();
         var read = RecordClicks(below, group.Owner.Button("Above").Fill());
 
-        foreach (var (alpha, usable, touchable) in new[] { (1f, true, true), (1, false, true), (1, true, false), (0, true, true) })
+        foreach (var (alpha, usable, receivesPointer) in new[] { (1f, true, true), (1, false, true), (1, true, false), (0, true, true) })
         {
             group.Alpha = alpha;
             group.Usable = usable;
-            group.Touchable = touchable;
+            group.ReceivesPointer = receivesPointer;
             game.Step();
             game.ClickAt(new(500, 500));
         }
@@ -428,7 +428,7 @@ public class CanvasTests
             using var game = new Game();
             game.Canvases.Language = language;
             var camera = new SceneObject("Camera").Add<Camera>();
-            var mark = new SceneObject("Hud").Hud().SideMark(Side.Enemy, 20);
+            var mark = new SceneObject("Hud").OverlayCanvas().UnitMark(UnitSide.Enemy, 20);
             Assert.Equal(isSeen, mark.StandOver(camera, new(x, y, z)));
             game.Step();
             var position = mark.Rect.ToWindow(mark.Rect.Size / 2);
@@ -461,7 +461,7 @@ public class CanvasTests
         var units = 0;
         var name = "";
         var isOpen = true;
-        var page = new SceneObject("Debug").Hud().Add<DebugPage>();
+        var page = new SceneObject("Debug").OverlayCanvas().Add<DebugPage>();
         page.Draw = () =>
         {
             isOpen &= !page.Button("Close");

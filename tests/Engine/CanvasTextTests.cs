@@ -15,7 +15,7 @@ public class CanvasTextTests
         using var game = new Game();
         var line = new SceneObject("Screen").Screen().Text(text).At(100, 100);
         var found = new List<string>();
-        line.IsSolid = true;
+        line.BlocksPointer = true;
         line.LinkClicked = found.Add;
         game.Step();
         for (var x = 102f; x < 100 + line.Rect.Size.X; x += 6)
@@ -89,7 +89,7 @@ public class CanvasTextTests
         using var game = new Game();
         var row = new SceneObject("Screen").Screen().Row().At(0, 0).Width(240);
         row.Text("Hold the crossing until the column is over").Grow();
-        var price = row.Price("cash", "20,000");
+        var price = row.IconAmount("cash", "20,000");
         game.Step();
         var squeezedWidth = price.Rect.Size.X;
         row.Width(900);

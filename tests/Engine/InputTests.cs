@@ -32,7 +32,7 @@ public class InputTests
     {
         using var game = new Game();
         game.Input.SetKeyboard(new Dictionary<Key, string> { [Key.W] = "Z" });
-        var shown = new SceneObject("Hud").Hud().KeyCap(Key.W);
+        var shown = new SceneObject("Hud").OverlayCanvas().KeyCap(Key.W);
         game.Input.Post(InputEvent.Press(Key.Z, physicalKey: Key.W));
         game.Step();
         Assert.Equal("Z", shown.Label);

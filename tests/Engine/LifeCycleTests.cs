@@ -133,8 +133,8 @@ public class LifeCycleTests
         o.Child("child");
         ReadAndClear();
         o.Destroy();
-        Assert.Null(o.Live());
-        Assert.Null(part.Live());
+        Assert.Null(o.NullIfDestroyed());
+        Assert.Null(part.NullIfDestroyed());
         Assert.Empty(game.Roots);
         Assert.Equal("", ReadAndClear());
         game.Step();

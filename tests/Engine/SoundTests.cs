@@ -145,7 +145,7 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void Music_makes_room_for_the_radio_and_comes_back_and_a_pause_turns_it_down_while_time_stands_still()
     {
-        game.Sound.Plan = new()
+        game.Sound.Settings = new()
         {
             Snapshots = { ["Paused"] = new() { ["Music"] = -20 } },
             Ducking = [new() { While = ["Radio"], Lowers = { ["Music"] = -6 } }],

@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 static class MenuSteps
 {
     /// <summary>Presses keys and clicks controls by their names, "Slot2, B, Standard", and waits a moment after each.</summary>
-    public static void Do(this Game game, string steps)
+    public static void PressOrClick(this Game game, string steps)
     {
         foreach (var step in steps.Split(", "))
         {

@@ -30,7 +30,7 @@ public abstract class MultiMachineTest : IDisposable
         HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
-        ProgressChoice.Finish();
+        ProgressChoice.ApplyStoredDecision();
         var root = new SceneObject("Root");
         root.KeepAcrossScenes();
         new GlobalInitializer().Init(root);
@@ -43,7 +43,7 @@ public abstract class MultiMachineTest : IDisposable
 
     protected static string? Popup => Q_StateManager.self!.popUpHistory.LastOrDefault()?.Name;
 
-    protected void Earn(int cash)
+    protected void AddCashAndSave(int cash)
     {
         Wallet.Cash += cash;
         Save();
@@ -58,7 +58,7 @@ public abstract class MultiMachineTest : IDisposable
     }
 
     protected (string Id, string Token) CreateAccount() => RequestAccount("new");
-    protected (string Id, string Token) LogIn() => RequestAccount("login");
+    protected (string Id, string Token) FetchAccount() => RequestAccount("login");
 
     (string Id, string Token) RequestAccount(string endpoint)
     {

@@ -22,12 +22,12 @@ sealed class EventRecorder
     }
 
     /// <summary>Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".</summary>
-    public string CollectEvents(Action call, int events = 1)
+    public string CollectEvents(Action call, int minEvents = 1)
     {
-        game.Enter();
+        game.MakeCurrent();
         received.Clear();
         call();
-        RunUntil(() => received.Count >= events);
+        RunUntil(() => received.Count >= minEvents);
         return string.Join(", ", received.Select(item => $"{item.Event}({string.Join(", ", item.Values.Select(Describe))})"));
     }
 
@@ -36,7 +36,7 @@ sealed class EventRecorder
 
     public void RunUntil(Func<bool> condition)
     {
-        game.Enter();
+        game.MakeCurrent();
         var clock = Stopwatch.StartNew();
         for (var steps = 0; !condition(); steps++)
         {

@@ -35,19 +35,19 @@ sealed class HeadlessGame : IDisposable
     public IReadOnlyList<Exception> Errors => game.Errors;
 
     /// <summary>Makes this the current game, to which all static members belong.</summary>
-    public void Enter() => game.Enter();
+    public void MakeCurrent() => game.MakeCurrent();
 
     /// <summary>Adds cash as a flight does, and saves.</summary>
-    public void Earn(int cash)
+    public void AddCashAndSave(int cash)
     {
-        game.Enter();
+        game.MakeCurrent();
         PersistentDataManager.AdjustCurrency("Standard", cash);
         Save();
     }
 
     public void Save()
     {
-        game.Enter();
+        game.MakeCurrent();
         PersistentDataManager.SavePlayerData();
         GameSync.SaveGameOnServer();
     }
@@ -56,7 +56,7 @@ sealed class HeadlessGame : IDisposable
     {
         get
         {
-            game.Enter();
+            game.MakeCurrent();
             return PersistentDataManager.GetCurrencyOwned("Standard");
         }
     }
@@ -65,7 +65,7 @@ sealed class HeadlessGame : IDisposable
     {
         get
         {
-            game.Enter();
+            game.MakeCurrent();
             return PersistentDataManager.currentPlayerId;
         }
     }
@@ -73,7 +73,7 @@ sealed class HeadlessGame : IDisposable
     /// <summary>The player's cash in the progress that the services keep.</summary>
     public int GetRemoteCash()
     {
-        game.Enter();
+        game.MakeCurrent();
         var load = RunUntilAnswered(GameService.Load(Login.Current!));
         var save = SavePackage.Unpack(PlayerId, load.Reply["game_content"].AsString!);
         return PersistentDataManager.DeserializeFromXML<PlayerData>(save!).currency.Find(money => money.pk == "Standard")!.currencyAmount;
@@ -89,7 +89,7 @@ sealed class HeadlessGame : IDisposable
     public T Get<T>(Action<Action<T>> ask) where T : class
     {
         T? result = null;
-        game.Enter();
+        game.MakeCurrent();
         ask(answer => result = answer);
         RunUntil(() => result != null);
         return result!;
@@ -99,13 +99,13 @@ sealed class HeadlessGame : IDisposable
 
     public void RunUntil(Func<bool> condition)
     {
-        game.Enter();
+        game.MakeCurrent();
         Assert.True(game.RunUntil(condition, 90));
     }
 
     public void Run(float seconds)
     {
-        game.Enter();
+        game.MakeCurrent();
         game.Run(seconds);
     }
 

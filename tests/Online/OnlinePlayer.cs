@@ -38,7 +38,7 @@ sealed class OnlinePlayer : IDisposable
     {
         get
         {
-            client.Game.Enter();
+            client.Game.MakeCurrent();
             return HV_Player.Current!;
         }
     }
@@ -48,11 +48,11 @@ sealed class OnlinePlayer : IDisposable
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
     /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>
-    public string CollectEvents(Action<HV_AsyncMultiplayer> call, int events = 1) => recorder.CollectEvents(() => call(HV_AsyncMultiplayer.Instance!), events);
+    public string CollectEvents(Action<HV_AsyncMultiplayer> call, int minEvents = 1) => recorder.CollectEvents(() => call(HV_AsyncMultiplayer.Instance!), minEvents);
 
     public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)
     {
-        client.Game.Enter();
+        client.Game.MakeCurrent();
         return question(HV_AsyncMultiplayer.Instance!);
     }
 

@@ -25,14 +25,14 @@ public sealed class AccountServiceTests : IDisposable
         Assert.NotEqual(ada.Id, thief.Id);
         var ownId = thief.Id;
         thief.Id = ada.Id;
-        Assert.Equal("Session key does not match", Caller.GetReason(await thief.CallGame("game/player/load_game/")));
+        Assert.Equal("Session key does not match", Caller.GetReason(await thief.CallGameService("game/player/load_game/")));
         thief.Id = ownId;
         thief.Key = "forged";
-        Assert.Equal("Session cannot be found", Caller.GetReason(await thief.CallGame("game/player/load_game/")));
+        Assert.Equal("Session cannot be found", Caller.GetReason(await thief.CallGameService("game/player/load_game/")));
         thief.Id = "pnobody123";
-        Assert.Equal("User does not exist", Caller.GetReason(await thief.CallGame("game/player/load_game/")));
+        Assert.Equal("User does not exist", Caller.GetReason(await thief.CallGameService("game/player/load_game/")));
         ada.Key = first.Key;   // the keys of earlier logins stay valid
-        Caller.RequireSuccess(await ada.CallGame("game/player/load_game/"));
+        Caller.RequireSuccess(await ada.CallGameService("game/player/load_game/"));
         async Task LogInOften()
         {
             for (var i = 0; i < 120; i++)
@@ -103,22 +103,22 @@ public sealed class AccountServiceTests : IDisposable
         var account = Proof(await Enter("new", "correct horse"));
         Assert.Contains("taken", (await Enter("new", "correct horse")).ToString());
         Assert.Contains("wrong", (await Enter("login", "wrong horse")).ToString());
-        Assert.Equal("Nobody plays with this account yet", Caller.GetReason(await laptop.CallGame("user/login/facebook/", account)));
-        Assert.Equal("Log in to the account first", Caller.GetReason(await laptop.CallGame("user/connect/facebook/", account[0], ("access_token", "guessed"))));
+        Assert.Equal("Nobody plays with this account yet", Caller.GetReason(await laptop.CallGameService("user/login/facebook/", account)));
+        Assert.Equal("Log in to the account first", Caller.GetReason(await laptop.CallGameService("user/connect/facebook/", account[0], ("access_token", "guessed"))));
         Task<JsonElement> Claim(Caller caller, string name) => caller.CallBackend("POST profile/{me}", ("attrib:" + name, account[0].Value));
         using var thief = await Caller.CreatePlayer(services.Url);
         foreach (var name in new[] { "fbid", "username" })
             Assert.Equal(RefusalCode.ProfileExists, Caller.GetErrorCode(await Claim(thief, name)));
 
-        Caller.RequireSuccess(await desk.CallGame("user/connect/facebook/", account));
-        Caller.RequireSuccess(await desk.CallGame("user/connect/facebook/", account));   // a retry, as the first reply was lost
+        Caller.RequireSuccess(await desk.CallGameService("user/connect/facebook/", account));
+        Caller.RequireSuccess(await desk.CallGameService("user/connect/facebook/", account));   // a retry, as the first reply was lost
         Caller.RequireSuccess(await desk.CallBackend("POST profile/{me}/new", ("password", desk.Key)));
         Caller.RequireSuccess(await Claim(desk, "fbid"));
 
-        var conflict = await laptop.CallGame("user/connect/facebook/", account);
+        var conflict = await laptop.CallGameService("user/connect/facebook/", account);
         Assert.Equal(10001, conflict.GetProperty("code").GetInt32());
         Assert.Equal("Facebook account connected to another account", Caller.GetReason(conflict));
-        var login = await laptop.CallGame("user/login/facebook/", Proof(await Enter("login", "correct horse")));
+        var login = await laptop.CallGameService("user/login/facebook/", Proof(await Enter("login", "correct horse")));
         Assert.Equal(desk.Id, login.GetProperty("user_id").GetString());
 
         var former = desk.Id;
@@ -179,9 +179,9 @@ public sealed class AccountServiceTests : IDisposable
         Caller.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
         for (var i = 0; i < 2; i++)
             foreach (var path in new[] { "scoreboard/delete_user/", "game/player/delete_game/", "user/delete/" })
-                Caller.RequireSuccess(await ada.CallGame(path));
+                Caller.RequireSuccess(await ada.CallGameService(path));
 
-        Assert.Equal("User does not exist", Caller.GetReason(await ada.CallGame("game/player/load_game/")));
+        Assert.Equal("User does not exist", Caller.GetReason(await ada.CallGameService("game/player/load_game/")));
         Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend("GET wallet/{me}")));
         Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend("POST profile/{me}/new", ("password", ada.Key))));
         Assert.Equal(RefusalCode.NoProfile, Caller.GetErrorCode(await bora.CallBackend($"GET profile/username/{ada.Id}")));

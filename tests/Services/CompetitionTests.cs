@@ -109,7 +109,7 @@ public sealed class CompetitionTests : IDisposable
         Caller.RequireSuccess(await FlyIn(1000, 2));
         using var guest = await Caller.CreatePlayer(services.Url);
         Caller.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
-        Assert.NotEqual("", Caller.GetReason(await ada.CallGame("user/take_along/", ("former_skey", guest.Key))));
+        Assert.NotEqual("", Caller.GetReason(await ada.CallGameService("user/take_along/", ("former_skey", guest.Key))));
     }
 
     /// <summary>
@@ -138,12 +138,12 @@ public sealed class CompetitionTests : IDisposable
         Caller.RequireSuccess(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
         Caller.RequireSuccess(await guest.CallBackend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
 
-        Caller.RequireSuccess(await player.CallGame("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
+        Caller.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
         Assert.Equal([asGuest, asGuest], await Scores(guest));
         var best = Math.Max(asGuest, asPlayer);
         for (var times = 0; times < 2; times++)
         {
-            Caller.RequireSuccess(await player.CallGame("user/take_along/", ("former_skey", guest.Key)));
+            Caller.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Key)));
             Assert.Equal([best, best, -1, -1], [.. await Scores(player), .. await Scores(guest)]);
         }
 
@@ -299,7 +299,7 @@ public sealed class CompetitionTests : IDisposable
         var league = (await Running(ada))[^1];
         var id = league.GetProperty("league_id").GetString()!;
         var board = GetBoardId(league);
-        services.Fill(db => db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
+        services.UseDatabase(db => db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
         async Task<(long Rank, long Of)> GetRank(Caller caller)
         {
             var entry = Caller.RequireSuccess(await caller.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry"));

@@ -18,7 +18,7 @@ public sealed class ExpiryTests : IDisposable
     T Read<T>(Func<Db, T> read)
     {
         T result = default!;
-        services.Fill(db => result = read(db));
+        services.UseDatabase(db => result = read(db));
         return result;
     }
 
@@ -44,7 +44,7 @@ public sealed class ExpiryTests : IDisposable
         services.Clock.Set(now);
         using var ada = await Caller.CreatePlayer(services.Url);
         await Fly(ada, 100);
-        services.Fill(db => db.InsertMany("flown (board, owner, game, points, until)", [["old", "", "", 1, 0]]));
+        services.UseDatabase(db => db.InsertMany("flown (board, owner, game, points, until)", [["old", "", "", 1, 0]]));
 
         services.Clock.Move(TimeSpan.FromDays(10));
         await RestartAndAwait(db => db.One<long>("SELECT count(*) FROM flown WHERE board = 'old'") == 0);
@@ -61,7 +61,7 @@ public sealed class ExpiryTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         using var bora = await Caller.CreatePlayer(services.Url);
         await Fly(ada, 100);
-        services.Fill(db =>
+        services.UseDatabase(db =>
         {
             db.InsertMany("segment (id, league, kind, made)", [["group", LongHerd, "user", 0]]);
             db.InsertMany("segment_member (segment, member)", Enumerable.Range(0, 1200).Select(i => new object[] { "group", $"{i}" }));
@@ -97,8 +97,8 @@ public sealed class ExpiryTests : IDisposable
         await ada.CreateClan("Night Kettle");
         await AskForFlares(ada, bora);
         await AskForFlares(bora, ada);
-        services.Fill(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));
-        Caller.RequireSuccess(await ada.CallGame("user/delete/"));
+        services.UseDatabase(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));
+        Caller.RequireSuccess(await ada.CallGameService("user/delete/"));
 
         using var schema = new StreamReader(typeof(Store).Assembly.GetManifestResourceStream("schema.sql")!);
         var tables = Regex.Matches(schema.ReadToEnd(), @"CREATE TABLE IF NOT EXISTS (\w+)").Select(match => match.Groups[1].Value).ToList();

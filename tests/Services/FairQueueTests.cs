@@ -43,7 +43,7 @@ public sealed class FairQueueTests
     [Fact]
     public void A_login_rests_after_an_expensive_change_and_joins_no_batch()
     {
-        var queue = new FairQueue(maxPerAddress: int.MaxValue, rests: true);
+        var queue = new FairQueue(maxPerAddress: int.MaxValue, delaysExpensiveRequests: true);
         AddJobs(queue, "here", "thief", times: 2, kind: "deletion");
         var start = Environment.TickCount64;   // the queue's own clock
         FinishNextJob(queue, 150);

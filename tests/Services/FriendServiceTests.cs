@@ -69,7 +69,7 @@ public sealed class FriendServiceTests : IDisposable
             Caller.RequireSuccess(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
 
         Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Fly(thief)));
-        Assert.Contains("Wait", Caller.GetReason(await thief.CallGame("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
+        Assert.Contains("Wait", Caller.GetReason(await thief.CallGameService("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var guests = 0; guests < 3; guests++)   // guest accounts are free, so their address has a limit of its own
         {

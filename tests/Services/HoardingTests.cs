@@ -20,9 +20,9 @@ public sealed class HoardingTests : IDisposable
         using var ada = await Caller.CreatePlayer(services.Url);
         using var thief = await Caller.CreatePlayer(services.Url);
         static Task<JsonElement> SaveGift(Caller caller, string receiver, string gift) =>
-            caller.CallGame("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
+            caller.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
         Task<JsonElement> Ask(string op, params string[] path) =>
-            ada.CallGame("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
+            ada.CallGameService("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
         Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => Caller.RequireSuccess(reply));
         Assert.Contains("'value' must be", Caller.GetReason(await SaveGift(thief, "Zoë", new string('x', 1024))));
         Caller.RequireSuccess(await SaveGift(ada, "Zoë", "flares"));
@@ -173,7 +173,7 @@ public sealed class HoardingTests : IDisposable
     {
         var save = new Dictionary<string, string> { ["player_data_" + caller.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
         var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });   // 'saveWord' in data/settings.json
-        return caller.CallGame("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
+        return caller.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
     async Task<List<TcpClient>> OpenConnections(int count, string request)

@@ -7,7 +7,7 @@ public sealed class LongListTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    void Fill(string into, IEnumerable<object[]> rows) => services.Fill(db => db.InsertMany(into, rows));
+    void Fill(string into, IEnumerable<object[]> rows) => services.UseDatabase(db => db.InsertMany(into, rows));
 
     static string Id(int number) => $"{number:x32}";
 

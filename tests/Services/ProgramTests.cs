@@ -22,7 +22,7 @@ public sealed class ProgramTests
         using var services = new LocalServices();
         using var game = new HttpClient { BaseAddress = new(services.Url) };
         var gone = services.Games.WaitUntilAllGone();
-        using (await game.GetAsync(Games.Path, HttpCompletionOption.ResponseHeadersRead))
+        using (await game.GetAsync(ConnectedGames.Path, HttpCompletionOption.ResponseHeadersRead))
         {
             services.Clock.Move(TimeSpan.FromHours(1));
             Assert.NotEqual(gone, await Task.WhenAny(gone, Task.Delay(1500)));

@@ -497,7 +497,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Enter(join);
         await other.Enter(join);
         Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
-        Assert.Equal(RoomRefusalCode.Full, await cleo.GetRefusal(join));
+        Assert.Equal(RoomRefusalCode.RoomFull, await cleo.GetRefusal(join));
         Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal(join.Replace(code, Mistype(code))));
     }
 
@@ -585,7 +585,7 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal(RoomRefusalCode.NoSuchRoom, await late.GetRefusal($$"""{"t":"back","room":"first","seat":"{{seats[0]}}"}"""));
         Assert.Equal("second", (await late.Enter($$"""{"t":"back","room":"second","seat":"{{seats[1]}}"}""")).GetProperty("room").GetString());
         using var last = await new RoomConnection(full.Url).Connect("last");
-        Assert.Equal(RoomRefusalCode.Crowded, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
+        Assert.Equal(RoomRefusalCode.ServerFull, await last.GetRefusal("""{"t":"join","room":"last","max":3,"visible":false,"hold":0,"empty":0,"p":{}}"""));
     }
 
     [Fact]

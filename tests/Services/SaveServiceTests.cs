@@ -16,10 +16,10 @@ public sealed class SaveServiceTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    static string Pack(string player, string token, int time, string word = SaveWord)
+    static string Pack(string player, string token, int time, string secretWord = SaveWord)
     {
         var save = $"<?xml version=\"1.0\"?><PlayerData><cash>{time}</cash><versionToken>{token}</versionToken><lastSavedTime>{time}</lastSavedTime></PlayerData>";
-        var json = JsonSerializer.Serialize(new { data = new Dictionary<string, string> { ["player_data_" + player] = save }, secret_word = word });
+        var json = JsonSerializer.Serialize(new { data = new Dictionary<string, string> { ["player_data_" + player] = save }, secret_word = secretWord });
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal))
             zip.Write(Encoding.UTF8.GetBytes(Convert.ToBase64String(Encoding.UTF8.GetBytes(json))));
@@ -29,15 +29,15 @@ public sealed class SaveServiceTests : IDisposable
 
     static async Task<string> Save(Caller caller, string token, int time)
     {
-        var reply = await caller.CallGame("game/player/save_game/", ("game_state", Pack(caller.Id, token, time)));
+        var reply = await caller.CallGameService("game/player/save_game/", ("game_state", Pack(caller.Id, token, time)));
         return reply.TryGetProperty("version_token", out var next) ? next.GetString()! : Caller.GetReason(reply);
     }
 
     static async Task<string> Load(Caller caller) =>
-        (await caller.CallGame("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
+        (await caller.CallGameService("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
 
     static async Task<bool> Matches(Caller caller, string token) =>
-        (await caller.CallGame("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
+        (await caller.CallGameService("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
 
     [Fact]
     public async Task Two_devices_see_each_other_before_they_save()
@@ -95,7 +95,7 @@ public sealed class SaveServiceTests : IDisposable
             "", "sv2", "sv2!", "sv2AAAA", Pack("somebody", "1", 20), Pack(ada.Id, "1", 20, "anotherword"), Pack(ada.Id, "<", 20),
             "sv2" + Convert.ToBase64String(bomb.ToArray()),
         })
-            Assert.Equal("The save can't be read", Caller.GetReason(await ada.CallGame("game/player/save_game/", ("game_state", state))));
+            Assert.Equal("The save can't be read", Caller.GetReason(await ada.CallGameService("game/player/save_game/", ("game_state", state))));
 
         Assert.Equal(Pack(ada.Id, "1", 10), await Load(ada));
     }

@@ -7,6 +7,6 @@ public sealed class PostgresTests
     public void The_store_is_PostgreSQL()
     {
         using var services = new LocalServices();
-        services.Fill(db => Assert.StartsWith("PostgreSQL", db.One<string>("SELECT version()")));
+        services.UseDatabase(db => Assert.StartsWith("PostgreSQL", db.One<string>("SELECT version()")));
     }
 }

@@ -39,7 +39,7 @@ sealed class NewPlayer : IDisposable
     }
 
     /// <summary>Like <see cref="Restart"/>, but the game is killed.</summary>
-    public void Kill()
+    public void CrashAndRestart()
     {
         var left = Copy();
         Dispose();
@@ -51,7 +51,7 @@ sealed class NewPlayer : IDisposable
     /// Returns what <paramref name="inspect"/> finds after kills at several moments of <paramref name="act"/>: each time, more of what it writes has
     /// reached the disk. Nothing runs until the result is enumerated.
     /// </summary>
-    public IEnumerable<T> KillDuring<T>(Action act, Func<T> inspect, int moments = 12)
+    public IEnumerable<T> CrashDuring<T>(Action act, Func<T> inspect, int moments = 12)
     {
         var before = Journal(folder).Length;
         act();

@@ -49,7 +49,7 @@ public sealed class AutoPlayerTests
         MissionStart.Play("Challenge_T2_C5");
         Career.Equip("Challenge_T2_C5");
         AutoPlayer.AddToGame();
-        Assert.True(game.RunUntil(() => Scene.GetAll<Deadfall>().Exists(crane => !crane.Hangs), 150));
+        Assert.True(game.RunUntil(() => Scene.GetAll<FallingHazard>().Exists(crane => !crane.Hangs), 150));
         var before = StatManagerScript.GetStat("EnemiesKilled");
         game.Run(4);
         Assert.InRange(StatManagerScript.GetStat("EnemiesKilled") - before, 2, 100);

@@ -49,7 +49,7 @@ public sealed class ComponentTests
 
     static SceneObject CreateControl(string name)
     {
-        var control = new SceneObject(name).Hud();
+        var control = new SceneObject(name).OverlayCanvas();
         control.Add<ScrollView>();
         control.Add<Button>();
         control.Add<Camera>();

@@ -38,7 +38,7 @@ public class FirstBattlesTests
         using var player = new NewPlayer();
         Begin();
         Assert.True(player.Game.RunUntil(() => PersistentDataManager.IsInGameFTUETutorialStateFinished(lesson), LessonTimeout));
-        player.Kill();
+        player.CrashAndRestart();
         Begin();
         player.Game.RunUntil(() => GetLesson() != eINGAME_STATE.None, HearingTimeout);
         Assert.Equal(heardThen, GetLesson());

@@ -16,7 +16,7 @@ public sealed class PlayedMissions
     const float ViewRadius = 15;
 
     public sealed record Play(MissionState End, float Seconds, IReadOnlyList<string> Faults, bool CanBeLost, bool IsReady,
-        int Score, BattleWatch? Battle)
+        int Score, BattleStatistics? Battle)
     {
         /// <summary>A defeat without a fault of the mission, since no player always wins.</summary>
         public bool HasSimplyLost => End != MissionState.Completed && Faults.Count == 0;
@@ -63,7 +63,7 @@ public sealed class PlayedMissions
         }
 
         return new(end, MissionManagerScript.MissionTime, [.. watchdog.Faults, .. game.Errors.Select(error => error.Message)], canBeLost, isReady,
-            Prefs.GetInt("MissionScore"), player.Report?.Watch);
+            Prefs.GetInt("MissionScore"), player.Report?.Statistics);
     }
 
     /// <summary>Whether the cannon aims at an enemy that the player sees.</summary>

@@ -18,22 +18,22 @@ public class PeoplePoseTests
         foreach (var name in typeof(Clips).GetFields().Select(field => (string)field.GetRawConstantValue()!))
         {
             var clip = People.Poses.Find(name);
-            Assert.True(clip is { Length: > 0, Rows: > 0 }, name);
-            if (clip.FirstRowByLegClip.Count > 0)   // from the chest up, over the legs of other clips
+            Assert.True(clip is { Length: > 0, PoseCount: > 0 }, name);
+            if (clip.FirstPoseIndexByLegClip.Count > 0)   // from the chest up, over the legs of other clips
                 continue;
 
-            for (var row = clip.FirstRow; row < clip.FirstRow + clip.Rows; row++)
+            for (var pose = clip.FirstPoseIndex; pose < clip.FirstPoseIndex + clip.PoseCount; pose++)
             {
-                var bones = People.Poses.Rows[row];
+                var bones = People.Poses.BoneMatrices[pose];
                 var lowest = ends.Min(end => Vector3.Transform(end.Place, bones[(int)end.Bone]).Y);
-                Assert.True(lowest > -0.25f && lowest < (inTheAir.Contains(name) ? 2 : 0.3f), $"{name} {row}: {lowest}");
+                Assert.True(lowest > -0.25f && lowest < (inTheAir.Contains(name) ? 2 : 0.3f), $"{name} {pose}: {lowest}");
             }
         }
     }
 
     [Theory]
     [InlineData(Clips.Idle), InlineData(Clips.Walk), InlineData(Clips.Run), InlineData(Clips.AimRun)]
-    [InlineData(Clips.Kneel), InlineData(Clips.Cover), InlineData(Clips.ShoulderWalk)]
+    [InlineData(Clips.Kneel), InlineData(Clips.Cover), InlineData(Clips.AimTubeWalk)]
     public void Both_hands_stay_on_the_weapon(string clip)
     {
         foreach (var bones in Steps(clip))
@@ -70,6 +70,6 @@ public class PeoplePoseTests
     static IEnumerable<Matrix4x4[]> Steps(string clip)
     {
         var found = People.Poses.Find(clip)!;
-        return People.Poses.Rows.Skip(found.FirstRow).Take(found.Rows);
+        return People.Poses.BoneMatrices.Skip(found.FirstPoseIndex).Take(found.PoseCount);
     }
 }

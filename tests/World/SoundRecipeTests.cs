@@ -62,7 +62,7 @@ public sealed class SoundRecipeTests : IDisposable
     {
         var song = new Song(beatFrames: Sound.SampleRate / 2, bars: 1, seed: 1, tail);
         song.Play("drums", 3, new(synth => [synth.White(0.2)]), 0);
-        var start = song.Master(loudness: -20, hall: 0, new Section("drums", Loudness: -20, Hall: 0))[0][..(Sound.SampleRate / 2)];
+        var start = song.Master(loudness: -20, reverbLevel: 0, new Section("drums", Loudness: -20, ReverbLevel: 0))[0][..(Sound.SampleRate / 2)];
         Assert.Equal(isLoop, start.Peak() > 0.001f);
     }
 

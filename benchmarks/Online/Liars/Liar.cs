@@ -9,7 +9,7 @@ namespace Kestrova.Benchmarks.Online;
 /// placeholders for a small number (#), a larger one (%), a time that is often the room's (@), a flag (?), a text of any length (*) and a mission ($).
 /// A record between « and » is sent as a text.
 /// </summary>
-sealed partial class Liar(string url, string address, Friends? friends, int seed) : IDisposable
+sealed partial class Liar(string url, string address, SharedRoom? friendsRoom, int seed) : IDisposable
 {
     const int MaxPhaseSeconds = 60;
     const int MaxMessagesPerSecond = 4;
@@ -92,14 +92,14 @@ sealed partial class Liar(string url, string address, Friends? friends, int seed
 
     void Enter()
     {
-        if (friends is { Code: "" })
+        if (friendsRoom is { Code: "" })
             return;
 
         socket = LeanRoomSocket.Connect(url, address).GetAwaiter().GetResult();
         Send($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
         var entryRequests = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{RoomSettings}}}""" };
-        if (friends != null)
-            entryRequests = [$$"""{"t":"join","room":"{{friends.Code}}","visible":?,{{RoomSettings}}}"""];
+        if (friendsRoom != null)
+            entryRequests = [$$"""{"t":"join","room":"{{friendsRoom.Code}}","visible":?,{{RoomSettings}}}"""];
 
         if (key != "")
             entryRequests.Add($$"""{"t":"back","room":"{{room}}","seat":"{{key}}"}""");

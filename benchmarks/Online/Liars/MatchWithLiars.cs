@@ -25,13 +25,13 @@ sealed class MatchWithLiars : IDisposable
         this.seed = seed;
         var random = new Random(seed);
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
-        var friends = random.Next(3) == 0 ? new Friends() : null;
+        var friendsRoom = random.Next(3) == 0 ? new SharedRoom() : null;
         pilots = [.. Enumerable.Range(1, random.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, random.Next())
         {
-            Game = { Web = { WaitsForAnswers = true } }, Friends = friends, OpensRoom = i == 1, RestSeconds = random.Next(MaxArrivalDelay),
+            Game = { Web = { WaitsForAnswers = true } }, FriendsRoom = friendsRoom, OpensRoom = i == 1, PauseBeforeMatch = random.Next(MaxArrivalDelay),
         })];
         liars = [.. Enumerable.Range(1, random.Next(1, Math.Min(MaxLiars, Seats - pilots.Count) + 1))
-            .Select(i => new Liar(service.Url, $"203.0.113.{random.Next(i)}", friends, random.Next()))];   // some come from one address
+            .Select(i => new Liar(service.Url, $"203.0.113.{random.Next(i)}", friendsRoom, random.Next()))];   // some come from one address
     }
 
     /// <summary>What was wrong for the honest players, or nothing.</summary>
@@ -42,7 +42,7 @@ sealed class MatchWithLiars : IDisposable
 
     public void Fly()
     {
-        for (var frame = 1; pilots.Exists(pilot => pilot.Verdict == null); frame++)
+        for (var frame = 1; pilots.Exists(pilot => pilot.FaultReport == null); frame++)
         {
             clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
             Pilot.Step([.. pilots], writesMarks: frame % MarkInterval == 0);
@@ -50,8 +50,8 @@ sealed class MatchWithLiars : IDisposable
                 liars.ForEach(liar => liar.Act());
         }
 
-        if (pilots.FindAll(pilot => pilot.Verdict != "") is { Count: > 0 } failedPilots)
-            Fault = $"--seed {seed}: " + string.Join("; ", failedPilots.Select(pilot => $"{pilot.Verdict}, {pilot}"));
+        if (pilots.FindAll(pilot => pilot.FaultReport != "") is { Count: > 0 } failedPilots)
+            Fault = $"--seed {seed}: " + string.Join("; ", failedPilots.Select(pilot => $"{pilot.FaultReport}, {pilot}"));
     }
 
     public void Dispose()

@@ -28,29 +28,29 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     public bool HasFlown => hasBegun;
 
     /// <summary>What was wrong with the match, or nothing. Null until the pilot can go on to the next one.</summary>
-    public string? Verdict { get; private set; }
+    public string? FaultReport { get; private set; }
 
     /// <summary>The goals reached in the campaign.</summary>
     static string Goals => string.Join(' ', PersistentDataManager.playerData!.missionData
         .Where(mission => StaticDataFinder.GetMission(mission.pk)?.missionMode != GameMode.PVPMode).Select(mission => mission.completedObjectives.Count));
 
-    float LongestMatch => (Friends == null ? MaxLobbyTime : MaxFriendsLobbyTime) + MaxPrefightTime + MaxLoadingTime + MaxFlightTime + MaxResultsTime + MaxDelay;
+    float LongestMatch => (FriendsRoom == null ? MaxLobbyTime : MaxFriendsLobbyTime) + MaxPrefightTime + MaxLoadingTime + MaxFlightTime + MaxResultsTime + MaxDelay;
 
     protected override void Act(float secondsOnScreen)
     {
-        if (Verdict != null)
+        if (FaultReport != null)
             return;
 
         if (Game.Errors.Count > 0)
-            Verdict = "had an exception";
+            FaultReport = "had an exception";
         else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > MaxSearchTime)
-            Verdict = "can't go on";
+            FaultReport = "can't go on";
         else if (CurrentScreen is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;
         else if (Q_StateManager.self?.IsPopupActive == true)
             Press(Key.Enter);
         else if (CurrentScreen == eScreen.Home && startedAt > 0)
-            Verdict = Judge();
+            FaultReport = Judge();
         else
             ContinueMatch(secondsOnScreen);
     }
@@ -78,23 +78,23 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));   // goals that the match must not delete
                 goalsBefore = Goals;
-                PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => Friends!.Code = code);   // passed on at once, so friends may enter before this pilot
+                PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => FriendsRoom!.Code = code);   // passed on at once, so friends may enter before this pilot
                 Open(eScreen.Home);
                 break;
             case eScreen.None:
                 Press(Key.Escape);   // an offer
                 break;
-            case eScreen.Home when secondsOnScreen > RestSeconds && Friends is { Code: not "" } && !OpensRoom:
-                session.SetRoomCode(Friends.Code);
+            case eScreen.Home when secondsOnScreen > PauseBeforeMatch && FriendsRoom is { Code: not "" } && !OpensRoom:
+                session.SetRoomCode(FriendsRoom.Code);
                 Open(eScreen.MatchMaking);
                 break;
-            case eScreen.Home when secondsOnScreen > RestSeconds && (Friends == null || OpensRoom):
-                Press(Friends == null ? Key.Enter : Key.F);
+            case eScreen.Home when secondsOnScreen > PauseBeforeMatch && (FriendsRoom == null || OpensRoom):
+                Press(FriendsRoom == null ? Key.Enter : Key.F);
                 break;
             case eScreen.MatchMaking when startedAt == 0:
                 startedAt = Time.RealNow;
                 break;
-            case eScreen.PlayWithFriends when secondsOnScreen > RestSeconds:
+            case eScreen.PlayWithFriends when secondsOnScreen > PauseBeforeMatch:
             case eScreen.PreFight or eScreen.Result or eScreen.Rewards or eScreen.WagerRewards:
                 Press(Key.Enter);
                 break;

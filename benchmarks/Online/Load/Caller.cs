@@ -62,13 +62,13 @@ public sealed class Caller : IDisposable
     {
         http.DefaultRequestHeaders.Remove("Installation-Secret");
         http.DefaultRequestHeaders.Add("Installation-Secret", secret);
-        var reply = RequireSuccess(await CallGame("user/login/unregistered/", ("uid", "K4_" + installation)));
+        var reply = RequireSuccess(await CallGameService("user/login/unregistered/", ("uid", "K4_" + installation)));
         Id = reply.GetProperty("user_id").GetString()!;
         Key = reply.GetProperty("skey").GetString()!;
     }
 
     /// <summary>Sends a request to the game's own service, with the player's key if there is one.</summary>
-    public Task<JsonElement> CallGame(string path, params (string, string)[] fields) =>
+    public Task<JsonElement> CallGameService(string path, params (string, string)[] fields) =>
         Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
 
     public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);

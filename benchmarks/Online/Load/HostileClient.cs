@@ -122,7 +122,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Call
     {
         var method = route.Split(' ')[0];
         var path = route.Split(' ')[1];
-        if (path == "/" + Games.Path)
+        if (path == "/" + ConnectedGames.Path)
             path = "/";   // that request is never answered completely
 
         var address = string.Join('/', path.Split('/').Select(piece => piece switch

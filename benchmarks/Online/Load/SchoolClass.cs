@@ -78,7 +78,7 @@ public sealed class SchoolClass(string url, string address)
             ["player_data_" + pupil.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', SaveLength)}</b></a>",
         };
         var content = JsonSerializer.SerializeToUtf8Bytes(new { data = progress, secret_word = settings["saveWord"] });
-        return pupil.CallGame("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
+        return pupil.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
     }
 
     async Task<string> TypeCode(Caller pupil, string code)

@@ -19,7 +19,7 @@ public sealed class ServiceProcess : IDisposable
         this.createStartInfo = createStartInfo;
         this.store = store;
         this.proxy = proxy;
-        Start(OwnAddress.CreateRandom);
+        Start(LoopbackAddress.CreateRandom);
     }
 
     /// <summary>The connection string of the database.</summary>

@@ -66,7 +66,7 @@ public sealed class MachineRounds : IDisposable
             machine.Run(seconds: 1);
         }
 
-        if (machine.Question is { } difference)
+        if (machine.UndecidedDifference is { } difference)
             KeepServerProgress(machine, difference);
 
         machine.Run(seconds: 2);
@@ -130,7 +130,7 @@ public sealed class MachineRounds : IDisposable
             }
 
             machine.Run(random.Next(60) * Time.FrameDuration);
-            if (machine.Question is { } difference)
+            if (machine.UndecidedDifference is { } difference)
                 Answer(machine, difference, round);
         }
     }
@@ -174,7 +174,7 @@ public sealed class MachineRounds : IDisposable
     /// <summary>Checks the progress on the services, over a good connection.</summary>
     void CheckServerProgress(string when)
     {
-        var reply = observer.CallGame("game/player/load_game/").Result;
+        var reply = observer.CallGameService("game/player/load_game/").Result;
         var save = PersistentDataManager.DeserializeFromXML<PlayerData>(SavePackage.Unpack(observer.Id, reply.GetProperty("game_content").GetString()!)!);
         var lost = safeActions.Except(givenUpActions).Except(PlayedMachine.GetActions(save)).ToList();
         if (lost.Count > 0)
@@ -196,7 +196,7 @@ public sealed class MachineRounds : IDisposable
             machine.Kill();
             machine.Start(random);
             machine.Run(seconds: 5);
-            if (machine.Question is { } difference)
+            if (machine.UndecidedDifference is { } difference)
                 KeepServerProgress(machine, difference);
 
             machine.Run(seconds: 5);

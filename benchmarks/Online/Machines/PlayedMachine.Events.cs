@@ -40,7 +40,7 @@ partial class PlayedMachine
 
     public void PayEntry()
     {
-        game!.Enter();
+        game!.MakeCurrent();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         RunningEvent.IsPaidOnce = true;
         RunningEvent.SaveProgress();
@@ -56,7 +56,7 @@ partial class PlayedMachine
     /// <summary>Lands with these points and sends them, whether or not they arrive.</summary>
     public void Fly(int points)
     {
-        game!.Enter();
+        game!.MakeCurrent();
         EventManager.SavePoints(RunningEvent, points);
         HV_AsyncController.EventManager.Send(RunningEvent);
     }

@@ -21,11 +21,11 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     /// <summary>True after the save was damaged or older files were restored: this machine may then not know the progress on the services.</summary>
     public bool MayBeOutdated { get; set; }
 
-    public ProgressDifference? Question => Enter() ? CloudSave.Instance!.Difference : null;
+    public ProgressDifference? UndecidedDifference => Enter() ? CloudSave.Instance!.Difference : null;
 
     public bool Enter()
     {
-        game?.Enter();
+        game?.MakeCurrent();
         return IsOn;
     }
 
@@ -56,7 +56,7 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     /// <summary>Makes an action. Calls back with the actions that are safe on the services, once they are.</summary>
     public void Do(string action, Action<HashSet<string>> onSaved)
     {
-        game!.Enter();
+        game!.MakeCurrent();
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.playerData!.ownedBundleIds.Add(action);

@@ -59,10 +59,10 @@ class Pilot : IDisposable
     public Game Game { get; }
 
     /// <summary>Seconds until the pilot looks for the next match.</summary>
-    public float RestSeconds;
+    public float PauseBeforeMatch;
 
     /// <summary>The pilot plays only with these friends; null means strangers.</summary>
-    public Friends? Friends;
+    public SharedRoom? FriendsRoom;
 
     /// <summary>Raised with the room when the pilot has paid a stake.</summary>
     public event Action<string>? Staked;
@@ -81,7 +81,7 @@ class Pilot : IDisposable
 
     public Pilot(string name, string services, TimeProvider clock, int seed)
     {
-        Game = new(seed) { Drawing = { IsSeen = false } };
+        Game = new(seed) { Drawing = { IsRendered = false } };
         Game.Scenes.Sources.Add(MissionScene.Find);
         proxy = new(services);
         OnlineServices.Use(proxy.Url);
@@ -156,13 +156,13 @@ class Pilot : IDisposable
 
     T RunInGame<T>(Func<T> action)
     {
-        Game.Enter();
+        Game.MakeCurrent();
         return action();
     }
 
     void RunInGame(Action action)
     {
-        Game.Enter();
+        Game.MakeCurrent();
         action();
     }
 
@@ -170,7 +170,7 @@ class Pilot : IDisposable
     public bool IsHome => RunInGame(() => CurrentScreen == eScreen.Home);
 
     /// <summary>True from the search for a match until the pilot is home again, while connected.</summary>
-    public bool IsOnTheWay => RunInGame(() => CurrentScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
+    public bool IsPlayingOnline => RunInGame(() => CurrentScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
     /// <summary>False while the battlefield loads, since no key works then.</summary>
     public bool CanLeave => RunInGame(() => !Players.IsEntering);
@@ -206,7 +206,7 @@ class Pilot : IDisposable
 
         var waiting = pilots.FindAll(pilot => pilot.IsWaiting);
         var clock = Stopwatch.StartNew();
-        while (clock.Elapsed < messageTimeout && !waiting.TrueForAll(pilot => pilot.Game.HasPosted))
+        while (clock.Elapsed < messageTimeout && !waiting.TrueForAll(pilot => pilot.Game.HasPendingWork))
             Thread.Sleep(0);
     }
 
@@ -275,13 +275,13 @@ class Pilot : IDisposable
 
                 hasBegun = false;
                 break;
-            case eScreen.Home when secondsOnScreen > RestSeconds:
+            case eScreen.Home when secondsOnScreen > PauseBeforeMatch:
                 PVP_ChallengesManager.Self.ClearData();
                 Players.ForgetMatchTimes();
-                Open(Friends == null || session.SetRoomCode(Friends.Code) ? eScreen.MatchMaking : eScreen.PlayWithFriends);
+                Open(FriendsRoom == null || session.SetRoomCode(FriendsRoom.Code) ? eScreen.MatchMaking : eScreen.PlayWithFriends);
                 break;
             case eScreen.PlayWithFriends when session.RoomCode != "":
-                Friends!.Code = session.RoomCode;
+                FriendsRoom!.Code = session.RoomCode;
                 Open(eScreen.MatchMaking);
                 break;
             case eScreen.PlayWithFriends when session.InfoText == null:
@@ -298,7 +298,7 @@ class Pilot : IDisposable
                 SwitchAllTo(eScreen.PreFight);
                 break;
             case eScreen.PreFight:
-                Friends?.Code = "";   // the next match has another code
+                FriendsRoom?.Code = "";   // the next match has another code
                 if (Players.MyPlayerDetails?.AddWager() == true)
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
 

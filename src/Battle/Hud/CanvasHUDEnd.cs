@@ -5,12 +5,12 @@ public sealed class CanvasHUDEnd : Component
 {
     const float ReadingTime = 4;
 
-    Shade imageGlow = null!;
+    Gradient imageGlow = null!;
     Text textMissionState = null!;
 
     protected override void OnCreated()
     {
-        imageGlow = Owner.Shade(default, default).Left(0).Right(0).Height(300);
+        imageGlow = Owner.Gradient(default, default).Left(0).Right(0).Height(300);
         textMissionState = Owner.Text("", Font.Result, align: Align.Centre);
         textMissionState.IsOutlined = true;
     }

@@ -9,12 +9,12 @@ partial class CanvasHUDMain
     static CanvasHUDMain Build(SceneObject hud)
     {
         var main = hud.Add<CanvasHUDMain>();
-        hud.Hud();
+        hud.OverlayCanvas();
         var panels = hud.Box("Panels").Fill();
         main.group = panels.Add<CanvasGroup>();
         panels.Box("Cracks").Fill().Add<CanvasHUDHealth>();
         main.unitBase = panels.Box("Units").Fill();
-        main.unitBase.Add<MarkCrowds>();
+        main.unitBase.Add<MarkGrouping>();
         main.reticleBase = panels.Box("Reticle").Fill();
         main.reticleBase.Box("Cross").Add<Reticle>();
 
@@ -54,7 +54,7 @@ partial class CanvasHUDMain
         main.radio = main.messagePanel.Callout("Radio", Font.Label).Bottom(292);
         main.radio.StartScale = 1;
         main.m_ZombieGrowls = panels.AddSound("zombie_groan");
-        main.extras = [dock, side, views, facts, gizmos, radar];
+        main.partsHiddenUntilFirstShot = [dock, side, views, facts, gizmos, radar];
         panels.Box("Lessons").Fill().Add<InGameFtueManager>();
         return main;
     }

@@ -28,7 +28,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     GameSoundScript m_ZombieGrowls = null!;
     bool missionEnd;
     HudCover[] covers = [];
-    SceneObject[] extras = [];
+    SceneObject[] partsHiddenUntilFirstShot = [];
 
     /// <summary>Where aids for aiming and the marks of units stand.</summary>
     public SceneObject reticleBase { get; private set; } = null!;
@@ -44,7 +44,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public bool IsIntro { get; private set; }
 
     /// <summary>True while a new player takes the first shot: only the aim and the marks are shown, and the keys of all else do nothing.</summary>
-    public bool IsBare
+    public bool IsLimitedToFiring
     {
         get;
         set
@@ -53,7 +53,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
                 return;
 
             field = value;
-            foreach (var part in extras)
+            foreach (var part in partsHiddenUntilFirstShot)
             {
                 part.Active = !value;
                 if (!value)
@@ -77,18 +77,18 @@ public sealed partial class CanvasHUDMain : Q_Panel
         Listen(MessageManagerScript.OnIntroSequenceStarted, OnIntroSequenceStarted);
         Listen(MessageManagerScript.OnHUDVisibilityChange, OnHUDVisibilityChange);
         ListenForMessages();
-        Listen(MissionVOScript.OnSpoken, OnSpoken);
+        Listen(MissionVOScript.OnSubtitle, ShowRadio);
     }
 
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
-        FindCovers();
+        UpdateHudCovers();
         After(BackKeyDelay, AllowBackKey);
     }
 
     /// <summary>Finds the plates for which marks step aside. Call it when there is a new one.</summary>
-    public void FindCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
+    public void UpdateHudCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
 
     /// <summary>Finds a plate or a button by its path.</summary>
     public SceneObject? FindPart(string path) => group.Owner.Find(path);
@@ -120,7 +120,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
         IsIntro = isStarted;
         group.Alpha = isStarted ? IntroAlpha : 1;
         group.Usable = !isStarted;
-        group.Touchable = !isStarted;
+        group.ReceivesPointer = !isStarted;
     }
 
     void OnHUDVisibilityChange(bool isOn)
@@ -173,7 +173,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     /// <summary>True in a match: the others don't wait for a player who looks away.</summary>
     static bool RunsInBackground => PersistentDataManager.IsMatch;
 
-    protected override void OnPaused(bool paused) => PauseInBackground(paused);
+    protected override void OnProgramPaused(bool paused) => PauseInBackground(paused);
     protected override void OnFocus(bool focused) => PauseInBackground(!focused);
 
     /// <summary>Pauses the game when the player turns to another window. A fallen drone has paused it already, with a question of its own.</summary>
@@ -190,7 +190,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     }
 
     /// <summary>Shows a line of the radio. Lessons stand in the same place, and go first.</summary>
-    void OnSpoken(string words, float seconds)
+    void ShowRadio(string words, float seconds)
     {
         if (InGameFtueManager.self is not { IsInGameFtueRunning: true })
             radio.Show(words, Look.Text, seconds);

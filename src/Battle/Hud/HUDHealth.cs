@@ -14,7 +14,7 @@ public class HUDHealth : Component
     int numCracks;
     bool hasPlayedAlert;
 
-    HealthScript? rudidHealth { get => field.Live(); set; }
+    HealthScript? rudidHealth { get => field.NullIfDestroyed(); set; }
 
     protected override void OnStarted() => rudidHealth = Player.Drone?.Get<HealthScript>();
 

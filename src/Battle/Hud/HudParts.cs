@@ -6,13 +6,13 @@ namespace Kestrova;
 static class HudParts
 {
     /// <summary>
-    /// Adds words that come and go. They stand on a plate, since the ground below may be as light as they are. <paramref name="lamp"/> is the
+    /// Adds words that come and go. They stand on a plate, since the ground below may be as light as they are. <paramref name="barColour"/> is the
     /// colour of a lit bar at its edge.
     /// </summary>
-    public static Callout Callout(this SceneObject o, string name, Font font, SKColor? lamp = null)
+    public static Callout Callout(this SceneObject o, string name, Font font, SKColor? barColour = null)
     {
-        var plate = o.Glass(name, lamp).Pad(24, 12);
-        plate.Get<Plate>()!.IsSolid = false;
+        var plate = o.Glass(name, barColour).Pad(24, 12);
+        plate.Get<Plate>()!.BlocksPointer = false;
         plate.Text("", font, align: Align.Centre);
         return plate.Add<Callout>();
     }
@@ -25,7 +25,7 @@ static class HudParts
             var row = column.Row(14).Named("Goal");
             row.Icon(goal.Icon, 28, goal.Colour);
             row.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
-            row.Text(goal.Progress(), Font.Value).Named("Progress");
+            row.Text(goal.Progress(), Font.Emphasis).Named("Progress");
         }
     }
 

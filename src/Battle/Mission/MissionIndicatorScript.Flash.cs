@@ -9,7 +9,7 @@ public sealed partial class MissionIndicatorScript
     /// <summary>Seconds between flashes while the nearest target is at the edge of <see cref="detectionRadius"/>.</summary>
     public float maxFlashingTime = 1;
 
-    public GameSoundScript? alertSoundScript { get => field.Live(); set; }
+    public GameSoundScript? alertSoundScript { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Seconds between flashes at the nearest target's present distance.</summary>
     float m_MaxFlashingTime = 1;

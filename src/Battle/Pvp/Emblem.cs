@@ -20,8 +20,8 @@ public static class Emblem
         new PictureRecipe(Folder + name, Size, Size, canvas => Draw(canvas, name, colours[index % colours.Length])))];
 
     /// <summary>The emblem of this name, or else the one that belongs to the player's number.</summary>
-    public static Picture? Find(string name, int an) =>
-        Resources.Picture(Folder + (names.Contains(name) ? name : names[Math.Max(0, an - 1) % names.Length]));
+    public static Picture? Find(string name, int actorNumber) =>
+        Resources.Picture(Folder + (names.Contains(name) ? name : names[Math.Max(0, actorNumber - 1) % names.Length]));
 
     static void Draw(SKCanvas canvas, string icon, SKColor colour)
     {
@@ -32,8 +32,8 @@ public static class Emblem
         canvas.Save();
         var ring = SKRect.Create(Middle - Radius, Middle - Radius, 2 * Radius, 2 * Radius);
         canvas.ClipRoundRect(new(ring, Radius), antialias: true);
-        canvas.Clear(Look.Mix(Look.Void, colour, 0.42f));
-        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 12, Color = Look.Mix(Look.Void, colour, 0.72f) };
+        canvas.Clear(Look.Mix(Look.NearBlack, colour, 0.42f));
+        using var pen = new SKPaint { IsAntialias = true, IsStroke = true, StrokeWidth = 12, Color = Look.Mix(Look.NearBlack, colour, 0.72f) };
         for (var furrow = 0; furrow < FurrowCount; furrow++)
             canvas.DrawLine(0, 178 + furrow * 26, Size, 142 + furrow * 26, pen);
 

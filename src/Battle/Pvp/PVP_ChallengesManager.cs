@@ -87,7 +87,7 @@ public sealed partial class PVP_ChallengesManager
     public List<WeaponType> GetWeponsUsedInMatch() => [.. missionChallengeList.SelectMany(challenge => challenge.WeaponEnumList ?? []).Distinct()];
     public bool isThisWeaponUsedInMatch(WeaponType weapon) => GetWeponsUsedInMatch().Contains(weapon);
 
-    public bool HasAllPlayerWager() => MultiplayerData.Players.Count > 0 && MultiplayerData.Players.All(player => WageringManager.HasWagered(player.an));
+    public bool HasAllPlayerWager() => MultiplayerData.Players.Count > 0 && MultiplayerData.Players.All(player => WageringManager.HasWagered(player.ActorNumber));
 
     void OnSetupPVPMission(string mission_pk, int seed)
     {

@@ -19,7 +19,7 @@ public sealed partial class PVP_MultiplayerData
             return;
         }
 
-        if (shown < eScreen.MatchEnd && PhotonManager.IsUserConnectedToRoom && !IsRewarded && HasFlownToEnd(me))
+        if (shown < eScreen.MatchEnd && PhotonManager.IsUserConnectedToRoom && !IsPrizePaid && HasFlownToEnd(me))
             Pay(me);
 
         MessageManagerScript.PVPGameEnd(IsMyTargetAchieved ? MissionState.Completed : MissionState.Failed_ChallengesNotCompleted);
@@ -43,23 +43,23 @@ public sealed partial class PVP_MultiplayerData
 
         prize.Pay(match.WageringManager.Currency, MatchStartTime > 0 ? MatchEndTime - MatchStartTime : match.MissionDuration);
         if (IsDebugEnabled)
-            Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.an} winAmount {prize.PotWinnings} trophies {prize.Trophies}");
+            Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.ActorNumber} winAmount {prize.PotWinnings} trophies {prize.Trophies}");
 
         LastMatch.Rank = prize.Rank;
-        OnMatchRewarded.Raise(me.an, prize.Rank);
+        OnMatchRewarded.Raise(me.ActorNumber, prize.Rank);
     }
 
     /// <summary>Saves what this player has won for certain. They only watch from now on, and may close the game before the others have finished.</summary>
     void SaveOutstandingPrize()
     {
         var isWatching = GetCurrentScreenType == eScreen.ResultPreview && MatchEndTime <= 0 && PhotonManager.IsUserConnectedToRoom;
-        if (!isWatching || IsRewarded || Me is not { } me)
+        if (!isWatching || IsPrizePaid || Me is not { } me)
             return;
 
         var player = PersistentDataManager.playerData!;
         var rank = 1 + players.Values.Count(other => other != me && CanLoseTo(me, other));
         var challenges = (int)me.Score.cc;
-        var share = PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(rank, me.an);
+        var share = PVP_ChallengesManager.Self.WageringManager.GetWinningAmount(rank, me.ActorNumber);
         if (player.UnpaidPlace == rank && player.UnpaidChallenges == challenges && player.UnpaidShare == share)
             return;
 
@@ -94,13 +94,13 @@ public sealed partial class PVP_MultiplayerData
     /// </summary>
     static double GetMinTime(PVP_Player player)
     {
-        if (player.Details.IsBot || PhotonManager.HasGone(player.an))
+        if (player.Details.IsBot || PhotonManager.IsMissingFromRoom(player.ActorNumber))
             return double.MaxValue;
 
-        if (!player.GameState.IsSetupReady || !PhotonManager.IsPlayerActive(player.an))
+        if (!player.GameState.IsSetupReady || !PhotonManager.IsPlayerActive(player.ActorNumber))
             return 0;
 
-        var startTimestamp = PhotonManager.Instance!.GetPlayerData(player.an)?.state?.ts ?? PhotonManager.ServerTime;
+        var startTimestamp = PhotonManager.Instance!.GetPlayerData(player.ActorNumber)?.state?.ts ?? PhotonManager.ServerTime;
         return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - startTimestamp) * 0.001 - MaxChallengePause;
     }
 }

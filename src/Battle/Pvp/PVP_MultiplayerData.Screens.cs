@@ -140,7 +140,7 @@ public sealed partial class PVP_MultiplayerData
         RUDID_PanelManager.CallFunction(PanelFunctions.GoToState, [name], $"{tag}");
     }
 
-    bool IsRewarded => MyPlayerTriggers?.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded) == true;
+    bool IsPrizePaid => MyPlayerTriggers?.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded) == true;
 
     /// <summary>A player who wasn't paid has no result to see, and one who is out of the room only the rewards.</summary>
     eScreen ResultToShow
@@ -150,7 +150,7 @@ public sealed partial class PVP_MultiplayerData
             if (!PhotonManager.IsInitialized)
                 return eScreen.Result;
 
-            if (!IsRewarded)
+            if (!IsPrizePaid)
                 return eScreen.Home;
 
             return PhotonManager.IsUserConnectedToRoom ? eScreen.Result : eScreen.Rewards;
@@ -163,7 +163,7 @@ public sealed partial class PVP_MultiplayerData
     {
         var shown = ResultToShow;
         if (shown != eScreen.Result)
-            RequestSharedScreen(shown);
+            SwitchToScreen(shown);
 
         Open(shown, eScreen.Result);
     }
@@ -175,7 +175,7 @@ public sealed partial class PVP_MultiplayerData
             RUDID_PanelManager.GoToState(GetScreenName(screen));
     }
 
-    void RequestSharedScreen(eScreen screen)
+    void SwitchToScreen(eScreen screen)
     {
         currentScreen = screen;
         currentSubScreen = 0;
@@ -205,7 +205,7 @@ public sealed partial class PVP_MultiplayerData
         }
 
         if (type == eScreen.Result)
-            RequestSharedScreen(ResultToShow);
+            SwitchToScreen(ResultToShow);
         else if (type == eScreen.ResultPreview)
         {
             MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
@@ -218,7 +218,7 @@ public sealed partial class PVP_MultiplayerData
         Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         Prefs.Set(LoadingScene.NextLevelKey, mission?.sceneName ?? "");
-        Prefs.Set(LoadingScene.ArtLevelKey, mission?.sceneArtName ?? "");
+        Prefs.Set(LoadingScene.NextPlaceKey, mission?.sceneArtName ?? "");
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
                 LocalizationPlatform.GetTranslatedText(mission.nameKey), clearAll: true);

@@ -11,8 +11,8 @@ public sealed partial class PVP_MultiplayerData
     {
         foreach (var player in players.Values)
         {
-            player.Score.DeSerialize(roomProperties, player.an);
-            player.HasLeft |= roomProperties.Find<bool>(PhotonManager.LeftKey + player.an);
+            player.Score.DeSerialize(roomProperties, player.ActorNumber);
+            player.HasLeft |= roomProperties.Find<bool>(PhotonManager.LeftKey + player.ActorNumber);
         }
 
         if (MatchEndTime > 0)
@@ -31,22 +31,22 @@ public sealed partial class PVP_MultiplayerData
     public int GetPlayerRank(int an) => 1 + Standings.Select(score => score.an).ToList().IndexOf(an);
 
     /// <summary>True only for the first place. Finishing all challenges isn't enough.</summary>
-    public bool HasWon => IsRewarded && GetPlayerRank(MyActorNumber) == 1;
+    public bool HasWon => IsPrizePaid && GetPlayerRank(MyActorNumber) == 1;
 
     static int ChallengeCount => PVP_ChallengesManager.Self.NumberOfChallenges;
 
     public bool IsTargetAchieved(int an) => Find(an) is { } player && HasFinished(player);
     static bool HasFinished(PVP_Player player) => player.GameState.ChallengesFinished >= ChallengeCount;
-    public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.an);
+    public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.ActorNumber);
 
     /// <summary>True when any player has finished all challenges.</summary>
     public bool IsMatchTargetAchieved => players.Keys.Any(IsTargetAchieved);
 
     public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
 
-    public bool HasLeft(int an) => Find(an) is { HasLeft: true };
+    public bool HasLeft(int actorNumber) => Find(actorNumber) is { HasLeft: true };
 
     /// <summary>True when all have passed the milestone. Nobody waits for players who are gone.</summary>
     public bool HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers trigger, bool bIgnoreBots) => players.Count > 0
-        && players.Values.All(player => player.Triggers.IsTriggerSet(trigger) || (bIgnoreBots && player.Triggers.IsBot) || PhotonManager.HasGone(player.an));
+        && players.Values.All(player => player.Triggers.IsTriggerSet(trigger) || (bIgnoreBots && player.Triggers.IsBot) || PhotonManager.IsMissingFromRoom(player.ActorNumber));
 }

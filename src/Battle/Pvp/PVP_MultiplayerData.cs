@@ -44,7 +44,7 @@ public sealed partial class PVP_MultiplayerData
     public PVP_PlayerTriggers? MyPlayerTriggers => Me?.Triggers;
     public PVP_ScoreData? MyPlayerScoreData => Me?.Score;
 
-    public PVP_Player? Find(int an) => players.GetValueOrDefault(an);
+    public PVP_Player? Find(int actorNumber) => players.GetValueOrDefault(actorNumber);
 
     public bool IsEmpty => players.Count == 0;
 
@@ -81,14 +81,14 @@ public sealed partial class PVP_MultiplayerData
             record.Reset();
     }
 
-    public PVP_Player AddPlayer(int an)
+    public PVP_Player AddPlayer(int actorNumber)
     {
-        if (players.TryGetValue(an, out var player))
+        if (players.TryGetValue(actorNumber, out var player))
             return player;
 
-        player = new(an);
-        players[an] = player;
-        if (an == MyActorNumber)
+        player = new(actorNumber);
+        players[actorNumber] = player;
+        if (actorNumber == MyActorNumber)
             player.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
 
         return player;
@@ -109,12 +109,12 @@ public sealed partial class PVP_MultiplayerData
     }
 
     static void Introduce(PVP_Player me) => me.Details.Introduce(
-        PhotonManager.Instance?.NickName ?? "", PersistentDataManager.GetCountry(), $"picUrl_{me.an}");
+        PhotonManager.Instance?.NickName ?? "", PersistentDataManager.GetCountry(), $"picUrl_{me.ActorNumber}");
 
     void UpdateEverybody()
     {
-        foreach (var (an, data) in PhotonManager.Instance!.PlayersData.ToList())
-            UpdatePlayerData(an, data, null, isForced: true);
+        foreach (var (actorNumber, data) in PhotonManager.Instance!.PlayersData.ToList())
+            UpdatePlayerData(actorNumber, data, null, isForced: true);
     }
 
     public void InitializeMatchData()
@@ -169,8 +169,8 @@ public sealed partial class PVP_MultiplayerData
 
     void AddWager(PVP_Player player)
     {
-        if (player.Details.wager is { Value: > 0 } wager && HasWagerInPot(player.an))
-            PVP_ChallengesManager.Self.WageringManager.AddWager(player.an, wager.Type, wager.Value);
+        if (player.Details.wager is { Value: > 0 } wager && HasWagerInPot(player.ActorNumber))
+            PVP_ChallengesManager.Self.WageringManager.AddWager(player.ActorNumber, wager.Type, wager.Value);
     }
 
     /// <summary>Sends the player's own records that the room doesn't have yet.</summary>
@@ -186,7 +186,7 @@ public sealed partial class PVP_MultiplayerData
         }
 
         var isFirstVersion = me.Stats.m <= 1;
-        if (isFirstVersion && !IsRewarded && !me.Stats.Matches(PersistentDataManager.StatsPVP))
+        if (isFirstVersion && !IsPrizePaid && !me.Stats.Matches(PersistentDataManager.StatsPVP))
         {
             me.Stats.CopyFrom(PersistentDataManager.StatsPVP, (int)PersistentDataManager.TrophiesOwned());
             me.Stats.SendToServer();
@@ -220,7 +220,7 @@ public sealed partial class PVP_MultiplayerData
         if (hasRejoined)
         {
             foreach (var bot in players.Values.Where(member => member.Details.IsBot))
-                ResetData(bot.an);   // another master has led the bots meanwhile, and counts on from there
+                ResetData(bot.ActorNumber);   // another master has led the bots meanwhile, and counts on from there
 
             UpdateScores(PhotonManager.CurrentRoomProperties!);
         }
@@ -242,24 +242,24 @@ public sealed partial class PVP_MultiplayerData
         PVP_ChallengesManager.Self.SetCachedChallengeStatus();
     }
 
-    void OnPlayerDisconnected(int an, string nick, bool isGone)
+    void OnPlayerDisconnected(int actorNumber, string nick, bool isGone)
     {
-        if (an == MyActorNumber)
+        if (actorNumber == MyActorNumber)
             return;
 
-        if (!HasWagerInPot(an))
-            PVP_ChallengesManager.Self.WageringManager.RemoveWager(an);
+        if (!HasWagerInPot(actorNumber))
+            PVP_ChallengesManager.Self.WageringManager.RemoveWager(actorNumber);
 
         if (isGone && PhotonManager.Screen < eScreen.Ingame)
-            players.Remove(an);
+            players.Remove(actorNumber);
     }
 
     /// <summary>
     /// Whether a member's wager counts: they are in the room, or their match has begun. A player who is lost before that may have been paid back; the
     /// wager counts again once they return.
     /// </summary>
-    bool HasWagerInPot(int an) =>
-        PhotonManager.IsPlayerActive(an) || Find(an)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
+    bool HasWagerInPot(int actorNumber) =>
+        PhotonManager.IsPlayerActive(actorNumber) || Find(actorNumber)?.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted) == true;
 
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)
     {
@@ -282,24 +282,24 @@ public sealed partial class PVP_MultiplayerData
 
     void OnBotsDataChanged()
     {
-        foreach (var (an, data) in PhotonManager.Instance!.PlayersData.Where(member => member.Value.IsBot).ToList())
-            UpdatePlayerData(an, data, null, isForced: false);
+        foreach (var (actorNumber, data) in PhotonManager.Instance!.PlayersData.Where(member => member.Value.IsBot).ToList())
+            UpdatePlayerData(actorNumber, data, null, isForced: false);
     }
 
-    void OnBotRemoved(int an)
+    void OnBotRemoved(int actorNumber)
     {
-        if (PhotonManager.Instance?.GetPlayerData(an) is not { } data || Find(an) is not { Details.IsBot: true })
+        if (PhotonManager.Instance?.GetPlayerData(actorNumber) is not { } data || Find(actorNumber) is not { Details.IsBot: true })
             return;
 
-        ResetData(an);
-        UpdatePlayerData(an, data, null, isForced: false);
+        ResetData(actorNumber);
+        UpdatePlayerData(actorNumber, data, null, isForced: false);
     }
 
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)
     {
         if (PhotonConnectionHandler.IsLostRoomGone(returnCode, GetCurrentScreenType, state))
-            foreach (var an in players.Keys)
-                ResetData(an);
+            foreach (var actorNumber in players.Keys)
+                ResetData(actorNumber);
     }
 
     void OnIngameReached()
@@ -335,7 +335,7 @@ public sealed partial class PVP_MultiplayerData
                 record.SetSendingBusy();
             }
 
-            PhotonManager.Instance!.GetPlayerData(me.an)?.UpdateData();
+            PhotonManager.Instance!.GetPlayerData(me.ActorNumber)?.UpdateData();
         }
         else
             changedRecords.ForEach(record => record.SendToServer(bUpdateNow: true));

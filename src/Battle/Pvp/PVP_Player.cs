@@ -1,15 +1,15 @@
 namespace Kestrova;
 
 /// <summary>All that is known of one member of a match.</summary>
-public sealed class PVP_Player(int an)
+public sealed class PVP_Player(int actorNumber)
 {
     /// <summary>The member's number in the room.</summary>
-    public int an { get; } = an;
-    public PVP_GameStateData GameState { get; } = new(an);
-    public PVP_PlayerDetails Details { get; } = new(an);
-    public PVP_PlayerStats Stats { get; } = new(an);
-    public PVP_PlayerTriggers Triggers { get; } = new(an);
-    public PVP_ScoreData Score { get; } = new(an);
+    public int ActorNumber { get; } = actorNumber;
+    public PVP_GameStateData GameState { get; } = new(actorNumber);
+    public PVP_PlayerDetails Details { get; } = new(actorNumber);
+    public PVP_PlayerStats Stats { get; } = new(actorNumber);
+    public PVP_PlayerTriggers Triggers { get; } = new(actorNumber);
+    public PVP_ScoreData Score { get; } = new(actorNumber);
 
     /// <summary>
     /// True for a player who left while still flying, and gets no prize. The room decides that, so all games agree. Players who have finished may leave,

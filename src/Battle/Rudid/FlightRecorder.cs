@@ -49,8 +49,8 @@ public sealed class FlightRecorder : Component
         ArmourAtStart = ArmourLeft;
         armour.DamageCausedByEventList += causer =>
             attacker = TypeInfoScript.UnitTypeOf(causer.Get<InstigatorScript>()?.GetInstigator() ?? causer);
-        armour.ActualDamageTakenEventList += (health, reactive) =>
-            damageByType[attacker] = damageByType.GetValueOrDefault(attacker) + health + reactive;
+        armour.ActualDamageTakenEventList += (healthDamage, reactiveArmourDamage) =>
+            damageByType[attacker] = damageByType.GetValueOrDefault(attacker) + healthDamage + reactiveArmourDamage;
         Listen(MessageManagerScript.PlayerFLIROnEventList, () => HasUsedThermal = true);
         Listen(MessageManagerScript.OnFrenzyModeLevelChange, OnNoiseChanged);
     }

@@ -62,7 +62,7 @@ public sealed class PlayerKeysScript : Component
 
         Fire();
         Aim();
-        if (CanvasHUDMain.Instance is { IsBare: true })
+        if (CanvasHUDMain.Instance is { IsLimitedToFiring: true })
             return;
 
         Move();

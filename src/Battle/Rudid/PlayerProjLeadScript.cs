@@ -24,6 +24,6 @@ public sealed class PlayerProjLeadScript : Component
         return Extents * OffCentreShare * new Vector3(random.NextSingle() * 2 - 1, random.NextSingle() * 2 - 1, 0);
     }
 
-    public Vector3 GetTrackPosition(Vector3 projectilePos) => Position + (eye.Live()?.Forward ?? default)
+    public Vector3 GetTrackPosition(Vector3 projectilePos) => Position + (eye.NullIfDestroyed()?.Forward ?? default)
         * MathF.Max(LeadFactor * Vector3.Distance(projectilePos, Position), m_TargetDistance);
 }

@@ -28,16 +28,16 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Raised with the point of aim, and how far from the anchor that can be. Nothing listens.</summary>
     public static readonly Signal<Vector3, float> OnRudidPos = new();
 
-    public SceneObject? m_CameraRef { get => field.Live(); set; }
+    public SceneObject? m_CameraRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>What the camera looks at.</summary>
-    public SceneObject? m_CameraTargetRef { get => field.Live(); set; }
+    public SceneObject? m_CameraTargetRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>What the rig hangs from, and turns with.</summary>
-    public SceneObject? m_AnchorRef { get => field.Live(); set; }
+    public SceneObject? m_AnchorRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Where the view begins.</summary>
-    public SceneObject? cameraLookAtStart { get => field.Live(); set; }
+    public SceneObject? cameraLookAtStart { get => field.NullIfDestroyed(); set; }
 
     public float m_CameraConstraintRadius = 500;
     public float m_CameraHeightMin = 300;
@@ -60,8 +60,8 @@ public sealed partial class PlayerRudidControllerScript
     public Vector2 KeyAimSpeed;
 
     /// <summary>Areas that go where the aim goes.</summary>
-    public UnitsInArea? unitsInArea { get => field.Live(); set; }
-    public StealthUnitArea? StealthunitsInArea { get => field.Live(); set; }
+    public UnitsInArea? unitsInArea { get => field.NullIfDestroyed(); set; }
+    public StealthUnitArea? StealthunitsInArea { get => field.NullIfDestroyed(); set; }
 
     Camera? m_Camera;
     float m_CameraHeightSpeed;

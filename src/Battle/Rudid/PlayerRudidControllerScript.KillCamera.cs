@@ -11,7 +11,7 @@ public sealed partial class PlayerRudidControllerScript
     public static void ActivateKillCamera(SceneObject projectile) => ActivateKillCameraEvent.Raise(projectile);
     public static void DeactivateKillCamera(bool hasHit) => DeactivateKillCameraEvent.Raise(hasHit);
 
-    public FollowCamera? FollowCam { get => field.Live(); set; }
+    public FollowCamera? FollowCam { get => field.NullIfDestroyed(); set; }
 
     bool wasFlirEnabled;
 

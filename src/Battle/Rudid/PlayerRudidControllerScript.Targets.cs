@@ -16,7 +16,7 @@ public sealed partial class PlayerRudidControllerScript
     static readonly uint buildingLayers = Layers.Mask("Building");
 
     /// <summary>The target that was marked last.</summary>
-    SceneObject? m_LastSalvoTarget { get => field.Live(); set; }
+    SceneObject? m_LastSalvoTarget { get => field.NullIfDestroyed(); set; }
     float m_LastSalvoTargetTime;
 
     /// <summary>Finds the soldier or vehicle under a point of the screen, unless a building hides it.</summary>
@@ -28,7 +28,7 @@ public sealed partial class PlayerRudidControllerScript
         foreach (var hit in Physics.SphereCastAll(from, PointerRadius, direction, MaxAimDistance, targetLayers))
         {
             var unit = hit.Object;
-            var position = Sight.PlaceOf(unit);
+            var position = Sight.GetPositionWithAltitude(unit);
             var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(position));
             if (unit.Tag is "Vehicle" or "Soldier" && score < bestScore
                 && !Physics.Raycast(from, direction, Vector3.Distance(from, position), buildingLayers))
@@ -119,7 +119,7 @@ public sealed partial class PlayerRudidControllerScript
             return;
 
         foreach (var target in weapon.m_SalvoTargetList)
-            target.Live()?.Get<LockedByWeaponScript>()?.SetLocked(false);
+            target.NullIfDestroyed()?.Get<LockedByWeaponScript>()?.SetLocked(false);
 
         weapon.m_SalvoTargetList.Clear();
         weapon.m_IsFiring = false;

@@ -10,10 +10,10 @@ public sealed class PlayerWeaponControllerScript : Component
     /// <summary>Whether the drone has flares at all.</summary>
     public bool IsRudidHasFlare;
 
-    public WeaponScript? m_Weapon { get => field.Live(); private set; }
-    public WeaponScript? m_CountermeasureWeapon { get => field.Live(); private set; }
+    public WeaponScript? m_Weapon { get => field.NullIfDestroyed(); private set; }
+    public WeaponScript? m_CountermeasureWeapon { get => field.NullIfDestroyed(); private set; }
 
-    PlayerWeaponStateScript? m_WeaponStateHud { get => field.Live(); set; }
+    PlayerWeaponStateScript? m_WeaponStateHud { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The trigger is held, and a shot is still due: the first one, or with automatic weapons always the next.</summary>
     bool isShotPending;

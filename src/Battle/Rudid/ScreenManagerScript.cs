@@ -3,9 +3,9 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Shows the HUD while a mission runs, and then how it ended.</summary>
 public sealed class ScreenManagerScript : Component
 {
-    public SceneObject? m_MissionHUDPanel { get => field.Live(); set; }
-    public SceneObject? m_MissionEndPanel { get => field.Live(); set; }
-    public SceneObject? m_HUDAlliesCount { get => field.Live(); set; }
+    public SceneObject? m_MissionHUDPanel { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_MissionEndPanel { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_HUDAlliesCount { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated()
     {

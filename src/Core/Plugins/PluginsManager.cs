@@ -48,7 +48,7 @@ public abstract partial class PluginsManager : Component
         HVPluginsLogs.LogImportant($"Library Selected Plateform={DeviceInfoManager.GetPlatform()}");
     }
 
-    protected override void OnPaused(bool paused) => OnApplicationPaused.Raise(paused);
+    protected override void OnProgramPaused(bool paused) => OnApplicationPaused.Raise(paused);
 
     protected override void OnDestroyed()
     {

@@ -39,7 +39,7 @@ public static partial class PersistentDataManager
     static void AddOwnedBundle(ContentBundleStaticData bundle, bool isRestore)
     {
         if (!IsOwningBundle(bundle))
-            Player.ownedBundleIds.Add(bundle.pk);
+            Progress.ownedBundleIds.Add(bundle.pk);
 
         if (isRestore || bundle.PackOffer is null)
             return;

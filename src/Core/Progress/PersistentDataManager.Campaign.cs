@@ -43,7 +43,7 @@ public static partial class PersistentDataManager
     /// <summary>Saves the tier in view as the highest one, if the player hasn't been so far before.</summary>
     public static void SetMaxMissionCompletedData()
     {
-        var mode = Player.GetModeSpecificData(gameMode);
+        var mode = Progress.GetModeSpecificData(gameMode);
         var tier = mode.CurrentTier == eCampaignType.NONE ? eCampaignType.Tier_1 : mode.CurrentTier;
         if (mode.MaxTier < tier)
         {
@@ -56,7 +56,7 @@ public static partial class PersistentDataManager
 
         if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Tier_Unlock))
         {
-            Player.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
+            Progress.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
             FtueManager.self?.OnInitializedState();
             MessageManagerScript.TutorialProgressionEvent();
         }
@@ -74,18 +74,18 @@ public static partial class PersistentDataManager
 
     static void KeepFurthestMission()
     {
-        if (Player.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
+        if (Progress.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
             return;
 
-        if (mission is not (Tutorial or "TutorialAdvanced") || string.IsNullOrEmpty(Player.maxMissionCompletedPK))
-            Player.maxMissionCompletedPK = mission;
+        if (mission is not (Tutorial or "TutorialAdvanced") || string.IsNullOrEmpty(Progress.maxMissionCompletedPK))
+            Progress.maxMissionCompletedPK = mission;
     }
 
     /// <summary>The story and the challenges share their highest tier.</summary>
     public static void ToChnageMaxTier()
     {
-        var challenges = Player.GetModeSpecificData(GameMode.ChallengMode);
-        var story = Player.GetModeSpecificData(GameMode.StoryMode);
+        var challenges = Progress.GetModeSpecificData(GameMode.ChallengMode);
+        var story = Progress.GetModeSpecificData(GameMode.StoryMode);
         var highest = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
         challenges.MaxTier = highest;
         story.MaxTier = highest;

@@ -8,7 +8,7 @@ public static partial class PersistentDataManager
     public static bool isRudidUnlocked(string rudidPk) => FindOwnedDrone(rudidPk) != null;
 
     public static List<RudidStaticData> GetOwnRudidData() =>
-        [.. Player.unlockedDrones.Select(drone => StaticDataFinder.GetRudid(drone.pk)).OfType<RudidStaticData>()];
+        [.. Progress.unlockedDrones.Select(drone => StaticDataFinder.GetRudid(drone.pk)).OfType<RudidStaticData>()];
 
     /// <summary>The player's copy of a drone; in a match against others always the drone of the match.</summary>
     public static PlayerRudidData? GetPlayerRudidData(string rudidPk) =>
@@ -18,22 +18,22 @@ public static partial class PersistentDataManager
     public static int GetRudidLoadoutLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
     /// <summary>Counts drones that came fully upgraded.</summary>
-    public static int PremiumRudidCount() => Player.unlockedDrones.Count(drone => drone.IsMaxOut);
+    public static int PremiumRudidCount() => Progress.unlockedDrones.Count(drone => drone.IsMaxOut);
 
     static RudidType AsType(PlayerRudidData? drone) => Utility.ParseEnum(RudidType.None, drone?.pk);
 
     /// <summary>The key of the drone that the player flies now; in a live event, the event's drone.</summary>
     public static string GetCurrentRudidPK() =>
-        (gameMode == GameMode.LEMode ? Player.EventSelectedRudid : GetModeData?.selectedRudid)?.pk ?? "";
+        (gameMode == GameMode.LEMode ? Progress.EventSelectedRudid : GetModeData?.selectedRudid)?.pk ?? "";
 
     /// <summary>The drone that is selected for the present mode. In a live event, use <see cref="GetEventCurrentRudid"/>.</summary>
     public static RudidType GetCurrentRudid() => AsType(GetModeData?.selectedRudid);
-    public static RudidType GetCurrentRudid(GameMode _mode) => AsType(Player.GetModeSpecificData(_mode).selectedRudid);
-    public static RudidType GetEventCurrentRudid() => AsType(Player.EventSelectedRudid);
+    public static RudidType GetCurrentRudid(GameMode _mode) => AsType(Progress.GetModeSpecificData(_mode).selectedRudid);
+    public static RudidType GetEventCurrentRudid() => AsType(Progress.EventSelectedRudid);
     public static RudidStaticData? GetSelectedRudid() => StaticDataFinder.GetRudid(GetCurrentRudidPK());
 
     /// <summary>The drone of the live event, despite the name.</summary>
-    public static PlayerRudidData? GetCurrentPlayerRudidData() => Player.EventSelectedRudid;
+    public static PlayerRudidData? GetCurrentPlayerRudidData() => Progress.EventSelectedRudid;
 
     /// <summary>False for a drone that the player doesn't own.</summary>
     public static bool SetCurrentRudid(string rudidPk)
@@ -41,7 +41,7 @@ public static partial class PersistentDataManager
         if (FindOwnedDrone(rudidPk) is not { } drone)
             return false;
 
-        Player.GetModeSpecificData(GetCommonGameMode(gameMode)).selectedRudid = drone;
+        Progress.GetModeSpecificData(GetCommonGameMode(gameMode)).selectedRudid = drone;
         SavePlayerData();
         return true;
     }
@@ -49,12 +49,12 @@ public static partial class PersistentDataManager
     /// <summary>Copies a drone, with the weapons that it has in the campaign, for the live event. Doesn't save.</summary>
     public static void SetEventRudidData(string _dronepk)
     {
-        var drone = FindOwnedDrone(_dronepk) ?? Player.selectedRudid;
-        Player.EventSelectedRudid = drone is null ? null : new(drone, GameMode.StoryMode, GameMode.LEMode);
+        var drone = FindOwnedDrone(_dronepk) ?? Progress.selectedRudid;
+        Progress.EventSelectedRudid = drone is null ? null : new(drone, GameMode.StoryMode, GameMode.LEMode);
     }
 
     /// <summary>Copies the campaign's drone for the live event. Doesn't save.</summary>
-    public static void SetEventRudidData() => SetEventRudidData(Player.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
+    public static void SetEventRudidData() => SetEventRudidData(Progress.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
     /// <summary>False when the player owned the drone already. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
     public static bool UnlockRudid(string rudidPk, bool saveImmediate = true, bool _isRestore = false)
@@ -62,7 +62,7 @@ public static partial class PersistentDataManager
         if (isRudidUnlocked(rudidPk))
             return false;
 
-        Player.unlockedDrones.Add(new(rudidPk, upgradeLevel: 0, loadoutUpgradeLevel: 0));
+        Progress.unlockedDrones.Add(new(rudidPk, upgradeLevel: 0, loadoutUpgradeLevel: 0));
         MessageManagerScript.SetStatEvent("Purchased" + rudidPk, 1, UniqueUnitType.None);
         if (!saveImmediate)
             return true;
@@ -71,7 +71,7 @@ public static partial class PersistentDataManager
         if (!_isRestore)
             HVGameOfWhalesManager.SendUserEventData(new()
             {
-                ["UnLockedDrones_Count"] = Player.unlockedDrones.Count,
+                ["UnLockedDrones_Count"] = Progress.unlockedDrones.Count,
                 [rudidPk] = 1,
             });
 

@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     /// </summary>
     public static void SetEventWeaponSlotType(List<WeaponType> _Wtype)
     {
-        if (Player.EventSelectedRudid is not { } drone
+        if (Progress.EventSelectedRudid is not { } drone
             || StaticDataFinder.GetRudid(drone.pk)?.GetLoadoutForLevel(drone.loadoutUpgradeLevel) is not { } row)
             return;
 
@@ -41,7 +41,7 @@ public static partial class PersistentDataManager
     /// <summary>Takes off weapons that the event doesn't allow.</summary>
     public static void EventEquipWeapon(List<WeaponType> _Wtype)
     {
-        var slots = Player.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];
+        var slots = Progress.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];
         for (var slot = 0; slot < slots.Length; slot++)
             if (!_Wtype.Contains(slots[slot]))
                 slots[slot] = WeaponType.None;

@@ -4,18 +4,18 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     /// <summary>A preference: 1 when the player has reached a new rank that wasn't celebrated yet.</summary>
-    public const string LevelUpRewardKey = "GiveLevelUpReward";
+    public const string PendingRankUpKey = "GiveLevelUpReward";
 
     /// <summary>A preference: when this device began to play, in seconds since 1970.</summary>
     public const string InstallTimeKey = "InstalDateTime";
 
     public static float GetPlayerExperiencePoints() => playerData?.experiencePoints ?? 0;
-    public static float GetExperiencePointsBeforeMission() => Player.experiencePointsBeforeMission;
+    public static float GetExperiencePointsBeforeMission() => Progress.experiencePointsBeforeMission;
 
     /// <summary>Adds experience; a negative amount adds none. Doesn't save.</summary>
-    public static void AdjustExperiencePoints(float adjustExp) => Player.experiencePoints += Math.Max(adjustExp, 0);
+    public static void AdjustExperiencePoints(float adjustExp) => Progress.experiencePoints += Math.Max(adjustExp, 0);
 
-    public static void SetExperiencePointsBeforeMission() => Player.experiencePointsBeforeMission = Player.experiencePoints;
+    public static void SetExperiencePointsBeforeMission() => Progress.experiencePointsBeforeMission = Progress.experiencePoints;
 
     /// <summary>The index of the rank that belongs to an experience.</summary>
     public static int GetPlayerRank(float exp) =>
@@ -33,7 +33,7 @@ public static partial class PersistentDataManager
 
     /// <summary>Ranks that the player has reached but not been rewarded for, lowest first.</summary>
     public static List<RankingStaticData> GetUnpaidRanks() => StaticDataFinder.GetAllRanks()
-        .FindAll(rank => rank.levelAsInt > Player.paidRank && rank.levelAsInt <= GetPlayerLevel());
+        .FindAll(rank => rank.levelAsInt > Progress.paidRank && rank.levelAsInt <= GetPlayerLevel());
 
     /// <summary>Uses the level as the index of the rank.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
@@ -52,11 +52,11 @@ public static partial class PersistentDataManager
     /// <summary>Adds or takes trophies; at least one stays. Doesn't save.</summary>
     public static void AdjustTrophies(int iAmount)
     {
-        Player.Trophies.Add(iAmount);
-        Player.Trophies.currencyAmount = Math.Max(1, Player.Trophies.currencyAmount);
+        Progress.Trophies.Add(iAmount);
+        Progress.Trophies.currencyAmount = Math.Max(1, Progress.Trophies.currencyAmount);
     }
 
-    public static ulong TrophiesOwned() => (ulong)Player.Trophies.currencyAmount;
+    public static ulong TrophiesOwned() => (ulong)Progress.Trophies.currencyAmount;
 
     /// <summary>Whole days since the first start.</summary>
     public static int GetInstallDays()

@@ -15,7 +15,7 @@ public static partial class PersistentDataManager
     /// <summary>Adds a gift that a friend has sent.</summary>
     public static void AddNewGift(PlayerGiftData giftToReceive)
     {
-        Player.socialGiftsReceived.Add(giftToReceive);
+        Progress.socialGiftsReceived.Add(giftToReceive);
         ReportGift(GiftReportName, giftToReceive.pk, 1);
         SavePlayerData();
     }
@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
     static void AddGifts(string pk, int quantity, string? report = null)
     {
         for (var i = 0; i < quantity; i++)
-            Player.socialGiftsReceived.Add(new(pk, "", "", 0));
+            Progress.socialGiftsReceived.Add(new(pk, "", "", 0));
 
         if (report != null)
             ReportGift(report, pk, quantity);
@@ -32,16 +32,16 @@ public static partial class PersistentDataManager
     static void ReportGift(string reportName, string pk, int quantity) =>
         HVGameOfWhalesManager.Converting(reportName, new() { ["Enhancement_gift_" + pk] = quantity });
 
-    public static List<PlayerGiftData> GetPlayerGiftList() => Player.socialGiftsReceived;
+    public static List<PlayerGiftData> GetPlayerGiftList() => Progress.socialGiftsReceived;
 
     /// <summary>Counts the player's gifts of a kind, with the gift that the mission has lent.</summary>
-    public static int GetNumGifts(string giftPk) => Player.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
+    public static int GetNumGifts(string giftPk) => Progress.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
     public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => GetGiftsOfType(GiftType.Sabotage);
     public static List<PlayerGiftData> GetPlayerReinforcementGiftItems() => GetGiftsOfType(GiftType.Reinforcement);
 
     static List<PlayerGiftData> GetGiftsOfType(GiftType type) =>
-        Player.socialGiftsReceived.FindAll(gift => StaticDataFinder.GetGift(gift.pk)?.type == type);
+        Progress.socialGiftsReceived.FindAll(gift => StaticDataFinder.GetGift(gift.pk)?.type == type);
 
     static bool IsBooster(GiftType type) => GiftStaticData.boosterGifts.Contains(type);
 
@@ -65,18 +65,18 @@ public static partial class PersistentDataManager
     }
 
     public static void ToggleEquipBooster(int boosterSlotIndex) =>
-        Player.equippedEnhancements[boosterSlotIndex] = !Player.equippedEnhancements[boosterSlotIndex];
+        Progress.equippedEnhancements[boosterSlotIndex] = !Progress.equippedEnhancements[boosterSlotIndex];
 
     /// <summary>The cash booster always works while the player has one. Despite the name, this switches a used-up booster off: it has to be chosen again.</summary>
     public static bool IsBoosterEquiped(GiftType type)
     {
         if (GetNumGifts($"{type}") == 0)
         {
-            Player.equippedEnhancements[(int)type] = false;
+            Progress.equippedEnhancements[(int)type] = false;
             return false;
         }
 
-        return type == GiftType.CashBooster || Player.equippedEnhancements[(int)type];
+        return type == GiftType.CashBooster || Progress.equippedEnhancements[(int)type];
     }
 
     /// <summary>Uses up a gift. False when the player has none. The cash booster is never used up.</summary>
@@ -97,14 +97,14 @@ public static partial class PersistentDataManager
             return true;
         }
 
-        var ownedGift = Player.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
+        var ownedGift = Progress.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
         if (ownedGift.usesRemaining > 1)
         {
             ownedGift.usesRemaining--;
             return true;
         }
 
-        Player.socialGiftsReceived.Remove(ownedGift);
+        Progress.socialGiftsReceived.Remove(ownedGift);
         ReportGift(GiftReportName, giftPk, -1);
         if (saveImmediate)
             SavePlayerData();

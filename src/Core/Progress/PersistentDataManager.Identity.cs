@@ -9,8 +9,8 @@ public static partial class PersistentDataManager
         get => playerData?.facebookId;
         set
         {
-            Player.DBFBConnected = !string.IsNullOrEmpty(value);
-            Player.facebookId = value;
+            Progress.DBFBConnected = !string.IsNullOrEmpty(value);
+            Progress.facebookId = value;
             SavePlayerData();
         }
     }
@@ -20,7 +20,7 @@ public static partial class PersistentDataManager
     {
         set
         {
-            Player.facebookName = value;
+            Progress.facebookName = value;
             SavePlayerData();
             MessageManagerScript.OnRefreshPlayerNameEvent();
         }
@@ -31,7 +31,7 @@ public static partial class PersistentDataManager
 
     public static void SetPlayerLoggedOutOfFacebook()
     {
-        Player.facebookName = "";
+        Progress.facebookName = "";
         facebookId = "";
     }
 

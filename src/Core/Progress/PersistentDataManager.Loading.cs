@@ -23,7 +23,7 @@ public static partial class PersistentDataManager
         else
             SetProgress(loaded);
 
-        Player.AddMissingData();
+        Progress.AddMissingData();
     }
 
     /// <summary>
@@ -52,12 +52,12 @@ public static partial class PersistentDataManager
     {
         if (CheckAndCopyInitialPlayerDataFromBlankToNewUser(userid, name, bSaveOnserver))
         {
-            Player.AddMissingData();
+            Progress.AddMissingData();
             return;
         }
 
         SetProgress(new(userid, name, "", ""));
-        Player.InitSubObjects();
+        Progress.InitSubObjects();
         SavePlayerData();
     }
 

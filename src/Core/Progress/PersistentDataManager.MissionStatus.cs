@@ -6,7 +6,7 @@ public static partial class PersistentDataManager
     const string Tutorial = "Tutorial";
 
     public static StoryEventData? GetMissionStatusData(MissionStaticData curMissionData) =>
-        Player.GetStoryEvent(curMissionData.pk);
+        Progress.GetStoryEvent(curMissionData.pk);
 
     public static StoryEventData? GetOrCreateMissionEventData(MissionStaticData? curMissionData, bool isliveevent = false)
     {
@@ -19,11 +19,11 @@ public static partial class PersistentDataManager
 
     static StoryEventData GetOrCreateStatus(string key)
     {
-        if (Player.GetStoryEvent(key) is { } storyEvent)
+        if (Progress.GetStoryEvent(key) is { } storyEvent)
             return storyEvent;
 
         var newEvent = new StoryEventData(key);
-        Player.storyEvents.Add(newEvent);
+        Progress.storyEvents.Add(newEvent);
         SavePlayerData();
         return newEvent;
     }
@@ -32,15 +32,15 @@ public static partial class PersistentDataManager
         missionData != null && (missionData.pk == Tutorial || CheckMissionEventUnlocked(missionData.pk));
 
     public static bool CheckMissionEventUnlocked(string missionPk, bool isliveevent = false) =>
-        Player.GetStoryEvent(missionPk)?.IsLocked == false;
+        Progress.GetStoryEvent(missionPk)?.IsLocked == false;
 
     public static bool CheckMissionEventJustUnlocked(string missionPk, bool isliveevent = false) =>
-        Player.GetStoryEvent(missionPk)?.IsJustUnlocked == true;
+        Progress.GetStoryEvent(missionPk)?.IsJustUnlocked == true;
 
     public static bool CheckMissionEventUnlockedJustUnlock(string missionPk, bool isliveevent = false) =>
-        Player.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
+        Progress.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
 
-    public static bool CheckMissionEventComplete(string missionPk) => Player.GetStoryEvent(missionPk)?.IsCompleted == true;
+    public static bool CheckMissionEventComplete(string missionPk) => Progress.GetStoryEvent(missionPk)?.IsCompleted == true;
 
     public static bool CheckMissionComplted(MissionStaticData? missionData) =>
         missionData?.pk == Tutorial || CheckMissionEventCompleted(missionData);
@@ -52,7 +52,7 @@ public static partial class PersistentDataManager
         missionData != null && CheckMissionEventComplete(missionData.pk);
 
     public static bool CheckMissionEventJustCompleted(MissionStaticData? missionData) =>
-        missionData != null && Player.GetStoryEvent(missionData.pk)?.IsJustCompleted == true;
+        missionData != null && Progress.GetStoryEvent(missionData.pk)?.IsJustCompleted == true;
 
     public static void SetMissionVisited(MissionStaticData? mission)
     {

@@ -61,7 +61,7 @@ public static partial class PersistentDataManager
         if (token is null)
             return;
 
-        Player.versionToken = token;
+        Progress.versionToken = token;
         SavePlayerData();
     }
 }

@@ -6,14 +6,14 @@ public static partial class PersistentDataManager
     const int MaxRivals = 20;
     const int DroppedRivalCount = 5;
 
-    public static List<PlayerFriend> GetFriends() => Player.friends;
-    public static bool HasFriend(string friendID) => Player.friends.Exists(friend => friend.id == friendID);
+    public static List<PlayerFriend> GetFriends() => Progress.friends;
+    public static bool HasFriend(string friendID) => Progress.friends.Exists(friend => friend.id == friendID);
 
     public static void UpdateFriendsList(List<PlayerFriend>? friendsToAdd)
     {
         foreach (var friend in friendsToAdd ?? [])
             if (!HasFriend(friend.id))
-                Player.friends.Add(friend);
+                Progress.friends.Add(friend);
 
         SavePlayerData();
     }
@@ -21,14 +21,14 @@ public static partial class PersistentDataManager
     /// <summary>Keeps the best score of each mission, and sends a new best score to the leaderboards.</summary>
     public static void SaveScore(string missionPK, int score)
     {
-        var best = Player.localPlayerScores.Find(entry => entry.missionPK == missionPK);
+        var best = Progress.localPlayerScores.Find(entry => entry.missionPK == missionPK);
         if (best?.score >= score)
             return;
 
         if (best != null)
-            Player.localPlayerScores.Remove(best);
+            Progress.localPlayerScores.Remove(best);
 
-        Player.localPlayerScores.Add(new(missionPK, score, Player.pk, DateTime.Now));
+        Progress.localPlayerScores.Add(new(missionPK, score, Progress.pk, DateTime.Now));
         Send(missionPK, score);
         SavePlayerData();
     }
@@ -39,13 +39,13 @@ public static partial class PersistentDataManager
     /// <summary>Sends the best scores on this device to the leaderboards.</summary>
     public static void ResendScores()
     {
-        foreach (var score in Player.localPlayerScores)
+        foreach (var score in Progress.localPlayerScores)
             if (score.score > 0)
                 Send(score.missionPK, score.score);
     }
 
-    public static PVPStats StatsPVP => Player.pvpStats;
-    public static List<string> PVPBots => Player.pvpBots;
+    public static PVPStats StatsPVP => Progress.pvpStats;
+    public static List<string> PVPBots => Progress.pvpBots;
 
     /// <summary>Remembers a rival, so that the player doesn't meet it again at once. Doesn't save.</summary>
     public static void AddBotPVP(string name)
@@ -87,8 +87,8 @@ public static partial class PersistentDataManager
         foreach (var name in new[] { "AllVehicleEnemiesKilled", "AllSoldierEnemiesKilled", "EnemiesKilled", "FiredAny" })
             profile[GetGOWStatsKey(name)] = StatManagerScript.GetTotal(name);
 
-        profile["max_tier"] = $"{Player.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
-        if (Player.maxMissionCompletedPK is { } last)
+        profile["max_tier"] = $"{Progress.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
+        if (Progress.maxMissionCompletedPK is { } last)
             profile["last_completed_mission"] = last;
 
         HVGameOfWhalesManager.SendUserEventData(profile);

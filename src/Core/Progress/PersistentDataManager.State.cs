@@ -34,25 +34,25 @@ public static partial class PersistentDataManager
         public bool IsPreRegistrationReward;
         public bool IsLoginStartedFromPvp;
         public bool OpensDroneList;
-        public bool IsOverheated;
+        public bool HasWeaponOverheated;
         public bool HasCannon;
-        public bool IsShowingNotification;
+        public bool IsShowingAchievement;
         public bool IsAutoFlare;
         public bool IsDroneDelivered;
-        public bool IsGameSession;
+        public bool HasShownNews;
         public bool CanFire = true;
         public bool IsLaunchDone = true;
         public bool HasFocus = true;
         public int ReviveCount;
         public int DragSpeed;
         public int UpdateCycle;
-        public int DisabledSlot;
+        public int SlotToFill;
         public int LoadingPictureIndex = 7;
         public float DragResistance = 2.5f;
         public float PvpRadarShare;
         public Mission StoryMission;
-        public SceneObject? Popup { get => field.Live(); set; }
-        public WeaponStaticData.WeaponType RecommendedSlot;
+        public SceneObject? Popup { get => field.NullIfDestroyed(); set; }
+        public WeaponStaticData.WeaponType RecommendedWeaponType;
         public WeaponStaticData? RecommendedWeapon;
         public List<AnalystScript> AchievementsToDisplay = [];
         public GameMode PreviousMode = GameMode.StoryMode;
@@ -78,10 +78,10 @@ public static partial class PersistentDataManager
     public static SceneObject? PopUpObj { get => state.Value.Popup; set => state.Value.Popup = value; }
 
     public static ref bool isLoginStartedFromPVP => ref state.Value.IsLoginStartedFromPvp;
-    public static ref bool IsGameSession => ref state.Value.IsGameSession;
+    public static ref bool IsGameSession => ref state.Value.HasShownNews;
 
     // What the player is advised to add to their loadout.
-    public static ref WeaponStaticData.WeaponType m_RecommendedSlot => ref state.Value.RecommendedSlot;
+    public static ref WeaponStaticData.WeaponType m_RecommendedSlot => ref state.Value.RecommendedWeaponType;
     public static ref WeaponStaticData? m_RecommendedWeapon => ref state.Value.RecommendedWeapon;
 
     // How the hangar opens, and on what.
@@ -90,13 +90,13 @@ public static partial class PersistentDataManager
     public static ref string currentBooster => ref state.Value.CurrentBooster;
 
     /// <summary>The slot for which the hangar lists weapons, whether the drone has it yet or not.</summary>
-    public static ref int DisableSlot => ref state.Value.DisabledSlot;
+    public static ref int DisableSlot => ref state.Value.SlotToFill;
 
     // The running mission.
     public static ref string LentGift => ref state.Value.LentGift;
     public static ref int RudidReviveCount => ref state.Value.ReviveCount;
     public static ref bool ISNukeEnable => ref state.Value.IsNukeOn;
-    public static ref bool isOverhit => ref state.Value.IsOverheated;
+    public static ref bool isOverhit => ref state.Value.HasWeaponOverheated;
     public static ref bool isRudidHaveCannon => ref state.Value.HasCannon;
     public static ref bool IsAutoFlare => ref state.Value.IsAutoFlare;
     public static ref bool CanFireWeapon => ref state.Value.CanFire;
@@ -108,7 +108,7 @@ public static partial class PersistentDataManager
     public static ref float CurrentDragRegistanceSpeed => ref state.Value.DragResistance;
 
     public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;
-    public static ref bool IsShowNotification => ref state.Value.IsShowingNotification;
+    public static ref bool IsShowNotification => ref state.Value.IsShowingAchievement;
 
     /// <summary>The loading picture that a new player sees next.</summary>
     public static ref int ingameLoadingScreenIndx => ref state.Value.LoadingPictureIndex;

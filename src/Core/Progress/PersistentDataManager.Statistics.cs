@@ -18,10 +18,10 @@ public static partial class PersistentDataManager
         if (GetStats(statPk) is { } existing)
             existing.statValue += statValue;
         else
-            Player.statData.Add(new(statPk, statValue));
+            Progress.statData.Add(new(statPk, statValue));
     }
 
-    public static PlayerStatData? GetStats(string statPk) => Player.statData.Find(stat => stat.pk == statPk);
+    public static PlayerStatData? GetStats(string statPk) => Progress.statData.Find(stat => stat.pk == statPk);
 
     public static List<PlayerStatData> GetPlayerStats()
     {

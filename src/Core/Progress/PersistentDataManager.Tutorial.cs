@@ -9,28 +9,28 @@ public static partial class PersistentDataManager
     /// <summary>Ends all lessons, for good.</summary>
     public static void SkipLessons()
     {
-        Array.Fill(Player.FTUETutorialStateBool, true);
-        Array.Fill(Player.InGameFTUETutorialStateBool, true);
-        Player.FtueSaveState = eFTUE_SAVE_STATE.NONE;
-        Player.HasSkippedLessons = true;
+        Array.Fill(Progress.FTUETutorialStateBool, true);
+        Array.Fill(Progress.InGameFTUETutorialStateBool, true);
+        Progress.FtueSaveState = eFTUE_SAVE_STATE.NONE;
+        Progress.HasSkippedLessons = true;
         SavePlayerData();
         MessageManagerScript.OnLessonsSkipped.Raise();
     }
 
-    public static bool IsFTUETutorialStateFinished(eFTUE_SAVE_STATE current) => Player.FTUETutorialStateBool[(int)current];
+    public static bool IsFTUETutorialStateFinished(eFTUE_SAVE_STATE current) => Progress.FTUETutorialStateBool[(int)current];
 
     public static void SetFTUETutorialStateComplete(eFTUE_SAVE_STATE current)
     {
-        Player.FTUETutorialStateBool[(int)current] = true;
+        Progress.FTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
 
     public static bool IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE current) =>
-        Player.InGameFTUETutorialStateBool[(int)current];
+        Progress.InGameFTUETutorialStateBool[(int)current];
 
     public static void SetInGameFTUETutorialStateComplete(eINGAME_FTUE_SAVE_STATE current)
     {
-        Player.InGameFTUETutorialStateBool[(int)current] = true;
+        Progress.InGameFTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
 
@@ -61,6 +61,6 @@ public static partial class PersistentDataManager
     public static void RepeatLesson(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (!AreLessonsSkipped && lesson is eINGAME_FTUE_SAVE_STATE.First_Mission or eINGAME_FTUE_SAVE_STATE.Second_Mission)
-            Player.InGameFTUETutorialStateBool[(int)lesson] = false;
+            Progress.InGameFTUETutorialStateBool[(int)lesson] = false;
     }
 }

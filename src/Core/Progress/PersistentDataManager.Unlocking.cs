@@ -73,7 +73,7 @@ public static partial class PersistentDataManager
         if (!IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
         {
             SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_ImminentThreat);
-            Player.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
+            Progress.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
             FtueNextScene = RUDID_PanelManager.HomeScreenName;
         }
         else if (IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
@@ -81,7 +81,7 @@ public static partial class PersistentDataManager
             && unlockedMission.pk == nameof(Mission.Story_T1_M1))
         {
             SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_WeaponUpgrade);
-            Player.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;
+            Progress.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;
         }
     }
 }

@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     public static PlayerData? playerData => state.Value.Loaded;
 
     /// <summary>The progress, for code that only runs once a save is loaded.</summary>
-    static PlayerData Player => playerData ?? throw new InvalidOperationException("No progress is loaded yet.");
+    static PlayerData Progress => playerData ?? throw new InvalidOperationException("No progress is loaded yet.");
 
     /// <summary>Whose progress is loaded; empty for a player without an account.</summary>
     public static string currentPlayerId

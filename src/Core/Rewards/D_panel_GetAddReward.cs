@@ -13,7 +13,7 @@ public sealed class D_panel_GetAddReward : Q_Panel
     {
         o.Add<D_panel_GetAddReward>();
         var panel = o.Popup(pay.Title, 560);
-        panel.Price(Utility.GetCurrencySprite(pay.Currency), pay.Amount, Font.Title);
+        panel.IconAmount(Utility.GetCurrencySprite(pay.Currency), pay.Amount, Font.Title);
     });
 
     /// <summary>Sets what the next popup shows. The title is translated already.</summary>

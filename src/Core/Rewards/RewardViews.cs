@@ -16,16 +16,16 @@ public static class RewardViews
         var row = o.Row(all.Count > 2 ? 16 : 28).Named("Rewards");
         foreach (var item in all)
             if (all.Count > 2 && item._type == ContentItemType.Gift)
-                row.Price(item.GetIcon(), Utility.FormatAmount(item._quantity), Font.Label)
+                row.IconAmount(item.GetIcon(), Utility.FormatAmount(item._quantity), Font.Label)
                     .AddHint($"GiftLabel_{item._itemName}", $"GiftDescription_{item._itemName}");
             else
-                row.Price(item.GetIcon(), Text(item), Font.Label);
+                row.IconAmount(item.GetIcon(), Text(item), Font.Label);
 
         return row;
     }
 
     /// <summary>Adds a tooltip that says what an icon and its amount stand for.</summary>
-    public static void AddHint(this Price amount, string name, string description) =>
+    public static void AddHint(this IconAmount amount, string name, string description) =>
         amount.Owner.Add<Hint>(h => { h.Tip = name; h.TipText = description; });
 
     static string Text(RewardItem item) => item._type switch

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A price label that remembers the currency and the amount.</summary>
 public sealed class PriceIconInfo : Component
 {
-    public Price Label = null!;
+    public IconAmount Label = null!;
 
     public Currency? GetCurrency { get; private set; }
     public int GetCost => GetCurrency?.getValue ?? 0;
@@ -11,7 +11,7 @@ public sealed class PriceIconInfo : Component
 
     public static PriceIconInfo Build(SceneObject o, Font? font = null)
     {
-        var label = o.Price("", "", font);
+        var label = o.IconAmount("", "", font);
         return label.Owner.Add<PriceIconInfo>(info => info.Label = label);
     }
 

@@ -50,5 +50,5 @@ public static class HV_SocialShareManager
         }
     }
 
-    static void ShowMessage(string key, string file = "") => D_Panel_SimpleOk.Open("Label_Share", LocalizationPlatform.FormatText(key, file), useBackInput: true);
+    static void ShowMessage(string key, string file = "") => D_Panel_SimpleOk.Open("Label_Share", LocalizationPlatform.FormatText(key, file), backKeyAnswers: true);
 }

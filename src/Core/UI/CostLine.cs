@@ -28,7 +28,7 @@ public static class CostLineView
     {
         var row = o.Row(20).Named("Cost");
         var price = PriceIconInfo.Build(row, Font.PanelTitle);
-        var ownedText = row.Text("", Font.Value, Look.SecondaryText);
+        var ownedText = row.Text("", Font.Emphasis, Look.SecondaryText);
         var line = row.Add<CostLine>(c => { c.price = price; c.owned = ownedText; });
         line.Show(type, cost);
         return line;

@@ -39,7 +39,7 @@ public static class HealthLineView
         var track = line.Box("Track").Height(23).Grow();   // the track shows on the darkest ground too
         track.Plate(PlateKind.Plain, Look.Line).Fill();
         var bar = track.Bar(BarKind.Health, value: 0, segments: 10).Fill(margin: 1.5f);
-        var percent = line.Text(Utility.FormatPercent(0), Font.Value).Named("Health").Width(84);
+        var percent = line.Text(Utility.FormatPercent(0), Font.Emphasis).Named("Health").Width(84);
         return line.Add<HealthLine>(h => { h.bar = bar; h.percent = percent; });
     }
 

@@ -15,7 +15,7 @@ public sealed partial class Q_StateManager
     public IReadOnlyList<SceneObject> popUpHistory => openPopups.FindAll(popup => !popup.IsGone);
 
     /// <summary>The newest popup. Opening a popup of a lesson doesn't change it.</summary>
-    public SceneObject? CurrentActivePopup { get => field.Live(); private set; }
+    public SceneObject? CurrentActivePopup { get => field.NullIfDestroyed(); private set; }
 
     public bool IsPopupActive => openPopups.Exists(popup => !popup.IsGone);
     public bool InLoadingScreen() => popUpHistory is [.., var newest] && newest.Name.Contains(RUDID_PanelManager.LoadingPromptName);

@@ -17,7 +17,7 @@ public static partial class UGUI
             yield return Wait.NextFrame;
 
         var picture = HVImageUtil.GetImageFromUrl(url, highQuality: false, shouldCompress: true);
-        loading.Live()?.FadeOut(FadeOutDuration);
+        loading.NullIfDestroyed()?.FadeOut(FadeOutDuration);
         if (fades)
             yield return Wait.Until(Fade(1, FaintAlpha, FadeOutDuration));
 

@@ -42,40 +42,40 @@ public sealed unsafe class CanvasLayer : IOverlay
     /// <summary>True when no photo is still being read.</summary>
     public bool IsComplete { get; private set; }
 
-    public void Prepare(Game game, float share)
+    public void Prepare(Game game, float interpolation)
     {
         corners.Clear();
         batches.Clear();
         IsComplete = true;
-        cache.BeginPicture(game);
+        cache.BeginFrame(game);
         var sprites = game.Canvases.Sprites;
         foreach (ref readonly var sprite in sprites.All)
-            Add(sprite, share, sprites.Scale);   // not the present scale: the window may have changed since the last frame
+            Add(sprite, interpolation, sprites.Scale);   // not the present scale: the window may have changed since the last frame
     }
 
-    void Add(in Sprite sprite, float share, float rootScale)
+    void Add(in Sprite sprite, float interpolation, float rootScale)
     {
-        var alpha = sprite.PreviousAlpha + (sprite.Alpha - sprite.PreviousAlpha) * share;
-        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.PlainColour is { Alpha: 0 })
+        var alpha = sprite.PreviousAlpha + (sprite.Alpha - sprite.PreviousAlpha) * interpolation;
+        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.UniformColour is { Alpha: 0 })
             return;
 
         var isAtRest = sprite.Transform == sprite.PreviousTransform;
-        var transform = sprite.Unmirror(isAtRest ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, share));
+        var transform = sprite.Unmirror(isAtRest ? sprite.Transform : Matrix3x2.Lerp(sprite.PreviousTransform, sprite.Transform, interpolation));
         if (IsOutside(sprite, transform))
             return;
 
-        if (sprite.Graphic is Shade shade)
+        if (sprite.Graphic is Gradient gradient)
         {
-            var start = Premultiply(shade.From, alpha);
-            var end = Premultiply(shade.To, alpha);
-            if (shade.Across && sprite.IsMirrored)
+            var start = Premultiply(gradient.From, alpha);
+            var end = Premultiply(gradient.To, alpha);
+            if (gradient.Across && sprite.IsMirrored)
                 (start, end) = (end, start);
 
-            AddPlain(sprite, transform, shade.Across ? [start, end, start, end] : [start, start, end, end]);
+            AddPlain(sprite, transform, gradient.Across ? [start, end, start, end] : [start, start, end, end]);
             return;
         }
 
-        if (sprite.PlainColour is { } flat)
+        if (sprite.UniformColour is { } flat)
         {
             var colour = Premultiply(flat, alpha);
             AddPlain(sprite, transform, [colour, colour, colour, colour]);
@@ -100,7 +100,7 @@ public sealed unsafe class CanvasLayer : IOverlay
         var right = new Vector2(transform.M11, transform.M12) / picture.Scale;
         var down = new Vector2(transform.M21, transform.M22) / picture.Scale;
         var area = picture.Place;
-        if (picture.IsPending)
+        if (picture.WaitsForBackground)
             batches.Add(new(picture.Sheet, sprite.Clip, corners.Count, 0, (sprite, picture)));
 
         var white = Premultiply(SKColors.White, alpha);

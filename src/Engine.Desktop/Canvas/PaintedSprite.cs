@@ -5,10 +5,10 @@ sealed record PaintedSprite(TextureAtlas Sheet, AtlasRegion Place, int Version, 
     int Margin)
 {
     /// <summary>The number of the window's last picture that showed the sprite.</summary>
-    public long LastPictureNumber;
+    public long LastFrameNumber;
 
     /// <summary>A backdrop whose picture can be taken only when all behind it is drawn.</summary>
-    public bool IsPending;
+    public bool WaitsForBackground;
 
     /// <summary>The graphic is a photo. Reading it takes long, so the rest of its screen is shown first.</summary>
     public bool IsPhoto;

@@ -27,7 +27,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     readonly List<(PaintedSprite To, Task<SKBitmap> Picture)> photos = [];
     SpritePainter? painter;
     Game? paintedFor;
-    long pictureNumber;   // counts the window's pictures
+    long frameNumber;   // counts the window's pictures
 
     /// <summary>The sheet with the white dot.</summary>
     public TextureAtlas DotSheet
@@ -49,7 +49,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     /// <summary>The reading of the last photo. One core reads photos in turn, so that the others are free to draw.</summary>
     Task LastPhoto => photos.Count > 0 ? photos[^1].Picture : Task.CompletedTask;
 
-    public void BeginPicture(Game game)
+    public void BeginFrame(Game game)
     {
         if (paintedFor != game)
         {
@@ -57,8 +57,8 @@ sealed class SpriteCache(GL gl) : IDisposable
             painter = new(game);
         }
 
-        pictureNumber++;
-        if (pictureNumber % MaxUnusedFrames == 0)
+        frameNumber++;
+        if (frameNumber % MaxUnusedFrames == 0)
             Forget(MaxUnusedFrames);
     }
 
@@ -89,7 +89,7 @@ sealed class SpriteCache(GL gl) : IDisposable
             kept = Renew(sprite, scale, pixels, kept);
 
         if (kept != null)
-            kept.LastPictureNumber = pictureNumber;
+            kept.LastFrameNumber = frameNumber;
 
         return kept;
     }
@@ -119,13 +119,13 @@ sealed class SpriteCache(GL gl) : IDisposable
         before?.IsGone = true;
         var made = new PaintedSprite(sheet, place, sprite.Graphic.Version, scale, pixels, sprite.IsMirrored, margin)
         {
-            IsPending = sprite.Graphic is Backdrop,
+            WaitsForBackground = sprite.Graphic is Backdrop,
 
             // A photo that changes its size is painted at once, or it would vanish until it is read again
             IsPhoto = sprite.IsPhoto && (before is null || staysInPlace),
             IsFilled = staysInPlace && before!.IsFilled,
         };
-        if (!made.IsPending)
+        if (!made.WaitsForBackground)
             Paint(sprite, made);
 
         pictures[sprite.Graphic] = made;
@@ -139,7 +139,7 @@ sealed class SpriteCache(GL gl) : IDisposable
         var canvas = recorder.BeginRecording(SKRect.Create(painted.Place.Width, painted.Place.Height));
         canvas.Translate(painted.Margin, painted.Margin);
         painter!.Paint(sprite, canvas, painted.Scale, painted.PixelSize, behind);
-        painted.IsPending = false;
+        painted.WaitsForBackground = false;
         var strokes = recorder.EndRecording();
         if (painted.IsPhoto)
             photos.Add((painted, LastPhoto.ContinueWith(_ => Paint(painted, strokes), TaskScheduler.Default)));
@@ -254,7 +254,7 @@ sealed class SpriteCache(GL gl) : IDisposable
     void Forget(int olderThan)
     {
         foreach (var (graphic, picture) in pictures)
-            if (picture.LastPictureNumber < pictureNumber - olderThan)
+            if (picture.LastFrameNumber < frameNumber - olderThan)
                 Remove(graphic, picture);
     }
 

@@ -21,60 +21,60 @@ sealed class FinalPass(GL gl, uint framebuffer) : IDisposable
     RenderTarget? blurScratch;
 
     /// <summary>A camera's pictures to bring into the window, and how. <paramref name="At"/> is the lower left corner of its part.</summary>
-    public readonly record struct PassInput(CameraPictures Pictures, Variants Variants, Vector2 At, Vector2 Gain, float Disturbance, float Time);
+    public readonly record struct PassInput(CameraRenderTargets Targets, Variants Variants, Vector2 At, Vector2 Gain, float Disturbance, float Time);
 
-    public static PassInput Plan(CameraPictures pictures, Camera camera, in Moment moment, Vector2 position) => new(pictures,
-        GetVariants(pictures, camera, moment.Drawing.Atmosphere), position, moment.Drawing.Atmosphere.ThermalGain, camera.Disturbance, moment.Time);
+    public static PassInput Plan(CameraRenderTargets targets, Camera camera, in InterpolatedScene scene, Vector2 position) => new(targets,
+        GetVariants(targets, camera, scene.Drawing.Atmosphere), position, scene.Drawing.Atmosphere.ThermalGain, camera.Disturbance, scene.Time);
 
     public void Draw(in PassInput pass)
     {
-        var pictures = pass.Pictures;
+        var targets = pass.Targets;
         var variants = pass.Variants;
         gl.Disable(EnableCap.DepthTest);
         gl.Disable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         gl.BindVertexArray(emptyVertexArray);
-        pictures.Current.Picture!.Bind(TextureSlot.Picture);
+        targets.Current.Picture!.Bind(TextureSlot.Picture);
         noise.Bind(TextureSlot.Noise);
         if ((variants & (Variants.Thermal | Variants.Glow | Variants.Blurred)) != 0)
-            Shrink(pictures, variants);
+            Shrink(targets, variants);
 
-        pictures.Previous.Picture!.Bind(TextureSlot.PictureBefore);
+        targets.Previous.Picture!.Bind(TextureSlot.PictureBefore);
 
         gl.BindFramebuffer(FramebufferTarget.Framebuffer, framebuffer);
-        gl.Viewport((int)pass.At.X, (int)pass.At.Y, (uint)pictures.Width, (uint)pictures.Height);
+        gl.Viewport((int)pass.At.X, (int)pass.At.Y, (uint)targets.Width, (uint)targets.Height);
         var shader = GetShader(variants);
         shader.Use();
         shader.Set("moment", pass.Time % 1);
         shader.Set("disturbance", pass.Disturbance);
         shader.Set("gain", pass.Gain);
-        if (pictures.Movement is { } movement)
+        if (targets.Movement is { } movement)
         {
             shader.Set("moved", new Vector4(movement.M11, movement.M12, movement.M21, movement.M22));
             shader.Set("movedBy", movement.Translation);
-            shader.Set("shift", pictures.Jitter);
-            shader.Set("pixels", new Vector2(pictures.Current.Width, pictures.Current.Height));
+            shader.Set("shift", targets.Jitter);
+            shader.Set("pixels", new Vector2(targets.Current.Width, targets.Current.Height));
         }
 
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
     /// <summary>Draws the pictures in every way that a battle shows them, so that the driver builds the shaders: in both views, at rest, after a cut and after a hit.</summary>
-    public void WarmUp(CameraPictures pictures, Camera camera, in Moment moment)
+    public void WarmUp(CameraRenderTargets targets, Camera camera, in InterpolatedScene scene)
     {
         var effects = camera.Effects & ~PictureEffects.Blur | PictureEffects.ScanLines;
         foreach (var thermal in new[] { false, true })
-            foreach (var motion in new[] { GetSmoothing(pictures), Variants.None, Variants.Disturbed })
-                Draw(Plan(pictures, camera, moment, default) with { Variants = motion | GetVariants(effects, thermal, moment.Drawing.Atmosphere) });
+            foreach (var motion in new[] { GetSmoothing(targets), Variants.None, Variants.Disturbed })
+                Draw(Plan(targets, camera, scene, default) with { Variants = motion | GetVariants(effects, thermal, scene.Drawing.Atmosphere) });
     }
 
     static Variants If(bool isOn, Variants variant) => isOn ? variant : Variants.None;
 
-    static Variants GetSmoothing(CameraPictures pictures) => Variants.Smooth | If(pictures.Current.Width < pictures.Width, Variants.Enlarged);
+    static Variants GetSmoothing(CameraRenderTargets targets) => Variants.Smooth | If(targets.Current.Width < targets.Width, Variants.Enlarged);
 
-    static Variants GetVariants(CameraPictures pictures, Camera camera, Atmosphere air)
+    static Variants GetVariants(CameraRenderTargets targets, Camera camera, Atmosphere air)
     {
-        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(pictures.Movement != null, GetSmoothing(pictures));
+        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(targets.Movement != null, GetSmoothing(targets));
         return motion | GetVariants(camera.Effects, camera.Thermal, air);
     }
 
@@ -90,10 +90,10 @@ sealed class FinalPass(GL gl, uint framebuffer) : IDisposable
     }
 
     /// <summary>Makes a small soft copy of the picture, or only of what glows in it.</summary>
-    void Shrink(CameraPictures pictures, Variants variants)
+    void Shrink(CameraRenderTargets targets, Variants variants)
     {
-        var width = Math.Max(1, pictures.Width / ReductionFactor);
-        var height = Math.Max(1, pictures.Height / ReductionFactor);
+        var width = Math.Max(1, targets.Width / ReductionFactor);
+        var height = Math.Max(1, targets.Height / ReductionFactor);
         if (blurredTarget?.Width != width || blurredTarget.Height != height)
         {
             blurredTarget?.Dispose();
@@ -105,14 +105,14 @@ sealed class FinalPass(GL gl, uint framebuffer) : IDisposable
         blurredTarget.Bind();
         var shader = variants.HasFlag(Variants.Glow) && !variants.HasFlag(Variants.Blurred) ? shrinkGlowShader : shrinkShader;
         shader.Use();
-        shader.Set("pixelSize", new Vector2(1f / pictures.Width, 1f / pictures.Height));
+        shader.Set("pixelSize", new Vector2(1f / targets.Width, 1f / targets.Height));
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
         if (variants.HasFlag(Variants.Blurred))
         {
             blurShader.Use();
             Blur(blurredTarget, blurScratch!, new(0.25f / width, 0));
             Blur(blurScratch!, blurredTarget, new(0, 0.25f / height));
-            pictures.Current.Picture!.Bind(TextureSlot.Picture);
+            targets.Current.Picture!.Bind(TextureSlot.Picture);
         }
 
         blurredTarget.Picture!.Bind(TextureSlot.Blurred);

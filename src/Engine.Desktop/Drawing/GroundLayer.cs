@@ -32,15 +32,15 @@ sealed class GroundLayer(GL gl) : IDisposable
     Ground? lastGround;
 
     /// <summary>Draws the land that is seen.</summary>
-    public void Draw(GroundMap map, in View view, float pixelsPerMetre, bool thermal)
+    public void Draw(GroundTextures textures, in View view, float pixelsPerMetre, bool thermal)
     {
-        FindSquares(map.Ground, view, pixelsPerMetre);
-        map.Bind(view.Frustum.Growth.Y < NarrowViewTangent ? pixelsPerMetre : null);
+        FindSquares(textures.Ground, view, pixelsPerMetre);
+        textures.Bind(view.Frustum.HalfSizePerMetre.Y < NarrowViewTangent ? pixelsPerMetre : null);
         gl.Disable(EnableCap.CullFace);
         var shader = thermal ? thermalLand : land;
         shader.Use();
-        shader.Set("shift", EdgeShift / map.Ground.Size);
-        shader.Set("tiles", map.Ground.Size / GroundDetail.RepeatDistance);
+        shader.Set("shift", EdgeShift / textures.Ground.Size);
+        shader.Set("tiles", textures.Ground.Size / GroundDetail.RepeatDistance);
         grid.Draw(landSquares);
     }
 

@@ -47,9 +47,9 @@ sealed class HangarLayer : IDisposable
     }
 
     /// <summary>Draws the shade under the exhibits: their outline from above, blurred.</summary>
-    public void PrepareShade(in Moment moment)
+    public void PrepareShade(in InterpolatedScene scene)
     {
-        var signature = moment.ComputeSignature(isMoving: true);
+        var signature = scene.ComputeSignature(isMoving: true);
         if (signature == drawnSignature)
             return;
 
@@ -59,7 +59,7 @@ sealed class HangarLayer : IDisposable
         contactShadow.Bind();
         gl.ClearColor(0, 0, 0, 1);
         gl.Clear(ClearBufferMask.ColorBufferBit);
-        models.Draw(moment, Frustum.Everything, ModelMotion.Moving, outline);
+        models.Draw(scene, Frustum.Everything, ModelMotion.Moving, outline);
 
         gl.BindVertexArray(emptyVertexArray);
         blurShader.Use();
@@ -81,16 +81,16 @@ sealed class HangarLayer : IDisposable
         gl.DrawArrays(PrimitiveType.Triangles, 0, 3);
     }
 
-    public void Draw(in Moment moment, in Frustum frustum, ViewBlock view)
+    public void Draw(in InterpolatedScene scene, in Frustum frustum, ViewBlock view)
     {
         panels.Bind(TextureSlot.Panels);
         detail.Bind(TextureSlot.Detail);
         contactShadow.Picture!.Bind(TextureSlot.ContactShadow);
-        DrawThings(moment, frustum);
+        DrawThings(scene, frustum);
 
         sharedView.Set(view.Mirror(mirror));
         gl.FrontFace(FrontFaceDirection.CW);
-        DrawThings(moment, frustum.Mirrored);
+        DrawThings(scene, frustum.Mirrored);
         gl.FrontFace(FrontFaceDirection.Ccw);
         sharedView.Set(view);
 
@@ -102,10 +102,10 @@ sealed class HangarLayer : IDisposable
         gl.Disable(EnableCap.Blend);
     }
 
-    void DrawThings(in Moment moment, in Frustum frustum)
+    void DrawThings(in InterpolatedScene scene, in Frustum frustum)
     {
-        models.Draw(moment, frustum, ModelMotion.Moving, exhibit);
-        models.Draw(moment, frustum, ModelMotion.Still, room);
+        models.Draw(scene, frustum, ModelMotion.Moving, exhibit);
+        models.Draw(scene, frustum, ModelMotion.Still, room);
     }
 
     public void Dispose()

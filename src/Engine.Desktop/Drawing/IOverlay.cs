@@ -7,10 +7,10 @@ public interface IOverlay : IDisposable
     bool IsComplete { get; }
 
     /// <summary>
-    /// Runs while the graphics driver is busy with the scenes: do slow work here that doesn't need the driver. <paramref name="share"/> is how
+    /// Runs while the graphics driver is busy with the scenes: do slow work here that doesn't need the driver. <paramref name="interpolation"/> is how
     /// far the picture lies between the frame before (0) and the last one (1).
     /// </summary>
-    void Prepare(Game game, float share);
+    void Prepare(Game game, float interpolation);
 
     /// <summary>Draws into the window, which is bound and has this size.</summary>
     void Draw(int width, int height);

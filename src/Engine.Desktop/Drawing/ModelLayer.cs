@@ -13,7 +13,7 @@ sealed class ModelLayer(GL gl) : IDisposable
     readonly PoseTexture poses = new(gl);
 
     /// <summary>Draws what can be seen, or what throws a shadow there.</summary>
-    public void Draw(in Moment moment, in Frustum frustum, ModelMotion motion, ModelShader shader, float pixelsPerMetre = float.MaxValue,
+    public void Draw(in InterpolatedScene scene, in Frustum frustum, ModelMotion motion, ModelShader shader, float pixelsPerMetre = float.MaxValue,
         bool shadows = false)
     {
         var isLowDetail = shadows || pixelsPerMetre < MaxLowDetailPixelsPerMetre;
@@ -23,16 +23,16 @@ sealed class ModelLayer(GL gl) : IDisposable
             lowDetail.Instances.Clear();
         }
 
-        foreach (var model in moment.Drawing.Models)
+        foreach (var model in scene.Drawing.Models)
             if (model.Mesh is { } mesh && model.Moves == (motion == ModelMotion.Moving) && (model.CastsShadow || !shadows))
             {
                 if (!buffers.ContainsKey(mesh))
-                    AddAll(moment.Drawing.Models);
+                    AddAll(scene.Drawing.Models);
 
-                AddInstance(model, mesh, (isLowDetail ? buffers[mesh].LowDetail : buffers[mesh].Full).Instances, moment.Share, frustum);
+                AddInstance(model, mesh, (isLowDetail ? buffers[mesh].LowDetail : buffers[mesh].Full).Instances, scene.Interpolation, frustum);
             }
 
-        poses.Bind(moment.Drawing.Poses);
+        poses.Bind(scene.Drawing.Poses);
         foreach (var bones in (ReadOnlySpan<bool>)[false, true])
         {
             shader.Use(bones);
@@ -67,9 +67,9 @@ sealed class ModelLayer(GL gl) : IDisposable
         }
     }
 
-    static void AddInstance(Model model, Mesh mesh, List<Instance> instances, float share, in Frustum frustum)
+    static void AddInstance(Model model, Mesh mesh, List<Instance> instances, float interpolation, in Frustum frustum)
     {
-        var transform = model.Moves ? Interpolate(model.PreviousTransform, model.Transform, share) : model.Transform;
+        var transform = model.Moves ? Interpolate(model.PreviousTransform, model.Transform, interpolation) : model.Transform;
         var scale = new Vector3(transform.M11, transform.M12, transform.M13).Length();
         // The last column isn't needed for a place, so it takes the pattern's offset to the shader.
         transform.M14 = model.PatternOffset.X % 1;
@@ -77,14 +77,14 @@ sealed class ModelLayer(GL gl) : IDisposable
         if (frustum.Sees(transform.Translation, mesh.Radius * scale))
             instances.Add(new()
             {
-                Transform = transform, Pose = model.PoseRow, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
+                Transform = transform, Pose = model.PoseIndex, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
             });
     }
 
     /// <summary>A place between two frames. It keeps its size: rotors would shrink in a plain mean of two turns.</summary>
-    static Matrix4x4 Interpolate(in Matrix4x4 previous, in Matrix4x4 current, float share)
+    static Matrix4x4 Interpolate(in Matrix4x4 previous, in Matrix4x4 current, float interpolation)
     {
-        var transform = Matrix4x4.Lerp(previous, current, share);
+        var transform = Matrix4x4.Lerp(previous, current, interpolation);
         transform.X = MatchLength(transform.X, current.X);
         transform.Y = MatchLength(transform.Y, current.Y);
         transform.Z = MatchLength(transform.Z, current.Z);

@@ -10,7 +10,7 @@ public sealed class Renderer : IDisposable
     readonly Task<byte[]> patterns;
     readonly Task<HangarPatterns> hangarPatterns;
     readonly Particles particles = new();
-    readonly Dictionary<Camera, CameraPictures> picturesByCamera = [];
+    readonly Dictionary<Camera, CameraRenderTargets> targetsByCamera = [];
     readonly List<FinalPass.PassInput> passes = [];
 
     /// <summary>Where the pictures go; 0 is the window.</summary>
@@ -18,7 +18,7 @@ public sealed class Renderer : IDisposable
     SceneTools? tools;
     LandscapeTools? outdoors;
     HangarLayer? hangar;
-    GroundMap? map;
+    GroundTextures? groundTextures;
     Task? laterMeshes;
     bool isWarmedUp;
 
@@ -51,33 +51,33 @@ public sealed class Renderer : IDisposable
     HangarLayer Hangar => hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result);
 
     /// <summary>
-    /// <paramref name="share"/> is how far the moment lies between the frame before and the last one. <paramref name="meanwhile"/> runs while the driver
+    /// <paramref name="interpolation"/> is how far the moment lies between the frame before and the last one. <paramref name="meanwhile"/> runs while the driver
     /// is busy with the picture; it may change the game, which doesn't show in this picture any more.
     /// </summary>
-    public void Draw(Game game, float share, Action? meanwhile = null)
+    public void Draw(Game game, float interpolation, Action? meanwhile = null)
     {
         var width = game.Window.Width;
         var height = game.Window.Height;
         var drawing = game.Drawing;
         Quality = Quality.FromDetail(drawing.Detail, drawing.RenderScale);
-        var moment = Collect(drawing, share, Quality);
-        UpdateMap(drawing);
-        RemoveOldPictures(drawing.Cameras);
+        var scene = Collect(drawing, interpolation, Quality);
+        UpdateGroundTextures(drawing);
+        RemoveOldTargets(drawing.Cameras);
         passes.Clear();
         foreach (var camera in drawing.Cameras)
         {
-            var pictures = GetPictures(camera, (int)(camera.Viewport.Z * width), (int)(camera.Viewport.W * height));
-            if (map != null && !isWarmedUp && !IsOffscreen)
-                WarmUp(moment, camera, pictures);
+            var targets = GetTargets(camera, (int)(camera.Viewport.Z * width), (int)(camera.Viewport.W * height));
+            if (groundTextures != null && !isWarmedUp && !IsOffscreen)
+                WarmUp(scene, camera, targets);
 
-            DrawScene(moment, camera, pictures, map, camera.Thermal);
-            passes.Add(FinalPass.Plan(pictures, camera, moment,
+            DrawScene(scene, camera, targets, groundTextures, camera.Thermal);
+            passes.Add(FinalPass.Plan(targets, camera, scene,
                 new(camera.Viewport.X * width, (1 - camera.Viewport.Y - camera.Viewport.W) * height)));
         }
 
         var isFilled = drawing.Cameras is [{ Viewport: { X: 0, Y: 0, Z: 1, W: 1 } }, ..];
         gl.Flush();
-        Overlay?.Prepare(game, share);
+        Overlay?.Prepare(game, interpolation);
 
         BindFramebuffer(width, height);
         if (!isFilled)
@@ -99,23 +99,23 @@ public sealed class Renderer : IDisposable
     public SKImage Photograph(Game studio, int width, int height)
     {
         var drawing = studio.Drawing;
-        var moment = Collect(drawing, 1, Quality.Photo);
-        using var pictures = new CameraPictures(gl, width, height, Quality.Photo, Tools.Shadow);
-        using var ownMap = drawing.Ground is { } ground ? new GroundMap(gl, ground, drawing.Atmosphere) : null;
+        var scene = Collect(drawing, 1, Quality.Photo);
+        using var targets = new CameraRenderTargets(gl, width, height, Quality.Photo, Tools.Shadow);
+        using var ownGroundTextures = drawing.Ground is { } ground ? new GroundTextures(gl, ground, drawing.Atmosphere) : null;
         if (drawing.Cameras.Count > 0)
-            DrawScene(moment, drawing.Cameras[0], pictures, ownMap, drawing.Cameras[0].Thermal, isTransparent: true);
+            DrawScene(scene, drawing.Cameras[0], targets, ownGroundTextures, drawing.Cameras[0].Thermal, isTransparent: true);
 
-        pictures.Current.Bind();
-        using var large = Snapshot.Take(gl, pictures.Current.Width, pictures.Current.Height, SKAlphaType.Premul);
+        targets.Current.Bind();
+        using var large = Snapshot.Take(gl, targets.Current.Width, targets.Current.Height, SKAlphaType.Premul);
         using var small = large.Resize(new SKSizeI(width, height), new SKSamplingOptions(SKFilterMode.Linear, SKMipmapMode.Linear));
         return SKImage.FromBitmap(small);
     }
 
-    Moment Collect(DrawList drawing, float share, Quality quality)
+    InterpolatedScene Collect(DrawList drawing, float interpolation, Quality quality)
     {
         particles.Budget = quality.ParticleShare;
-        drawing.Collect(particles, share);
-        return new(drawing, share, Time.Now - (1 - share) * Time.Delta);
+        drawing.Collect(particles, interpolation);
+        return new(drawing, interpolation, Time.Now - (1 - interpolation) * Time.Delta);
     }
 
     void BindFramebuffer(int width, int height)
@@ -124,39 +124,39 @@ public sealed class Renderer : IDisposable
         gl.Viewport(0, 0, (uint)width, (uint)height);
     }
 
-    void UpdateMap(DrawList drawing)
+    void UpdateGroundTextures(DrawList drawing)
     {
-        if (drawing.Ground != map?.Ground || (map != null && !drawing.Atmosphere.HasSameGroundPaint(map.Air)))
+        if (drawing.Ground != groundTextures?.Ground || (groundTextures != null && !drawing.Atmosphere.HasSameGroundPaint(groundTextures.Air)))
         {
-            map?.Dispose();
-            map = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsOffscreen) : null;
-            if (map != null && !IsOffscreen)
+            groundTextures?.Dispose();
+            groundTextures = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsOffscreen) : null;
+            if (groundTextures != null && !IsOffscreen)
                 GC.Collect();   // what building the scene has left, now and not in the middle of a fight
         }
 
-        map?.PaintNew();
+        groundTextures?.PaintNew();
     }
 
-    CameraPictures GetPictures(Camera camera, int width, int height)
+    CameraRenderTargets GetTargets(Camera camera, int width, int height)
     {
         width = Math.Max(1, width);
         height = Math.Max(1, height);
-        if (picturesByCamera.TryGetValue(camera, out var pictures) && (pictures.Width, pictures.Height, pictures.Quality) == (width, height, Quality))
-            return pictures;
+        if (targetsByCamera.TryGetValue(camera, out var targets) && (targets.Width, targets.Height, targets.Quality) == (width, height, Quality))
+            return targets;
 
-        pictures?.Dispose();
-        pictures = new(gl, width, height, Quality, Tools.Shadow);
-        picturesByCamera[camera] = pictures;
-        return pictures;
+        targets?.Dispose();
+        targets = new(gl, width, height, Quality, Tools.Shadow);
+        targetsByCamera[camera] = targets;
+        return targets;
     }
 
-    void RemoveOldPictures(IReadOnlyList<Camera> cameras)
+    void RemoveOldTargets(IReadOnlyList<Camera> cameras)
     {
-        foreach (var camera in picturesByCamera.Keys)
+        foreach (var camera in targetsByCamera.Keys)
             if (!cameras.Contains(camera))
             {
-                picturesByCamera[camera].Dispose();
-                picturesByCamera.Remove(camera);
+                targetsByCamera[camera].Dispose();
+                targetsByCamera.Remove(camera);
             }
     }
 
@@ -164,68 +164,68 @@ public sealed class Renderer : IDisposable
     /// A driver builds a shader when it first draws with it, which takes several pictures' time. So the first battlefield
     /// is drawn unseen in every way that a battle asks for.
     /// </summary>
-    void WarmUp(in Moment moment, Camera camera, CameraPictures pictures)
+    void WarmUp(in InterpolatedScene scene, Camera camera, CameraRenderTargets targets)
     {
         isWarmedUp = true;
         foreach (var thermal in new[] { false, true })
         {
-            DrawScene(moment, camera, pictures, map, thermal);
+            DrawScene(scene, camera, targets, groundTextures, thermal);
             Tools.Models.WarmUp(thermal ? Outdoors.ThermalShader : Outdoors.NormalShader);
-            Outdoors.Land.WarmUpWater(moment.Drawing.Atmosphere, thermal);
+            Outdoors.Land.WarmUpWater(scene.Drawing.Atmosphere, thermal);
             Outdoors.Particles.WarmUp(thermal);
         }
 
-        pictures.Shadows.Draw(moment, Tools.Models, withStill: true, oncePerFrame: false);
+        targets.Shadows.Draw(scene, Tools.Models, withStill: true, oncePerFrame: false);
         Tools.Models.WarmUp(Tools.Shadow);
-        Tools.Final.WarmUp(pictures, camera, moment);
+        Tools.Final.WarmUp(targets, camera, scene);
     }
 
-    void DrawScene(in Moment moment, Camera camera, CameraPictures pictures, GroundMap? ground, bool thermal, bool isTransparent = false)
+    void DrawScene(in InterpolatedScene scene, Camera camera, CameraRenderTargets targets, GroundTextures? ground, bool thermal, bool isTransparent = false)
     {
-        var air = moment.Drawing.Atmosphere;
-        var view = new View(camera, moment.Share, pictures.Width / (float)pictures.Height, moment.Drawing.Ground);
+        var air = scene.Drawing.Atmosphere;
+        var view = new View(camera, scene.Interpolation, targets.Width / (float)targets.Height, scene.Drawing.Ground);
         ground?.PaintSeen(view);
-        var block = new ViewBlock(view, air, moment.Drawing.Ground, moment.Time, particles, camera.Effects);
+        var block = new ViewBlock(view, air, scene.Drawing.Ground, scene.Time, particles, camera.Effects);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         if (air.IsHangar)
-            Hangar.PrepareShade(moment);
+            Hangar.PrepareShade(scene);
 
-        pictures.Shadows.Fit(view, air);
-        block.ToShadow = pictures.Shadows.Projection;
+        targets.Shadows.Fit(view, air);
+        block.ToShadow = targets.Shadows.Projection;
         Tools.SharedView.Set(block);
         if (!thermal)
-            pictures.Shadows.Draw(moment, Tools.Models, withStill: !air.IsHangar, oncePerFrame: pictures.Quality.DrawsShadowsOncePerFrame && !air.IsHangar);
+            targets.Shadows.Draw(scene, Tools.Models, withStill: !air.IsHangar, oncePerFrame: targets.Quality.DrawsShadowsOncePerFrame && !air.IsHangar);
 
-        block.ViewProjection = pictures.Begin(view, thermal);
+        block.ViewProjection = targets.Begin(view, thermal);
         Tools.SharedView.Set(block);
         var background = thermal ? new(0.1f) : air.Fog * air.Exposure;
         Clear(isTransparent ? default : new(background, 1));
         if (air.IsHangar)
-            Hangar.Draw(moment, view.Frustum, block);
+            Hangar.Draw(scene, view.Frustum, block);
         else
-            DrawLandscape(moment, view, ground, pictures.Current.Height, thermal);
+            DrawLandscape(scene, view, ground, targets.Current.Height, thermal);
 
         if (particles.All.Count > 0)
             Outdoors.Particles.Draw(particles.All, view.Frustum, thermal);
 
-        pictures.End();
+        targets.End();
     }
 
-    void DrawLandscape(in Moment moment, in View view, GroundMap? ground, int height, bool thermal)
+    void DrawLandscape(in InterpolatedScene scene, in View view, GroundTextures? ground, int height, bool thermal)
     {
         var shader = thermal ? Outdoors.ThermalShader : Outdoors.NormalShader;
         var pixelsPerMetre = view.GetPixelsPerMetre(height);
-        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Still, shader, pixelsPerMetre);
+        Tools.Models.Draw(scene, view.Frustum, ModelMotion.Still, shader, pixelsPerMetre);
         if (ground != null)
             Outdoors.Land.Draw(ground, view, pixelsPerMetre, thermal);
 
         gl.Flush();   // lets a driver without a card draw these while it takes the others
         gl.Enable(EnableCap.CullFace);
-        Tools.Models.Draw(moment, view.Frustum, ModelMotion.Moving, shader, pixelsPerMetre);
+        Tools.Models.Draw(scene, view.Frustum, ModelMotion.Moving, shader, pixelsPerMetre);
         if (ground != null)
-            Outdoors.Land.DrawWater(moment.Drawing.Atmosphere, thermal);
+            Outdoors.Land.DrawWater(scene.Drawing.Atmosphere, thermal);
     }
 
     void Clear(Vector4 colour)
@@ -236,10 +236,10 @@ public sealed class Renderer : IDisposable
 
     public void Dispose()
     {
-        foreach (var pictures in picturesByCamera.Values)
-            pictures.Dispose();
+        foreach (var targets in targetsByCamera.Values)
+            targets.Dispose();
 
-        foreach (var part in new IDisposable?[] { Overlay, map, hangar, outdoors, tools })
+        foreach (var part in new IDisposable?[] { Overlay, groundTextures, hangar, outdoors, tools })
             part?.Dispose();
     }
 }

@@ -96,35 +96,35 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>With <paramref name="oncePerFrame"/> the map is drawn only once for each frame of the game.</summary>
-    public void Draw(in Moment moment, ModelLayer models, bool withStill, bool oncePerFrame)
+    public void Draw(in InterpolatedScene scene, ModelLayer models, bool withStill, bool oncePerFrame)
     {
         if (!oncePerFrame || isStale || drawnFrame != Game.Current.FrameCount)
-            Draw(moment, models, withStill);
+            Draw(scene, models, withStill);
 
         all.Depths!.Bind(TextureSlot.Shadow);
     }
 
-    void Draw(in Moment moment, ModelLayer models, bool withStill)
+    void Draw(in InterpolatedScene scene, ModelLayer models, bool withStill)
     {
         drawnFrame = Game.Current.FrameCount;
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(1.5f, 2);
         if (withStill)
-            CopyStill(moment, models);
+            CopyStill(scene, models);
         else
             Clear(all);
 
-        models.Draw(moment, frustum, ModelMotion.Moving, shader, all.Width / (high.X - low.X), shadows: true);
+        models.Draw(scene, frustum, ModelMotion.Moving, shader, all.Width / (high.X - low.X), shadows: true);
         gl.Disable(EnableCap.PolygonOffsetFill);
     }
 
-    void CopyStill(in Moment moment, ModelLayer models)
+    void CopyStill(in InterpolatedScene scene, ModelLayer models)
     {
-        var things = moment.ComputeSignature(isMoving: false);
+        var things = scene.ComputeSignature(isMoving: false);
         if (isStale || things != drawnSignature)
         {
             Clear(still);
-            models.Draw(moment, frustum, ModelMotion.Still, shader, shadows: true);
+            models.Draw(scene, frustum, ModelMotion.Still, shader, shadows: true);
             isStale = false;
             drawnSignature = things;
         }

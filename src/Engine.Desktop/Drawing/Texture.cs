@@ -138,7 +138,7 @@ sealed unsafe class Texture : IDisposable
     /// Fixes the mipmap to read: the one that suits <paramref name="pixelRatio"/> pixels of the texture to one of the picture. Without a graphics
     /// card, choosing it for each pixel takes long. Null lets the driver choose again.
     /// </summary>
-    public void SelectMipmap(float? pixelRatio)
+    public void SelectMipmapForRatio(float? pixelRatio)
     {
         int? level = pixelRatio is { } ratio ? Math.Clamp((int)MathF.Round(MathF.Log2(ratio)), 0, MaxMipmapLevel) : null;
         if (level == selectedMipmap)

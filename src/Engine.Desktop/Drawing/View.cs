@@ -33,12 +33,12 @@ readonly struct View
     readonly bool isOverLand;
 
     /// <summary>Pixels that a metre takes in a picture of this height.</summary>
-    public float GetPixelsPerMetre(int height) => height / (2 * Frustum.Growth.Y * Distance);
+    public float GetPixelsPerMetre(int height) => height / (2 * Frustum.HalfSizePerMetre.Y * Distance);
 
-    public View(Camera camera, float share, float aspectRatio, Ground? ground)
+    public View(Camera camera, float interpolation, float aspectRatio, Ground? ground)
     {
-        var transform = Matrix4x4.Lerp(camera.PreviousTransform, camera.Transform, share);
-        var fieldOfView = float.Lerp(camera.PreviousFieldOfView, camera.FieldOfView, share) * MathF.PI / 180;
+        var transform = Matrix4x4.Lerp(camera.PreviousTransform, camera.Transform, interpolation);
+        var fieldOfView = float.Lerp(camera.PreviousFieldOfView, camera.FieldOfView, interpolation) * MathF.PI / 180;
         var eye = transform.Translation;
         var forward = Vector3.Normalize(new(transform.M31, transform.M32, transform.M33));
         var view = Matrix4x4.CreateLookTo(eye, forward, new(transform.M21, transform.M22, transform.M23));

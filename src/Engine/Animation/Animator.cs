@@ -38,7 +38,7 @@ public sealed class Animator : Component
     public PoseSheet? Poses;
 
     /// <summary>The model that shows the poses; by default the first on this object or below.</summary>
-    public Model? Model { get => field.Live(); set; }
+    public Model? Model { get => field.NullIfDestroyed(); set; }
 
     /// <summary>2 plays everything twice as fast. Set it so that feet don't slide.</summary>
     public float Speed = 1;
@@ -93,7 +93,7 @@ public sealed class Animator : Component
     protected internal override void OnEnabled()
     {
         Model ??= GetBelow<Model>();
-        stagger = Owner.game.Drawing.Add(this);
+        stagger = Owner.game.Drawing.AddStaggered(this);
         if (body.Clip is null)
             Play(InitialClip, 0);
         else if (body.Clip.Loops)
@@ -123,12 +123,12 @@ public sealed class Animator : Component
             return;
 
         clip.Move?.Invoke(Owner, shown.Position / clip.Length);
-        if (clip.Rows == 0 || Model is not { } model)
+        if (clip.PoseCount == 0 || Model is not { } model)
             return;
 
-        var rowOffset = clip.GetRowOffset(shown.Position);
-        model.PoseRow = upperBody.Clip is { } upperClip && upperClip.FirstRowByLegClip.TryGetValue(clip, out var first)
-            ? first + rowOffset * upperClip.Rows + upperClip.GetRowOffset(upperBody.Position)
-            : clip.FirstRow + rowOffset;
+        var poseOffset = clip.GetPoseOffset(shown.Position);
+        model.PoseIndex = upperBody.Clip is { } upperClip && upperClip.FirstPoseIndexByLegClip.TryGetValue(clip, out var first)
+            ? first + poseOffset * upperClip.PoseCount + upperClip.GetPoseOffset(upperBody.Position)
+            : clip.FirstPoseIndex + poseOffset;
     }
 }

@@ -6,11 +6,11 @@ public sealed class PoseSheet
     readonly Dictionary<string, Clip> clips = [];
 
     /// <summary>Bone matrices by row.</summary>
-    public Matrix4x4[][] Rows { get; }
+    public Matrix4x4[][] BoneMatrices { get; }
 
-    public PoseSheet(Matrix4x4[][] rows, IEnumerable<Clip> clips)
+    public PoseSheet(Matrix4x4[][] boneMatrices, IEnumerable<Clip> clips)
     {
-        Rows = rows;
+        BoneMatrices = boneMatrices;
         foreach (var clip in clips)
             this.clips.Add(clip.Name, clip);
     }

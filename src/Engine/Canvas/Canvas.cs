@@ -19,7 +19,7 @@ public sealed class Canvas : Component
     public bool TakesKeys = true;
 
     /// <summary>Its key caps stand for places on the keyboard, and show what is printed there: "Z" for W on a French one.</summary>
-    public bool NamesPhysicalKeys;
+    public bool KeyCapsFollowKeyboardLayout;
 
     /// <summary>Canvases are numbered in the order in which they are first shown, from 1.</summary>
     internal int Number;

@@ -9,5 +9,5 @@ public sealed class CanvasGroup : Component
     public bool Usable = true;
 
     /// <summary>Off: the pointer reaches through to what lies behind.</summary>
-    public bool Touchable = true;
+    public bool ReceivesPointer = true;
 }

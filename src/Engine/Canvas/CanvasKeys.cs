@@ -30,13 +30,13 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public Control? Focused
     {
-        get => field.Live() is { IsRunning: true } control ? control : null;
+        get => field.NullIfDestroyed() is { IsRunning: true } control ? control : null;
         private set
         {
             if (field == value)
                 return;
 
-            if (field.Live() is { } old)
+            if (field.NullIfDestroyed() is { } old)
                 old.IsFocused = false;
 
             field = value;
@@ -44,7 +44,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
                 return;
 
             value.IsFocused = true;
-            value.Owner.GetAbove<ScrollView>()?.Reveal((value.Frame ?? value.Owner).Get<Rectangle>()!);
+            value.Owner.GetAbove<ScrollView>()?.Reveal((value.FocusArea ?? value.Owner).Get<Rectangle>()!);
         }
     }
 
@@ -54,7 +54,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     public Control? EnterTarget => Focused is Button { Clicked: null } or InputField ? null : Focused;
 
     /// <summary>Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.</summary>
-    public void Follow(Control chosen) => Focused = chosen;
+    public void SyncFocusWith(Control chosen) => Focused = chosen;
 
     public void MoveTo(Control? control)
     {
@@ -182,7 +182,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var places = new List<Place>();
         foreach (ref readonly var sprite in canvases.Sprites.All)
-            if (sprite.Graphic is Control { Usable: true, IsSolid: true, IsRunning: true } control && IsOpen(sprite)
+            if (sprite.Graphic is Control { Usable: true, BlocksPointer: true, IsRunning: true } control && IsOpen(sprite)
                 && sprite.Canvas.TakesKeys)
             {
                 var bounds = Sprite.Bounds(sprite.Transform, sprite.Size);
@@ -192,7 +192,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         return places;
     }
 
-    bool IsOpen(in Sprite sprite) => sprite is { IsUsable: true, IsTouchable: true }
+    bool IsOpen(in Sprite sprite) => sprite is { IsUsable: true, ReceivesPointer: true }
         && !canvases.IsCovered(sprite.Canvas);
 
     static bool IsScrolledAway(in Sprite sprite) => sprite.Graphic.Owner.GetAbove<ScrollView>() != null

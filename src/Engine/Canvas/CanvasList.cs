@@ -77,7 +77,7 @@ public sealed class CanvasList
     public Control? Focused => keys.Focused;
     public void Focus(Control? control) => keys.MoveTo(control);
     internal Control? EnterTarget => keys.EnterTarget;
-    internal void Follow(Control chosen) => keys.Follow(chosen);
+    internal void SyncFocusWith(Control chosen) => keys.SyncFocusWith(chosen);
 
     /// <summary>The player writes into a field; the host then asks the system for text.</summary>
     public bool IsTyping => keys.IsTyping;
@@ -235,7 +235,7 @@ public sealed class CanvasList
     internal void UpdateSprites()
     {
         Sort();
-        if (game.Drawing.IsSeen)
+        if (game.Drawing.IsRendered)
             CollectSprites();
         else
             Sprites.CollectLater(collect);

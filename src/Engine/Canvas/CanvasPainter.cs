@@ -22,7 +22,7 @@ public static class CanvasPainter
         var canvas = surface.Canvas;
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
         {
-            if (sprite.PlainColour is { Alpha: 0 })
+            if (sprite.UniformColour is { Alpha: 0 })
                 continue;
 
             canvas.Save();

@@ -18,7 +18,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     public bool IsTaken { get; private set; }
 
     /// <summary>What the pointer rests on: a control, or else a graphic.</summary>
-    public Graphic? Over => over.Live();
+    public Graphic? Over => over.NullIfDestroyed();
 
     public void Handle()
     {
@@ -27,12 +27,12 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
             isPressedOutside = false;
 
-        if (!game.Drawing.IsSeen && IsAtRest(input))
+        if (!game.Drawing.IsRendered && IsAtRest(input))
             return;
 
         var (hit, isCovered) = isPressedOutside ? (null, false) : HitTest(position);
-        IsTaken = hit != null || isCovered || held.Live() != null;
-        var mayHover = held.Live() is null || GetControlOf(hit) == GetControlOf(held);
+        IsTaken = hit != null || isCovered || held.NullIfDestroyed() != null;
+        var mayHover = held.NullIfDestroyed() is null || GetControlOf(hit) == GetControlOf(held);
         Hover(mayHover ? hit : null, position);
         if (input.IsPressed(Key.MouseLeft))
         {
@@ -44,14 +44,14 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
                 input.TakePress(Key.MouseLeft);
         }
 
-        if (held.Live() is { } heldGraphic)
+        if (held.NullIfDestroyed() is { } heldGraphic)
             Hold(heldGraphic, hit, input);
 
         if (input.Wheel != 0 && hit != null)
             Dispatch(hit, new(PointerEventKind.Wheel, position, Wheel: input.Wheel));
     }
 
-    bool IsAtRest(Input input) => input.PointerMove == default && input.Wheel == 0 && held.Live() is null
+    bool IsAtRest(Input input) => input.PointerMove == default && input.Wheel == 0 && held.NullIfDestroyed() is null
         && !input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft);
 
     static Graphic? GetControlOf(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
@@ -69,7 +69,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             if ((i == sprites.Length - 1 || sprite.Canvas != sprites[i + 1].Canvas) && canvases.IsCovered(sprite.Canvas))
                 return (null, true);
 
-            if (sprite is { IsTouchable: true, Graphic: { IsSolid: true, IsRunning: true } graphic } && sprite.Contains(position))
+            if (sprite is { ReceivesPointer: true, Graphic: { BlocksPointer: true, IsRunning: true } graphic } && sprite.Contains(position))
                 return sprite.IsUsable ? (graphic, false) : (null, true);
         }
 
@@ -82,7 +82,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         if (next == over)
             return;
 
-        if (over.Live() is { } old)
+        if (over.NullIfDestroyed() is { } old)
             Dispatch(old, new(PointerEventKind.Leave, position));
 
         over = next;
@@ -110,7 +110,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
                 Dispatch(heldGraphic, new(PointerEventKind.Release, position));
         }
 
-        if (dragged.Live() is { } moving && input.PointerMove != Vector2.Zero)
+        if (dragged.NullIfDestroyed() is { } moving && input.PointerMove != Vector2.Zero)
             moving.OnPointer(new(PointerEventKind.Drag, position, input.PointerMove));
 
         if (!input.IsReleased(Key.MouseLeft))
@@ -118,7 +118,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
 
         held = null;
         Dispatch(heldGraphic, new(PointerEventKind.Release, position));
-        if (dragged.Live() is { } end)
+        if (dragged.NullIfDestroyed() is { } end)
             end.OnPointer(new(PointerEventKind.DragEnd, position));
 
         if ((GetControlOf(dragged) is null or Slider) && GetControlOf(hit) == GetControlOf(heldGraphic) && !canvases.IgnoresPresses)

@@ -26,18 +26,18 @@ sealed class CanvasTips(CanvasList canvases)
 
         restTime += Time.RealDelta;
         var isWanted = restTime >= Look.TooltipDelay && over is { Tip: not null, IsRunning: true };
-        if (isWanted && tip.Live() is null)
+        if (isWanted && tip.NullIfDestroyed() is null)
             tip = Show(over!);
-        else if (!isWanted && tip.Live() is { } old)
+        else if (!isWanted && tip.NullIfDestroyed() is { } old)
             old.Destroy();
     }
 
     SceneObject Show(Control control)
     {
-        var screen = new SceneObject("Tip").Hud(TipOrder);
+        var screen = new SceneObject("Tip").OverlayCanvas(TipOrder);
         var canvas = screen.Get<Canvas>()!;
         canvas.Clickable = false;
-        canvas.NamesPhysicalKeys = control.Owner.GetAbove<Canvas>() is { NamesPhysicalKeys: true };
+        canvas.KeyCapsFollowKeyboardLayout = control.Owner.GetAbove<Canvas>() is { KeyCapsFollowKeyboardLayout: true };
         var plate = screen.TipPlate(control.Tip!, control.TipText, control.WorkingKey);
         if (control.TipText != "")
             plate.Width(SentenceWidth);

@@ -12,7 +12,7 @@ public sealed class Entrance : Component
         {
             fadedGroup.Alpha = 1;
             fadedGroup.Usable = true;
-            fadedGroup.Touchable = true;
+            fadedGroup.ReceivesPointer = true;
         }
 
         fadedGroup = null;
@@ -37,7 +37,7 @@ public sealed class Entrance : Component
     {
         fadedGroup = Owner.GetOrAdd<CanvasGroup>();
         fadedGroup.Usable = false;
-        fadedGroup.Touchable = false;
+        fadedGroup.ReceivesPointer = false;
         tweens.Add(Motion.Leave(Owner));
     }
 

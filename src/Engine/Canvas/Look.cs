@@ -8,12 +8,12 @@ public static class Look
     static SKColor Hex(uint rgb) => new(0xff000000 | rgb);
 
     /// <summary>Behind everything, tracks of bars, dimming.</summary>
-    public static readonly SKColor Void = Hex(0x0B1013);
+    public static readonly SKColor NearBlack = Hex(0x0B1013);
     public static readonly SKColor Panel = Hex(0x172026);
     public static readonly SKColor PanelTop = Hex(0x1C272E);
 
     /// <summary>Plates at the edges of the open view: dark enough for words over snow.</summary>
-    public static readonly SKColor Glass = Void.Alpha(0.72f);
+    public static readonly SKColor Glass = NearBlack.Alpha(0.72f);
 
     /// <summary>Rows and slots on panels, disabled buttons.</summary>
     public static readonly SKColor Raised = Hex(0x212D35);
@@ -121,7 +121,7 @@ public readonly record struct Font(float Size, Weight Weight)
     public static readonly Font ScreenTitle = new(38, Weight.SemiBold);
     public static readonly Font Name = new(34, Weight.SemiBold);
     public static readonly Font PanelTitle = new(26, Weight.SemiBold);
-    public static readonly Font Value = new(24, Weight.SemiBold);
+    public static readonly Font Emphasis = new(24, Weight.SemiBold);
     public static readonly Font Label = new(22, Weight.Medium);
     public static readonly Font Lead = new(24, Weight.Regular);
     public static readonly Font Body = new(22, Weight.Regular);

@@ -10,7 +10,7 @@ public sealed class Pen(TextShaper textShaper)
     readonly SKPaint fill = new() { IsAntialias = true };
     readonly SKPaint stroke = new() { IsAntialias = true, IsStroke = true };
     readonly SKPaint soft = new() { IsAntialias = true };
-    readonly SKPaint shade = new() { IsAntialias = true, IsDither = true };
+    readonly SKPaint gradient = new() { IsAntialias = true, IsDither = true };
     readonly Dictionary<float, SKMaskFilter> blurs = [];
 
     internal TextShaper TextShaper => textShaper;
@@ -84,14 +84,14 @@ public sealed class Pen(TextShaper textShaper)
     }
 
     /// <summary>Draws a hairline: a horizontal one if its height is 0, a vertical one if its width is 0.</summary>
-    public void Line(float x, float y, float width, float height, SKColor colour)
+    public void ThinBox(float x, float y, float width, float height, SKColor colour)
     {
         var thick = SnapWidth(1.5f);
         Canvas.DrawRect(Rect(Snap(x), Snap(y), MathF.Max(width, thick), MathF.Max(height, thick)), Fill(colour));
     }
 
     /// <summary>Fills a box with a gradient: down, or from the start of a line to its end with <paramref name="across"/>.</summary>
-    public void Shade(SKRect bounds, SKColor from, SKColor to, float radius = 0, bool across = false)
+    public void Gradient(SKRect bounds, SKColor from, SKColor to, float radius = 0, bool across = false)
     {
         var start = new SKPoint(bounds.Left, bounds.Top);
         var end = new SKPoint(across ? bounds.Right : bounds.Left, across ? bounds.Top : bounds.Bottom);
@@ -99,9 +99,9 @@ public sealed class Pen(TextShaper textShaper)
             (start, end) = (end, start);
 
         using var shader = SKShader.CreateLinearGradient(start, end, [from, to], SKShaderTileMode.Clamp);
-        shade.Shader = shader;
-        Canvas.DrawRoundRect(bounds, radius, radius, shade);
-        shade.Shader = null;
+        gradient.Shader = shader;
+        Canvas.DrawRoundRect(bounds, radius, radius, gradient);
+        gradient.Shader = null;
     }
 
     public void Shadow(SKRect bounds, float blur = 18, float down = 8, float alpha = 0.45f, float radius = 6)
@@ -111,26 +111,26 @@ public sealed class Pen(TextShaper textShaper)
     }
 
     /// <summary>Draws the lit bar at the bottom of what can be chosen. Without a colour it is dark.</summary>
-    public void Lamp(SKRect bounds, SKColor? colour, float inset = 0) =>
-        DrawLamp(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
+    public void HighlightBar(SKRect bounds, SKColor? colour, float inset = 0) =>
+        DrawHighlightBar(bounds, Rect(bounds.Left + inset, bounds.Bottom - 4, bounds.Width - 2 * inset, 4), colour);
 
     /// <summary>The lamp of rows, at their leading edge.</summary>
-    public void SideLamp(SKRect bounds, SKColor? colour) =>
-        DrawLamp(bounds, Rect(IsMirrored ? bounds.Right - 4 : bounds.Left, bounds.Top, 4, bounds.Height), colour);
+    public void SideHighlightBar(SKRect bounds, SKColor? colour) =>
+        DrawHighlightBar(bounds, Rect(IsMirrored ? bounds.Right - 4 : bounds.Left, bounds.Top, 4, bounds.Height), colour);
 
-    void DrawLamp(SKRect clip, SKRect lamp, SKColor? colour)
+    void DrawHighlightBar(SKRect clip, SKRect bar, SKColor? colour)
     {
         if (colour is not { } lit)
         {
-            Canvas.DrawRect(lamp, Fill(SKColors.Black.Alpha(0.35f)));
+            Canvas.DrawRect(bar, Fill(SKColors.Black.Alpha(0.35f)));
             return;
         }
 
         Canvas.Save();
         Canvas.ClipRect(clip);
-        Canvas.DrawRect(lamp, Soft(lit.Alpha(0.55f * lit.Alpha / 255), 6));
+        Canvas.DrawRect(bar, Soft(lit.Alpha(0.55f * lit.Alpha / 255), 6));
         Canvas.Restore();
-        Canvas.DrawRect(lamp, Fill(lit));
+        Canvas.DrawRect(bar, Fill(lit));
     }
 
     /// <summary>Four corners around what is aimed at.</summary>
@@ -224,7 +224,7 @@ public sealed class Pen(TextShaper textShaper)
 
             Canvas.DrawText(glyphs, left, y + piece.Y, Fill(ownColour));
             if (piece.Style.Link != null)
-                Line(left, y + piece.Y + size * 0.15f, piece.Width, 0, ownColour.Alpha(0.6f));
+                ThinBox(left, y + piece.Y + size * 0.15f, piece.Width, 0, ownColour.Alpha(0.6f));
         }
     }
 
@@ -243,7 +243,7 @@ public sealed class Pen(TextShaper textShaper)
     public void Badge(string text, float x, float y, SKColor colour)
     {
         var width = BadgeWidth(text);
-        Box(Rect(x - width / 2 - 2, y - 17, width + 4, 34), Look.Void, 17);
+        Box(Rect(x - width / 2 - 2, y - 17, width + 4, 34), Look.NearBlack, 17);
         Box(Rect(x - width / 2, y - 15, width, 30), colour, 15);
         Text(text, x, y, badgeFont, Look.Ink, 0.5f);
     }

@@ -4,14 +4,14 @@ namespace Engine;
 
 /// <summary>
 /// One graphic as it stands in the window. Pictures between two frames blend <paramref name="PreviousTransform"/> and <paramref name="Transform"/>.
-/// If <paramref name="IsUsable"/> is false, a control is seen but does nothing. If <paramref name="IsTouchable"/> is false, the pointer reaches what lies behind.
+/// If <paramref name="IsUsable"/> is false, a control is seen but does nothing. If <paramref name="ReceivesPointer"/> is false, the pointer reaches what lies behind.
 /// </summary>
 public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 Transform, Matrix3x2 PreviousTransform, float Alpha,
-    float PreviousAlpha, SKRectI Clip, bool IsUsable, bool IsTouchable)
+    float PreviousAlpha, SKRectI Clip, bool IsUsable, bool ReceivesPointer)
 {
     public Vector2 Size => Graphic.Rect.Size;
 
-    public SKColor? PlainColour => Graphic.PlainColour;
+    public SKColor? UniformColour => Graphic.UniformColour;
     public float Bleed => Graphic.Bleed;
 
     /// <summary>Shows a file that is read when it is first painted.</summary>

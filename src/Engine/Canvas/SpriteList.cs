@@ -6,7 +6,7 @@ namespace Engine;
 /// <summary>All visible graphics in the order of drawing, collected at the end of each frame.</summary>
 public sealed class SpriteList
 {
-    readonly record struct State(Canvas Canvas, Matrix3x2 Transform, float Alpha, SKRectI Clip, bool Usable, bool Touchable);
+    readonly record struct State(Canvas Canvas, Matrix3x2 Transform, float Alpha, SKRectI Clip, bool Usable, bool ReceivesPointer);
 
     readonly List<Sprite> all = [];
 
@@ -63,7 +63,7 @@ public sealed class SpriteList
     {
         Alpha = state.Alpha * group.Alpha,
         Usable = state.Usable && group.Usable,
-        Touchable = state.Touchable && group.Touchable,
+        ReceivesPointer = state.ReceivesPointer && group.ReceivesPointer,
     };
 
     void Add(SceneObject o, Rectangle rectangle, in State above, int depth, bool isCanvas = false)
@@ -77,7 +77,7 @@ public sealed class SpriteList
 
         state = state with { Transform = rectangle.GetMatrixIn(above.Transform) };
         var scrolls = false;
-        foreach (var index in o.layout.IndexesOf<Graphic>())
+        foreach (var index in o.componentLayout.IndexesOf<Graphic>())
             if (o.componentSlots[index] is Graphic { running: true, gone: false } graphic)
             {
                 scrolls |= graphic is ScrollView;
@@ -98,14 +98,14 @@ public sealed class SpriteList
     {
         var isNew = graphic.lastSeenFrame < frame - 1;
         var sprite = new Sprite(graphic, state.Canvas, state.Transform, isNew || isResized ? state.Transform : graphic.lastTransform,
-            state.Alpha, isNew ? state.Alpha : graphic.lastAlpha, state.Clip, state.Usable, state.Touchable);
+            state.Alpha, isNew ? state.Alpha : graphic.lastAlpha, state.Clip, state.Usable, state.ReceivesPointer);
         graphic.lastTransform = state.Transform;
         graphic.lastAlpha = state.Alpha;
         graphic.lastSeenFrame = frame;
-        if (graphic.Lift == 0)
+        if (graphic.DrawLayer == 0)
             all.Add(sprite);
         else
-            lifted.Add((depth + 1 - graphic.Lift, sprite));
+            lifted.Add((depth + 1 - graphic.DrawLayer, sprite));
     }
 
     /// <summary>The neighbours at this depth are done: what was lifted above them comes now.</summary>

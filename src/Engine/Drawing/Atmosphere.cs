@@ -31,7 +31,7 @@ public sealed record Atmosphere
     public uint[] Palette = [0xab9068, 0xbda37a, 0x8f7652, 0x7d6a52, 0x77704a, 0x8a7656];
 
     /// <summary>Patches, specks, softness of the ground and slabs, 0 to 1 each.</summary>
-    public Vector4 GroundMix = new(0.5f, 0.32f, 0.5f, 0);
+    public Vector4 GroundDetailAmounts = new(0.5f, 0.32f, 0.5f, 0);
 
     /// <summary>For the thermal view: X is taken off the heat, Y multiplies the rest.</summary>
     public Vector2 ThermalGain = new(0.09f, 1.42f);
@@ -39,5 +39,5 @@ public sealed record Atmosphere
     /// <summary>Whether one painting of the land serves both. It is shaded, so the sun must stand in the same place.</summary>
     public bool HasSameGroundPaint(Atmosphere other) => Paint == other.Paint && (Palette == other.Palette || Palette.SequenceEqual(other.Palette));
 
-    (Vector3, Vector4, float, float, float) Paint => (ToSun, GroundMix, Relief, Snow, Saturation);
+    (Vector3, Vector4, float, float, float) Paint => (ToSun, GroundDetailAmounts, Relief, Snow, Saturation);
 }

@@ -10,7 +10,7 @@ public sealed partial class DrawList
     List<SceneObject> settling = [];
 
     /// <summary>Off for a game that nobody looks at: no poses are stored for pictures.</summary>
-    public bool IsSeen = true;
+    public bool IsRendered = true;
 
     /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
     internal void Follow(SceneObject o)
@@ -23,7 +23,7 @@ public sealed partial class DrawList
 
     internal void MarkMoved(SceneObject o)
     {
-        if (!IsSeen || !o.isDrawn || o.awaitsPose)
+        if (!IsRendered || !o.isDrawn || o.awaitsPose)
             return;
 
         o.awaitsPose = true;
@@ -54,7 +54,7 @@ public sealed partial class DrawList
             return;
 
         o.poseFrame = frame;
-        foreach (var index in o.layout.IndexesOf<IInterpolated>())
+        foreach (var index in o.componentLayout.IndexesOf<IInterpolated>())
             if (o.componentSlots[index].running)
                 ((IInterpolated)o.componentSlots[index]).StorePose(frame);
 

@@ -42,7 +42,7 @@ public sealed partial class DrawList
     public Func<Game, int, int, SKImage>? Photographer;
 
     /// <summary>Plays footage; set by a host that can draw.</summary>
-    public Action<Footage>? Projector;
+    public Action<Footage>? PlayFootage;
 
     public void LowerDetail()
     {
@@ -97,11 +97,11 @@ public sealed partial class DrawList
     }
 
     /// <summary>Adds an animator. Returns where in its loops it starts, so that people don't march in step.</summary>
-    internal float Add(Animator animator)
+    internal float AddStaggered(Animator animator)
     {
         animators.Add(animator);
         if (animator.Poses != null)
-            Poses = animator.Poses.Rows;
+            Poses = animator.Poses.BoneMatrices;
 
         var start = animatorsSoFar * GoldenRatio % 1;
         animatorsSoFar++;
@@ -117,13 +117,13 @@ public sealed partial class DrawList
     }
 
     /// <summary>The particles of all effects at a moment between the frame before (0) and the last one (1).</summary>
-    public void Collect(Particles particles, float share)
+    public void Collect(Particles particles, float interpolation)
     {
         particles.Clear();
         particles.Wind = Atmosphere.Wind;
         particles.Dust = Atmosphere.Dust;
         foreach (var effect in effects)
-            try { effect.DrawAt(share, particles); }
+            try { effect.DrawAt(interpolation, particles); }
             catch (Exception error) { game.Report(error); }
     }
 
@@ -142,7 +142,7 @@ public sealed partial class DrawList
         finally
         {
             studio.Dispose();
-            game.Enter();
+            game.MakeCurrent();
         }
     }
 }

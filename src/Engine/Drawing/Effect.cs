@@ -86,12 +86,12 @@ public abstract class Effect : Component, IInterpolated
         currentPosition = position;
     }
 
-    internal void DrawAt(float share, Particles particles)
+    internal void DrawAt(float interpolation, Particles particles)
     {
         if (IsCleared)
             return;
 
-        DrawnPosition = Vector3.Lerp(previousPosition, currentPosition, share);
-        Draw(particles, MathF.Max(0, Age - (1 - share) * Time.Delta));
+        DrawnPosition = Vector3.Lerp(previousPosition, currentPosition, interpolation);
+        Draw(particles, MathF.Max(0, Age - (1 - interpolation) * Time.Delta));
     }
 }

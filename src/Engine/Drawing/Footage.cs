@@ -24,7 +24,7 @@ public sealed class Footage : IDisposable
         Scene = scene;
         Width = width;
         Height = height;
-        game.Drawing.Projector?.Invoke(this);
+        game.Drawing.PlayFootage?.Invoke(this);
     }
 
     /// <summary>Seconds up to which it has to play. It goes no further by itself.</summary>

@@ -8,7 +8,7 @@ public sealed class Model : Component, IInterpolated
     public Mesh? Mesh;
 
     /// <summary>Row of the pose sheet, for meshes with bones.</summary>
-    public int PoseRow;
+    public int PoseIndex;
 
     /// <summary>Multiplies the brightness of its colours.</summary>
     public float Tint = 1;

@@ -132,10 +132,10 @@ public sealed class Input
     }
 
     /// <summary>Hides this frame's presses from everybody.</summary>
-    internal void TakePresses() => keys.TakeFrom(Key.None);
+    internal void TakePresses() => keys.TakeAllStartingAt(Key.None);
 
     /// <summary>Keeps this frame's key presses from the rest of the game, while the player writes a text.</summary>
-    public void TakeKeyboard() => keys.TakeFrom(Key.A);
+    public void TakeKeyboard() => keys.TakeAllStartingAt(Key.A);
 
     /// <summary>Releases all keys, as the window lost the keyboard: even those whose press is still waiting.</summary>
     public void ReleaseAll()

@@ -47,5 +47,5 @@ sealed class KeyStates
     public void Take(Key key) => taken[(int)key] = true;
 
     /// <summary>Takes the presses of this key and of all that follow it in <see cref="Key"/>, where the keyboard comes after the mouse.</summary>
-    public void TakeFrom(Key first) => taken.AsSpan((int)first).Fill(true);
+    public void TakeAllStartingAt(Key first) => taken.AsSpan((int)first).Fill(true);
 }

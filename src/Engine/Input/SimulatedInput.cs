@@ -18,7 +18,7 @@ public static class SimulatedInput
     /// <summary>All controls in sight, from back to front.</summary>
     public static List<Control> Controls(this Game game)
     {
-        game.Enter();   // makes it the current game
+        game.MakeCurrent();   // makes it the current game
         var found = new List<Control>();
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
             if (sprite.Graphic is Control { IsRunning: true } control)
@@ -55,7 +55,7 @@ public static class SimulatedInput
     /// <summary>Waits as long as presses are ignored.</summary>
     static void WaitForPressGuard(this Game game)
     {
-        game.Enter();   // makes it the current game
+        game.MakeCurrent();   // makes it the current game
         game.Canvases.CheckPopup();
         while (game.Canvases.IgnoresPresses)
             game.Step();

@@ -8,16 +8,16 @@ sealed partial class Crowd
         public Vector2 Velocity;
         public Vector2 DesiredVelocity;
         public Vector2 ChosenVelocity;
-        public Vector2 BowOffset;   // from the middle of a vehicle to its bow
+        public Vector2 FrontOffset;   // from the middle of a vehicle to its bow
         public float Speed;
         public float Radius;
-        public int Priority;
+        public int YieldLevel;
         public bool IsCrowded;   // others may touch it
         public bool IsSqueezing;   // through others
 
         public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
-        public readonly bool IsLong => BowOffset != default;
-        public readonly float Reach => Radius + BowOffset.Length();
+        public readonly bool IsLong => FrontOffset != default;
+        public readonly float Reach => Radius + FrontOffset.Length();
     }
 
     /// <summary>Metres between two walkers below which they may touch after this step.</summary>
@@ -121,12 +121,12 @@ sealed partial class Crowd
             }
 
             // Equals share the effort; a walker that stands or matters more doesn't make way.
-            var isShared = other.Priority == self.Priority && other.DesiredVelocity != default;
+            var isShared = other.YieldLevel == self.YieldLevel && other.DesiredVelocity != default;
             var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
             for (var part = -ends; part <= ends && column < Neighbours.MaxCount; part++)
             {
-                var toPart = toOther + other.BowOffset * part;
+                var toPart = toOther + other.FrontOffset * part;
                 Set(rows[column..], toPart.X, toPart.Y, MathF.Max(0, toPart.LengthSquared() - room * room), isShared ? 2 : 1, obstacleVelocity.X, obstacleVelocity.Y);
                 column++;
             }
@@ -157,7 +157,7 @@ sealed partial class Crowd
                 continue;
 
             var direction = distance > 1e-3f ? fromOther / distance : directions[index % directions.Length];
-            push += direction * ((room - distance) * (other.Priority == self.Priority ? 0.4f : 0.8f));
+            push += direction * ((room - distance) * (other.YieldLevel == self.YieldLevel ? 0.4f : 0.8f));
         }
 
         const float MaxPush = 0.2f;
@@ -167,7 +167,7 @@ sealed partial class Crowd
 
     /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>
     static bool MustAvoid(in Walker self, in Walker other) =>
-        other.Priority <= self.Priority && !other.IsSqueezing && AreAtSameHeight(self, other);
+        other.YieldLevel <= self.YieldLevel && !other.IsSqueezing && AreAtSameHeight(self, other);
 
-    static bool AreAtSameHeight(in Walker self, in Walker other) => MathF.Abs(self.Position.Y - other.Position.Y) < Land.Headroom;
+    static bool AreAtSameHeight(in Walker self, in Walker other) => MathF.Abs(self.Position.Y - other.Position.Y) < WalkableGrid.Headroom;
 }

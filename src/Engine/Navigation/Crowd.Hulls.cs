@@ -15,7 +15,7 @@ sealed partial class Crowd
     readonly List<int> longVehicles = [];
 
     /// <summary>The offset from a long agent's middle to that of its round bow; zero for others.</summary>
-    static Vector2 GetBowOffset(NavAgent agent)
+    static Vector2 GetFrontOffset(NavAgent agent)
     {
         if (!agent.IsLong)
             return default;
@@ -50,8 +50,8 @@ sealed partial class Crowd
         if (offset.LengthSquared() >= touchDistance * touchDistance || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
             return default;
 
-        var heading = Vector2.Normalize(walker.BowOffset);
-        var otherHeading = Vector2.Normalize(other.BowOffset);
+        var heading = Vector2.Normalize(walker.FrontOffset);
+        var otherHeading = Vector2.Normalize(other.FrontOffset);
         foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), otherHeading, new(otherHeading.Y, -otherHeading.X)])
         {
             var along = Vector2.Dot(offset, axis);

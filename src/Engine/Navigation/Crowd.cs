@@ -83,13 +83,13 @@ sealed partial class Crowd(NavigationWorld world)
 
     Walker CreateWalker(NavAgent agent, int index)
     {
-        agent.stepStart = agent.Position;
+        agent.positionBeforeMove = agent.Position;
         var wish = agent.GetDesiredVelocity(world.MeshFor(agent), looksAhead: (frame + index) % LookAheadInterval == 0);
         return new()
         {
-            Position = agent.stepStart, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = wish,
-            Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, Priority = agent.Priority,
-            IsSqueezing = agent.isSqueezing, ChosenVelocity = agent.avoidanceVelocity ?? wish, BowOffset = GetBowOffset(agent),
+            Position = agent.positionBeforeMove, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = wish,
+            Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, YieldLevel = agent.YieldLevel,
+            IsSqueezing = agent.isSqueezing, ChosenVelocity = agent.avoidanceVelocity ?? wish, FrontOffset = GetFrontOffset(agent),
         };
     }
 
@@ -116,7 +116,7 @@ sealed partial class Crowd(NavigationWorld world)
 
     static void ApplyTo(NavAgent agent, in Walker walker, float seconds)
     {
-        var movement = walker.Position - agent.stepStart;
+        var movement = walker.Position - agent.positionBeforeMove;
         agent.UpdateBlocked(walker.DesiredVelocity, new(movement.X, movement.Z), seconds);
         agent.avoidanceVelocity = walker.ChosenVelocity == walker.DesiredVelocity ? null : walker.ChosenVelocity;
         agent.Velocity = new(walker.Velocity.X, movement.Y / seconds, walker.Velocity.Y);

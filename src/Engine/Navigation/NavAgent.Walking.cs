@@ -13,18 +13,18 @@ public sealed partial class NavAgent
         if (!HasPath || IsStopped || isHaltedByCrowd)
             return default;
 
-        if (hasArrived && Vector3.Distance(stepStart, corners[^1]) < StoppingDistance + ReturnDistance)
+        if (hasArrived && Vector3.Distance(positionBeforeMove, corners[^1]) < StoppingDistance + ReturnDistance)
             return default;
 
         hasArrived = false;
         if (looksAhead)
             LookAhead(mesh);
 
-        var toCorner = Flat(corners[nextCorner] - stepStart);
+        var toCorner = Flat(corners[nextCorner] - positionBeforeMove);
         while (nextCorner + 1 < corners.Count && toCorner.LengthSquared() < TurnRadius * TurnRadius && CanTurn(mesh, toCorner, corners[nextCorner + 1]))
         {
             nextCorner++;
-            toCorner = Flat(corners[nextCorner] - stepStart);
+            toCorner = Flat(corners[nextCorner] - positionBeforeMove);
         }
 
         var distance = toCorner.Length();
@@ -45,9 +45,9 @@ public sealed partial class NavAgent
     {
         const float CornerRadius = 0.02f;
         const float ProbeDistance = 1;
-        var turn = after - stepStart;
+        var turn = after - positionBeforeMove;
         return toCorner.LengthSquared() < CornerRadius * CornerRadius
-            || mesh.IsClear(stepStart, stepStart + turn * MathF.Min(1, ProbeDistance / turn.Length()));
+            || mesh.IsClear(positionBeforeMove, positionBeforeMove + turn * MathF.Min(1, ProbeDistance / turn.Length()));
     }
 
     /// <summary>Looks a few metres ahead, as others may have pushed the agent off its way, or past a corner.</summary>
@@ -55,11 +55,11 @@ public sealed partial class NavAgent
     {
         const float LookAheadDistance = 6;
         var corners = plannedPath.cornerList;
-        var toCorner = corners[nextCorner] - stepStart;
+        var toCorner = corners[nextCorner] - positionBeforeMove;
         var distance = toCorner.Length();
-        if (distance < LookAheadDistance && nextCorner + 1 < corners.Count && mesh.IsClear(stepStart, corners[nextCorner + 1]))
+        if (distance < LookAheadDistance && nextCorner + 1 < corners.Count && mesh.IsClear(positionBeforeMove, corners[nextCorner + 1]))
             nextCorner++;
-        else if (!mesh.IsClear(stepStart, stepStart + toCorner * MathF.Min(1, LookAheadDistance / distance)))
+        else if (!mesh.IsClear(positionBeforeMove, positionBeforeMove + toCorner * MathF.Min(1, LookAheadDistance / distance)))
             isStale = true;
     }
 
@@ -71,19 +71,19 @@ public sealed partial class NavAgent
     {
         const float MaxHeldTime = 3;
         const float ArrivalRadius = 4;
-        const float DriverTimeShare = 0.4f;
+        const float LongVehicleTimeFactor = 0.4f;
         var isHeld = Vector2.Dot(wish, movement) < 0.25f * wish.LengthSquared() * seconds;
         if (!isHeld)
             blockedSeconds = MathF.Max(0, blockedSeconds - seconds);
         else
-            blockedSeconds += IsLong ? seconds * DriverTimeShare : seconds;
+            blockedSeconds += IsLong ? seconds * LongVehicleTimeFactor : seconds;
 
         if (blockedSeconds == 0 || wish == default)
             isSqueezing = false;
         else if (blockedSeconds > MaxHeldTime && !isSqueezing)
         {
             var corners = plannedPath.cornerList;
-            isHaltedByCrowd = nextCorner == corners.Count - 1 && Vector3.Distance(stepStart, corners[nextCorner]) < ArrivalRadius;
+            isHaltedByCrowd = nextCorner == corners.Count - 1 && Vector3.Distance(positionBeforeMove, corners[nextCorner]) < ArrivalRadius;
             isSqueezing = !isHaltedByCrowd;
         }
     }

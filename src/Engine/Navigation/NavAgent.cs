@@ -4,7 +4,7 @@ namespace Engine;
 public sealed partial class NavAgent : Component
 {
     internal readonly NavPath plannedPath = new();
-    internal Vector3 stepStart;
+    internal Vector3 positionBeforeMove;
     internal Vector3 plannedDestination;   // where its path was to lead
     internal Vector2? avoidanceVelocity;   // how it gets past others, when it can't go as it would like to
     internal int nextCorner;   // the corner that it heads for
@@ -39,7 +39,7 @@ public sealed partial class NavAgent : Component
     public float StoppingDistance = 0.1f;
 
     /// <summary>Agents make way for others with a lower number.</summary>
-    public int Priority = 50;
+    public int YieldLevel = 50;
 
     /// <summary>The areas that it may enter.</summary>
     public uint Areas = Navigation.LandAreas;
@@ -80,7 +80,7 @@ public sealed partial class NavAgent : Component
 
     /// <summary>A goal that moves calls for a new way only when it has moved by more than a tenth of the agent's distance to it.</summary>
     internal bool NeedsPath => HasGoal && (!isPlanned || isStale || (plannedDestination != destination
-        && Vector3.DistanceSquared(plannedDestination, destination) * 100 > Vector3.DistanceSquared(stepStart, destination)));
+        && Vector3.DistanceSquared(plannedDestination, destination) * 100 > Vector3.DistanceSquared(positionBeforeMove, destination)));
 
     internal void BeginPath()
     {

@@ -5,9 +5,9 @@ sealed partial class NavMesh
     /// <summary>The patch under a point; -1 where there is none at about that height.</summary>
     public int PatchAt(Vector3 point, float reach = 1)
     {
-        var x = land.CellX(point.X);
-        var z = land.CellZ(point.Z);
-        var surface = land.Find(x, z, point.Y, reach);
+        var x = grid.CellX(point.X);
+        var z = grid.CellZ(point.Z);
+        var surface = grid.Find(x, z, point.Y, reach);
         return surface < 0 ? -1 : PatchOf(x, z, surface);
     }
 
@@ -16,10 +16,10 @@ sealed partial class NavMesh
     {
         const float Edge = 0.01f;
         ref var p = ref Patches[patch];
-        point.X = Math.Clamp(point.X, land.MinX + p.X * Land.CellSize + Edge, land.MinX + p.EndX * Land.CellSize - Edge);
-        point.Z = Math.Clamp(point.Z, land.MinZ + p.Z * Land.CellSize + Edge, land.MinZ + p.EndZ * Land.CellSize - Edge);
-        point.Y = HeightIn(patch, Math.Clamp(land.CellX(point.X), p.X, p.EndX - 1),
-            Math.Clamp(land.CellZ(point.Z), p.Z, p.EndZ - 1));
+        point.X = Math.Clamp(point.X, grid.MinX + p.X * WalkableGrid.CellSize + Edge, grid.MinX + p.EndX * WalkableGrid.CellSize - Edge);
+        point.Z = Math.Clamp(point.Z, grid.MinZ + p.Z * WalkableGrid.CellSize + Edge, grid.MinZ + p.EndZ * WalkableGrid.CellSize - Edge);
+        point.Y = HeightIn(patch, Math.Clamp(grid.CellX(point.X), p.X, p.EndX - 1),
+            Math.Clamp(grid.CellZ(point.Z), p.Z, p.EndZ - 1));
         return point;
     }
 
@@ -32,20 +32,20 @@ sealed partial class NavMesh
         found = point;
         var nearest = -1;
         var distanceSquared = radius * radius;
-        var x = Math.Clamp(land.CellX(point.X) / Land.TileSide, 0, land.TileColumns - 1);
-        var z = Math.Clamp(land.CellZ(point.Z) / Land.TileSide, 0, land.TileRows - 1);
-        for (var ring = 0; ring < Math.Max(land.TileColumns, land.TileRows); ring++)
+        var x = Math.Clamp(grid.CellX(point.X) / WalkableGrid.TileSide, 0, grid.TileColumns - 1);
+        var z = Math.Clamp(grid.CellZ(point.Z) / WalkableGrid.TileSide, 0, grid.TileRows - 1);
+        for (var ring = 0; ring < Math.Max(grid.TileColumns, grid.TileRows); ring++)
         {
-            var gap = (ring - 1) * Land.TileSide * Land.CellSize;
+            var gap = (ring - 1) * WalkableGrid.TileSide * WalkableGrid.CellSize;
             if (gap > 0 && gap * gap > distanceSquared)
                 break;
 
-            for (var tileZ = Math.Max(0, z - ring); tileZ <= Math.Min(land.TileRows - 1, z + ring); tileZ++)
-                for (var tileX = Math.Max(0, x - ring); tileX <= Math.Min(land.TileColumns - 1, x + ring); tileX++)
+            for (var tileZ = Math.Max(0, z - ring); tileZ <= Math.Min(grid.TileRows - 1, z + ring); tileZ++)
+                for (var tileX = Math.Max(0, x - ring); tileX <= Math.Min(grid.TileColumns - 1, x + ring); tileX++)
                 {
                     var isInRing = Math.Max(Math.Abs(tileX - x), Math.Abs(tileZ - z)) == ring;
-                    if (isInRing && land.DistanceSquaredTo(tileX, tileZ, point) <= distanceSquared)
-                        SearchTile(tileZ * land.TileColumns + tileX, point, areas, island, ref nearest, ref distanceSquared, ref found);
+                    if (isInRing && grid.DistanceSquaredTo(tileX, tileZ, point) <= distanceSquared)
+                        SearchTile(tileZ * grid.TileColumns + tileX, point, areas, island, ref nearest, ref distanceSquared, ref found);
                 }
         }
 
@@ -76,13 +76,13 @@ sealed partial class NavMesh
     public float DistanceSquaredTo(int patch, Vector3 point)
     {
         ref var p = ref Patches[patch];
-        return land.DistanceSquaredTo(p.X, p.Z, p.EndX, p.EndZ, point);
+        return grid.DistanceSquaredTo(p.X, p.Z, p.EndX, p.EndZ, point);
     }
 
     /// <summary>Patches that can be reached from each other bear the same island's number.</summary>
     public int IslandOf(int patch)
     {
-        if (!hasIslands)
+        if (!areIslandsUpToDate)
             NumberIslands();
 
         return Patches[patch].Island;
@@ -90,7 +90,7 @@ sealed partial class NavMesh
 
     void NumberIslands()
     {
-        hasIslands = true;
+        areIslandsUpToDate = true;
         for (var i = 0; i < patchCount; i++)
             Patches[i].Island = 0;
 

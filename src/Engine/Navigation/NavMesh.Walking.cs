@@ -5,34 +5,34 @@ sealed partial class NavMesh
     /// <summary>Whether the straight way between two points is free.</summary>
     public bool IsClear(Vector3 from, Vector3 to)
     {
-        var x = land.CellX(from.X);
-        var z = land.CellZ(from.Z);
-        var endX = land.CellX(to.X);
-        var endZ = land.CellZ(to.Z);
+        var x = grid.CellX(from.X);
+        var z = grid.CellZ(from.Z);
+        var endX = grid.CellX(to.X);
+        var endZ = grid.CellZ(to.Z);
         var offset = to - from;
         var height = from.Y;
         var stepX = Math.Sign(offset.X);
         var stepZ = Math.Sign(offset.Z);
 
         // The shares of the way between two columns and between two rows of cells
-        var intervalX = Land.CellSize / MathF.Abs(offset.X);
-        var intervalZ = Land.CellSize / MathF.Abs(offset.Z);
+        var intervalX = WalkableGrid.CellSize / MathF.Abs(offset.X);
+        var intervalZ = WalkableGrid.CellSize / MathF.Abs(offset.Z);
 
         // The shares of the way at which it enters the next column and the next row; 2 stands for never
-        var nextX = stepX == 0 ? 2 : (land.MiddleX(x) + stepX * Land.CellSize / 2 - from.X) / offset.X;
-        var nextZ = stepZ == 0 ? 2 : (land.MiddleZ(z) + stepZ * Land.CellSize / 2 - from.Z) / offset.Z;
-        var reach = Land.MaxStepHeight * 2;
+        var nextX = stepX == 0 ? 2 : (grid.MiddleX(x) + stepX * WalkableGrid.CellSize / 2 - from.X) / offset.X;
+        var nextZ = stepZ == 0 ? 2 : (grid.MiddleZ(z) + stepZ * WalkableGrid.CellSize / 2 - from.Z) / offset.Z;
+        var reach = WalkableGrid.MaxStepHeight * 2;
         while (true)
         {
-            var surface = land.Find(x, z, height, reach);
+            var surface = grid.Find(x, z, height, reach);
             if (surface < 0 || PatchOf(x, z, surface) < 0)
                 return false;
 
             if ((x == endX && z == endZ) || MathF.Min(nextX, nextZ) > 1)
                 return true;
 
-            reach = Land.MaxStepHeight;
-            height = land.HeightOf(x, z, surface);
+            reach = WalkableGrid.MaxStepHeight;
+            height = grid.HeightOf(x, z, surface);
             if (nextX < nextZ)
             {
                 x += stepX;
@@ -57,6 +57,6 @@ sealed partial class NavMesh
             ? position
             : position + (nearest - position) * MathF.Min(1, offset.Length() / Vector3.Distance(position, nearest)));
 
-        Vector3 OnLand(Vector3 point) => point with { Y = land.HeightAt(point) };
+        Vector3 OnLand(Vector3 point) => point with { Y = grid.HeightAt(point) };
     }
 }

@@ -1,7 +1,7 @@
 namespace Engine;
 
 /// <summary>The land cut into patches, for walkers that keep <paramref name="clearanceCells"/> cells away from walls.</summary>
-sealed partial class NavMesh(Land land, int clearanceCells)
+sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
 {
     /// <summary>
     /// A tile's patches, and for each of its surfaces the number of its patch in that list, counted from one. A tile
@@ -13,30 +13,30 @@ sealed partial class NavMesh(Land land, int clearanceCells)
         public ushort[]? Numbers;
     }
 
-    readonly Tile[] tiles = new Tile[land.Count];
+    readonly Tile[] tiles = new Tile[grid.Count];
     readonly Stack<int> freePatches = new();
-    readonly TileCutter cutter = new(land, clearanceCells);
+    readonly TileCutter cutter = new(grid, clearanceCells);
     int patchCount;
-    bool hasIslands;
+    bool areIslandsUpToDate;
 
     public Patch[] Patches = new Patch[1024];
-    public Land Land => land;
+    public WalkableGrid Grid => grid;
 
     /// <summary>Metres off the mesh at which a way may still begin or end.</summary>
-    public float Reach => (clearanceCells + 3) * Land.CellSize;
+    public float Reach => (clearanceCells + 3) * WalkableGrid.CellSize;
 
     public void Build()
     {
-        var cut = new List<Patch>[land.Count];
-        Parallel.For(0, land.Count, () => new TileCutter(land, clearanceCells), (tile, _, cutter) =>
+        var cut = new List<Patch>[grid.Count];
+        Parallel.For(0, grid.Count, () => new TileCutter(grid, clearanceCells), (tile, _, cutter) =>
         {
             cut[tile] = cutter.Cut(tile, out tiles[tile].Numbers);
             return cutter;
         }, _ => { });
-        for (var tile = 0; tile < land.Count; tile++)
+        for (var tile = 0; tile < grid.Count; tile++)
             SetPatches(tile, cut[tile]);
 
-        Parallel.For(0, land.Count, () => new List<Link>(), (tile, _, links) =>
+        Parallel.For(0, grid.Count, () => new List<Link>(), (tile, _, links) =>
         {
             Connect(tile, links);
             return links;
@@ -53,27 +53,27 @@ sealed partial class NavMesh(Land land, int clearanceCells)
                 freePatches.Push(patch);
 
             SetPatches(tile, cutter.Cut(tile, out tiles[tile].Numbers));
-            var x = tile % land.TileColumns;
-            var z = tile / land.TileColumns;
+            var x = tile % grid.TileColumns;
+            var z = tile / grid.TileColumns;
             tilesToConnect.Add(tile);
             if (x > 0)
                 tilesToConnect.Add(tile - 1);
 
-            if (x + 1 < land.TileColumns)
+            if (x + 1 < grid.TileColumns)
                 tilesToConnect.Add(tile + 1);
 
             if (z > 0)
-                tilesToConnect.Add(tile - land.TileColumns);
+                tilesToConnect.Add(tile - grid.TileColumns);
 
-            if (z + 1 < land.TileRows)
-                tilesToConnect.Add(tile + land.TileColumns);
+            if (z + 1 < grid.TileRows)
+                tilesToConnect.Add(tile + grid.TileColumns);
         }
 
         var links = new List<Link>();
         foreach (var tile in tilesToConnect)
             Connect(tile, links);
 
-        hasIslands = false;
+        areIslandsUpToDate = false;
     }
 
     void SetPatches(int tile, List<Patch> cut)
@@ -108,8 +108,8 @@ sealed partial class NavMesh(Land land, int clearanceCells)
 
     void ConnectEdge(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
     {
-        var (origin, across) = alongX ? (land.MinX, land.MinZ) : (land.MinZ, land.MinX);
-        var edgePosition = across + (edge + Math.Max(side, 0)) * Land.CellSize;
+        var (origin, across) = alongX ? (grid.MinX, grid.MinZ) : (grid.MinZ, grid.MinX);
+        var edgePosition = across + (edge + Math.Max(side, 0)) * WalkableGrid.CellSize;
         var start = from;
         var neighbour = -1;
         for (var i = from; i <= to; i++)
@@ -122,7 +122,7 @@ sealed partial class NavMesh(Land land, int clearanceCells)
                 continue;
 
             if (neighbour >= 0)
-                links.Add(new(neighbour, Patches[neighbour].Area, alongX, edgePosition, origin + start * Land.CellSize, origin + i * Land.CellSize));
+                links.Add(new(neighbour, Patches[neighbour].Area, alongX, edgePosition, origin + start * WalkableGrid.CellSize, origin + i * WalkableGrid.CellSize));
 
             start = i;
             neighbour = next;
@@ -130,14 +130,14 @@ sealed partial class NavMesh(Land land, int clearanceCells)
 
         int Beyond(int x, int z, int stepX, int stepZ)
         {
-            var surface = land.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), Land.MaxStepHeight);
+            var surface = grid.Find(x + stepX, z + stepZ, HeightIn(patch, x, z), WalkableGrid.MaxStepHeight);
             return surface < 0 ? -1 : PatchOf(x + stepX, z + stepZ, surface);
         }
     }
 
     int PatchOf(int x, int z, int surface)
     {
-        ref var tile = ref tiles[land.TileOf(x, z)];
+        ref var tile = ref tiles[grid.TileOf(x, z)];
         var number = tile.Numbers is { } numbers ? numbers[surface] : 1;
         return number == 0 ? -1 : tile.Patches[number - 1];
     }
@@ -145,14 +145,14 @@ sealed partial class NavMesh(Land land, int clearanceCells)
     /// <summary>The height of one of a patch's cells.</summary>
     float HeightIn(int patch, int x, int z)
     {
-        ref var tile = ref tiles[land.TileOf(x, z)];
+        ref var tile = ref tiles[grid.TileOf(x, z)];
         if (tile.Numbers is not { } numbers)
-            return land.HeightOf(x, z, Land.CellOf(x, z));
+            return grid.HeightOf(x, z, WalkableGrid.CellOf(x, z));
 
-        var landTile = land[land.TileOf(x, z)];
-        for (int i = landTile.SurfaceStarts![Land.CellOf(x, z)], end = landTile.SurfaceStarts[Land.CellOf(x, z) + 1]; i < end; i++)
+        var gridTile = grid[grid.TileOf(x, z)];
+        for (int i = gridTile.SurfaceStarts![WalkableGrid.CellOf(x, z)], end = gridTile.SurfaceStarts[WalkableGrid.CellOf(x, z) + 1]; i < end; i++)
             if (numbers[i] > 0 && tile.Patches[numbers[i] - 1] == patch)
-                return landTile.Heights[i];
+                return gridTile.Heights[i];
 
         return Patches[patch].Height;
     }

@@ -12,7 +12,7 @@ public sealed partial class NavigationWorld
     readonly List<Footprint> watched = [];
     readonly SortedSet<int> staleTiles = [];
     readonly List<int> remappedTiles = [];
-    Land? land;
+    WalkableGrid? grid;
     TileSampler? sampler;
 
     /// <summary>Notes a standing collider that has come or was changed. It is mapped once it rests.</summary>
@@ -41,7 +41,7 @@ public sealed partial class NavigationWorld
     /// <summary>Forgets the map, as the ground is another one.</summary>
     internal void Reset()
     {
-        land = null;
+        grid = null;
         personMesh = null;
         vehicleMesh = null;
         personSearch = null;
@@ -57,25 +57,25 @@ public sealed partial class NavigationWorld
         if (staleTiles.Count > MaxStaleTiles)
             Reset();
 
-        if (staleTiles.Count == 0 || land is null)
+        if (staleTiles.Count == 0 || grid is null)
             return;
 
         remappedTiles.Clear();
         remappedTiles.AddRange(staleTiles.Take(TilesPerFrame));
-        sampler ??= new(land, mapped);
+        sampler ??= new(grid, mapped);
         foreach (var tile in remappedTiles)
         {
             staleTiles.Remove(tile);
-            land[tile] = sampler.Sample(tile);
+            grid[tile] = sampler.Sample(tile);
         }
 
         personMesh?.Recut(remappedTiles);
         vehicleMesh?.Recut(remappedTiles);
         foreach (var tile in remappedTiles)
-            crowd.Replan(land.BoundsOf(tile));
+            crowd.Replan(grid.BoundsOf(tile));
     }
 
-    Land BuildMap()
+    WalkableGrid BuildMap()
     {
         MapWatched(onlyResting: false);
         var ground = game.Physics.Ground;
@@ -84,13 +84,13 @@ public sealed partial class NavigationWorld
             if (ground is null && footprint.IsFloor)
                 around = around.With(footprint.Bounds);
 
-        var made = new Land(ground, around);
+        var made = new WalkableGrid(ground, around);
         Parallel.For(0, made.Count, () => new TileSampler(made, mapped), (tile, _, sampler) =>
         {
             made[tile] = sampler.Sample(tile);
             return sampler;
         }, _ => { });
-        land = made;
+        grid = made;
         return made;
     }
 
@@ -128,7 +128,7 @@ public sealed partial class NavigationWorld
         footprint.IsFloor = Layers.FootingOf(footprint.Collider.Owner.Layer) == Footing.Floor;
         mapped.Add(footprint);
         MarkStale(footprint.Bounds);
-        if (footprint.IsFloor && land != null && !land.Spans(footprint.Bounds))
+        if (footprint.IsFloor && grid != null && !grid.Spans(footprint.Bounds))
             Reset();
     }
 
@@ -145,10 +145,10 @@ public sealed partial class NavigationWorld
     /// <summary>Marks the map as outdated there, and as far around as walkers keep away from obstacles.</summary>
     void MarkStale(Bounds bounds)
     {
-        if (land is null)
+        if (grid is null)
             return;
 
         var reach = new Vector3(2.5f);
-        land.CollectTiles(new(bounds.Min - reach, bounds.Max + reach), staleTiles);
+        grid.CollectTiles(new(bounds.Min - reach, bounds.Max + reach), staleTiles);
     }
 }

@@ -33,7 +33,7 @@ public sealed partial class NavigationWorld
 
     internal void Step()
     {
-        if (land != null)
+        if (grid != null)
             Update();
         else if (game.Physics.Ground != null)
             _ = (PersonMesh, VehicleMesh);   // builds them while the scene begins, not when the first walker asks in the middle of a fight
@@ -71,7 +71,7 @@ public sealed partial class NavigationWorld
 
     NavMesh BuildMesh(int clearanceCells)
     {
-        var mesh = new NavMesh(land ?? BuildMap(), clearanceCells);
+        var mesh = new NavMesh(grid ?? BuildMap(), clearanceCells);
         mesh.Build();
         return mesh;
     }

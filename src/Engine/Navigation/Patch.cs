@@ -24,7 +24,7 @@ readonly record struct Link(int To, byte Area, bool AlongX, float At, float Low,
     public Vector2 Point(float along) => AlongX ? new(along, At) : new(At, along);
 
     /// <summary>The point where a straight way crosses this stretch, or comes nearest to it.</summary>
-    public Vector2 Cross(Vector2 from, Vector2 to)
+    public Vector2 FindCrossingPoint(Vector2 from, Vector2 to)
     {
         if (!AlongX)
         {

@@ -68,8 +68,8 @@ sealed partial class PathSearch
     {
         ref var p = ref mesh.Patches[patch];
         return link.AlongX
-            ? mesh.Land.MinZ + p.Z * Land.CellSize >= link.At - 1e-3f
-            : mesh.Land.MinX + p.X * Land.CellSize >= link.At - 1e-3f;
+            ? mesh.Grid.MinZ + p.Z * WalkableGrid.CellSize >= link.At - 1e-3f
+            : mesh.Grid.MinX + p.X * WalkableGrid.CellSize >= link.At - 1e-3f;
     }
 
     /// <summary>A corner lies between two patches: it is put just inside the one that goes on past it.</summary>

@@ -89,7 +89,7 @@ sealed partial class PathSearch(NavMesh mesh)
                 if ((next.SearchNumber == searchNumber && next.IsDone) || (areas >> link.Area & 1) == 0)
                     continue;
 
-                var point = link.Cross(node.Position, end);
+                var point = link.FindCrossingPoint(node.Position, end);
                 var sum = node.Cost + Vector2.Distance(node.Position, point);
                 if (next.SearchNumber == searchNumber && next.Cost <= sum)
                     continue;

@@ -1,35 +1,35 @@
 namespace Engine;
 
 /// <summary>Cuts a tile's surfaces into rectangles of one area: as far along x as it goes, then along z.</summary>
-sealed class TileCutter(Land land, int clearanceCells)
+sealed class TileCutter(WalkableGrid grid, int clearanceCells)
 {
-    readonly int[] row = new int[Land.TileSide];
-    readonly int[] next = new int[Land.TileSide];
+    readonly int[] row = new int[WalkableGrid.TileSide];
+    readonly int[] next = new int[WalkableGrid.TileSide];
     WalkableTile tile = WalkableTile.Open;
     ushort[] numbers = [];
 
     public List<Patch> Cut(int tileIndex, out ushort[]? patchNumbers)
     {
-        var firstX = tileIndex % land.TileColumns * Land.TileSide;
-        var firstZ = tileIndex / land.TileColumns * Land.TileSide;
+        var firstX = tileIndex % grid.TileColumns * WalkableGrid.TileSide;
+        var firstZ = tileIndex / grid.TileColumns * WalkableGrid.TileSide;
         var patches = new List<Patch>();
-        tile = land[tileIndex];
+        tile = grid[tileIndex];
         if (tile.SurfaceStarts is not { } first)
         {
             patchNumbers = null;
-            var middle = land.HeightOf(firstX + Land.TileSide / 2, firstZ + Land.TileSide / 2, 0);
-            patches.Add(Make(0, 0, Land.TileSide, Land.TileSide, middle, 0));
+            var middle = grid.HeightOf(firstX + WalkableGrid.TileSide / 2, firstZ + WalkableGrid.TileSide / 2, 0);
+            patches.Add(Make(0, 0, WalkableGrid.TileSide, WalkableGrid.TileSide, middle, 0));
             return patches;
         }
 
         numbers = new ushort[tile.Heights.Length];
         patchNumbers = numbers;
-        for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
+        for (var cell = 0; cell < WalkableGrid.TileSide * WalkableGrid.TileSide; cell++)
             for (int i = first[cell]; i < first[cell + 1]; i++)
                 if (IsFree(i))
                 {
-                    var x = cell % Land.TileSide;
-                    var z = cell / Land.TileSide;
+                    var x = cell % WalkableGrid.TileSide;
+                    var z = cell / WalkableGrid.TileSide;
                     var (width, depth) = Grow(i, cell, (ushort)(patches.Count + 1));
                     patches.Add(Make(x, z, width, depth, tile.Heights[i], tile.Areas[i]));
                 }
@@ -43,13 +43,13 @@ sealed class TileCutter(Land land, int clearanceCells)
         };
     }
 
-    bool IsFree(int surface) => numbers[surface] == 0 && tile.Clearance[surface] >= 2 * (clearanceCells + 1);
+    bool IsFree(int surface) => numbers[surface] == 0 && tile.ClearanceHalfCells[surface] >= 2 * (clearanceCells + 1);
 
     (int Width, int Depth) Grow(int start, int cell, ushort number)
     {
         var width = 1;
         var depth = 0;
-        var room = Land.TileSide - cell % Land.TileSide;
+        var room = WalkableGrid.TileSide - cell % WalkableGrid.TileSide;
         row[0] = start;
         while (width < room)
         {
@@ -68,7 +68,7 @@ sealed class TileCutter(Land land, int clearanceCells)
 
             depth++;
         }
-        while (cell / Land.TileSide + depth < Land.TileSide && TryAddRow(cell + depth * Land.TileSide, width, start));
+        while (cell / WalkableGrid.TileSide + depth < WalkableGrid.TileSide && TryAddRow(cell + depth * WalkableGrid.TileSide, width, start));
 
         return (width, depth);
     }
@@ -79,7 +79,7 @@ sealed class TileCutter(Land land, int clearanceCells)
         for (var i = 0; i < width; i++)
         {
             next[i] = FindBeside(cell + i, row[i], sameAreaAs);
-            if (next[i] < 0 || (i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > Land.MaxStepHeight))
+            if (next[i] < 0 || (i > 0 && MathF.Abs(tile.Heights[next[i]] - tile.Heights[next[i - 1]]) > WalkableGrid.MaxStepHeight))
                 return false;
         }
 
@@ -92,7 +92,7 @@ sealed class TileCutter(Land land, int clearanceCells)
     {
         for (int i = tile.SurfaceStarts![cell], end = tile.SurfaceStarts[cell + 1]; i < end; i++)
             if (IsFree(i) && tile.Areas[i] == tile.Areas[sameAreaAs]
-                && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= Land.MaxStepHeight)
+                && MathF.Abs(tile.Heights[i] - tile.Heights[surface]) <= WalkableGrid.MaxStepHeight)
                 return i;
 
         return -1;

@@ -47,7 +47,7 @@ sealed partial class TileSampler
         var (startX, startZ, endX, endZ) = CellsOf(triangle.Bounds);
         for (var z = startZ; z <= endZ; z++)
             for (var x = startX; x <= endX; x++)
-                if (TryGetHeights(triangle, land.MiddleX(firstX + x), land.MiddleZ(firstZ + z), out var low, out var high))
+                if (TryGetHeights(triangle, grid.MiddleX(firstX + x), grid.MiddleZ(firstZ + z), out var low, out var high))
                 {
                     ref var last = ref lastSpans[z * SampleSide + x];
                     spans.Add(new(low, high, facing, last));
@@ -58,7 +58,7 @@ sealed partial class TileSampler
     /// <summary>Finds the heights between which a triangle lies above a cell. One that can be walked on counts as high as in the middle.</summary>
     static bool TryGetHeights(in Triangle triangle, float x, float z, out float low, out float high)
     {
-        const float Half = Land.CellSize / 2;
+        const float Half = WalkableGrid.CellSize / 2;
         Span<Vector3> a = stackalloc Vector3[8];
         Span<Vector3> b = stackalloc Vector3[8];
         a[0] = triangle.Corner;

@@ -4,13 +4,13 @@ namespace Engine;
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
 /// </summary>
-sealed partial class TileSampler(Land land, List<Footprint> footprints)
+sealed partial class TileSampler(WalkableGrid grid, List<Footprint> footprints)
 {
     /// <summary>Cells beyond each edge of the tile, as far as the widest walker reaches.</summary>
     const int Margin = 4;
 
     /// <summary>Cells along each side, with both margins.</summary>
-    const int SampleSide = Land.TileSide + 2 * Margin;
+    const int SampleSide = WalkableGrid.TileSide + 2 * Margin;
 
     /// <summary>A stretch of a column that is solid. Those of one column hang together, lowest first.</summary>
     struct Piece
@@ -26,7 +26,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     readonly int[] firstSurfaces = new int[SampleSide * SampleSide + 1];
     Piece[] pieces = new Piece[256];
     float[] heights = new float[SampleSide * SampleSide * 2];
-    byte[] clearance = new byte[SampleSide * SampleSide * 2];
+    byte[] clearanceHalfCells = new byte[SampleSide * SampleSide * 2];
     int pieceCount;
 
     // The first cell looked at
@@ -41,10 +41,10 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
 
     public WalkableTile Sample(int tile)
     {
-        firstX = tile % land.TileColumns * Land.TileSide - Margin;
-        firstZ = tile / land.TileColumns * Land.TileSide - Margin;
-        var corner = new Vector3(land.MinX + firstX * Land.CellSize, -1e6f, land.MinZ + firstZ * Land.CellSize);
-        var around = new Bounds(corner, corner + new Vector3(SampleSide * Land.CellSize, 2e6f, SampleSide * Land.CellSize));
+        firstX = tile % grid.TileColumns * WalkableGrid.TileSide - Margin;
+        firstZ = tile / grid.TileColumns * WalkableGrid.TileSide - Margin;
+        var corner = new Vector3(grid.MinX + firstX * WalkableGrid.CellSize, -1e6f, grid.MinZ + firstZ * WalkableGrid.CellSize);
+        var around = new Bounds(corner, corner + new Vector3(SampleSide * WalkableGrid.CellSize, 2e6f, SampleSide * WalkableGrid.CellSize));
         nearby.Clear();
         foreach (var print in footprints)
             if (print.Bounds.Touches(around))
@@ -56,7 +56,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             return WalkableTile.Open;
 
         if (isEmpty && IsSea(around))
-            return land.OpenSea;
+            return grid.OpenSea;
 
         minX = isOpen ? SampleSide : 0;
         minZ = minX;
@@ -71,11 +71,11 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     /// <summary>Whether the ground is dry and nowhere too steep. Between its points it is never steeper than between two of them.</summary>
     bool IsOpen(Bounds around)
     {
-        if (land.Ground is not { } ground)
+        if (grid.Ground is not { } ground)
             return false;
 
-        var steepest = ground.CellSize * Land.MaxStepHeight / Land.CellSize;
-        var deepest = ground.WaterLevel - Land.MaxFordDepth;
+        var steepest = ground.CellSize * WalkableGrid.MaxStepHeight / WalkableGrid.CellSize;
+        var deepest = ground.WaterLevel - WalkableGrid.MaxFordDepth;
         return All(around, index =>
         {
             var height = ground.Heights[index];
@@ -85,16 +85,16 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         });
     }
 
-    bool IsSea(Bounds around) => land.Ground is { } ground && All(around, index => ground.Heights[index] < ground.WaterLevel - Ground.MinSeaDepth);
+    bool IsSea(Bounds around) => grid.Ground is { } ground && All(around, index => ground.Heights[index] < ground.WaterLevel - Ground.MinSeaDepth);
 
     /// <summary>Whether something holds for each point of the ground there. Nothing does beyond its edge.</summary>
     bool All(Bounds around, Predicate<int> condition)
     {
-        var ground = land.Ground!;
+        var ground = grid.Ground!;
         var half = ground.Size / 2;
         var x = (int)((around.Min.X + half) / ground.CellSize);
         var z = (int)((around.Min.Z + half) / ground.CellSize);
-        var cells = (int)(SampleSide * Land.CellSize / ground.CellSize) + 2;
+        var cells = (int)(SampleSide * WalkableGrid.CellSize / ground.CellSize) + 2;
         if (around.Min.X < -half || around.Min.Z < -half || Math.Max(x, z) + cells >= Ground.PointsPerSide)
             return false;
 
@@ -117,7 +117,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             if (obstacle.Mesh is { } mesh)
                 AddMesh(mesh, print.IsFloor);
             else
-                AddColumns(new ObstacleColumns(obstacle, Land.CellSize / 2), cells, print.IsFloor);
+                AddColumns(new ObstacleColumns(obstacle, WalkableGrid.CellSize / 2), cells, print.IsFloor);
 
             minX = Math.Min(minX, cells.X);
             minZ = Math.Min(minZ, cells.Z);
@@ -130,14 +130,14 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     {
         for (var z = cells.Z; z <= cells.EndZ; z++)
             for (var x = cells.X; x <= cells.EndX; x++)
-                if (columns.Fills(land.MiddleX(firstX + x), land.MiddleZ(firstZ + z), out var low, out var high))
+                if (columns.Fills(grid.MiddleX(firstX + x), grid.MiddleZ(firstZ + z), out var low, out var high))
                     Insert(ref lowestPieces[z * SampleSide + x], new() { Low = low, High = high, IsFloor = isFloor });
     }
 
     /// <summary>Cells under a thing, the last ones included.</summary>
     (int X, int Z, int EndX, int EndZ) CellsOf(Bounds bounds, int margin = 0) =>
-        (Math.Max(0, land.CellX(bounds.Min.X) - margin - firstX), Math.Max(0, land.CellZ(bounds.Min.Z) - margin - firstZ),
-            Math.Min(SampleSide - 1, land.CellX(bounds.Max.X) + margin - firstX), Math.Min(SampleSide - 1, land.CellZ(bounds.Max.Z) + margin - firstZ));
+        (Math.Max(0, grid.CellX(bounds.Min.X) - margin - firstX), Math.Max(0, grid.CellZ(bounds.Min.Z) - margin - firstZ),
+            Math.Min(SampleSide - 1, grid.CellX(bounds.Max.X) + margin - firstX), Math.Min(SampleSide - 1, grid.CellZ(bounds.Max.Z) + margin - firstZ));
 
     void Insert(ref int head, Piece piece)
     {
@@ -163,13 +163,13 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             firstSurfaces[cell] = found;
             var x = firstX + cell % SampleSide;
             var z = firstZ + cell / SampleSide;
-            if (!land.Has(x, z))
+            if (!grid.Has(x, z))
                 continue;
 
-            var (top, isFloor) = GroundAt(land.MiddleX(x), land.MiddleZ(z));
+            var (top, isFloor) = GroundAt(grid.MiddleX(x), grid.MiddleZ(z));
             for (var i = lowestPieces[cell]; i >= 0; i = pieces[i].Next)
             {
-                if (pieces[i].Low >= top + Land.Headroom)
+                if (pieces[i].Low >= top + WalkableGrid.Headroom)
                     AddSurface(top, isFloor);
                 else if (pieces[i].High <= top)
                     continue;
@@ -191,7 +191,7 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
             if (found == heights.Length)
             {
                 Array.Resize(ref heights, found * 2);
-                Array.Resize(ref clearance, found * 2);
+                Array.Resize(ref clearanceHalfCells, found * 2);
             }
 
             heights[found++] = top;
@@ -200,17 +200,17 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
 
     (float Top, bool IsFloor) GroundAt(float x, float z)
     {
-        if (land.Ground is not { } ground || MathF.Max(MathF.Abs(x), MathF.Abs(z)) > ground.Size / 2)
+        if (grid.Ground is not { } ground || MathF.Max(MathF.Abs(x), MathF.Abs(z)) > ground.Size / 2)
             return (float.NegativeInfinity, false);
 
         var height = ground.HeightAt(x, z);
-        return ground.IsSeaAt(x, z) ? (ground.WaterLevel, true) : (height, height >= ground.WaterLevel - Land.MaxFordDepth);
+        return ground.IsSeaAt(x, z) ? (ground.WaterLevel, true) : (height, height >= ground.WaterLevel - WalkableGrid.MaxFordDepth);
     }
 
     /// <summary>Measures how far each surface is from where one can't stand, in two passes from opposite corners.</summary>
     void MeasureClearance()
     {
-        Array.Fill(clearance, WalkableTile.MaxClearance, 0, firstSurfaces[^1]);
+        Array.Fill(clearanceHalfCells, WalkableTile.MaxClearanceHalfCells, 0, firstSurfaces[^1]);
         var startX = Math.Max(0, minX - Margin);
         var endX = Math.Min(SampleSide - 1, maxX + Margin);
         var startZ = Math.Max(0, minZ - Margin);
@@ -231,19 +231,19 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
                 var straight = Math.Min(GetRoom(x + side, z, heights[i], 1), GetRoom(x, z + side, heights[i], 1));
                 var aslant = Math.Min(GetRoom(x + side, z + side, heights[i], 2), GetRoom(x - side, z + side, heights[i], 2));
                 // in half cells: 2 to the next cell, about 3 to a diagonal one
-                clearance[i] = (byte)Math.Min(clearance[i], Math.Min(straight + 2, aslant + 3));
+                clearanceHalfCells[i] = (byte)Math.Min(clearanceHalfCells[i], Math.Min(straight + 2, aslant + 3));
             }
         }
 
         int GetRoom(int x, int z, float height, int steps)
         {
             if ((uint)x >= SampleSide || (uint)z >= SampleSide)
-                return WalkableTile.MaxClearance;
+                return WalkableTile.MaxClearanceHalfCells;
 
             var cell = z * SampleSide + x;
             for (int i = firstSurfaces[cell], end = firstSurfaces[cell + 1]; i < end; i++)
-                if (MathF.Abs(heights[i] - height) <= Land.MaxStepHeight * steps)
-                    return clearance[i];
+                if (MathF.Abs(heights[i] - height) <= WalkableGrid.MaxStepHeight * steps)
+                    return clearanceHalfCells[i];
 
             return 0;
         }
@@ -252,24 +252,24 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
     /// <summary>The tile without its margin.</summary>
     WalkableTile CreateTile()
     {
-        var starts = new ushort[Land.TileSide * Land.TileSide + 1];
+        var starts = new ushort[WalkableGrid.TileSide * WalkableGrid.TileSide + 1];
         var total = 0;
-        for (var z = 0; z < Land.TileSide; z++)
+        for (var z = 0; z < WalkableGrid.TileSide; z++)
             total += firstSurfaces[RowEnd(z)] - firstSurfaces[RowStart(z)];
 
         var tile = new WalkableTile
         {
-            SurfaceStarts = starts, Heights = new float[total], Clearance = new byte[total], Areas = new byte[total],
+            SurfaceStarts = starts, Heights = new float[total], ClearanceHalfCells = new byte[total], Areas = new byte[total],
         };
         total = 0;
-        for (var z = 0; z < Land.TileSide; z++)
+        for (var z = 0; z < WalkableGrid.TileSide; z++)
         {
             var from = firstSurfaces[RowStart(z)];
             var to = firstSurfaces[RowEnd(z)];
             heights.AsSpan(from, to - from).CopyTo(tile.Heights.AsSpan(total));
-            clearance.AsSpan(from, to - from).CopyTo(tile.Clearance.AsSpan(total));
-            for (var x = 0; x < Land.TileSide; x++)
-                starts[z * Land.TileSide + x] = (ushort)(total + firstSurfaces[RowStart(z) + x] - from);
+            clearanceHalfCells.AsSpan(from, to - from).CopyTo(tile.ClearanceHalfCells.AsSpan(total));
+            for (var x = 0; x < WalkableGrid.TileSide; x++)
+                starts[z * WalkableGrid.TileSide + x] = (ushort)(total + firstSurfaces[RowStart(z) + x] - from);
 
             total += to - from;
         }
@@ -279,15 +279,15 @@ sealed partial class TileSampler(Land land, List<Footprint> footprints)
         return tile;
 
         static int RowStart(int z) => (z + Margin) * SampleSide + Margin;
-        static int RowEnd(int z) => RowStart(z) + Land.TileSide;
+        static int RowEnd(int z) => RowStart(z) + WalkableGrid.TileSide;
     }
 
     void MarkSea(WalkableTile tile)
     {
-        for (var cell = 0; cell < Land.TileSide * Land.TileSide; cell++)
+        for (var cell = 0; cell < WalkableGrid.TileSide * WalkableGrid.TileSide; cell++)
             for (int i = tile.SurfaceStarts![cell]; i < tile.SurfaceStarts[cell + 1]; i++)
-                if (tile.Heights[i] == land.Ground?.WaterLevel
-                    && land.Ground.IsSeaAt(land.MiddleX(firstX + Margin + cell % Land.TileSide), land.MiddleZ(firstZ + Margin + cell / Land.TileSide)))
+                if (tile.Heights[i] == grid.Ground?.WaterLevel
+                    && grid.Ground.IsSeaAt(grid.MiddleX(firstX + Margin + cell % WalkableGrid.TileSide), grid.MiddleZ(firstZ + Margin + cell / WalkableGrid.TileSide)))
                     tile.Areas[i] = Navigation.SeaArea;
     }
 }

@@ -9,7 +9,7 @@ sealed class WalkableTile
     public static readonly WalkableTile Open = new();
 
     /// <summary>Farther than any walker needs.</summary>
-    public const byte MaxClearance = 200;
+    public const byte MaxClearanceHalfCells = 200;
 
     /// <summary>Where each cell's surfaces start in the lists below; one more entry tells where the last ones end.</summary>
     public ushort[]? SurfaceStarts;
@@ -19,22 +19,22 @@ sealed class WalkableTile
     public byte[] Areas = [];
 
     /// <summary>How far it is to where one can't stand, in half cells.</summary>
-    public byte[] Clearance = [];
+    public byte[] ClearanceHalfCells = [];
 
     /// <summary>A tile of one area and one height.</summary>
     public static WalkableTile Flat(float height, byte area)
     {
-        const int Cells = Land.TileSide * Land.TileSide;
+        const int Cells = WalkableGrid.TileSide * WalkableGrid.TileSide;
         var tile = new WalkableTile
         {
-            SurfaceStarts = new ushort[Cells + 1], Heights = new float[Cells], Areas = new byte[Cells], Clearance = new byte[Cells],
+            SurfaceStarts = new ushort[Cells + 1], Heights = new float[Cells], Areas = new byte[Cells], ClearanceHalfCells = new byte[Cells],
         };
         for (ushort cell = 0; cell <= Cells; cell++)
             tile.SurfaceStarts[cell] = cell;
 
         Array.Fill(tile.Heights, height);
         Array.Fill(tile.Areas, area);
-        Array.Fill(tile.Clearance, MaxClearance);
+        Array.Fill(tile.ClearanceHalfCells, MaxClearanceHalfCells);
         return tile;
     }
 }

@@ -5,7 +5,7 @@ public sealed class CurrentInstance<T> where T : Entity
 {
     sealed class Slot
     {
-        public T? Held { get => field.Live(); set; }
+        public T? Held { get => field.NullIfDestroyed(); set; }
     }
 
     readonly PerGame<Slot> slot = new();

@@ -6,7 +6,7 @@ public sealed partial class SceneObject
     internal Vector3 localScale = Vector3.One;
     internal Quaternion localRotation = Quaternion.Identity;
     internal long warpFrame = -1;
-    internal bool isTracked;   // the physics world follows it
+    internal bool isFollowedByPhysics;   // the physics world follows it
     internal bool hasMoved;   // and the physics world hasn't followed yet
     internal bool isDrawn;   // it or something below is in the picture
     internal bool awaitsPose;   // the picture shows it where it was
@@ -73,7 +73,7 @@ public sealed partial class SceneObject
         localRotation = parentObject is null ? worldRotation : Quaternion.Conjugate(parentObject.Rotation) * worldRotation;
         game.Drawing.MarkMoved(this);
         foreach (var child in childList)
-            if (child.isTracked)
+            if (child.isFollowedByPhysics)
                 game.Physics.MarkMoved(child);
     }
 
@@ -84,7 +84,7 @@ public sealed partial class SceneObject
 
         field = value;
         game.Drawing.MarkMoved(this);
-        if (isTracked)
+        if (isFollowedByPhysics)
             game.Physics.MarkMoved(this);
     }
 

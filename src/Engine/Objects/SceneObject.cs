@@ -6,7 +6,7 @@ public sealed partial class SceneObject : Entity
     internal readonly Game game;
     internal Component[] componentSlots = [];
     internal int componentCount;
-    internal ComponentLayout layout;
+    internal ComponentLayout componentLayout;
     internal readonly List<SceneObject> childList = [];
     internal SceneObject? parentObject;
 
@@ -51,7 +51,7 @@ public sealed partial class SceneObject : Entity
         this.game = game;
         this.isBeingBuilt = isBeingBuilt;
         Name = name;
-        layout = game.noComponents;
+        componentLayout = game.noComponents;
     }
 
     /// <summary>A new object in the running scene.</summary>
@@ -82,7 +82,7 @@ public sealed partial class SceneObject : Entity
 
     public bool ActiveInScene => inScene && !gone;
 
-    public SceneObject? Parent { get => parentObject.Live(); set => SetParent(value); }
+    public SceneObject? Parent { get => parentObject.NullIfDestroyed(); set => SetParent(value); }
 
     /// <summary>Moves below another object (null: to the top), by default without moving in the world.</summary>
     public void SetParent(SceneObject? newParent, bool keepPlace = true)
@@ -100,7 +100,7 @@ public sealed partial class SceneObject : Entity
             Rotation = rotation;
         }
 
-        if (isTracked)
+        if (isFollowedByPhysics)
             game.Physics.MarkReparented(this);
 
         if (Get<Rectangle>() != null)
@@ -113,10 +113,10 @@ public sealed partial class SceneObject : Entity
             game.ApplyActive(this);
     }
 
-    public void MoveToStart() => MoveTo(0);
-    public void MoveToEnd() => MoveTo(int.MaxValue);
+    public void MoveToStart() => MoveToIndex(0);
+    public void MoveToEnd() => MoveToIndex(int.MaxValue);
 
-    public void MoveTo(int index)
+    public void MoveToIndex(int index)
     {
         var list = parentObject?.childList ?? game.rootList;
         list.Remove(this);
@@ -136,7 +136,7 @@ public sealed partial class SceneObject : Entity
             Array.Resize(ref componentSlots, Math.Max(4, componentCount * 2));
 
         componentSlots[componentCount++] = component;
-        layout = layout.With(component.kind);
+        componentLayout = componentLayout.With(component.kind);
         set?.Invoke(component);
         if (awake)
             game.Awaken(component);

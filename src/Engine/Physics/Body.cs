@@ -10,7 +10,7 @@ namespace Engine;
 public sealed class Body : Component
 {
     internal RigidBody? rigid;   // while it is in the world
-    internal readonly List<ShapeCollider> parts = [];
+    internal readonly List<ShapeCollider> colliders = [];
     internal Vector3 middle;   // of its parts, relative to its object
     internal float innerRadius;   // of its thinnest part
     internal Vector3 previousMiddle;   // where its middle was before the last step
@@ -152,21 +152,21 @@ public sealed class Body : Component
         rigid.AffectedByGravity = usesGravity;
         rigid.Damping = (linear: 0, angular: 0.005f);
         rigid.AllowedMotion = MotionAxes.Linear | (freezesRotation ? 0 : MotionAxes.Angular);
-        UpdateParts();
+        UpdateColliders();
     }
 
     /// <summary>Finds out how its solid parts lie together. Its weight is spread as in a box around them.</summary>
-    internal void UpdateParts()
+    internal void UpdateColliders()
     {
         Bounds? around = null;
         innerRadius = float.MaxValue;
-        foreach (var part in parts)
+        foreach (var collider in colliders)
         {
-            var (position, turn) = part.PlaceBelow(Owner);
-            var solid = part.GetSolid(part.Owner.Scale);
+            var (position, turn) = collider.PlaceBelow(Owner);
+            var solid = collider.GetSolid(collider.Owner.Scale);
             var bounds = Bounds.Around(position, solid.Extents(turn));
             innerRadius = MathF.Min(innerRadius, solid.InnerRadius);
-            if (!part.IsTrigger)
+            if (!collider.IsTrigger)
                 around = around?.With(bounds) ?? bounds;
         }
 
@@ -177,8 +177,8 @@ public sealed class Body : Component
         var z = size.Z * size.Z;
         var inertiaFactor = mass / 12;
         rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * inertiaFactor, 0, 0, (x + z) * inertiaFactor, 0, (x + y) * inertiaFactor), mass);
-        foreach (var part in parts)
-            part.Fit();
+        foreach (var collider in colliders)
+            collider.Fit();
 
         SyncFromObject();
     }

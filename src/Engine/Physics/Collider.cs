@@ -11,7 +11,7 @@ public abstract class Collider : Component
     bool isTrigger;
 
     /// <summary>The collider's number in the order in which all have entered the physics world; 0 while it isn't there.</summary>
-    internal int EntryNumber;
+    internal int RegistrationNumber;
 
     public bool IsTrigger { get => isTrigger; set => Set(ref isTrigger, value); }
 
@@ -30,7 +30,7 @@ public abstract class Collider : Component
     internal bool Ignores(Collider other) => ignored?.Contains(other) == true;
 
     /// <summary>The body that it is a part of.</summary>
-    public Body? Body => attachedBody.Live();
+    public Body? Body => attachedBody.NullIfDestroyed();
 
     public abstract Bounds Bounds { get; }
 
@@ -52,7 +52,7 @@ public abstract class Collider : Component
             return;
 
         field = value;
-        if (EntryNumber > 0)
+        if (RegistrationNumber > 0)
             Owner.game.Physics.Refit(this);
     }
 

@@ -13,15 +13,15 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     {
         public Collider A;
         public Collider B;
-        public int EntryNumberA;
-        public int EntryNumberB;
+        public int NumberA;
+        public int NumberB;
         public int Seen;
         public Vector3 Point;
         public Vector3 Normal;   // towards A
         public float StepShare;   // share of the step, for what was met in flight
         public bool WasAwake;   // in the step before
 
-        public readonly bool IsThere => A.EntryNumber == EntryNumberA && B.EntryNumber == EntryNumberB && !A.gone && !B.gone;
+        public readonly bool IsThere => A.RegistrationNumber == NumberA && B.RegistrationNumber == NumberB && !A.gone && !B.gone;
         public readonly bool IsAwake => A.IsAwake || B.IsAwake;
     }
 
@@ -87,7 +87,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     /// <summary>Notes that two colliders overlap as of this step. The normal points to the first.</summary>
     public void Touch(Collider a, Collider b, Vector3 point, Vector3 normal, float stepShare = 0)
     {
-        if (a.EntryNumber > b.EntryNumber)
+        if (a.RegistrationNumber > b.RegistrationNumber)
         {
             (a, b) = (b, a);
             normal = -normal;
@@ -96,7 +96,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         ref var pair = ref CollectionsMarshal.GetValueRefOrAddDefault(pairs, KeyOf(a, b), out var isKnown);
         if (!isKnown)
         {
-            pair = new() { A = a, B = b, EntryNumberA = a.EntryNumber, EntryNumberB = b.EntryNumber, Point = point, Normal = normal, StepShare = stepShare };
+            pair = new() { A = a, B = b, NumberA = a.RegistrationNumber, NumberB = b.RegistrationNumber, Point = point, Normal = normal, StepShare = stepShare };
             begun.Add(pair);
         }
 
@@ -104,14 +104,14 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
         pair.WasAwake = true;
     }
 
-    static long KeyOf(Collider older, Collider younger) => (long)older.EntryNumber << 32 | (uint)younger.EntryNumber;
+    static long KeyOf(Collider older, Collider younger) => (long)older.RegistrationNumber << 32 | (uint)younger.RegistrationNumber;
 
     /// <summary>Notes whether a pair touches that the solver must leave alone. Point and normal are only computed when the contact begins.</summary>
     void NoteOverlap(ColliderShape a, ColliderShape b)
     {
         var x = a.RigidBody!;
         var y = b.RigidBody!;
-        if (pairs.ContainsKey(a.Collider.EntryNumber < b.Collider.EntryNumber ? KeyOf(a.Collider, b.Collider) : KeyOf(b.Collider, a.Collider)))
+        if (pairs.ContainsKey(a.Collider.RegistrationNumber < b.Collider.RegistrationNumber ? KeyOf(a.Collider, b.Collider) : KeyOf(b.Collider, a.Collider)))
         {
             if (NarrowPhase.Overlap(a, b, x.Orientation, y.Orientation, x.Position, y.Position))
                 Touch(a.Collider, b.Collider, default, default);
@@ -154,7 +154,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
 
     static void Send(List<Pair> changes, string trigger, string collision)
     {
-        changes.Sort(static (a, b) => (a.StepShare, a.EntryNumberA, a.EntryNumberB).CompareTo((b.StepShare, b.EntryNumberA, b.EntryNumberB)));
+        changes.Sort(static (a, b) => (a.StepShare, a.NumberA, a.NumberB).CompareTo((b.StepShare, b.NumberA, b.NumberB)));
         for (var i = 0; i < changes.Count; i++)
         {
             var pair = changes[i];

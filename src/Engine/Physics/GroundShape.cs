@@ -38,7 +38,7 @@ sealed class GroundShape : SurfaceShape
         point = default;
         normal = Vector3.UnitY;
         var touches = false;
-        var round = shape.Solid.Roundness;
+        var cornerRadius = shape.Solid.CornerRadius;
         for (var i = 0; i < shape.Solid.CornerCount; i++)
         {
             var corner = shape.Centre + Vector3.Transform(shape.Solid.Corner(i), shape.Rotation);
@@ -47,11 +47,11 @@ sealed class GroundShape : SurfaceShape
 
             var plane = GetPlaneUnder(corner, out var height);
             var up = plane.Normal;
-            var depth = round - (corner.Y - height) * up.Y;
+            var depth = cornerRadius - (corner.Y - height) * up.Y;
             if (depth < 0)
                 continue;
 
-            var lowest = corner - up * round;
+            var lowest = corner - up * cornerRadius;
             touches = true;
             point = lowest + up * depth;
             normal = up;
@@ -71,7 +71,7 @@ sealed class GroundShape : SurfaceShape
     public override bool Touches(Solid solid, Vector3 centre, Quaternion rotation)
     {
         for (var i = 0; i < solid.CornerCount; i++)
-            if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), rotation)) <= solid.Roundness)
+            if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), rotation)) <= solid.CornerRadius)
                 return true;
 
         return false;
@@ -125,7 +125,7 @@ sealed class GroundShape : SurfaceShape
             var leave = MathF.Min(end, MathF.Min(nextX, nextZ));
             if (radius == 0 && MathF.Min(from.Y + direction.Y * start, from.Y + direction.Y * leave) > HighestIn(x, z))
                 above = true;
-            else if (Cross(x, z, from, direction, radius, start, leave, ref above, out distance, out normal))
+            else if (CastInCell(x, z, from, direction, radius, start, leave, ref above, out distance, out normal))
                 return true;
 
             start = leave;
@@ -155,7 +155,7 @@ sealed class GroundShape : SurfaceShape
     }
 
     /// <summary>Looks for a hit within a cell, whose triangles may both lie on the way.</summary>
-    bool Cross(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
+    bool CastInCell(int x, int z, Vector3 from, Vector3 direction, float radius, float start, float end, ref bool? above,
         out float distance, out Vector3 normal)
     {
         var fromX = (from.X + halfSize) / cellSize - x;

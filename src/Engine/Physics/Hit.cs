@@ -8,5 +8,5 @@ public readonly record struct Hit(Collider Collider, float Distance, Vector3 Poi
 
     /// <summary>Nearer, or at the same distance older.</summary>
     internal bool IsBefore(in Hit other) =>
-        Distance < other.Distance || (Distance == other.Distance && Collider.EntryNumber < other.Collider.EntryNumber);
+        Distance < other.Distance || (Distance == other.Distance && Collider.RegistrationNumber < other.Collider.RegistrationNumber);
 }

@@ -4,13 +4,13 @@ namespace Engine;
 
 public sealed partial class PhysicsWorld
 {
-    int lastEntryNumber;
+    int lastRegistrationNumber;
 
     internal void Add(Collider collider)
     {
-        lastEntryNumber++;
-        collider.EntryNumber = lastEntryNumber;
-        Track(collider.Owner);
+        lastRegistrationNumber++;
+        collider.RegistrationNumber = lastRegistrationNumber;
+        Follow(collider.Owner);
         if (collider is SurfaceCollider surface)
             AddSurface(surface);
         else
@@ -19,7 +19,7 @@ public sealed partial class PhysicsWorld
 
     internal void Remove(Collider collider)
     {
-        collider.EntryNumber = 0;
+        collider.RegistrationNumber = 0;
         if (collider is SurfaceCollider surface)
             RemoveSurface(surface);
         else
@@ -35,7 +35,7 @@ public sealed partial class PhysicsWorld
             AddSurface(surface);
         }
         else if (collider.attachedBody is { } body)
-            body.UpdateParts();
+            body.UpdateColliders();
         else if (collider is ShapeCollider { shape: { } shape } part && shape.IsPassive == part.IsTrigger)
         {
             // A solid collider, whose shape is passive, has become a trigger, or the other way round: it may meet other shapes now
@@ -52,7 +52,7 @@ public sealed partial class PhysicsWorld
         if (body.rigid != null)
             return;
 
-        Track(body.Owner);
+        Follow(body.Owner);
         bodies.Add(body);
         body.Enter(world.CreateRigidBody());
         Rejoin(body.Owner);
@@ -63,12 +63,12 @@ public sealed partial class PhysicsWorld
         var rigid = body.rigid!;
         body.rigid = null;
         bodies.Remove(body);
-        while (body.parts.Count > 0)
+        while (body.colliders.Count > 0)
         {
-            var part = body.parts[^1];
-            RemoveShape(part);
-            if (part.IsRunning && part.Owner.inScene)
-                AddShape(part);
+            var collider = body.colliders[^1];
+            RemoveShape(collider);
+            if (collider.IsRunning && collider.Owner.inScene)
+                AddShape(collider);
         }
 
         world.Remove(rigid);
@@ -85,7 +85,7 @@ public sealed partial class PhysicsWorld
             }
 
         foreach (var child in o.childList)
-            if (child.isTracked)
+            if (child.isFollowedByPhysics)
                 Rejoin(child);
     }
 
@@ -106,9 +106,9 @@ public sealed partial class PhysicsWorld
         if (part.attachedBody is { } body)
         {
             Add(body);
-            body.parts.Add(part);
+            body.colliders.Add(part);
             body.rigid!.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
-            body.UpdateParts();
+            body.UpdateColliders();
             return;
         }
 
@@ -134,9 +134,9 @@ public sealed partial class PhysicsWorld
         else if (part.attachedBody is { } body)
         {
             shape.RigidBody!.RemoveShape(shape, MassInertiaUpdateMode.Preserve);
-            body.parts.Remove(part);
+            body.colliders.Remove(part);
             if (body.rigid != null)
-                body.UpdateParts();
+                body.UpdateColliders();
         }
 
         part.staticBody = null;
@@ -190,18 +190,18 @@ public sealed partial class PhysicsWorld
 
     internal void MarkReparented(SceneObject o)
     {
-        o.isTracked = false;
-        Track(o);
+        o.isFollowedByPhysics = false;
+        Follow(o);
         MarkMoved(o);
         Rejoin(o);
     }
 
     /// <summary>Lets the physics world follow an object and all those above it when they move.</summary>
-    static void Track(SceneObject? o)
+    static void Follow(SceneObject? o)
     {
-        while (o is { isTracked: false })
+        while (o is { isFollowedByPhysics: false })
         {
-            o.isTracked = true;
+            o.isFollowedByPhysics = true;
             o = o.parentObject;
         }
     }

@@ -82,11 +82,11 @@ public sealed partial class PhysicsWorld : IDisposable
         if (o.Get<Body>() is { rigid: not null } body)
             body.SyncFromObject();
 
-        foreach (var index in o.layout.IndexesOf<Collider>())
+        foreach (var index in o.componentLayout.IndexesOf<Collider>())
             ((Collider)o.componentSlots[index]).SyncFromObject();
 
         foreach (var child in o.childList)
-            if (child.isTracked)
+            if (child.isFollowedByPhysics)
                 ApplyMove(child);
     }
 
@@ -99,17 +99,17 @@ public sealed partial class PhysicsWorld : IDisposable
         Vector3 position = body.rigid!.Position;
         var movement = position - body.previousMiddle;
         var length = movement.Length();
-        if (length <= body.innerRadius || body.parts.Count == 0)
+        if (length <= body.innerRadius || body.colliders.Count == 0)
             return;
 
-        var part = body.parts[0];
-        foreach (var hit in Cast(body.previousMiddle, movement, body.innerRadius, length, Layers.GetCollidingLayers(part.Owner.Layer)))
+        var collider = body.colliders[0];
+        foreach (var hit in Cast(body.previousMiddle, movement, body.innerRadius, length, Layers.GetCollidingLayers(collider.Owner.Layer)))
         {
             if (hit.Collider.attachedBody == body)
                 continue;
 
-            contacts.Touch(part, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);
-            if (body.IsKinematic || part.IsTrigger || hit.Collider.IsTrigger)
+            contacts.Touch(collider, hit.Collider, hit.Point, hit.Normal, hit.Distance / length);
+            if (body.IsKinematic || collider.IsTrigger || hit.Collider.IsTrigger)
                 continue;
 
             body.rigid.Position = body.previousMiddle + movement * ((hit.Distance + 0.02f) / length);

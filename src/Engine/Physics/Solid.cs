@@ -12,7 +12,7 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
     public float InnerRadius => Kind == SolidKind.Box ? MathF.Min(HalfSize.X, MathF.Min(HalfSize.Y, HalfSize.Z)) : HalfSize.X;
 
     /// <summary>The shape is the points of its corners, grown by this in all directions.</summary>
-    public float Roundness => Kind == SolidKind.Box ? 0 : HalfSize.X;
+    public float CornerRadius => Kind == SolidKind.Box ? 0 : HalfSize.X;
     public int CornerCount => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
 
     public Vector3 Corner(int index) => Kind switch

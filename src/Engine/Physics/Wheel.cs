@@ -45,7 +45,7 @@ public sealed class Wheel : Component
 
     protected internal override void OnPhysicsStep()
     {
-        if (body.Live() is not { IsKinematic: false } vehicle)
+        if (body.NullIfDestroyed() is not { IsKinematic: false } vehicle)
             return;
 
         IsGrounded = FindGround(vehicle, out var ground);

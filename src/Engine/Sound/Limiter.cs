@@ -9,7 +9,7 @@ public sealed class Limiter(float peak)
     const float AttackRate = 1 / 36f;
     const float ReleaseRate = 1 / (0.09f * Sound.SampleRate);
 
-    readonly float ceiling = SoundPlan.ToGain(peak);
+    readonly float ceiling = MixerSettings.ToGain(peak);
     readonly Vector2[] delayed = new Vector2[LookAheadSamples];
 
     /// <summary>Peaks that may still be the highest of the window, highest first, and the last sample for which each counts.</summary>

@@ -17,16 +17,16 @@ sealed class MixGroups
 
     readonly Dictionary<string, int> numbers = [];
     readonly List<Group> groups = [];
-    SoundPlan plan = new();
+    MixerSettings settings = new();
 
     /// <summary>How far each of the plan's duckings has gone, from 0 to 1.</summary>
     float[] duckingLevels = [];
 
-    public void Apply(SoundPlan newPlan)
+    public void Apply(MixerSettings newSettings)
     {
-        plan = newPlan;
-        duckingLevels = new float[newPlan.Ducking.Length];
-        foreach (var name in plan.Snapshots.Values.SelectMany(levels => levels.Keys))
+        settings = newSettings;
+        duckingLevels = new float[newSettings.Ducking.Length];
+        foreach (var name in settings.Snapshots.Values.SelectMany(levels => levels.Keys))
             Find(name);
     }
 
@@ -45,8 +45,8 @@ sealed class MixGroups
     public uint GetDuckingBits(string group, Sound sound)
     {
         var bits = 0u;
-        for (var i = 0; i < plan.Ducking.Length; i++)
-            if (plan.Ducking[i].While.Contains(group) || plan.Ducking[i].While.Contains(sound.Path))
+        for (var i = 0; i < settings.Ducking.Length; i++)
+            if (settings.Ducking[i].While.Contains(group) || settings.Ducking[i].While.Contains(sound.Path))
                 bits |= 1u << i;
 
         return bits;
@@ -54,7 +54,7 @@ sealed class MixGroups
 
     public void FadeTo(string snapshot, float seconds)
     {
-        var levels = plan.Snapshots.GetValueOrDefault(snapshot);
+        var levels = settings.Snapshots.GetValueOrDefault(snapshot);
         foreach (var (name, number) in numbers)
         {
             var group = groups[number];
@@ -70,7 +70,7 @@ sealed class MixGroups
     {
         for (var i = 0; i < duckingLevels.Length; i++)
         {
-            var rule = plan.Ducking[i];
+            var rule = settings.Ducking[i];
             var target = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
             var duration = target > duckingLevels[i] ? rule.Attack : rule.Release;
             duckingLevels[i] += (target - duckingLevels[i]) * (1 - MathF.Exp(-seconds / duration));
@@ -82,9 +82,9 @@ sealed class MixGroups
             group.Level += Math.Clamp(group.Target - group.Level, -group.FadeSpeed * seconds, group.FadeSpeed * seconds);
             var level = group.Level;
             for (var i = 0; i < duckingLevels.Length; i++)
-                level += duckingLevels[i] * plan.Ducking[i].Lowers.GetValueOrDefault(name);
+                level += duckingLevels[i] * settings.Ducking[i].Lowers.GetValueOrDefault(name);
 
-            group.Gain = SoundPlan.ToGain(level);
+            group.Gain = MixerSettings.ToGain(level);
         }
     }
 

@@ -27,10 +27,10 @@ public sealed class MixingDesk
     int blockIndex = BlockSize;
     bool areAllPaused;
 
-    internal void Apply(SoundPlan plan)
+    internal void Apply(MixerSettings settings)
     {
         lock (voicesLock)
-            groups.Apply(plan);
+            groups.Apply(settings);
     }
 
     internal void FadeTo(string snapshot, float seconds)

@@ -9,7 +9,7 @@ public sealed class SoundMixer
 
     internal SoundMixer(Game game) => this.game = game;
 
-    public SoundPlan Plan
+    public MixerSettings Settings
     {
         get;
         set
@@ -22,7 +22,7 @@ public sealed class SoundMixer
     /// <summary>Makes the game heard, through this desk.</summary>
     public void Open(MixingDesk newDesk)
     {
-        newDesk.Apply(Plan);
+        newDesk.Apply(Settings);
         desk = newDesk;
     }
 

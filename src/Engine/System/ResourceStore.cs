@@ -35,7 +35,7 @@ public sealed class ResourceStore
     /// <summary>A picture file or one that the game draws itself; made once and kept.</summary>
     public Picture? Picture(string path)
     {
-        if (pictures.GetValueOrDefault(path).Live() is { } existing)
+        if (pictures.GetValueOrDefault(path).NullIfDestroyed() is { } existing)
             return existing;
 
         var made = PictureRecipe.Find(path)?.Make()

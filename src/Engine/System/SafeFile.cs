@@ -8,8 +8,8 @@ public static class SafeFile
     const int MaxTries = 100;
     const int RetryDelayMs = 50;
 
-    /// <summary>Writes a file. <paramref name="keepBefore"/> keeps the previous content beside it, for when the newest can't be read.</summary>
-    public static void Write(string path, ReadOnlySpan<byte> content, bool keepBefore = false)
+    /// <summary>Writes a file. <paramref name="keepPrevious"/> keeps the previous content beside it, for when the newest can't be read.</summary>
+    public static void Write(string path, ReadOnlySpan<byte> content, bool keepPrevious = false)
     {
         Directory.CreateDirectory(Path.GetDirectoryName(Path.GetFullPath(path))!);
         try
@@ -20,7 +20,7 @@ public static class SafeFile
                 file.Flush(flushToDisk: true);
             }
 
-            if (keepBefore && File.Exists(path))
+            if (keepPrevious && File.Exists(path))
                 File.Replace(path + NewSuffix, path, path + OldSuffix);
             else
                 File.Move(path + NewSuffix, path, overwrite: true);
@@ -57,12 +57,12 @@ public static class SafeFile
         if (Try(path, read, out var isLocked) is { } newest)
             return newest;
 
-        if (Try(path + OldSuffix, read, out _) is { } before)
+        if (Try(path + OldSuffix, read, out _) is { } previous)
         {
             if (!isLocked)
                 TryDelete(path);   // or the next write would keep the damaged one
 
-            return before;
+            return previous;
         }
 
         return null;

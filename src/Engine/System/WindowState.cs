@@ -24,7 +24,7 @@ public sealed class WindowState
     public ISystemNotifications? Notifications;
 
     /// <summary>Gets the next picture that a host draws, once.</summary>
-    public Action<SKImage>? PictureWanted;
+    public Action<SKImage>? NextPictureCallback;
 
     /// <summary>The system's clipboard, set by a host. Without it the game has a clipboard of its own.</summary>
     public Func<string>? ReadClipboard;
@@ -87,5 +87,5 @@ public static class Screen
     public static void KeepAwake(bool isLit) => Window.RequestKeepAwake(isLit);
 
     /// <summary>Takes a picture of what the player sees next. Without a window there is none.</summary>
-    public static void TakePicture(Action<SKImage> taken) => Window.PictureWanted += taken;
+    public static void TakePicture(Action<SKImage> taken) => Window.NextPictureCallback += taken;
 }

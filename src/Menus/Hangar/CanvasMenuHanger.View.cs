@@ -10,7 +10,7 @@ partial class CanvasMenuHanger
     WeaponSelectionPanel m_WeaponSelectionPanel = null!;
     WeaponLeftpanel m_WeaponLeftPanel = null!;
     WeaponCentralPanel m_WeaponCenterPanel = null!;
-    Choice tabs = null!;
+    RadioGroup tabs = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {

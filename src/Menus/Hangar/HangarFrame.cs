@@ -14,20 +14,20 @@ static class HangarFrame
     public static SceneObject HangarPage(this SceneObject o)
     {
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(520);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.7f)).Left(0).Bottom(0).Right(0).Height(340);
+        o.Gradient(Look.NearBlack.Alpha(0.85f), Look.NearBlack.Alpha(0)).Left(0).Top(0).Right(0).Height(520);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.7f)).Left(0).Bottom(0).Right(0).Height(340);
         return o.Page();
     }
 
     /// <summary>The views of the hangar in their order, then the boosters.</summary>
-    public static Choice HangarTabs(this SceneObject page, Action<HangerState> open, Action? openBoosters)
+    public static RadioGroup HangarTabs(this SceneObject page, Action<HangerState> open, Action? openBoosters)
     {
         var row = page.Tabs().At(Look.Margin, ContentTop);
         AddTab("Label_Loadout", "loadout", Key.L, () => open(HangerState.PlayerLoadOut));
         AddTab("Label_Drones", "drone", Key.D, () => open(HangerState.RudidSelect));
         AddTab("Label_Weapons", "cannon", Key.W, () => open(HangerState.WeaponSelect));
         AddTab("Label_Boosters", "plus", Key.O, openBoosters);
-        return row.Get<Choice>()!;
+        return row.Get<RadioGroup>()!;
 
         void AddTab(string label, string icon, Key key, Action? onClick)
         {

@@ -12,9 +12,9 @@ partial class D_panel_HomeScreen
     {
         o.Add<D_panel_HomeScreen>();
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.7f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.7f), across: true).Right(0).Top(0).Bottom(0).Width(700);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.9f)).Left(0).Right(0).Bottom(0).Height(380);
+        o.Gradient(Look.NearBlack.Alpha(0.7f), Look.NearBlack.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.7f), across: true).Right(0).Top(0).Bottom(0).Width(700);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.9f)).Left(0).Right(0).Bottom(0).Height(380);
         var page = o.Page();
         var mission = UpcomingMission;
         var drone = PersistentDataManager.GetSelectedRudid();

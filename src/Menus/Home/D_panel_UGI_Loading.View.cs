@@ -12,8 +12,8 @@ partial class D_panel_UGI_Loading
     {
         var o = Owner.Screen();
         o.Picture(GetPicturePath(background), Fit.Cover).Fill();
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.8f)).Left(0).Right(0).Bottom(360).Height(320);
-        o.Shade(Look.Void.Alpha(0.8f), Look.Void.Alpha(0.96f)).Left(0).Right(0).Bottom(0).Height(360);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.8f)).Left(0).Right(0).Bottom(360).Height(320);
+        o.Gradient(Look.NearBlack.Alpha(0.8f), Look.NearBlack.Alpha(0.96f)).Left(0).Right(0).Bottom(0).Height(360);
         var words = o.Column(20).Left(Margin).Bottom(Margin).Width(1200);
         if (StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextLevelKey)) is { } mission)
         {
@@ -36,7 +36,7 @@ partial class D_panel_UGI_Loading
         if (background.spriteName != "")
             return $"Loading/{background.spriteName}";
 
-        var placePath = $"Places/{Prefs.GetText(LoadingScene.ArtLevelKey)}";
+        var placePath = $"Places/{Prefs.GetText(LoadingScene.NextPlaceKey)}";
         return Resources.Picture(placePath) != null ? placePath : TitlePicture;
     }
 }

@@ -87,9 +87,9 @@ public sealed partial class D_panel_UGI_Loading : Component
         }
 
         var level = Prefs.GetText(LoadingScene.NextLevelKey);
-        var art = Prefs.GetText(LoadingScene.ArtLevelKey);
+        var art = Prefs.GetText(LoadingScene.NextPlaceKey);
         Prefs.Set(LoadingScene.NextLevelKey, "");
-        Prefs.Set(LoadingScene.ArtLevelKey, "");
+        Prefs.Set(LoadingScene.NextPlaceKey, "");
         if (!Scene.CanLoad(level))
             level = MenuScene;
 

@@ -8,7 +8,7 @@ public static class FloatingText
 
     static readonly Template template = new(RUDID_PanelManager.TemplateFolder + "FloatingText", o =>
     {
-        o.Hud(order: 200).Get<Canvas>()!.Clickable = false;
+        o.OverlayCanvas(order: 200).Get<Canvas>()!.Clickable = false;
         o.Text("", Font.Name).Bottom(260).IsOutlined = true;
     });
 

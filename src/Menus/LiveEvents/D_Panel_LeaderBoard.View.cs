@@ -24,12 +24,12 @@ partial class D_Panel_LeaderBoard
         var screen = o.Add<D_Panel_LeaderBoard>(s => s.Title = "Event_Standings");
         screen.shownEvent = state.Value.EventToShow ?? HV_AsyncController.EventManager.JoinOrFindSeason() ?? new();
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Page();
         var title = page.Column(2).Left(Look.Margin).Top(116).Width(ListWidth);
         title.Text(screen.shownEvent.Name, Font.Name);
         screen.pilots = title.Text("", Font.Small, Look.SecondaryText).Named("Pilots");
-        screen.time = page.Text(screen.shownEvent.league is null ? "" : EventTexts.FormatNextTime(screen.shownEvent), Font.Value).Named("Time").Right(Look.Margin).Top(148);
+        screen.time = page.Text(screen.shownEvent.league is null ? "" : EventTexts.FormatNextTime(screen.shownEvent), Font.Emphasis).Named("Time").Right(Look.Margin).Top(148);
         screen.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(ContentTop).Size(ListWidth, BestHeight);
         screen.aroundPanel = page.Panel().Named("Around").Left(Look.Margin).Top(ContentTop + BestHeight + Look.Gap).Width(ListWidth).Bottom(Look.Margin);
         screen.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(ContentTop).Width(PrizesWidth).Bottom(Look.Margin);
@@ -63,7 +63,7 @@ partial class D_Panel_LeaderBoard
 
         aroundPanel.Hairline();
         if (you is null)
-            aroundPanel.Text("Event_FlyOnce", Font.Value, Look.SecondaryText);
+            aroundPanel.Text("Event_FlyOnce", Font.Emphasis, Look.SecondaryText);
 
         var rows = isAway ? GetNeighbours(scores, you!) : all.Skip(BestCount).Take(RowCount - (you is null ? 1 : 0));
         foreach (var row in rows)

@@ -24,7 +24,7 @@ partial class D_Panel_LiveEventScreen
         screen.entry = o.Add<EventEntry>();
         o.Add<HomeEvent>();   // logs players in again who have changed their account here
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Page();
         screen.season = page.Box("Season").Left(Look.Margin).Right(Look.Margin).Top(ContentTop).Height(SeasonHeight);
         screen.cards = page.Box("Events").Left(Look.Margin).Right(Look.Margin).Top(ContentTop + SeasonHeight + Look.Gap).Bottom(Look.Margin)

@@ -32,7 +32,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         if (Utility.CheckInternetConnectionWithOutHittingURL())
             return false;
 
-        D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Leave, useBackInput: true);
+        D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Leave, backKeyAnswers: true);
         return true;
     }
 
@@ -74,7 +74,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         Show();
     }
 
-    public override void OnExit() => EventMission.Leave();
+    public override void OnExit() => EventMission.Deselect();
 
     /// <summary>Events that run, that come and that are over. A mission that runs or comes again isn't shown a second time.</summary>
     static List<EventData> GetShownEvents()

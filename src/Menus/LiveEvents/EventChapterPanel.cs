@@ -56,16 +56,16 @@ sealed class EventChapterPanel : Component
         info.Tip = "Label_Briefing";
         info.Clicked = () =>
         {
-            EventMission.Enter(shownEvent);
+            EventMission.Select(shownEvent);
             EventMission.ShowBriefing(shownEvent, mayStart: false);
         };
     }
 
     void BuildFacts(SceneObject o)
     {
-        o.Fact("objective", shownEvent.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
+        o.IconText("objective", shownEvent.modeData.MissionSummary, Look.Amber, Font.Label, Look.Text).Wraps = true;
         if (shownEvent is { Status: HV_LeagueStatus.Completed, RankedBoard.gameScores.global: [var winner, ..] })
-            o.Fact("trophy", LocalizationPlatform.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.FormatAmount(winner.score)));
+            o.IconText("trophy", LocalizationPlatform.FormatText("Event_WonBy", LeaderBoardProfile.NameOf(winner), EventTexts.FormatAmount(winner.score)));
         else
         {
             needsRow = o.Row(10).Named("Needs");
@@ -94,7 +94,7 @@ sealed class EventChapterPanel : Component
     {
         var prices = D_Panel_EventCriteriaPopup.GearFor(shownEvent).GetPrice().GetPayablePrices();
         if (prices is [var price, ..])
-            line.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label);
+            line.IconAmount(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label);
     }
 
     (string Icon, string Words, bool? IsMet) DescribeNeed(EligibilityData needs, GearStaticData? gear)
@@ -114,7 +114,7 @@ sealed class EventChapterPanel : Component
         if (shownEvent.Status != HV_LeagueStatus.UpComing)
         {
             var placeLine = AddLine(o, "Event_YourPlace", () => D_Panel_LeaderBoard.Open(shownEvent));
-            placeLine.Text(EventTexts.FormatPlace(shownEvent), Font.Value).Named("Place");
+            placeLine.Text(EventTexts.FormatPlace(shownEvent), Font.Emphasis).Named("Place");
             if (shownEvent.RanksClimbed > 0)
                 placeLine.Movement(shownEvent.RanksClimbed);
 
@@ -149,7 +149,7 @@ sealed class EventChapterPanel : Component
     void BuildButton(SceneObject o, EventEntry entry, bool isMain)
     {
         if (!EventMission.IsKnown(shownEvent))
-            o.Fact("info", "Event_NewVersion").Wraps = true;
+            o.IconText("info", "Event_NewVersion").Wraps = true;
         else if (shownEvent.Status == HV_LeagueStatus.Completed)
         {
             if (EventManager.IsOwed(shownEvent))

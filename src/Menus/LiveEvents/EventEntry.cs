@@ -43,7 +43,7 @@ public sealed class EventEntry : Component
             ShowClosed(liveEvent);
         else if (liveEvent.eligibilityData is { HasDrone: true, CanCarry: false })
             D_Panel_SimpleOk.Open("Label_NoWeaponTitle", LocalizationPlatform.FormatText("Event_CantCarry",
-                LocalizationPlatform.GetTranslatedText(liveEvent.eligibilityData.FlownDrone?.nameKey ?? "")), useBackInput: true);
+                LocalizationPlatform.GetTranslatedText(liveEvent.eligibilityData.FlownDrone?.nameKey ?? "")), backKeyAnswers: true);
         else if (!liveEvent.IsEligible)
             ShowNeeds(liveEvent);
         else if (liveEvent.modeData.Cost < 1 || liveEvent.IsPaidOnce)
@@ -67,13 +67,13 @@ public sealed class EventEntry : Component
     {
         EntryDeposit.PayBack(liveEvent);
         D_Panel_SimpleOk.Open("Event_EntryClosed",
-            LocalizationPlatform.FormatText("Event_EntryClosed_Body", $"{(int)liveEvent.modeData.BufferTimeBeforeEventFinish / 60}"), useBackInput: true);
+            LocalizationPlatform.FormatText("Event_EntryClosed_Body", $"{(int)liveEvent.modeData.BufferTimeBeforeEventFinish / 60}"), backKeyAnswers: true);
     }
 
     static void ShowNeeds(EventData liveEvent)
     {
         if (liveEvent.eligibilityData is { HasDrone: true, HasWeapons: true })
-            D_Panel_SimpleOk.Open(liveEvent.Name, EventTexts.FormatRequiredRank(liveEvent), useBackInput: true);
+            D_Panel_SimpleOk.Open(liveEvent.Name, EventTexts.FormatRequiredRank(liveEvent), backKeyAnswers: true);
         else
             D_Panel_EventCriteriaPopup.Open(liveEvent);
     }
@@ -128,7 +128,7 @@ public sealed class EventEntry : Component
     void Fail(string? tag)
     {
         if (CancelEntry(tag))
-            D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", backKeyAnswers: true);
     }
 
     /// <summary>Ends the attempt to enter: the player isn't in the event. False when the answer is about something else.</summary>
@@ -168,7 +168,7 @@ public sealed class EventEntry : Component
 
     static void EnterMission(EventData liveEvent, bool isFirst)
     {
-        EventMission.Enter(liveEvent, isFirst);
+        EventMission.Select(liveEvent, isFirst);
         if (StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()) is { } drone && RudidRepairController.CanShowReapirPopup(drone.pk))
         {
             D_Panel_RudidRepairPopup.ContinueFromReapirPopup = () => Begin(liveEvent);
@@ -184,7 +184,7 @@ public sealed class EventEntry : Component
     {
         if (!liveEvent.IsOpen)
         {
-            EventMission.Leave();
+            EventMission.Deselect();
             ShowClosed(liveEvent);
             return;
         }

@@ -20,12 +20,12 @@ public static class EventMission
         && Scene.CanLoad(liveEvent.modeData.SceneName is { Length: > 0 } scene ? scene : mission.sceneName);
 
     /// <summary>Makes the event's mission the current one, flown with what the event asks for. With <paramref name="isFirst"/>, its record begins anew.</summary>
-    public static void Enter(EventData next, bool isFirst = false)
+    public static void Select(EventData next, bool isFirst = false)
     {
         if (Find(next) is not { } mission)
             return;
 
-        Leave();
+        Deselect();
         PersistentDataManager._PreviousgameMode = PersistentDataManager.gameMode;
         PersistentDataManager.gameMode = GameMode.LEMode;
         Arm(next.eligibilityData);
@@ -97,7 +97,7 @@ public static class EventMission
     static bool IsUnarmed(PlayerRudidData drone, GameMode mode) => Array.TrueForAll(drone.GetLoadOut(mode), weapon => weapon == WeaponType.None);
 
     /// <summary>Puts the player back into the campaign.</summary>
-    public static void Leave()
+    public static void Deselect()
     {
         if (state.Value.Changed is (var mission, var originalFields))
             Write(mission, originalFields);

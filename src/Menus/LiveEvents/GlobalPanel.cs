@@ -17,13 +17,13 @@ sealed class GlobalPanel : Component
         var picture = photo.Picture($"Places/{PictureOf(season)}", Fit.Cover).Right(0).Top(0).Bottom(0).Width(PhotoWidth);
         picture.Radius = 3;
         picture.ShowBanner(season);
-        photo.Shade(Look.Panel, Look.Panel).Left(0).Top(0).Bottom(0).Right(PhotoWidth);   // without it, the photo's edge would be seen
-        photo.Shade(Look.Panel, Look.Panel.Alpha(0), across: true).Right(PhotoWidth - FadeWidth).Top(0).Bottom(0).Width(FadeWidth);
+        photo.Gradient(Look.Panel, Look.Panel).Left(0).Top(0).Bottom(0).Right(PhotoWidth);   // without it, the photo's edge would be seen
+        photo.Gradient(Look.Panel, Look.Panel.Alpha(0), across: true).Right(PhotoWidth - FadeWidth).Top(0).Bottom(0).Width(FadeWidth);
 
         var about = panel.Column(4, justify: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.SecondaryText);
         about.Text(season.Name, Font.Title);
-        var time = about.Fact("timer", EventTexts.FormatNextTime(season)).Named("Time");
+        var time = about.IconText("timer", EventTexts.FormatNextTime(season)).Named("Time");
         panel.Add<GlobalPanel>(globalPanel => { globalPanel.season = season; globalPanel.time = time; });
 
         ShowPlace(panel.Column(8, justify: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
@@ -45,7 +45,7 @@ sealed class GlobalPanel : Component
         var line = o.Row(16);
         if (season.PlayerEntry is not { } you)
         {
-            line.Text("Event_FlyOnce", Font.Value, Look.SecondaryText);
+            line.Text("Event_FlyOnce", Font.Emphasis, Look.SecondaryText);
             return;
         }
 

@@ -7,7 +7,7 @@ static class LeaderBoardProfile
 
     /// <summary>The player's emblem, always in the same colours.</summary>
     static void AddEmblem(SceneObject o, HV_GameScore entry, float size) =>
-        o.Patch(Icons.Find(entry.picUrl) is null ? "drone" : entry.picUrl, entry.userName.Sum(letter => letter) % EmblemCount, size);
+        o.Emblem(Icons.Find(entry.picUrl) is null ? "drone" : entry.picUrl, entry.userName.Sum(letter => letter) % EmblemCount, size);
 
     /// <summary>The player's name as it was typed.</summary>
     public static string NameOf(HV_GameScore entry) => Utility.EscapeName(entry.name == "" ? entry.userName : entry.name);
@@ -18,7 +18,7 @@ static class LeaderBoardProfile
         if (entry.country is { Length: 2 } country)
             line.Country(country.ToUpperInvariant());
 
-        line.Text(NameOf(entry), Font.Value).Named("Name");
+        line.Text(NameOf(entry), Font.Emphasis).Named("Name");
         if (isYou)
             line.YouTag();
     }
@@ -51,14 +51,14 @@ static class LeaderBoardProfile
     public static void BuildRow(SceneObject o, HV_GameScore entry, bool isYou)
     {
         var row = o.Tile($"Place{entry.rank}").Height(66);
-        row.IsSolid = false;
+        row.BlocksPointer = false;
         row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
-        line.Text(EventTexts.FormatAmount(entry.rank), Font.Value, Look.SecondaryText).Width(70);
+        line.Text(EventTexts.FormatAmount(entry.rank), Font.Emphasis, Look.SecondaryText).Width(70);
         line.Movement(entry.delta ?? 0).Width(70);
         AddEmblem(line, entry, 48);
         AddName(line, entry, isYou);
         line.Gap();
-        line.Text(EventTexts.FormatAmount(entry.score), Font.Value).Named("Score");
+        line.Text(EventTexts.FormatAmount(entry.score), Font.Emphasis).Named("Score");
     }
 }

@@ -10,10 +10,10 @@ static class PrizeList
         {
             var standing = EventTexts.FormatCondition(prize, better);
             var row = list.Tile(standing).Height(76);
-            row.IsSolid = false;
+            row.BlocksPointer = false;
             row.IsChosen = prize == liveEvent.Prize;
             var line = row.Owner.Row(16).Fill().Pad(20, 0);
-            line.Text(standing, Font.Value, row.IsChosen ? Look.Text : Look.SecondaryText).Grow();
+            line.Text(standing, Font.Emphasis, row.IsChosen ? Look.Text : Look.SecondaryText).Grow();
             if (row.IsChosen)
                 line.YouTag();
 

@@ -11,12 +11,12 @@ partial class NewsreelScreen
     static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>
     {
         var screen = o.Add<NewsreelScreen>(s => s.inputs = inputs);
-        o.Add<BackKeyHold>();
+        o.Add<BackKeyCapture>();
         o.Screen(Order).Get<Canvas>()!.IsModal = true;
-        o.Box("Black").Fill().Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void; });
+        o.Box("Black").Fill().Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.NearBlack; });
         screen.still = o.Picture($"Places/{inputs.Reel.Place}", Fit.Cover).Named("Still").Fill(-PanDistance / 2);
         screen.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
         screen.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
         screen.music = AddSource(o);
@@ -39,7 +39,7 @@ partial class NewsreelScreen
 
     void BuildWords(SceneObject o)
     {
-        o.Text("Label_Newsreel", Font.Value, Look.Amber);
+        o.Text("Label_Newsreel", Font.Emphasis, Look.Amber);
         o.Text(inputs.Reel.Headline, new(60, Weight.SemiBold)).Named("Headline");
         subtitle = o.Paragraph("", Look.Text).Named("Words");
         subtitle.Font = Font.Lead with { Size = 30 };
@@ -49,10 +49,10 @@ partial class NewsreelScreen
     void BuildEnd(SceneObject o)
     {
         var plate = o.Row(16).Pad(24, 0).Height(64).Named("Countdown");
-        plate.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Void.Alpha(0.66f); });
+        plate.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.NearBlack.Alpha(0.66f); });
         plate.Text("Label_PaysAtEnd", Font.Label, Look.SecondaryText);
         plate.Icon("timer", 28, Look.Amber);
-        countdown = plate.Text($"{SecondsLeft(0)}", Font.Value, align: Align.End).Named("Seconds").Width(32);
+        countdown = plate.Text($"{SecondsLeft(0)}", Font.Emphasis, align: Align.End).Named("Seconds").Width(32);
         o.Button("Label_Close", key: Key.Escape).Height(64).Clicked = OnClose;
     }
 }

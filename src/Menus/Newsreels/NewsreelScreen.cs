@@ -77,7 +77,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     {
         footage?.Dispose();
         foreach (var camera in coveredCameras)
-            camera.Live()?.On = true;
+            camera.NullIfDestroyed()?.On = true;
     }
 
     static void Play(SoundSource source, string sound)

@@ -17,9 +17,9 @@ partial class D_Panel_PVPHomeScreen
     {
         var screen = o.Add<D_Panel_PVPHomeScreen>(s => s.Title = "Label_Online");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.7f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.7f), across: true).Right(0).Top(0).Bottom(0).Width(700);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.9f)).Left(0).Right(0).Bottom(0).Height(380);
+        o.Gradient(Look.NearBlack.Alpha(0.7f), Look.NearBlack.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(700);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.7f), across: true).Right(0).Top(0).Bottom(0).Width(700);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.9f)).Left(0).Right(0).Bottom(0).Height(380);
         var page = o.Page();
         screen.BuildDock(page);   // first, so that the keyboard begins here
         if (Rules is not { } rules)
@@ -55,10 +55,10 @@ partial class D_Panel_PVPHomeScreen
         var row = o.Row(0).Named(label);
         row.Text(label, Font.Label, Look.SecondaryText).Grow();
         if (trophies != 0)
-            row.Box("Trophies").Size(112, 34).Price("trophy", FormatSigned(trophies), Font.Label).Left(0);
+            row.Box("Trophies").Size(112, 34).IconAmount("trophy", FormatSigned(trophies), Font.Label).Left(0);
 
         foreach (var item in reward?.Rewards ?? [])
-            row.Box("Pay").Size(84, 34).Price(item.GetIcon(), trophies != 0 ? Utility.FormatAmount(item._quantity) : FormatSigned(item._quantity), Font.Label).Left(0);
+            row.Box("Pay").Size(84, 34).IconAmount(item.GetIcon(), trophies != 0 ? Utility.FormatAmount(item._quantity) : FormatSigned(item._quantity), Font.Label).Left(0);
     }
 
     static string FormatSigned(int number) => number < 0 ? $"−{Utility.FormatAmount(-number)}" : $"+{Utility.FormatAmount(number)}";
@@ -91,7 +91,7 @@ partial class D_Panel_PVPHomeScreen
             row.Add<Plate>(plate => plate.Kind = PlateKind.Field);
             row.Icon(icon, 32, Look.SecondaryText);
             row.Text(label, Font.Label, Look.SecondaryText).Grow();
-            row.Text(figure, Font.Value).Named("Figure");
+            row.Text(figure, Font.Emphasis).Named("Figure");
         }
     }
 

@@ -24,7 +24,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
         {
             PhotonManager.Quit();
             RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
-            D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", backKeyAnswers: true);
             return;
         }
 

@@ -55,9 +55,9 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
     void Tick()
     {
         Refresh();
-        if (switchAt != null)
+        if (nextScreenTime != null)
         {
-            if (Time.RealNow >= switchAt)
+            if (Time.RealNow >= nextScreenTime)
                 GoToPrefightScreen();
         }
         else if (!IsHost)
@@ -71,15 +71,15 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
     /// <summary>Ends the waiting. A player who is alone gets a computer player as opponent, except in a room for friends.</summary>
     protected override void GoToNextScreen()
     {
-        if (switchAt != null)
+        if (nextScreenTime != null)
             return;
 
-        switchAt = Time.RealNow + minSwitchTime;
+        nextScreenTime = Time.RealNow + minSwitchTime;
         if (!PhotonManager.IsUserConnectedToRoom || PhotonManager.UsersConnectedInRoom > 1)
             return;
 
         if (IsPlayWithFriends)
-            D_Panel_SimpleOk.Open("Label_TimeExpired_Title", "Label_TimeExpired_Body", useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_TimeExpired_Title", "Label_TimeExpired_Body", backKeyAnswers: true);
         else
             PhotonManager.Instance!.AddBot();
 
@@ -94,11 +94,11 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
 
         var isAlone = PhotonManager.UsersConnectedInRoom < 2;
         var mayOthersCome = IsPlayWithFriends ? CountDown != null : !PhotonManager.IsUserRoomFull;
-        switchAt = Time.RealNow + minSwitchTime;
+        nextScreenTime = Time.RealNow + minSwitchTime;
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { IsEligible: true })
             Session!.RefundAndGoToHome("NOT_ELIGIBLE", bRefund: true);
         else if (isAlone && mayOthersCome)
-            switchAt = null;   // those who had filled the room have left again
+            nextScreenTime = null;   // those who had filled the room have left again
         else if (isAlone)
             Session!.RefundAndGoToHome("NO_ONE_JOINED", bRefund: true);
         else

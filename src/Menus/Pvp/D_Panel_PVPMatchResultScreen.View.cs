@@ -39,7 +39,7 @@ partial class D_Panel_PVPMatchResultScreen
             ShowPilot(table, players.Find(score.an)!);
 
         if (Match.WageringManager is { TotalWager: > 0 } pot)
-            page.Fact(Utility.GetCurrencySprite(pot.Currency), LocalizationPlatform.FormatText("Prize_Shares", Utility.FormatAmount((int)pot.TotalWager),
+            page.IconText(Utility.GetCurrencySprite(pot.Currency), LocalizationPlatform.FormatText("Prize_Shares", Utility.FormatAmount((int)pot.TotalWager),
                 string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? []))).Owner.Parent!.Left(SideMargin).Bottom(72).Height(72);
 
         var next = page.Button("Prize_Take", kind: ButtonKind.Main, key: Key.Enter).Right(SideMargin).Bottom(72).Size(424, 72);
@@ -66,7 +66,7 @@ partial class D_Panel_PVPMatchResultScreen
         foreach (var challenge in Match.missionChallengeList)
         {
             var title = row.Box(challenge.pk).Size(ColumnWidth, HeadHeight)
-                .Fact(challenge.GetIcon(), challenge.FormatTitle(), font: Font.Label, colour: Look.Text);
+                .IconText(challenge.GetIcon(), challenge.FormatTitle(), font: Font.Label, colour: Look.Text);
             title.Owner.Parent!.Left(0).Right(16).Top(0).Bottom(0);
             title.Wraps = true;
         }
@@ -86,14 +86,14 @@ partial class D_Panel_PVPMatchResultScreen
         var row = tile.Owner.Row(0).Fill().Pad(TablePadding, 0);
         row.Text($"{prize.Rank}", Font.Name, isMe ? Look.Text : Look.SecondaryText).Width(48);
         row.Pilot(pilot.Details, 64).Grow();
-        foreach (var (index, state) in pilot.GameState.Outcomes.Index())
+        foreach (var (index, state) in pilot.GameState.ChallengeStates.Index())
             ShowChallenge(row.Box("Challenge").Size(ColumnWidth, 40).Row(12).Left(0).Top(0).Bottom(0), pilot, index, state);
 
-        var hasLeft = Match.MultiplayerData.HasLeft(pilot.an);
-        row.Text(hasLeft ? "Prize_Left" : FormatClock(pilot.GameState.TotalTimeTaken), Font.Value, hasLeft ? Look.MutedText : Look.Text).Width(TimeWidth);
+        var hasLeft = Match.MultiplayerData.HasLeft(pilot.ActorNumber);
+        row.Text(hasLeft ? "Prize_Left" : FormatClock(pilot.GameState.TotalTimeTaken), Font.Emphasis, hasLeft ? Look.MutedText : Look.Text).Width(TimeWidth);
         var trophies = row.Box("Trophies").Size(TrophiesWidth, 40).Row(10).Left(0).Top(0).Bottom(0);
         var change = GetTrophyChange(pilot, prize);
-        trophies.Price("trophy", Utility.FormatAmount(isMe ? (int)PersistentDataManager.TrophiesOwned() : (int)pilot.Stats.Trophies + change));
+        trophies.IconAmount("trophy", Utility.FormatAmount(isMe ? (int)PersistentDataManager.TrophiesOwned() : (int)pilot.Stats.Trophies + change));
         if (!hasLeft)
             AddChange(trophies, change, Font.Label);
 
@@ -103,19 +103,19 @@ partial class D_Panel_PVPMatchResultScreen
     static void ShowPrize(SceneObject column, MatchPrize prize)
     {
         if (prize.PotWinnings > 0)
-            column.Price(Utility.GetCurrencySprite(Match.WageringManager.Currency), Utility.FormatAmount(prize.PotWinnings));
+            column.IconAmount(Utility.GetCurrencySprite(Match.WageringManager.Currency), Utility.FormatAmount(prize.PotWinnings));
 
         foreach (var item in prize.Rewards)
-            column.Price(item.GetIcon(), Utility.FormatAmount(item._quantity));
+            column.IconAmount(item.GetIcon(), Utility.FormatAmount(item._quantity));
     }
 
     static void ShowChallenge(SceneObject cell, PVP_Player pilot, int index, TaskState state)
     {
-        cell.Outcomes(32, state);
+        cell.TaskMarks(32, state);
         if (!HasTimes || TimeOf(pilot, index) is not { } seconds)
             return;
 
-        cell.Text(FormatClock(seconds), Font.Value);
+        cell.Text(FormatClock(seconds), Font.Emphasis);
         if (!Match.MultiplayerData.Players.Any(other => TimeOf(other, index) < seconds))
             cell.Tag("Prize_Best");
     }

@@ -21,14 +21,14 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
         panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
 
         void AddRule(string icon, string text, params string[] values) =>
-            panel.Fact(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
+            panel.IconText(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
     });
 
-    public static void Open(Action onAgreed, string label) => popup.Open(new() { Yes = onAgreed, YesLabel = label, BackInput = true });
+    public static void Open(Action onAgreed, string label) => popup.Open(new() { Yes = onAgreed, YesLabel = label, BackKeyAnswers = true });
 
     protected override void OnFrame()
     {
-        if (inputs.BackInput && Keys.TakePress(Key.Escape))
+        if (inputs.BackKeyAnswers && Keys.TakePress(Key.Escape))
             ExitPanel();
     }
 }

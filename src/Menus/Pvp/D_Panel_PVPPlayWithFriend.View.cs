@@ -28,7 +28,7 @@ partial class D_Panel_PVPPlayWithFriend
     void BuildLeftPanel(SceneObject o)
     {
         code = RoomCode.Build(o);
-        o.Fact("info", "Match_TellCode").Wraps = true;
+        o.IconText("info", "Match_TellCode").Wraps = true;
         o.Gap();
         createButton = o.Button("Match_OpenRoom", "friends", ButtonKind.Main, Key.Enter).Height(80);
         createButton.Clicked = OnCreateRoom;
@@ -50,7 +50,7 @@ partial class D_Panel_PVPPlayWithFriend
         m_nameInputField.IsAllowed = char.IsAsciiDigit;
         m_nameInputField.Changed = OnValueChange;
         m_nameInputField.Submitted = _ => joinButton.Click();
-        m_messageText = o.Fact("warning", "Match_CodeRefused", Look.Bad, colour: Look.Text);
+        m_messageText = o.IconText("warning", "Match_CodeRefused", Look.Bad, colour: Look.Text);
         m_messageText.Wraps = true;
         o.Gap();
         joinButton = o.Button("Match_Join", key: Key.J).Height(80);

@@ -22,7 +22,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
     {
         base.OnCreated();
         Listen(PhotonConnectionHandler.OnRoomCodeAvailable, OnRoomCodeAvailable);
-        Listen(PhotonConnectionHandler.OnRoomCodeFailure, () => D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", useBackInput: true));
+        Listen(PhotonConnectionHandler.OnRoomCodeFailure, () => D_Panel_SimpleOk.Open("Label_Caution", "Server_error_Msg", backKeyAnswers: true));
     }
 
     protected override void OnStarted()

@@ -9,13 +9,13 @@ partial class D_Panel_PVPPrefightScreen
 
     PrefightScreenCashMachineController m_CashAnimationController = null!;
     Text m_TimeRemaining = null!;
-    Text tableLabel = null!;
+    Text matchSummaryLabel = null!;
     Text potLabel = null!;
     Text state = null!;
 
     /// <summary>Null in matches without a pot.</summary>
     Text? wagerTitle;
-    Price? wager;
+    IconAmount? wager;
 
     Button m_WagerBtn = null!;
     Button m_PlayMatchBtn = null!;
@@ -38,7 +38,7 @@ partial class D_Panel_PVPPrefightScreen
     void BuildHead(SceneObject page)
     {
         var words = page.Column(0).Left(Look.Margin).Top(ContentTop + 8);
-        tableLabel = words.Text("", Font.Name).Named("Table");
+        matchSummaryLabel = words.Text("", Font.Name).Named("Table");
         words.Text(LocalizationPlatform.FormatText("Wager_Shares", string.Join(", ", Match.m_PVPCurrentFightData?.WagerWinPercentageList ?? [])), Font.Label, Look.SecondaryText);
 
         var row = page.Row(20).Named("Pot").Right(PotRight).Top(ContentTop + 8);
@@ -67,10 +67,10 @@ partial class D_Panel_PVPPrefightScreen
             var purse = words.Row(10);
             purse.Text("Wager_Purse", Font.Label, Look.SecondaryText);
             HUDCurrencyAnimtion.Build(purse, Font.Label).OnInitialized(Pot.Currency);
-            wager = row.Price(Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price), Font.Title).Named("Wager");
+            wager = row.IconAmount(Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price), Font.Title).Named("Wager");
         }
 
-        state = row.Text("", Font.Value, Look.SecondaryText, Align.End).Named("State").Grow();
+        state = row.Text("", Font.Emphasis, Look.SecondaryText, Align.End).Named("State").Grow();
         row.Button("Label_Leave", "exit", key: Key.Escape).Height(80).Clicked = Leave;
         m_PlayMatchBtn = row.Button("Match_Ready").Height(80);
         m_PlayMatchBtn.Clicked = ReadyToFight;
@@ -88,16 +88,16 @@ partial class D_Panel_PVPPrefightScreen
 
         foreach (var pilot in Players.Players.Where(player => !player.Details.IsEmpty))
         {
-            var stake = Pot.GetWageredAmount(pilot.an);
+            var stake = Pot.GetWageredAmount(pilot.ActorNumber);
             var isReady = pilot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay);
             if (stake > 0)
-                m_CashAnimationController.AddActorForAnimation(pilot.an, stake);
+                m_CashAnimationController.AddActorForAnimation(pilot.ActorNumber, stake);
 
-            CardOf(pilot.an)?.OnPrefight(pilot.Details, stake > 0, isReady);
+            CardOf(pilot.ActorNumber)?.OnPrefight(pilot.Details, stake > 0, isReady);
         }
 
         m_CashAnimationController.KeepOnly(Pot.HasWagered);
-        tableLabel.Value = LocalizationPlatform.FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
+        matchSummaryLabel.Value = LocalizationPlatform.FormatText("Wager_Table", $"{Match.NumberOfChallenges}", $"{cards.Count(card => card.ActorNo > 0)}");
         potLabel.Value = Match.HasAllPlayerWager() && !m_CashAnimationController.isAnimationPending() ? "l_ALL_IN" : "Wager_Pot";
         ShowChoice();
     }
@@ -105,7 +105,7 @@ partial class D_Panel_PVPPrefightScreen
     /// <summary>Shows the buttons. A player who can't wager, or doesn't want to, can still fly.</summary>
     void ShowChoice()
     {
-        var isOpen = switchAt == null && !IsReady && !HasWagered;
+        var isOpen = nextScreenTime == null && !IsReady && !HasWagered;
         var canPay = Pot.IsActive && PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price);
         m_WagerBtn.Owner.Active = isOpen && canPay;
         m_PlayMatchBtn.Owner.Active = isOpen;
@@ -119,7 +119,7 @@ partial class D_Panel_PVPPrefightScreen
 
     string GetState(bool isOpen)
     {
-        if (switchAt != null)
+        if (nextScreenTime != null)
             return "Match_Begins";
 
         return isOpen ? "" : "Lable_WaitingOpp";

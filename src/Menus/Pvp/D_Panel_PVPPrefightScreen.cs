@@ -37,7 +37,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
     void Tick()
     {
         m_TimeRemaining.Value = TimeLeft;
-        if (switchAt != null)
+        if (nextScreenTime != null)
             GoToFight();
         else if (!IsHost)
             return;
@@ -49,18 +49,18 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
 
     protected override void GoToNextScreen()
     {
-        switchAt ??= Time.RealNow + minSwitchTime;
+        nextScreenTime ??= Time.RealNow + minSwitchTime;
         areCardsOutdated = true;
     }
 
     /// <summary>Asks for the match, and repeats this until it comes, since another member may have become the master.</summary>
     void GoToFight()
     {
-        if (Time.RealNow < switchAt || !IsHost)
+        if (Time.RealNow < nextScreenTime || !IsHost)
             return;
 
         var isCounting = m_CashAnimationController.isAnimationPending();
-        switchAt = Time.RealNow + (isCounting ? CountingDelay : minSwitchTime);
+        nextScreenTime = Time.RealNow + (isCounting ? CountingDelay : minSwitchTime);
         if (!isCounting)
             PhotonManager.SwitchToScreen(eScreen.Ingame, forAll: true);
     }

@@ -17,7 +17,7 @@ static class MatchViews
         if (player.ctry is { Length: 2 } country)
             row.Country(country.ToUpperInvariant());
 
-        row.Text(Utility.EscapeName(player.name), Font.Value).Named("Name");
+        row.Text(Utility.EscapeName(player.name), Font.Emphasis).Named("Name");
         return row;
     }
 

@@ -46,8 +46,8 @@ partial class PlayerCardData
             m_playerName.Value = Utility.EscapeName(player.Details.name);
             ShowPicture(player.Details);
             m_you.Active = player == Players.Me;
-            m_connected.Value = IsForFriends && player.an == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
-            ShowConnection(PhotonManager.IsPlayerActive(player.an));
+            m_connected.Value = IsForFriends && player.ActorNumber == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
+            ShowConnection(PhotonManager.IsPlayerActive(player.ActorNumber));
             var current = (player.Stats.Wins, player.Stats.Trophies);
             if (current == shownStats)
                 return;
@@ -90,7 +90,7 @@ partial class PlayerCardData
     /// <summary>The part of a card with the player's stake, and whether they are ready.</summary>
     sealed class WagerData
     {
-        public Price m_wagerStamp = null!;
+        public IconAmount m_wagerStamp = null!;
         public Text m_checkMark = null!;
         public Text m_choosing = null!;
         public Text m_yourTurn = null!;

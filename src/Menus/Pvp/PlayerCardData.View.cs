@@ -41,7 +41,7 @@ partial class PlayerCardData
         resultData.m_playerName = name.Text("", Font.PanelTitle);
         var trophies = column.Row(10).Named("Trophies");
         trophies.Icon("trophy", 30);
-        resultData.m_trophiesValue = trophies.Text("", Font.Value);
+        resultData.m_trophiesValue = trophies.Text("", Font.Emphasis);
         resultData.m_winValue = column.Text("", Font.Label, Look.SecondaryText);
         resultData.m_you = o.YouTag().Left(16).Top(16);
         resultData.m_connected = BuildFoot(o, "check", "Match_Here", Look.Good);
@@ -65,14 +65,14 @@ partial class PlayerCardData
             foot.Plate(PlateKind.Plain, line).IgnoreLayout().Left(0).Right(0).Bottom(0).Height(BorderWidth * 2);
 
         foot.Icon(icon, 28, colour);
-        return foot.Text(label, Font.Value, colour);
+        return foot.Text(label, Font.Emphasis, colour);
     }
 
     void BuildStake(SceneObject o)
     {
         var line = o.Row(12).Height(StakeHeight).Pad(24, 0);
         line.Text("Lable_Wager", Font.Label, Look.SecondaryText).Grow();
-        m_wagerData.m_wagerStamp = line.Price("cash", "");
+        m_wagerData.m_wagerStamp = line.IconAmount("cash", "");
         m_wagerData.m_checkMark = BuildFoot(o, "check", "Match_Ready", Look.Good);
         m_wagerData.m_choosing = BuildFoot(o, "timer", "Match_Choosing", Look.SecondaryText);
         m_wagerData.m_yourTurn = BuildFoot(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);

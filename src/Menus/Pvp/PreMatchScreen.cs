@@ -11,7 +11,7 @@ public abstract class PreMatchScreen : Q_Panel
     protected readonly List<PlayerCardData> cards = [];
 
     /// <summary>The time at which all go on; null until that is decided.</summary>
-    protected float? switchAt;
+    protected float? nextScreenTime;
 
     protected bool areCardsOutdated = true;
 
@@ -57,14 +57,14 @@ public abstract class PreMatchScreen : Q_Panel
     protected abstract void GoToNextScreen();
 
     /// <summary>The card of this player, or else a free one, if possible the one with their number.</summary>
-    protected PlayerCardData? CardOf(int an) => cards.Find(card => card.ActorNo == an)
-        ?? cards.Skip(an - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
+    protected PlayerCardData? CardOf(int actorNumber) => cards.Find(card => card.ActorNo == actorNumber)
+        ?? cards.Skip(actorNumber - 1).Concat(cards).FirstOrDefault(card => card.ActorNo < 0);
 
     protected string TimeLeft
     {
         get
         {
-            if (switchAt != null)
+            if (nextScreenTime != null)
                 return MatchViews.FormatClock(0);
 
             return CountDown is { } timer ? MatchViews.FormatClock(Math.Ceiling(timer.RemainingTime)) : "–:––";

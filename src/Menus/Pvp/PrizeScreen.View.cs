@@ -18,8 +18,8 @@ partial class PrizeScreen
     protected void Build(SceneObject o)
     {
         o.Fill().Add<Canvas>();
-        o.Shade(Look.Void.Alpha(0.8f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(1000);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.94f)).Left(0).Right(0).Bottom(0).Height(560);
+        o.Gradient(Look.NearBlack.Alpha(0.8f), Look.NearBlack.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(1000);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.94f)).Left(0).Right(0).Bottom(0).Height(560);
         BuildPurse(o.Header("Prize_Title").End.Row(Look.Gap));
         var page = o.Page();
         page.Plate(PlateKind.Plain, Look.Amber).At(SideMargin, 152).Size(8, 136);

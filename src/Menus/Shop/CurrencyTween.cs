@@ -11,7 +11,7 @@ public sealed class CurrencyTween : Component
     /// <summary>Places are in canvas units, from the middle of the window.</summary>
     public static void Play(CurrencyType currency, Vector2 to, int count = 3, Vector2 from = default)
     {
-        var o = new SceneObject("Coins").Hud(order: 50);
+        var o = new SceneObject("Coins").OverlayCanvas(order: 50);
         o.Get<Canvas>()!.Clickable = false;
         o.Add<CurrencyTween>().AnimateCoins(Utility.GetCurrencySprite(currency), new(from, 0), new(to, 0), count);
     }

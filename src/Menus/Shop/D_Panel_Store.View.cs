@@ -43,16 +43,16 @@ partial class D_Panel_Store
 
     SceneObject page = null!;
     SceneObject? shelf;
-    Choice tabs = null!;
+    RadioGroup tabs = null!;
     Kind[] shownKinds = [];
-    List<Terms> terms = [];
+    List<BundleSnapshot> shownBundles = [];
     readonly List<IStoreCard> cards = [];
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         var store = o.Add<D_Panel_Store>(s => s.Title = "Label_Shop");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         store.page = o.Page();
         store.BuildTabs(store.page.Tabs().At(Look.Margin, TabsTop));
         var hasRoom = store.shownKinds.Length < kinds.Length;   // beside the tabs
@@ -68,7 +68,7 @@ partial class D_Panel_Store
     /// <summary>Adds a tab for each kind that has bundles.</summary>
     void BuildTabs(SceneObject o)
     {
-        tabs = o.Get<Choice>()!;
+        tabs = o.Get<RadioGroup>()!;
         shownKinds = Array.FindAll(kinds, kind => kind.Goods.Count > 0);
         foreach (var (i, kind) in shownKinds.Index())
         {
@@ -90,7 +90,7 @@ partial class D_Panel_Store
     /// <summary>Updates the cards. Builds them anew only when the bundles or their terms have changed.</summary>
     void Refresh()
     {
-        if (Chosen is { } kind && !kind.Goods.Select(Terms.FromBundle).SequenceEqual(terms))
+        if (Chosen is { } kind && !kind.Goods.Select(BundleSnapshot.FromBundle).SequenceEqual(shownBundles))
             Fill(kind);
         else
             cards.ForEach(card => card.Refresh());
@@ -109,7 +109,7 @@ partial class D_Panel_Store
         Report();
         Fill(kind);
         if (cards.Find(card => card.Bundle == SelectedBundle) is { } selectedCard)
-            selectedCard.Mark();
+            selectedCard.Highlight();
 
         SelectedBundle = null;
     }
@@ -117,7 +117,7 @@ partial class D_Panel_Store
     void Fill(Kind kind)
     {
         var goods = kind.Goods;
-        terms = goods.ConvertAll(Terms.FromBundle);
+        shownBundles = goods.ConvertAll(BundleSnapshot.FromBundle);
         shelf?.DestroyNow();
         cards.Clear();
         shelf = page.Box("Shelf").Left(Look.Margin).Right(Look.Margin).Top(ShelfTop).Bottom(Look.Margin);

@@ -5,7 +5,7 @@ public sealed class TechCurrencyPanel : Component
 {
     readonly List<IStoreCard> cards = [];
     IReadOnlyList<ContentBundleStaticData> bundles = [];
-    List<Terms> terms = [];
+    List<BundleSnapshot> shownBundles = [];
     SceneObject? row;
 
     public static TechCurrencyPanel Build(SceneObject parent, params IReadOnlyList<ContentBundleStaticData> bundles) =>
@@ -23,7 +23,7 @@ public sealed class TechCurrencyPanel : Component
     {
         row?.DestroyNow();
         cards.Clear();
-        terms = [.. bundles.Select(Terms.FromBundle)];
+        shownBundles = [.. bundles.Select(BundleSnapshot.FromBundle)];
         row = Owner.Box("Packs").Fill();
         var packs = row.Carousel(Look.Gap, snaps: true);
         foreach (var (i, bundle) in bundles.Index())
@@ -37,13 +37,13 @@ public sealed class TechCurrencyPanel : Component
         if (selectedCard != null)
             D_Panel_Store.SelectedBundle = null;
 
-        (selectedCard ?? cards.Find(card => OfferTime.UpdateAndCheckRunning(card.Bundle)))?.Mark();
+        (selectedCard ?? cards.Find(card => OfferTime.UpdateAndCheckRunning(card.Bundle)))?.Highlight();
     }
 
     /// <summary>Cards are only built anew when they have something else to say.</summary>
     void OnRefresh()
     {
-        if (bundles.Select(Terms.FromBundle).SequenceEqual(terms))
+        if (bundles.Select(BundleSnapshot.FromBundle).SequenceEqual(shownBundles))
             cards.ForEach(card => card.Refresh());
         else
             PopulateItem();

@@ -61,7 +61,7 @@ public sealed partial class Loader
         else
             player.DailyMissionDataString = "";
 
-        MissionPayout.PayOwed();
+        MissionResult.PayOwed();
         MatchDeposit.PayBack();
         MatchPrize.PayOutstandingPrize();
         Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.game_launch);
@@ -124,7 +124,7 @@ public sealed partial class Loader
 
         var mission = StaticDataFinder.GetMission(FirstMission) is { } first && Scene.CanLoad(first.sceneName) ? first : null;
         Prefs.Set(LoadingScene.NextLevelKey, mission?.sceneName ?? "");
-        Prefs.Set(LoadingScene.ArtLevelKey, mission?.sceneArtName ?? "");
+        Prefs.Set(LoadingScene.NextPlaceKey, mission?.sceneArtName ?? "");
         LoadIntoScene(mission is null ? nextSceneName : "loading");
     }
 

@@ -150,7 +150,7 @@ public sealed partial class Loader : Component
 
     Steps CheckFroceUpdate()
     {
-        if (_SplashImageObj.Live() is { } splash)
+        if (_SplashImageObj.NullIfDestroyed() is { } splash)
             splash.Active = true;
 
         yield return EndOfFrame;
@@ -174,7 +174,7 @@ public sealed partial class Loader : Component
         while (isEulaPopUp)
             yield return EndOfFrame;
 
-        ProgressChoice.Finish();
+        ProgressChoice.ApplyStoredDecision();
         var initializer = new GlobalInitializer();
         initializer.OnInitComplete += OnInitComplete;
         initializer.Init(constantGameObject);

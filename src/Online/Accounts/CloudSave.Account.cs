@@ -77,7 +77,7 @@ public sealed partial class CloudSave
     Steps ConnectAccount(string account, string token, Action done, Action<string> failed)
     {
         var isLinked = false;
-        isHeld = true;
+        isUploadPaused = true;
         try
         {
             while (isBusy)
@@ -110,7 +110,7 @@ public sealed partial class CloudSave
         }
         finally
         {
-            isHeld = false;
+            isUploadPaused = false;
         }
     }
 

@@ -8,7 +8,7 @@ public sealed partial class CloudSave
     /// Sends a request that needs a login. Without a login, <paramref name="failed"/> is called at once. The last such request is sent again after
     /// the next login, so <paramref name="answered"/> may still follow.
     /// </summary>
-    public static void Ask(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
+    public static void SendWithLogin(Func<Login, ServiceCall> call, Action<GenericDTO> answered, Action failed)
     {
         if (Instance is { } cloudSave && Login.Current is { } login && OnlineServices.Url != "")
         {
@@ -16,16 +16,16 @@ public sealed partial class CloudSave
             return;
         }
 
-        Instance?.parkedRequest = () => Ask(call, answered, failed);
+        Instance?.parkedRequest = () => SendWithLogin(call, answered, failed);
         failed();
     }
 
     /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
     Steps RetryParkedRequest()
     {
-        var ask = parkedRequest;
+        var request = parkedRequest;
         parkedRequest = null;
-        ask?.Invoke();
+        request?.Invoke();
         yield break;
     }
 

@@ -14,7 +14,7 @@ public sealed partial class CloudSave
         }
 
         isDeleting = true;
-        isHeld = true;   // a save would bring everything back; after a success the game starts over
+        isUploadPaused = true;   // a save would bring everything back; after a success the game starts over
         while (isBusy && isDeleting)
             yield return Wait.NextFrame;
 
@@ -39,7 +39,7 @@ public sealed partial class CloudSave
             }
         }
 
-        isHeld = false;
+        isUploadPaused = false;
         failed();
     }
 

@@ -31,14 +31,14 @@ public sealed partial class CloudSave
     static void StoreVersionToken(string? token, string fingerprint) => PersistentDataManager.SetVersionToken(token is null ? null : $"{token} {fingerprint}");
 
     /// <summary>Sets <see cref="Difference"/> if the services have progress that the local progress doesn't continue, and always after a login to another player's account.</summary>
-    Steps Compare(Login login, string account = "")
+    Steps Compare(Login login, string otherAccount = "")
     {
         var load = GameService.Load(login);
         yield return Until(load);
         HandleFailure(load);
         var package = load.Reply["game_content"].AsString ?? "";
         var token = load.Reply["version_token"].AsString ?? "";
-        if (!load.Succeeded || (package == "" && account == ""))
+        if (!load.Succeeded || (package == "" && otherAccount == ""))
             yield break;
 
         var save = package == "" ? null : SavePackage.Unpack(login.UserId, package);
@@ -47,7 +47,7 @@ public sealed partial class CloudSave
         var remoteFingerprint = PlayerData.ComputeFingerprint(save ?? "");
         var tokenParts = player.versionToken.Split(' ');
         var isContinued = remoteFingerprint == localFingerprint || tokenParts[0] == token || tokenParts[1..].Contains(remoteFingerprint);
-        if (account == "" && remoteFingerprint != "" && isContinued)
+        if (otherAccount == "" && remoteFingerprint != "" && isContinued)
         {
             var other = PersistentDataManager.DeserializeFromXML<PlayerData>(save!);
             player.MergePrizes(other);
@@ -58,6 +58,6 @@ public sealed partial class CloudSave
             isConnected = true;
         }
         else
-            Difference = new(login, account, $"{token} {remoteFingerprint}", remoteFingerprint == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
+            Difference = new(login, otherAccount, $"{token} {remoteFingerprint}", remoteFingerprint == "" ? null : PersistentDataManager.DeserializeFromXML<PlayerData>(save!));
     }
 }

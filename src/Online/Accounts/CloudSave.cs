@@ -25,7 +25,7 @@ public sealed partial class CloudSave : Component
     bool isBusy;
 
     /// <summary>While this is true, nothing is uploaded.</summary>
-    bool isHeld;
+    bool isUploadPaused;
 
     /// <summary>No retry before this time, in milliseconds like Time.RealMillis. Setting another time ends the wait.</summary>
     long nextRetryTime;
@@ -38,7 +38,7 @@ public sealed partial class CloudSave : Component
     /// <summary>The services no longer know the login of a player with an account. Only the player can log in again; until then they play on.</summary>
     public static bool IsSignedOut => Login.Current is null && PersistentDataManager.PlayerConnectedToFacebook();
 
-    bool CanWork => OnlineServices.Url != "" && Difference is null && !isHeld && PersistentDataManager.playerData != null;
+    bool CanWork => OnlineServices.Url != "" && Difference is null && !isUploadPaused && PersistentDataManager.playerData != null;
 
     protected override void OnCreated()
     {

@@ -31,13 +31,13 @@ public static class GameService
 
     public static ServiceCall Save(Login login, string save)
     {
-        var word = Settings.Text("saveWord");
+        var secretWord = Settings.Text("saveWord");
         return new("game/player/save_game/", login, Fields());
 
         // Runs on the request's thread, since packing a save takes long.
         IEnumerable<(string, string)> Fields()
         {
-            yield return ("game_state", SavePackage.Pack(login.UserId, save, word));
+            yield return ("game_state", SavePackage.Pack(login.UserId, save, secretWord));
         }
     }
 

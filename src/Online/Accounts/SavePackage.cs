@@ -19,17 +19,17 @@ static class SavePackage
 
     static string Key(string player) => "player_data_" + player;
 
-    public static string Pack(string player, string save, string word)
+    public static string Pack(string player, string save, string secretWord)
     {
         var packed = new MemoryStream();
         using (var zip = new ZLibStream(packed, CompressionLevel.Optimal, leaveOpen: true))
-            zip.Write(Encoding.ASCII.GetBytes(Wrap(new() { [Key(player)] = save }, word)));
+            zip.Write(Encoding.ASCII.GetBytes(Wrap(new() { [Key(player)] = save }, secretWord)));
 
         return Prefix + Convert.ToBase64String(packed.GetBuffer(), 0, (int)packed.Length);
     }
 
-    static string Wrap(JsonObject saves, string word) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
-        new JsonObject { ["data"] = saves, ["secret_word"] = word }.ToJsonString(jsonOptions)));
+    static string Wrap(JsonObject saves, string secretWord) => Convert.ToBase64String(Encoding.UTF8.GetBytes(
+        new JsonObject { ["data"] = saves, ["secret_word"] = secretWord }.ToJsonString(jsonOptions)));
 
     /// <summary>Null unless the package has this player's save. A package without the prefix isn't compressed.</summary>
     public static string? Unpack(string player, string package)

@@ -11,7 +11,7 @@ public sealed class ServiceClock : Component
 
     protected override void OnStarted() => StartTask(Run());
 
-    protected override void OnPaused(bool paused)
+    protected override void OnProgramPaused(bool paused)
     {
         if (!paused)
             isKnown = false;

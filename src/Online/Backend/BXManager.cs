@@ -33,7 +33,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     public static BXManager? instance => Exists ? Get : null;
 
     /// <summary>The manager, for calls that need one. Throws without it.</summary>
-    internal static BXManager Host => instance ?? throw new InvalidOperationException("There is no BXManager.");
+    internal static BXManager RequiredInstance => instance ?? throw new InvalidOperationException("There is no BXManager.");
 
     /// <summary>The user who logged in last; still set after a logout.</summary>
     public static BXUser? User { get => client.Value.User; internal set => client.Value.User = value; }

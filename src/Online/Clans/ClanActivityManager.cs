@@ -23,7 +23,7 @@ public static class ClanActivityManager
         current.LastKnownTime = since is { } time ? (ulong)Timer.ConvertToUnixTime(time) : 0;
         current.IsDone = false;
         if (current.Loop is null or { HasEnded: true })
-            current.Loop = BXManager.Host.StartTask(MainLoop(current, onetime, TAG));
+            current.Loop = BXManager.RequiredInstance.StartTask(MainLoop(current, onetime, TAG));
     }
 
     public static void StopActivityPoll() => poll.Value.IsDone = true;
@@ -39,7 +39,7 @@ public static class ClanActivityManager
     {
         while (!poll.IsDone)
         {
-            var config = BXManager.Host.clanActivityPollConfig;
+            var config = BXManager.RequiredInstance.clanActivityPollConfig;
             BXManager.Note(() => "firing clan activity fetch request..");
             Fetch(poll, tag);
             if (onetime)
@@ -57,7 +57,7 @@ public static class ClanActivityManager
         var clan = poll.Clan!;
         var since = poll.LastKnownTime;
         var now = (ulong)(HV_ServerLayer.TimeInSeconds - ClockDifference);
-        Groups.Manager.FetchAllClanActivities(clan, since, (uint)BXManager.Host.clanActivityPollConfig.pollSize, tag, () =>
+        Groups.Manager.FetchAllClanActivities(clan, since, (uint)BXManager.RequiredInstance.clanActivityPollConfig.pollSize, tag, () =>
         {
             if ((poll.Clan, poll.LastKnownTime) == (clan, since))   // else another poll has begun meanwhile
                 poll.LastKnownTime = now;

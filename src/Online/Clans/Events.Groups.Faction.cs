@@ -6,20 +6,20 @@ public static partial class Events
     {
         public static class Faction
         {
-            public static readonly Outcome<List<BXFaction>> OnFactionListRetrieved = new();
-            public static readonly Outcome<BXFaction> OnFactionDetailsRetrieved = new();
-            public static readonly Outcome<BXUser, BXFaction> OnFactionJoined = new();
-            public static readonly Outcome<BXUser, BXFaction> OnFactionLeft = new();
-            public static readonly Outcome<BXUser, BXFaction> OnFactionMsgPosted = new();
-            public static readonly Outcome<BXUser, BXFaction> OnFactionActivityPosted = new();
-            public static readonly Outcome<BXFaction, List<BXActivityRecord>> OnFactionActivityFeedRetrieved = new();
-            public static readonly Outcome<BXException> OnFactionListFailed = new();
-            public static readonly Outcome<BXException> OnFactionDetailsFailed = new();
-            public static readonly Outcome<BXException> OnFactionJoinFailed = new();
-            public static readonly Outcome<BXException> OnFactionLeaveFailed = new();
-            public static readonly Outcome<BXException> OnFactionMsgPostFailed = new();
-            public static readonly Outcome<BXException> OnFactionActivityFeedFailed = new();
-            public static readonly Outcome<BXException> OnFactionActivityPostFailed = new();
+            public static readonly RequestSignal<List<BXFaction>> OnFactionListRetrieved = new();
+            public static readonly RequestSignal<BXFaction> OnFactionDetailsRetrieved = new();
+            public static readonly RequestSignal<BXUser, BXFaction> OnFactionJoined = new();
+            public static readonly RequestSignal<BXUser, BXFaction> OnFactionLeft = new();
+            public static readonly RequestSignal<BXUser, BXFaction> OnFactionMsgPosted = new();
+            public static readonly RequestSignal<BXUser, BXFaction> OnFactionActivityPosted = new();
+            public static readonly RequestSignal<BXFaction, List<BXActivityRecord>> OnFactionActivityFeedRetrieved = new();
+            public static readonly RequestSignal<BXException> OnFactionListFailed = new();
+            public static readonly RequestSignal<BXException> OnFactionDetailsFailed = new();
+            public static readonly RequestSignal<BXException> OnFactionJoinFailed = new();
+            public static readonly RequestSignal<BXException> OnFactionLeaveFailed = new();
+            public static readonly RequestSignal<BXException> OnFactionMsgPostFailed = new();
+            public static readonly RequestSignal<BXException> OnFactionActivityFeedFailed = new();
+            public static readonly RequestSignal<BXException> OnFactionActivityPostFailed = new();
         }
     }
 }

@@ -21,7 +21,7 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     static GameLog Log => Game.Current.Log;
     static string Now => $"{DateTime.UtcNow:yyyy-MM-dd HH:mm:ss}";
 
-    void Ask(string op, string table, Action<List<Row>> done, Action<string> failed, params (string, string)[] fields) => tester.Ask(
+    void Ask(string op, string table, Action<List<Row>> done, Action<string> failed, params (string, string)[] fields) => tester.SendWithLogin(
         login => GameService.AskStore(login, [("op", op), ("table", table), .. fields]),
         call =>
         {

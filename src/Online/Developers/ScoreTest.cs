@@ -27,7 +27,7 @@ public sealed class ScoreTest : Q_Panel
     {
         var screen = o.Add<ScoreTest>(p => p.Title = "Records");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.9f), Look.Void.Alpha(0.9f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.9f), Look.NearBlack.Alpha(0.9f)).Fill();
         var page = o.Page().Box("Console").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight).Bottom(Look.Margin);
         screen.page = page.Add<DebugPage>(p => p.Draw = screen.Draw);
     }

@@ -16,7 +16,7 @@ public sealed partial class TesterNetwork : IRoomListener
 
         room = new(this, TimeProvider.System) { NickName = userid, UserId = userid, Version = RoomName };
         if (room.Connect())
-            host!.StartTask(KeepAlive(room));
+            taskRunner!.StartTask(KeepAlive(room));
         else
             room = null;
     }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Logs developers in to the game's service under any name that they make up.</summary>
 public sealed partial class TesterNetwork : NetworkManager
 {
-    Component? host;
+    Component? taskRunner;
 
     /// <summary>The tester's login; null while not connected.</summary>
     public Login? TesterLogin { get; private set; }
@@ -11,7 +11,7 @@ public sealed partial class TesterNetwork : NetworkManager
     /// <summary>Logs the tester in as a guest. The same name always gets the same id.</summary>
     public override void Login(string name, Component? container)
     {
-        host = container;
+        taskRunner = container;
         base.Login(name, container);
         container?.StartTask(LogInAsGuest(name));
     }
@@ -46,10 +46,10 @@ public sealed partial class TesterNetwork : NetworkManager
     }
 
     /// <summary>Sends a request as this tester, and hands over the reply. Does nothing without a login.</summary>
-    internal void Ask(Func<Login, ServiceCall> call, Action<ServiceCall> answered)
+    internal void SendWithLogin(Func<Login, ServiceCall> call, Action<ServiceCall> answered)
     {
         if (TesterLogin != null)
-            host!.StartTask(HandleReply(call(TesterLogin), answered));
+            taskRunner!.StartTask(HandleReply(call(TesterLogin), answered));
     }
 
     static Steps HandleReply(ServiceCall call, Action<ServiceCall> answered)

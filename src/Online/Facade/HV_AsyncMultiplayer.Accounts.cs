@@ -40,12 +40,12 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         var attributes = new OrderedDictionary<string, string> { [kind + "_ID"] = id, [GetMappedKey(kind + "_ID")] = id };
-        AddKnown(attributes, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
+        AddNonEmpty(attributes, [.. names, (kind + "_Email", email), (kind + "_PicUrl", picture), ("picture_url", picture)]);
         var wasGuest = player!.user.bIsGuest;
         if (wasGuest)
             AddNewName(attributes, id);
 
-        ChangeProfile(user, attributes, TagOr(tag, id), () =>
+        ChangeProfile(user, attributes, TextOrDefault(tag, id), () =>
         {
             OnLinkAccountSuccessEvent.Raise(type, tag);
             if (wasGuest)
@@ -76,7 +76,7 @@ public sealed partial class HV_AsyncMultiplayer
             ClearAccount(Google);
 
         if (clearedAttributes.Count > 0 && InitialCheck(tag))
-            ChangeProfile(user, clearedAttributes, TagOr(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
+            ChangeProfile(user, clearedAttributes, TextOrDefault(tag, nameof(DeLinkSocialAccount)), () => OnDeLinkSocialAccountSuccessEvent.Raise(tag), OnDeLinkSocialAccountFailureEvent);
 
         void ClearAccount(string kind)
         {
@@ -99,7 +99,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         tokenType = linkType;
         new BXUser(linkType == HV_Login_Type.Google ? "google" : "fb", linkId)
-            .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), TagOr(tag, linkId));
+            .UpdateToken(token, ConvertToUnixTimestamp(expiry == DateTime.MinValue ? DateTime.MaxValue : expiry), TextOrDefault(tag, linkId));
     }
 
     /// <summary>True if the token must be sent: its expiry differs from the last known one, or none is known.</summary>
@@ -120,7 +120,7 @@ public sealed partial class HV_AsyncMultiplayer
             attributes["old_device_id"] = old;
 
         attributes["device_id"] = deviceID;
-        ChangeProfile(user, attributes, TagOr(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
+        ChangeProfile(user, attributes, TextOrDefault(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
     }
 
     public void UpdateDisplayName(HV_DisplayName displayName, string? tag)
@@ -152,7 +152,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void RegisterDeviceToken(string deviceToken, string? tag)
     {
         if (deviceToken != "" && IsLoginCreated && CurrentPlayerUser is { } user && InitialCheck(tag))
-            BXManager.RegisterDeviceForPushNotifications(user, deviceToken, TagOr(tag, deviceToken));
+            BXManager.RegisterDeviceForPushNotifications(user, deviceToken, TextOrDefault(tag, deviceToken));
     }
 
     public void UnRegisterDeviceToken(string? tag)
@@ -164,7 +164,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetGPAccessTokenExpiry(string accessToken, string? tag)
     {
         if (accessToken != "" && InitialCheck(tag))
-            StartTask(AskForExpiry(accessToken, TagOr(tag, "gp_token_expiry")));
+            StartTask(AskForExpiry(accessToken, TextOrDefault(tag, "gp_token_expiry")));
     }
 
     Steps AskForExpiry(string token, string tag)

@@ -70,7 +70,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Sets how often the clan's news is polled, and how many items a poll fetches. It is polled faster until a reply is empty.</summary>
     static void SetPollInterval(bool isFast)
     {
-        var config = BXManager.Host.clanActivityPollConfig;
+        var config = BXManager.RequiredInstance.clanActivityPollConfig;
         var settings = HV_ServerLayer.Settings;
         config.pollInterval = isFast ? FastPollInterval : settings.clanActivityIntervalSec;
         config.pollSize = isFast ? FastPollSize : settings.clanActivityMsgLimit;

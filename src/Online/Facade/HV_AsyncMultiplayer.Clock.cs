@@ -23,7 +23,7 @@ public sealed partial class HV_AsyncMultiplayer
     double currentTimeInSeconds;
     double advancedAt;
     double syncedAt;
-    bool isSyncing;
+    bool isSyncingTime;
     bool mayAskFallbackClock = true;
 
     /// <summary>The sum of the last <see cref="delayCount"/> delays. A delay is the time from the clock's last step to a frame, in seconds.</summary>
@@ -64,10 +64,10 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         var isSync = tag == SyncTag && HV_ServerLayer.Settings.autoSyncTime;
-        if (isSync && isSyncing)
+        if (isSync && isSyncingTime)
             return;
 
-        isSyncing = isSync;   // any other request lets the next sync start
+        isSyncingTime = isSync;   // any other request lets the next sync start
         if (isSync || InitialCheck(tag))
             Brevix.Timer.GetCurrentTime(tag);
     }
@@ -109,7 +109,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnTimeReceived(long seconds, DateTime date, string? tag)
     {
         if (tag == SyncTag)
-            isSyncing = false;
+            isSyncingTime = false;
 
         var isFirst = currentTimeInSeconds == 0;
         currentTimeInSeconds = seconds > 0 ? seconds : ConvertToUnixTimestamp(date);
@@ -127,7 +127,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnTimeFailed(BXException error, string? tag)
     {
         if (tag == SyncTag)
-            isSyncing = false;
+            isSyncingTime = false;
 
         if (TryFallbackClock(tag))
             return;
@@ -190,7 +190,7 @@ public sealed partial class HV_AsyncMultiplayer
         currentTimeInSeconds = 0;
         advancedAt = 0;
         syncedAt = 0;
-        isSyncing = false;
+        isSyncingTime = false;
         mayAskFallbackClock = true;
         delaySum = 0;
         delayCount = 0;

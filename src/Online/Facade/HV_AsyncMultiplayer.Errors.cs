@@ -13,7 +13,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.BXManager.OnNetworkError, (error, tag) =>
         {
             if (tag == SyncTag)
-                isSyncing = false;
+                isSyncingTime = false;
 
             Fail(OnNetworkFailureEvent, error, tag);
         });
@@ -32,7 +32,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnServerError(BXException error, string? tag)
     {
-        isSyncing = false;
+        isSyncingTime = false;
         if (TryFallbackClock(tag))
             return;
 

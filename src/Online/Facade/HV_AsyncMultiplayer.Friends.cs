@@ -63,7 +63,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         var others = users.Select(friend => friend.userName).Where(name => name != player!.userName).ToList();
         user.SendFriendRequests(others.ConvertAll(name => new BXUser("username", name)),
-            TagOr(tag, string.Concat(others.Select(name => name + ";"))));
+            TextOrDefault(tag, string.Concat(others.Select(name => name + ";"))));
     }
 
     public void GetPendingFriendRequests(string? tag)
@@ -98,7 +98,7 @@ public sealed partial class HV_AsyncMultiplayer
             || CurrentPlayerUser is not { } user || !InitialCheck(tag))
             return;
 
-        user.FriendRequestReply(backendRequest, bAccept, TagOr(tag, request.id));
+        user.FriendRequestReply(backendRequest, bAccept, TextOrDefault(tag, request.id));
         request.Answer(bAccept);
     }
 }

@@ -104,7 +104,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (HV_ServerLayer.Settings.enableGifting && isPlayerValid && request.userName != player!.userName
             && request.ToBackend() is { items.Count: > 0 } backendRequest && CurrentPlayerUser is { } user && InitialCheck(tag))
-            user.GiftRequestReply(backendRequest, null, bAccept, TagOr(tag, request.id));
+            user.GiftRequestReply(backendRequest, null, bAccept, TextOrDefault(tag, request.id));
     }
 
     void OnGiftRequestReplied(BXGiftRequest request, bool isGiven, string? tag)

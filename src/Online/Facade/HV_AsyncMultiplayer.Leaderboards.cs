@@ -29,8 +29,8 @@ public sealed partial class HV_AsyncMultiplayer
         Relay(Events.Leaderboards.OnUserLBNearbyEntriesFailed, OnGetNearByGameScoresFailureEvent);
         Relay(Events.Leaderboards.OnGlobalLBFailed, OnGetGlobalGameScoresFailureEvent);
         Relay(Events.Leaderboards.OnUserLBEntryFailed, OnGetMyGameScoreFailureEvent);
-        Subscribe(Events.Leaderboards.OnGlobalLBFailed, FailPlaceForRewards);
-        Subscribe(Events.Leaderboards.OnUserLBEntryFailed, FailPlaceForRewards);
+        Subscribe(Events.Leaderboards.OnGlobalLBFailed, OnRankForRewardsFailed);
+        Subscribe(Events.Leaderboards.OnUserLBEntryFailed, OnRankForRewardsFailed);
     }
 
     /// <summary>An address needs some text in place of a missing id.</summary>
@@ -137,7 +137,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         OnGetGlobalGameScoresSuccessEvent.Raise(GameScores ?? new(), tag);
         if (IsForRewards(tag))
-            OnPlaceForRewards(clanRow, tag);
+            OnRankForRewards(clanRow, tag);
     }
 
     void OnOwnEntry(LBEntry ownEntry, long totalEntries, double totalScore, string board, string? tag)
@@ -156,7 +156,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         OnGetMyGameScoreSuccessEvent.Raise(MyGameScore, tag);
         if (IsForRewards(tag))
-            OnPlaceForRewards(MyGameScore, tag);
+            OnRankForRewards(MyGameScore, tag);
     }
 
     partial void ForgetLeaderboards()

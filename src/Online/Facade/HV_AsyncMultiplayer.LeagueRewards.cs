@@ -92,14 +92,14 @@ public sealed partial class HV_AsyncMultiplayer
             if (!checkingLeagues.Add(board.id))
                 continue;
 
-            var isSent = AskForPlace(league, board);
+            var isSent = AskForRank(league, board);
             if (!isSent)
                 checkingLeagues.Remove(board.id);
         }
     }
 
     /// <summary>Fetches the player's place on a board. False when no request was sent.</summary>
-    bool AskForPlace(HV_League league, HV_LeaderboardConfig board)
+    bool AskForRank(HV_League league, HV_LeaderboardConfig board)
     {
         var tag = CreateRewardsTag(league.id, board.id);
         if (board.bIsLeagueGroupBased && board.bIsClanBased)
@@ -122,7 +122,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Handles the player's final place on a board; null if the player isn't there.</summary>
-    void OnPlaceForRewards(HV_GameScore? you, string? tag)
+    void OnRankForRewards(HV_GameScore? you, string? tag)
     {
         var board = BoardOf(tag);
         checkingLeagues.Remove(board);
@@ -155,7 +155,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnLeagueScoreUpdatedEvent.Raise(league, tag);
     }
 
-    void FailPlaceForRewards(BXException error, string? tag)
+    void OnRankForRewardsFailed(BXException error, string? tag)
     {
         if (!IsForRewards(tag) || !isPlayerValid)
             return;
@@ -163,7 +163,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (error.err_code == ClosedLeagueCode)
             SetLeagueOver(LeagueOf(tag));
 
-        OnPlaceForRewards(null, tag);
+        OnRankForRewards(null, tag);
     }
 
     bool IsAwaited(HV_League league) => league.leaderboardConfigs.Exists(board => checkingLeagues.Contains(board.id));
@@ -198,7 +198,7 @@ public sealed partial class HV_AsyncMultiplayer
             league.type_id = player!.GetExistingLeagueTypeID(league.id) ?? "";
     }
 
-    void FailLeagueInfoForRewards(BXException error, string? tag)
+    void OnLeagueInfoForRewardsFailed(BXException error, string? tag)
     {
         if (!IsForRewards(tag))
             return;

@@ -30,7 +30,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetRunningLeagues_HV(string? tag)
     {
         if (HV_ServerLayer.Settings.useRunningLeaguesValidation)
-            AskLeagueService(HV_ServerLayer.RunningLeaguesUrl_HV, HV_LeagueStatus.Started, TagOr(tag, "hv_running_league"), requestBody =>
+            AskLeagueService(HV_ServerLayer.RunningLeaguesUrl_HV, HV_LeagueStatus.Started, TextOrDefault(tag, "hv_running_league"), requestBody =>
             {
                 if (player!.existingLeagues.Count > 0)   // the leagues that the player has joined
                     requestBody["existingLeagues"] = JsonSerializer.SerializeToNode(player.existingLeagues);
@@ -40,7 +40,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetUpcomingLeagues_HV(int count, string? tag)
     {
         if (HV_ServerLayer.Settings.useUpcomingLeaguesValidation && count > 0)
-            AskLeagueService(HV_ServerLayer.UpcomingLeaguesUrl_HV, HV_LeagueStatus.UpComing, TagOr(tag, "hv_upcoming_league"),
+            AskLeagueService(HV_ServerLayer.UpcomingLeaguesUrl_HV, HV_LeagueStatus.UpComing, TextOrDefault(tag, "hv_upcoming_league"),
                 requestBody => requestBody["count"] = count);
     }
 
@@ -151,7 +151,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetLeagueInfo(string leagueId, string? tag)
     {
         if (HV_ServerLayer.Settings.enableLeagues && leagueId != "" && InitialCheck(tag))
-            BXManager.FetchLeagueDetails(leagueId, TagOr(tag, leagueId));
+            BXManager.FetchLeagueDetails(leagueId, TextOrDefault(tag, leagueId));
     }
 
     void OnLeagueInfo(BXLeague backendLeague, string? tag)
@@ -188,7 +188,7 @@ public sealed partial class HV_AsyncMultiplayer
     void FailLeagueInfo(BXException error, string? tag)
     {
         Fail(OnGetLeagueInfoFailureEvent, error, tag);
-        FailLeagueInfoForRewards(error, tag);
+        OnLeagueInfoForRewardsFailed(error, tag);
     }
 
     /// <summary>Enters the player, or their clan, into a league that is divided into groups.</summary>

@@ -95,7 +95,7 @@ public sealed partial class HV_AsyncMultiplayer
         // InitializePlayer reads the player's maps only the first time: for a new profile, when it was created. Since then,
         // GameService.CarryOverEntries may have added the leagues of the player's former login.
         foreach (var (name, value) in user.attribs)
-            player!.FindMap(name)?.Merge(value ?? "");
+            player!.FindDictionary(name)?.Merge(value ?? "");
 
         player!.loggedInOn = TimeInSeconds;
         player.login?.prev_hv_version = player.login.hv_version;

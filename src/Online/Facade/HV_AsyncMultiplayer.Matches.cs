@@ -90,7 +90,7 @@ public sealed partial class HV_AsyncMultiplayer
         var opponent = CurrentOpponent?.userName == session.to.userName ? CurrentOpponent.GetBXUser() : new("username", session.to.userName);
         var result = Enum.Parse<SessionResult>($"{session.result}", ignoreCase: true);
         BXSession.NewCompletedSession(sender, opponent, session.from.score, session.to.score, result, session.leagueId, is_reply: false,
-            session.bTempSession, session.Attributes, generate_notification: true, TagOr(tag, DefaultMatchTag));
+            session.bTempSession, session.Attributes, generate_notification: true, TextOrDefault(tag, DefaultMatchTag));
     }
 
     void OnMatchSent(BXSession match, BXUser user, string? tag)
@@ -156,7 +156,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         revenge.bRevengeLooping = bRevengeLooping;
         revengeSession = revenge;
-        awaitedRevenge = (revenge, TagOr(tag, revenge.id));
+        awaitedRevenge = (revenge, TextOrDefault(tag, revenge.id));
         GetProfile(revenge.OppnInfo.userName, bForced: false, awaitedRevenge.Value.Tag);
     }
 

@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         if (pollInterval > 0)
-            BXManager.Host.notification_poll_interval = pollInterval;
+            BXManager.RequiredInstance.notification_poll_interval = pollInterval;
 
         BXManager.StopNotificationLoop();
         BXManager.StartNotificationLoop(user, TAG: tag);

@@ -71,7 +71,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (deviceAttribute.Key != null)
             changed.TryAdd(deviceAttribute.Key, deviceAttribute.Value);
 
-        AddKnown(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
+        AddNonEmpty(changed, ("prev_username", player!.prevUserName), ("display_name", player.display_name));
         return changed;
     }
 
@@ -83,7 +83,7 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var (key, value) in user.gameData?.attribs ?? [])
             changed[HV_User.GameDataPrefix + key] = value;
 
-        AddKnown(changed, ("latitude", FormatDegrees(user.latitude)), ("longitude", FormatDegrees(user.longitude)), ("language", user.language),
+        AddNonEmpty(changed, ("latitude", FormatDegrees(user.latitude)), ("longitude", FormatDegrees(user.longitude)), ("language", user.language),
             ("lang", user.language == "" ? "" : GetMappedLanguageCode(user.language)), ("display_name", player.display_name),
             ("prev_username", player.prevUserName), ("event_group_id", user.event_group_id), ("customData", user.customData), ("roles", user.roles),
             ("extras", user.extras), ("existingLeagues", player.existingLeagues.Text),
@@ -93,7 +93,7 @@ public sealed partial class HV_AsyncMultiplayer
         static string FormatDegrees(double value) => value == 0 ? "" : value.ToString(CultureInfo.InvariantCulture);
     }
 
-    static void AddKnown(OrderedDictionary<string, string> to, params (string Key, string Value)[] attributes)
+    static void AddNonEmpty(OrderedDictionary<string, string> to, params (string Key, string Value)[] attributes)
     {
         foreach (var (key, value) in attributes.Where(attribute => attribute.Value != ""))
             to.TryAdd(key, value);

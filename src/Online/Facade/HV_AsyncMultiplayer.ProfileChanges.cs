@@ -17,15 +17,15 @@ public sealed partial class HV_AsyncMultiplayer
         /// <summary>Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.</summary>
         public void Send()
         {
-            if (Attributes.Any(attribute => FindMap(attribute.Key) != null))
+            if (Attributes.Any(attribute => FindDictionary(attribute.Key) != null))
                 Request = User.ReadAttributes(Tag, Merge);
             else
                 Write();
         }
 
-        ProfileMap? FindMap(string attribute) => player?.FindMap(attribute);
+        SyncedDictionary? FindDictionary(string attribute) => player?.FindDictionary(attribute);
 
-        string ValueOf(KeyValuePair<string, string> attribute) => FindMap(attribute.Key)?.Text ?? attribute.Value;
+        string ValueOf(KeyValuePair<string, string> attribute) => FindDictionary(attribute.Key)?.Text ?? attribute.Value;
 
         void Merge(IReadOnlyDictionary<string, string?> remoteAttributes)
         {
@@ -33,14 +33,14 @@ public sealed partial class HV_AsyncMultiplayer
                 return;   // the player has logged out meanwhile
 
             foreach (var (key, value) in remoteAttributes)
-                FindMap(key)?.Merge(value ?? "");
+                FindDictionary(key)?.Merge(value ?? "");
 
             if (Attributes.All(attribute => ValueOf(attribute) == remoteAttributes.GetValueOrDefault(attribute.Key)))
                 Events.UserProfile.OnProfileUpdated.Raise(User, Tag);
             else
             {
-                var maps = Attributes.Select(attribute => attribute.Key).Where(key => FindMap(key) != null);
-                Write(maps.ToDictionary(key => key, key => remoteAttributes.GetValueOrDefault(key) ?? ""));
+                var dictionaryKeys = Attributes.Select(attribute => attribute.Key).Where(key => FindDictionary(key) != null);
+                Write(dictionaryKeys.ToDictionary(key => key, key => remoteAttributes.GetValueOrDefault(key) ?? ""));
             }
         }
 
@@ -58,7 +58,7 @@ public sealed partial class HV_AsyncMultiplayer
         public void MarkSynced()
         {
             foreach (var key in oldValues.Keys)
-                FindMap(key)?.MarkSynced(User.attribs[key] ?? "");
+                FindDictionary(key)?.MarkSynced(User.attribs[key] ?? "");
         }
 
         /// <summary>
@@ -67,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         /// </summary>
         public void Revert(bool isRefused)
         {
-            foreach (var (key, value) in oldValues.Where(attribute => isRefused || BXUser.ID_ATTRS.Contains(attribute.Key) || FindMap(attribute.Key) != null))
+            foreach (var (key, value) in oldValues.Where(attribute => isRefused || BXUser.ID_ATTRS.Contains(attribute.Key) || FindDictionary(attribute.Key) != null))
                 User.RevertAttribute(key, value);
 
             oldValues.Clear();

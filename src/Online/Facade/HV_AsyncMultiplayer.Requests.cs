@@ -46,7 +46,7 @@ public sealed partial class HV_AsyncMultiplayer
         return true;
     }
 
-    static string TagOr(string? tag, string defaultTag) => string.IsNullOrEmpty(tag) ? defaultTag : tag;
+    static string TextOrDefault(string? text, string defaultText) => string.IsNullOrEmpty(text) ? defaultText : text;
 
     void OnSuccess(object? response, string? tag, bool bIgnoreRequestCount = false)
     {
@@ -65,7 +65,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Passes a failure of the backend on to the game.</summary>
-    void Relay(Outcome<BXException> failed, Signal<int, string, string?> signal) =>
+    void Relay(RequestSignal<BXException> failed, Signal<int, string, string?> signal) =>
         Subscribe(failed, (error, tag) => Fail(signal, error, tag));
 
     void Fail(Signal<int, string, string?> signal, BXException error, string? tag)

@@ -22,13 +22,13 @@ public sealed partial class HV_AsyncMultiplayer
     public void UpdateProfileScores(string uName, IReadOnlyDictionary<string, string> scores, string? leagueID, string? tag)
     {
         if (isPlayerValid && scores.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
-            user.profile_scores.UpdateScores(scores, leagueID, TagOr(tag, uName));
+            user.profile_scores.UpdateScores(scores, leagueID, TextOrDefault(tag, uName));
     }
 
     public void GetProfileScores(string uName, string? tag)
     {
         if (isPlayerValid && GetUser(uName) is { } user && InitialCheck(tag))
-            user.RefreshScores(TagOr(tag, uName));
+            user.RefreshScores(TextOrDefault(tag, uName));
     }
 
     void OnScores(BXUser user, string? tag, Signal<HV_ProfileScores, string?> signal)

@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetUserSavedData(string uName, List<string>? keys, string? version, string? tag)
     {
         if (HV_ServerLayer.IsEnabled && GetUser(uName) is { } user && InitialCheck(tag))
-            user.FetchAppState(TagOr(version, LatestVersion), keys, tag);
+            user.FetchAppState(TextOrDefault(version, LatestVersion), keys, tag);
     }
 
     void OnSavedData(BXUser user, string version, BXAppState state, string? tag)

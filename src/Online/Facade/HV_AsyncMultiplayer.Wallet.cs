@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
     }
 
     /// <summary>Passes a failed change on twice: to listeners for any request about wallets, and to those for this change.</summary>
-    void RelayChange(Outcome<BXException> failed, Signal<int, string, string?> signal)
+    void RelayChange(RequestSignal<BXException> failed, Signal<int, string, string?> signal)
     {
         Relay(failed, OnGetWalletFailureEvent);
         Subscribe(failed, (error, tag) => signal.Raise(error.err_code, NameOf(error), tag));
@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
     public void GetWallet(string uName, string? tag)
     {
         if (GetUser(uName) is { } user && InitialCheck(tag))
-            user.wallet.Refresh(TagOr(tag, uName));
+            user.wallet.Refresh(TextOrDefault(tag, uName));
     }
 
     /// <summary>Credits amounts. Also adds the usual currencies that the player doesn't have yet, to <paramref name="currencies"/> as well.</summary>
@@ -41,19 +41,19 @@ public sealed partial class HV_AsyncMultiplayer
         foreach (var currency in usualCurrencies.Where(currency => !player!.wallet.HasCurrency(currency)))
             currencies.TryAdd(currency, 0);
 
-        user.wallet.Credit(currencies.AsReadOnly(), TagOr(tag, uName));
+        user.wallet.Credit(currencies.AsReadOnly(), TextOrDefault(tag, uName));
     }
 
     public void CreditWallet(string uName, string currency, float value, string? tag)
     {
         if (isPlayerValid && currency != "" && GetUser(uName) is { } user && InitialCheck(tag))
-            user.wallet.Credit(new Dictionary<string, float> { [currency] = value }, TagOr(tag, uName));
+            user.wallet.Credit(new Dictionary<string, float> { [currency] = value }, TextOrDefault(tag, uName));
     }
 
     public void DebitWallet(string uName, IReadOnlyDictionary<string, float> currencies, string? tag)
     {
         if (isPlayerValid && currencies.Count > 0 && GetUser(uName) is { } user && InitialCheck(tag))
-            user.wallet.Debit(currencies, TagOr(tag, uName));
+            user.wallet.Debit(currencies, TextOrDefault(tag, uName));
     }
 
     public void DebitWallet(string uName, string currency, float value, string? tag)

@@ -54,7 +54,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
     /// <summary>For developers: adds a button in a corner that shows the server's address.</summary>
     void ShowServer(string info)
     {
-        var corner = Owner.Hud(order: 200).Column(8, Align.Start).Left(24).Bottom(24);
+        var corner = Owner.OverlayCanvas(order: 200).Column(8, Align.Start).Left(24).Bottom(24);
         var infoText = corner.Text(info, Font.Small).Owner.Hidden();
         corner.Button("Server").Clicked = () => infoText.Active = !infoText.Active;
     }
@@ -69,7 +69,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
         CheckNetwork();
     }
 
-    protected override void OnPaused(bool paused) => Pause(paused, isFocus: false);
+    protected override void OnProgramPaused(bool paused) => Pause(paused, isFocus: false);
     protected override void OnFocus(bool focused) => Pause(!focused, isFocus: true);
 
     void Pause(bool paused, bool isFocus)

@@ -42,7 +42,7 @@ public sealed partial class EventData
     {
         var tag = ClearScoreTag + league!.id;
         if (board.bIsSessionBased)
-            return HV_AsyncController.EventManager.SendFlight(this, clearingScore, tag, session => session.bTakesBack = true);
+            return HV_AsyncController.EventManager.SendScore(this, clearingScore, tag, session => session.lowersEventScore = true);
 
         if (HV_AsyncMultiplayer.Instance is not { } online || (!board.bIsLeagueBased && !board.bIsProfileScoreBased))
             return false;

@@ -33,8 +33,8 @@ public sealed partial class EventData
             return false;
 
         // -1 empties the player's entry. Once that is done, UpgradeGroup sends the score to the new bucket.
-        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, -1, FlightTag.OfUpgrade(this, bucket, newScore),
-            session => session.bTakesBack = true);
+        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendScore(this, -1, FlightTag.OfUpgrade(this, bucket, newScore),
+            session => session.lowersEventScore = true);
         return bGroupUpgradeInProcess;
     }
 
@@ -43,7 +43,7 @@ public sealed partial class EventData
     {
         selectedGroup = group;
         SaveProgress();
-        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendFlight(this, score, $"{league!.id};{GroupUpgradeTag}");
+        bGroupUpgradeInProcess = HV_AsyncController.EventManager.SendScore(this, score, $"{league!.id};{GroupUpgradeTag}");
     }
 
     static string GroupOf(string tag, string mark) => tag.Split(mark).ElementAtOrDefault(1) ?? "";

@@ -29,12 +29,12 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     /// <summary>The points that the services haven't confirmed yet.</summary>
     public double UnconfirmedPoints => Points - ConfirmedPoints;
 
-    public EventFlightPoints AddPoints(double points, bool isBest)
+    public EventFlightPoints AddPoints(double points, bool countsOnlyBestFlight)
     {
         if (UnconfirmedPoints <= 0)
             return CreateCounter() with { Points = points };
 
-        if (isBest)
+        if (countsOnlyBestFlight)
             return this with { Points = Math.Max(Points, points) };
 
         return this with { Points = Points + points };

@@ -20,7 +20,7 @@ public sealed partial class EventManager
             if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)
                 liveEvent.UpgradeGroup(new FlightTag(tag).UpgradeBucket, new FlightTag(tag).UpgradeScore);
         });
-        Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (flight, _, tag) => OnFlightSent(flight, tag));
+        Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (session, _, tag) => OnScoreSent(session, tag));
         Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnServerErrorEvent, (_, _, tag) => Fail(tag));
         Listen(HV_AsyncMultiplayer.OnNetworkFailureEvent, (_, _, tag) => Fail(tag));
@@ -89,15 +89,15 @@ public sealed partial class EventManager
         var confirmedScore = Math.Max(liveEvent.rankScore, 0);
         var total = GetTotal(liveEvent, flightRecord);
         liveEvent.BeginSubmit(total - confirmedScore, total);
-        return SendFlight(liveEvent, total, FlightTag.OfFlight(liveEvent, total - confirmedScore, total, flightRecord), session =>
+        return SendScore(liveEvent, total, FlightTag.OfFlight(liveEvent, total - confirmedScore, total, flightRecord), session =>
         {
-            session.counterId = flightRecord.CounterId;
-            session.countedPoints = EventNumbers.FormatNumber(flightRecord.Points);
+            session.pointsCounterId = flightRecord.CounterId;
+            session.counterPoints = EventNumbers.FormatNumber(flightRecord.Points);
         });
     }
 
     /// <summary>Sends a score, in the form of a match won against an invented opponent.</summary>
-    internal bool SendFlight(EventData liveEvent, double score, string tag, Action<HV_Session>? configure = null)
+    internal bool SendScore(EventData liveEvent, double score, string tag, Action<HV_Session>? configure = null)
     {
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return false;
@@ -119,10 +119,10 @@ public sealed partial class EventManager
     {
         var flightRecord = EventFlightPoints.Load(liveEvent);
         if (flightRecord.CounterId == tag.CounterId)
-            (flightRecord with { ConfirmedPoints = tag.CountedPoints }).Save(liveEvent);
+            (flightRecord with { ConfirmedPoints = tag.CounterPoints }).Save(liveEvent);
     }
 
-    void OnFlightSent(HV_Session flight, string? tag)
+    void OnScoreSent(HV_Session session, string? tag)
     {
         if (FindByTag(tag) is not { } liveEvent)
             return;
@@ -142,8 +142,8 @@ public sealed partial class EventManager
         else if (liveEvent.GetLeaderboard(liveEvent.progress_lb_id) is { } progress)
             liveEvent.UpdateProgress(-1, progress.scoreSaveType switch
             {
-                HV_Score_Save_Type.Replace => flight.from.score,
-                HV_Score_Save_Type.Add => liveEvent.score + flight.from.score,
+                HV_Score_Save_Type.Replace => session.from.score,
+                HV_Score_Save_Type.Add => liveEvent.score + session.from.score,
                 _ => liveEvent.score,
             });
 

@@ -34,7 +34,7 @@ readonly struct FlightTag(string? text)
     /// <summary>The league whose points were added to the season.</summary>
     public string SourceLeague => GetPart(4);
 
-    public double CountedPoints => EventNumbers.ParseNumber(GetPart(4), 0);
+    public double CounterPoints => EventNumbers.ParseNumber(GetPart(4), 0);
     public string CounterId => GetPart(5);
 
     string GetPart(int index) => parts.ElementAtOrDefault(index) ?? "";

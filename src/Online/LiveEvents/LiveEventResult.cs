@@ -140,7 +140,7 @@ public sealed class LiveEventResult : Component
             return;
 
         Complete();
-        D_Panel_SimpleOk.Open(title, body, useBackInput: true);
+        D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
     }
 
     void Complete()

@@ -4,17 +4,17 @@ namespace Kestrova;
 public sealed class PresentPost(Envelope envelope)
 {
     public void Send(string to, string content, Action sent, Action failed) =>
-        CloudSave.Ask(login => GameService.SendPresent(login, to, envelope.Wrap(content)), _ => sent(), failed);
+        CloudSave.SendWithLogin(login => GameService.SendPresent(login, to, envelope.Wrap(content)), _ => sent(), failed);
 
     public void List(Action<List<Present>> listed, Action failed) =>
-        CloudSave.Ask(GameService.ListPresents, reply => listed([.. Read(reply)]), failed);
+        CloudSave.SendWithLogin(GameService.ListPresents, reply => listed([.. Read(reply)]), failed);
 
     public void Claim(string id, Action taken, Action failed) =>
-        CloudSave.Ask(login => GameService.TakePresent(login, id), _ => taken(), failed);
+        CloudSave.SendWithLogin(login => GameService.TakePresent(login, id), _ => taken(), failed);
 
     /// <summary>Takes all of these presents. Calls back in any case, also after a failure.</summary>
     public void TakeAll(List<Present> presents, Action done) =>
-        CloudSave.Ask(login => GameService.TakePresents(login, presents.Select(present => present.Id)), _ => done(), done);
+        CloudSave.SendWithLogin(login => GameService.TakePresents(login, presents.Select(present => present.Id)), _ => done(), done);
 
     IEnumerable<Present> Read(GenericDTO reply)
     {

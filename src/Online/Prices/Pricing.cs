@@ -82,7 +82,7 @@ public static class Pricing
         var text = serverTable.ToJsonString();
         HVPluginsLogs.SaveServerResponse("Pricing_Local_Data.txt", text ?? "");
         if (CryptoUtil.EncryptData(text) is { Length: > 0 } encrypted)
-            Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(encrypted), LogPrefix, keepBefore: true);
+            Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(encrypted), LogPrefix, keepPrevious: true);
 
         return serverTable;
     }

@@ -18,7 +18,7 @@ public sealed partial class PhotonManager
         if (!IsMaster || IsUserRoomFull)
             return;
 
-        var next = roomDetails?.bots?.Where(bot => bot.an > 0 && HasGone(bot.an) && !PlayersData.ContainsKey(bot.an)).MinBy(bot => bot.an);
+        var next = roomDetails?.bots?.Where(bot => bot.an > 0 && IsMissingFromRoom(bot.an) && !PlayersData.ContainsKey(bot.an)).MinBy(bot => bot.an);
         if (next != null)
             Client.WriteRoom(new() { [BotDataKeyPrefix + next.an] = WireJson.Write(next.ToJsonMap()), [LastTimestampKey] = ServerTime });
     }
@@ -34,7 +34,7 @@ public sealed partial class PhotonManager
             return false;
 
         botData.SetActorNumber(number);
-        room.Put(new(number, botData.NickName, isLocal: false, botData.CreateNewVersion(ServerTime)) { IsVirtual = true });
+        room.Put(new(number, botData.NickName, isLocal: false, botData.CreateNewVersion(ServerTime)) { IsBot = true });
         return true;
     }
 
@@ -139,11 +139,11 @@ public sealed partial class PhotonManager
     /// <summary>Sends a member's changed values. False when the caller must retry.</summary>
     public bool SendChanges(RoomMember member, RoomValues changes, bool bUpdateLocally)
     {
-        if (!member.IsVirtual && !bUpdateLocally)
+        if (!member.IsBot && !bUpdateLocally)
             return Client.WriteMember(member.Number, changes);
 
         member.Values.Merge(changes);
-        return member.IsVirtual && IsMaster ? RaiseUpdatePropertiesEvent(member.Number, changes, bUpdateNow: false) : IsUserConnectedToRoom;
+        return member.IsBot && IsMaster ? RaiseUpdatePropertiesEvent(member.Number, changes, bUpdateNow: false) : IsUserConnectedToRoom;
     }
 
     public void UpdateBot(PhotonPlayerData botData)

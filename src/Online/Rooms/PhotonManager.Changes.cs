@@ -25,7 +25,7 @@ public sealed partial class PhotonManager
 
         if (code == UpdateBotCode && UsersConnectedInRoom < UsersMax)
             AddOrRefreshBot(roomDetails?.bots?.Find(bot => bot.an == number));
-        else if (code == UpdatePlayerPropertiesCode && room.Find(number) is { IsVirtual: true } member)
+        else if (code == UpdatePlayerPropertiesCode && room.Find(number) is { IsBot: true } member)
         {
             values.Remove("an");
             member.Values.Merge(values);

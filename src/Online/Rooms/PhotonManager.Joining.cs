@@ -146,7 +146,7 @@ public sealed partial class PhotonManager
         IsOffline = false;
         WasConnectedToRoom = true;
         IsReadyToPlay = true;
-        EndScreenReminder();
+        StopScreenReminders();
         roomDetails = new(room, roomDetails?.bots);
         ReadRunningMatch(room.Values);
 

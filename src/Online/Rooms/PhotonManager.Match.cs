@@ -144,7 +144,7 @@ public sealed partial class PhotonManager
         var screen = CurrentScreen;
         if (screen.DeSerialize(text))
         {
-            EndScreenReminder();
+            StopScreenReminders();
             if (screen.sa)
             {
                 recentScreenSwitched = screen.cs;
@@ -157,7 +157,7 @@ public sealed partial class PhotonManager
             CloseTheRoom();
     }
 
-    void EndScreenReminder()
+    void StopScreenReminders()
     {
         recentScreenSwitched = eScreen.None;
         screenSwitchedTimestamp = 0;
@@ -238,6 +238,6 @@ public sealed partial class PhotonManager
             OnSwitchToScreen.Raise(screen, screen.fd);
 
         if (seconds >= ReminderDuration)
-            EndScreenReminder();
+            StopScreenReminders();
     }
 }

@@ -32,7 +32,7 @@ public sealed partial class PhotonManager
 
     void Enter(RoomMember player)
     {
-        var replacesBot = GetPlayerData(player.Number) is { IsBot: true } && !player.IsVirtual && !player.Values.Find<bool>(IsBotKey);
+        var replacesBot = GetPlayerData(player.Number) is { IsBot: true } && !player.IsBot && !player.Values.Find<bool>(IsBotKey);
         if (replacesBot)
             PlayersData.Remove(player.Number);
 
@@ -52,7 +52,7 @@ public sealed partial class PhotonManager
     /// <summary>Before the match, a member who has gone frees their place and number.</summary>
     void IRoomListener.Left(RoomMember player)
     {
-        var isGone = HasGone(player.Number);
+        var isGone = IsMissingFromRoom(player.Number);
         OnPlayerDisconnected.Raise(player.Number, player.Nick, isGone);
         if (isGone && Screen < eScreen.Ingame)
             PlayersData.Remove(player.Number);

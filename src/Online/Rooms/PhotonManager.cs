@@ -6,7 +6,7 @@ namespace Kestrova;
 /// Matches against others: the connection, the room and its members. A match's screens, rules and computer players use this class, and nothing
 /// else uses the client of the rooms.
 /// </summary>
-public sealed partial class PhotonManager : MatchClock, IRoomListener
+public sealed partial class PhotonManager : MatchConnection, IRoomListener
 {
     public enum eState
     {
@@ -110,7 +110,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     public static bool IsPlayerActive(int actorNumber) => Instance?.Room?.Find(actorNumber) is { IsInactive: false };
 
     /// <summary>True if a member has left for good. After a loss of the connection, their place is held for a while.</summary>
-    public static bool HasGone(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
+    public static bool IsMissingFromRoom(int actorNumber) => Instance?.Room is { } room && room.Find(actorNumber) == null;
     public static bool IsPlayerBot(int actorNumber) => Instance?.GetPlayerData(actorNumber) is { IsBot: true };
     public static bool HasPlayerData(int actorNumber) => Instance?.GetPlayerData(actorNumber)?.details != null;
 
@@ -163,7 +163,7 @@ public sealed partial class PhotonManager : MatchClock, IRoomListener
     }
 
     /// <summary>Disconnects when the game is paused. The place is held for a while, so the player can return.</summary>
-    protected override void OnPaused(bool paused)
+    protected override void OnProgramPaused(bool paused)
     {
         if (paused && IsUserConnectedToRoom && !IsSinglePlayer)
             Disconnect(bManually: false, bReconnect: false);

@@ -18,6 +18,6 @@ public sealed class ScoreboardController
         if (player.userName == PlayerData.DefaultPlayerName)
             failed();
         else
-            CloudSave.Ask(login => GameService.SendScore(login, mission, score, JsonSerializer.Serialize(player)), _ => sent(), failed);
+            CloudSave.SendWithLogin(login => GameService.SendScore(login, mission, score, JsonSerializer.Serialize(player)), _ => sent(), failed);
     }
 }

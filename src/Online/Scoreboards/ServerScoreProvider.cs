@@ -3,10 +3,10 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>Scoreboards of the game's service, the best score first.</summary>
-public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> ask) : IScoreProvider
+public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> call) : IScoreProvider
 {
     public void ReadScores(string mission, Action<List<Score>> read, Action failed) =>
-        CloudSave.Ask(login => ask(login, mission), reply => read([.. reply["scores"].AsArray.Select(Read)]), failed);
+        CloudSave.SendWithLogin(login => call(login, mission), reply => read([.. reply["scores"].AsArray.Select(Read)]), failed);
 
     static Score Read(GenericDTO entry)
     {

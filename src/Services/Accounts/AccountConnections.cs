@@ -6,54 +6,54 @@ namespace Services;
 /// </summary>
 static class AccountConnections
 {
-    public static void Map(GameWire wire, ServiceContext context)
+    public static void Map(GameEndpoints endpoints, ServiceContext context)
     {
-        wire.PostAnonymous("user/login/facebook/", call =>
+        endpoints.PostAnonymous("user/login/facebook/", call =>
         {
             var account = RequireAccount(call);
             return LogIn(call, account, new { friends = ShowFriends(call.Db, account) });
         });
-        wire.Change("user/connect/facebook/", call =>
+        endpoints.Post("user/connect/facebook/", call =>
         {
             var account = RequireAccount(call);
             Connect(call, account);
             return new { friends = ShowFriends(call.Db, account) };
         });
-        wire.Change("user/friends/facebook/", call =>
+        endpoints.Post("user/friends/facebook/", call =>
             new { friends = ShowFriends(call.Db, RequireAccount(call)), expires_at = Accounts.Prolong(call, call.Fields.RequireText("access_token")) });
 
-        wire.PostAnonymous("user/register/", (http, fields) => DigestNewPassword(context, http, fields), call =>
+        endpoints.PostAnonymous("user/register/", (http, fields) => DigestNewPassword(context, http, fields), call =>
         {
             Register(call);
             return null;
         });
-        wire.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(context, http, fields, "username"),
+        endpoints.PostAnonymous("user/login/", (http, fields) => Accounts.CheckPassword(context, http, fields, "username"),
             call => LogIn(call, Accounts.GetCheckedAccount(call, "username")));
-        wire.Change("user/connect/", (http, fields) => DigestNewPassword(context, http, fields), call =>
+        endpoints.Post("user/connect/", (http, fields) => DigestNewPassword(context, http, fields), call =>
         {
             Connect(call, Accounts.ById(call.Db, Register(call))!);
             return null;
         });
         foreach (var path in new[] { "user/connect/game_center/", "user/loginProcess/" })
-            wire.Read(path, _ => throw GameWire.CreateRefusal("Not supported"));
+            endpoints.PostReadOnly(path, _ => throw GameEndpoints.CreateRefusal("Not supported"));
     }
 
     static Accounts.Account RequireAccount(Call call)
     {
         var id = Accounts.Owner(call, call.Fields["access_token"] ?? "");
-        return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameWire.CreateRefusal("Log in to the account first");
+        return id != null && id == call.Fields["facebook_id"] ? Accounts.ById(call.Db, id)! : throw GameEndpoints.CreateRefusal("Log in to the account first");
     }
 
     static Task<string> DigestNewPassword(ServiceContext context, HttpContext http, Fields fields) =>
         fields["password"] == fields["password_confirm"]
             ? Accounts.DigestNewPassword(context, http, fields, "username")
-            : throw GameWire.CreateRefusal("Passwords are mismatch.");
+            : throw GameEndpoints.CreateRefusal("Passwords are mismatch.");
 
     static string Register(Call call) => Accounts.Register(call, call.Fields.RequireText("username"), call.Fields["email"] ?? "");
 
     static object LogIn(Call call, Accounts.Account account, object? more = null) => account.Player is { } player
         ? Reply.Join(new { success = true, user_id = player, skey = Keys.LogIn(call, player) }, more)
-        : throw GameWire.CreateRefusal("Nobody plays with this account yet");
+        : throw GameEndpoints.CreateRefusal("Nobody plays with this account yet");
 
     /// <summary>
     /// Connects the player with the account. If the account has another player already, this is refused, and the game offers to go on as that one.
@@ -65,10 +65,10 @@ static class AccountConnections
             return;
 
         if (account.Player != null)
-            throw GameWire.CreateRefusal("Facebook account connected to another account", 10001);
+            throw GameEndpoints.CreateRefusal("Facebook account connected to another account", 10001);
 
         if (Accounts.ByPlayer(call.Db, call.Player) != null)
-            throw GameWire.CreateRefusal("Account already connected", 10003);
+            throw GameEndpoints.CreateRefusal("Account already connected", 10003);
 
         call.Db.Execute("UPDATE account SET player = @Player WHERE id = @Id", new { call.Player, account.Id });
         call.Db.Execute("DELETE FROM guest WHERE player = @Player", new { call.Player });

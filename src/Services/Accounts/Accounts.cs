@@ -12,19 +12,19 @@ static class Accounts
 
     public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
 
-    public static void Map(AccountWire wire, ServiceContext context)
+    public static void Map(AccountEndpoints endpoints, ServiceContext context)
     {
-        wire.PostAnonymous("new", (http, fields) => DigestNewPassword(context, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
-        wire.PostAnonymous("login", (http, fields) => CheckPassword(context, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
-        wire.Get("me", call => ShowOwnAccount(call, ById(call.Db, CallerId(call))!));
-        wire.Get("me/friends", call => new
+        endpoints.PostAnonymous("new", (http, fields) => DigestNewPassword(context, http, fields, "name"), call => LogIn(call, Register(call, call.Fields.RequireText("name"), "")));
+        endpoints.PostAnonymous("login", (http, fields) => CheckPassword(context, http, fields, "name"), call => LogIn(call, GetCheckedAccount(call, "name").Id));
+        endpoints.Get("me", call => ShowOwnAccount(call, ById(call.Db, CallerId(call))!));
+        endpoints.Get("me/friends", call => new
         {
             data = GetFriends(call.Db, CallerId(call)).Select(friend => new { id = friend.Id, name = friend.Name, installed = friend.Player != null }),
             paging = new { },
         });
-        wire.Post("friends", AddFriend);
-        wire.Get("{id}/scores", call => new { data = ShowBestScore(call, call["id"]) });
-        wire.Post("me/scores", call =>
+        endpoints.Post("friends", AddFriend);
+        endpoints.Get("{id}/scores", call => new { data = ShowBestScore(call, call["id"]) });
+        endpoints.Post("me/scores", call =>
         {
             var score = Fields.ParseAmount("score", call.Fields.RequireText("score"));
             call.Db.Execute("UPDATE account SET score = @score WHERE id = @id AND score < @score", new { id = CallerId(call), score });
@@ -38,7 +38,7 @@ static class Accounts
     /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
     static void LimitLogins(ServiceContext context, HttpContext http, string name)
     {
-        var limitKey = "account " + Limits.Address(http);
+        var limitKey = "account " + Limits.GetAddressKey(http);
         context.Limits.Take(limitKey, MaxAddressLoginsPerMinute);
         context.Limits.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
     }
@@ -58,7 +58,7 @@ static class Accounts
         var name = fields.RequireText(nameField);
         var password = fields.RequireText("password");
         LimitLogins(context, http, name);
-        if (await context.Store.Read(db => ByName(db, name), new(Limits.Address(http))) is not { } account)
+        if (await context.Store.Read(db => ByName(db, name), new(Limits.GetAddressKey(http))) is not { } account)
         {
             await context.Passwords.Digest(password);
             throw RefuseLogin("There is no such account.");   // without the name, which may be a password in the wrong field

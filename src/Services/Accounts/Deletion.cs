@@ -14,9 +14,9 @@ static class Deletion
 
     static readonly string[] ownerTables = ["attribute", "score", "purse", "state", "item", "entry", "flown", "record", "record_key"];
 
-    public static void Map(GameWire wire)
+    public static void Map(GameEndpoints endpoints)
     {
-        wire.Delete("user/delete/", call =>
+        endpoints.Delete("user/delete/", call =>
         {
             foreach (var kind in new[] { Clans.Clan, Clans.Faction })
                 if (Clans.MemberOfAny(call.Db, kind, call.Player) is { } member)
@@ -32,7 +32,7 @@ static class Deletion
             call.Db.Execute("DELETE FROM friend_request WHERE asker = @Player OR asked = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM gift WHERE giver = @Player", new { call.Player });
             call.Db.Execute("UPDATE gift_request SET until = 0 WHERE asker = @Player", new { call.Player });   // expires at once; GiftRequests deletes it later
-            Segments.Leave(call.Db, call.Player);
+            LeagueSegments.Leave(call.Db, call.Player);
             call.Db.Execute("UPDATE account SET player = NULL WHERE player = @Player", new { call.Player });
             call.Db.Execute("DELETE FROM player WHERE id = @Player", new { call.Player });
         });

@@ -17,10 +17,10 @@ static class Guests
 
     const int MaxNewPerMinute = 20;
 
-    public static void Map(GameWire wire)
+    public static void Map(GameEndpoints endpoints)
     {
-        wire.ReadAnonymous("connection/connection_check/", _ => null);
-        wire.PostAnonymous("user/login/unregistered/", Login);
+        endpoints.PostReadOnlyAnonymous("connection/connection_check/", _ => null);
+        endpoints.PostAnonymous("user/login/unregistered/", Login);
     }
 
     static object Login(Call call)
@@ -28,14 +28,14 @@ static class Guests
         var id = call.Fields["uid"] ?? "";
         var secret = call.Header(SecretHeader);
         if (secret == null || !id.StartsWith(IdPrefix) || id.Length is < MinIdLength or > MaxIdLength)
-            throw GameWire.CreateRefusal(
+            throw GameEndpoints.CreateRefusal(
                 $"'uid' must begin with {IdPrefix} and have {MinIdLength} to {MaxIdLength} characters. The header '{SecretHeader}' must be there.");
 
         var guest = Secret.Digest(id);
         var digest = Secret.Digest(secret);
         var stored = call.Db.One<(string Secret, string Player)>("SELECT secret, player FROM guest WHERE id = @guest", new { guest });
         if (stored.Secret != null && stored.Secret != digest)
-            throw GameWire.RefuseLogin("'uid' belongs to an installation with another secret.");
+            throw GameEndpoints.RefuseLogin("'uid' belongs to an installation with another secret.");
 
         call.LimitRate("guest " + guest, MaxLoginsPerMinute);
         var player = stored.Player ?? Create(call, guest, digest);

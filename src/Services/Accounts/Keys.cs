@@ -28,11 +28,11 @@ static class Keys
     {
         call.Player = GetUserId(call.Fields);
         if (!Players.Exists(call.Db, call.Player))
-            throw GameWire.RefuseLogin(NoUserText);
+            throw GameEndpoints.RefuseLogin(NoUserText);
 
         var owner = Owner(call.Db, GetSessionKey(call));
         if (owner != call.Player)
-            throw GameWire.RefuseLogin(owner == null ? NoKeyText : OtherKeyText);
+            throw GameEndpoints.RefuseLogin(owner == null ? NoKeyText : OtherKeyText);
     }
 
     /// <summary>Accepts also the keys of a deleted player, so that a deletion can be repeated.</summary>

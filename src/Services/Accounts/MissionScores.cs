@@ -11,16 +11,16 @@ static class MissionScores
 
     sealed record BestScore(string Player, long Score, string Meta, long ReachedAt);
 
-    public static void Map(GameWire wire)
+    public static void Map(GameEndpoints endpoints)
     {
-        wire.Change("scoreboard/set_score/", Set);
-        wire.Read("scoreboard/get_scores/", call => Show(call, Find(call)));
-        wire.Read("scoreboard/friends/", call =>
+        endpoints.Post("scoreboard/set_score/", Set);
+        endpoints.PostReadOnly("scoreboard/get_scores/", call => Show(call, Find(call)));
+        endpoints.PostReadOnly("scoreboard/friends/", call =>
         {
             var scores = call.Fields.GetAll("friends").Distinct().SelectMany(friend => Find(call, "AND player = @friend", friend));
             return Show(call, scores.OrderByDescending(best => best.Score).ThenBy(best => best.ReachedAt).Take(MaxShown));
         });
-        wire.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
+        endpoints.Delete("scoreboard/delete_user/", call => Delete(call.Db, call.Player));
     }
 
     static object? Set(Call call)
@@ -29,7 +29,7 @@ static class MissionScores
         var meta = call.Fields["meta"] ?? "null";
         if (board.Length is 0 or > MaxBoardLength || meta.Length > MaxMetaLength
             || !int.TryParse(call.Fields["score"], NumberStyles.None, CultureInfo.InvariantCulture, out var score))
-            throw GameWire.CreateRefusal(
+            throw GameEndpoints.CreateRefusal(
                 $"'scoreboard' must have 1 to {MaxBoardLength} characters, 'meta' at most {MaxMetaLength}. 'score' must be 0 to {int.MaxValue}.");
 
         call.Db.Execute("""

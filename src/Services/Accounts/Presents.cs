@@ -11,17 +11,17 @@ static class Presents
 
     sealed record Envelope(string type);
 
-    public static void Map(GameWire wire)
+    public static void Map(GameEndpoints endpoints)
     {
-        wire.Change("gifts/send_gift/", Send);
-        wire.Read("gifts/get_gifts/", call => new
+        endpoints.Post("gifts/send_gift/", Send);
+        endpoints.PostReadOnly("gifts/get_gifts/", call => new
         {
             gifts = call.Db.All<(long Id, string Data, string Sender)>(
                     "SELECT id, data, sender FROM present WHERE player = @Player ORDER BY id LIMIT @MaxShown", new { call.Player, MaxShown })
                 .Select(present => new { id = $"{present.Id}", data = present.Data, sender = present.Sender }),
         });
-        wire.Change("gifts/accept_gift/", call => Accept(call, [call.Fields["gift_id"] ?? ""]));
-        wire.Change("gifts/accept_gifts/", call => Accept(call, call.Fields.GetAll("gift_ids")));
+        endpoints.Post("gifts/accept_gift/", call => Accept(call, [call.Fields["gift_id"] ?? ""]));
+        endpoints.Post("gifts/accept_gifts/", call => Accept(call, call.Fields.GetAll("gift_ids")));
     }
 
     static object? Send(Call call)
@@ -29,11 +29,11 @@ static class Presents
         var to = call.Fields["to"] ?? "";
         var data = call.Fields["data"] ?? "";
         if (!Players.Exists(call.Db, to) || data.Length > MaxDataLength || call.Fields.Json<Envelope>("data")?.type is not ("gift" or "taunt" or "sabotage"))
-            throw GameWire.CreateRefusal($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {MaxDataLength} characters.");
+            throw GameEndpoints.CreateRefusal($"'to' must be a player, and 'data' a gift, taunt or sabotage of at most {MaxDataLength} characters.");
 
-        Mailbox.LimitMessages(call, to, data.Length);
+        Mailbox.EnforceMessageLimits(call, to, data.Length);
         if (call.Db.One<long>("SELECT count(*) FROM present WHERE player = @to", new { to }) >= MaxWaiting)
-            throw GameWire.CreateRefusal($"The player in 'to' has {MaxWaiting} presents waiting already.");
+            throw GameEndpoints.CreateRefusal($"The player in 'to' has {MaxWaiting} presents waiting already.");
 
         call.Db.Execute("INSERT INTO present (player, sender, data) VALUES (@to, @Player, @data)", new { to, call.Player, data });
         return null;

@@ -25,7 +25,7 @@ static class Records
 
     sealed record Record(string Id, string Owner, string Value);
 
-    public static void Map(GameWire wire) => wire.Change("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
+    public static void Map(GameEndpoints endpoints) => endpoints.Post("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
     {
         "player" => Show([Find(call, "Players", call.Player) ?? new(call.Player, call.Player, "{}")]),
         "byKey" => Show(Find(call, RequireTable(call), call.Fields["key"] ?? "") is { } record ? [record] : []),
@@ -34,12 +34,12 @@ static class Records
         "create" => Save(call, RequireTable(call), $"{Guid.NewGuid():N}"),
         "save" => call.Fields["table"] == "Players" ? Save(call, "Players", call.Player) : Save(call, RequireTable(call), call.Fields.RequireText("key")),
         "delete" => Delete(call),
-        _ => throw GameWire.CreateRefusal("'op' must be player, byKey, one, range, create, save or delete."),
+        _ => throw GameEndpoints.CreateRefusal("'op' must be player, byKey, one, range, create, save or delete."),
     });
 
     static string RequireTable(Call call) => call.Fields["table"] is { } table && indexes.ContainsKey(table)
         ? table
-        : throw GameWire.CreateRefusal($"'table' must be one of {string.Join(", ", indexes.Keys)}.");
+        : throw GameEndpoints.CreateRefusal($"'table' must be one of {string.Join(", ", indexes.Keys)}.");
 
     static object Show(IEnumerable<Record> records) =>
         new { objects = records.Select(record => new { key = record.Id, value = JsonElement.Parse(record.Value) }).ToList() };
@@ -57,7 +57,7 @@ static class Records
         var path = call.Fields.Json<string[]>("path") ?? [];
         var (index, members) = indexes[table];
         if (index != call.Fields["index"] || path.Length > members.Length)
-            throw GameWire.CreateRefusal($"'index' must be {index}, and 'path' have at most {members.Length} parts.");
+            throw GameEndpoints.CreateRefusal($"'index' must be {index}, and 'path' have at most {members.Length} parts.");
 
         var start = call.Fields["start"] ?? "";
         var stop = call.Fields["stop"] ?? "";
@@ -106,10 +106,10 @@ static class Records
     {
         var value = JsonSerializer.Serialize(call.Fields.Json<Dictionary<string, JsonElement>>("value"));
         if (value == "null" || value.Length > MaxValueLength || id.Length is 0 or > MaxKeyLength)
-            throw GameWire.CreateRefusal($"'value' must be a JSON object of at most {MaxValueLength} characters, and 'key' have 1 to {MaxKeyLength}.");
+            throw GameEndpoints.CreateRefusal($"'value' must be a JSON object of at most {MaxValueLength} characters, and 'key' have 1 to {MaxKeyLength}.");
 
         if ((Find(call, table, id)?.Owner ?? call.Player) != call.Player)
-            throw GameWire.CreateRefusal("'key' names another player's record.");
+            throw GameEndpoints.CreateRefusal("'key' names another player's record.");
 
         call.Db.Execute("""
             INSERT INTO record (of, id, owner, value, made) VALUES (@table, @id, @Player, @value, @Now) ON CONFLICT (of, id) DO UPDATE SET value = @value
@@ -117,7 +117,7 @@ static class Records
         Index(call.Db, table, new(id, call.Player, value));
         return call.Db.One<long>("SELECT count(*) FROM record WHERE owner = @Player", new { call.Player }) <= MaxOwned
             ? Show([new(id, call.Player, value)])
-            : throw GameWire.CreateRefusal($"A player can have at most {MaxOwned} records.");
+            : throw GameEndpoints.CreateRefusal($"A player can have at most {MaxOwned} records.");
     }
 
     static bool IsFor(string player, Record record) =>

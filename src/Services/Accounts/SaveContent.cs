@@ -19,7 +19,7 @@ sealed record SaveContent(string Token)
     const int MaxDepth = 100;
 
     /// <summary>Reads a save; null unless it is whole, this player's, and made by the game.</summary>
-    public static SaveContent? Read(string packed, string player, string checkWord)
+    public static SaveContent? Read(string packed, string player, string secretWord)
     {
         // 'FromBase64String' ignores white space, but a line break would spoil the JSON string in which the game gets its save back.
         if (packed.Length is 0 or > MaxTextLength || packed.AsSpan().ContainsAny(" \t\r\n"))
@@ -29,7 +29,7 @@ sealed record SaveContent(string Token)
         {
             var text = packed.StartsWith(Marker) ? Unpack(packed[Marker.Length..]) : packed;
             using var document = JsonDocument.Parse(Convert.FromBase64String(text));
-            return document.RootElement.GetProperty("secret_word").GetString() == checkWord
+            return document.RootElement.GetProperty("secret_word").GetString() == secretWord
                 ? Read(document.RootElement.GetProperty("data").GetProperty("player_data_" + player).GetString() ?? "")
                 : null;
         }

@@ -11,14 +11,14 @@ static class Saves
     /// <summary>The origin is the token that the save came with.</summary>
     sealed record Save(string Content, string Token, string Saver, string? Origin);
 
-    public static void Map(GameWire wire, ServiceContext context)
+    public static void Map(GameEndpoints endpoints, ServiceContext context)
     {
-        wire.Change("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, context.Settings["saveWord"]), Accept);
-        wire.Read("game/player/load_game/", Load);
-        wire.Read("game/player/match_version/", call =>
+        endpoints.Post("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, context.Settings["saveWord"]), Accept);
+        endpoints.PostReadOnly("game/player/load_game/", Load);
+        endpoints.PostReadOnly("game/player/match_version/", call =>
             new { is_matched = Find(call) is not { } save || ContinuesFrom(call, save, call.Fields["version_token"] ?? "") });
-        wire.Delete("game/player/delete_game/", call => Delete(call.Db, call.Player));
-        wire.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game is shipped with these data
+        endpoints.Delete("game/player/delete_game/", call => Delete(call.Db, call.Player));
+        endpoints.GetAnonymous("game/data/get_game_static_data/", _ => null);   // the game is shipped with these data
     }
 
     static Save? Find(Call call) => call.Db.One<Save>("""
@@ -43,11 +43,11 @@ static class Saves
     {
         var content = call.Fields["game_state"];
         if (call.Prepared is not SaveContent read)
-            throw GameWire.CreateRefusal("The save can't be read");
+            throw GameEndpoints.CreateRefusal("The save can't be read");
 
         var newestSave = Find(call);
         if (newestSave != null && !ContinuesFrom(call, newestSave, read.Token))
-            throw GameWire.CreateRefusal(OldTokenText);
+            throw GameEndpoints.CreateRefusal(OldTokenText);
 
         var save = new { call.Player, content, token = Secret.CreateKey()[..12], call.Now, saver = SenderHash(call), origin = read.Token };
         call.Db.Execute("""

@@ -6,7 +6,7 @@ static class ChatPass
     const int LoginTimeout = 60;
     const int ReconnectTimeout = 86400;
 
-    public static void Map(BackendWire wire) => wire.GetAndChange($"chat/user/{BackendWire.User}/join", Access.Owner, call =>
+    public static void Map(BackendEndpoints endpoints) => endpoints.GetWithSideEffects($"chat/user/{BackendEndpoints.PlayerPath}/join", Access.NamedPlayer, call =>
     {
         var password = Secret.CreateKey();
         var name = Players.NameOf(call.Db, call.Player);
@@ -18,7 +18,7 @@ static class ChatPass
         {
             connect = new
             {
-                server = call.Context.Programs.ChatAddress(call, clan ?? ""),
+                server = call.Context.ServerInstances.ChatAddress(call, clan ?? ""),
                 auth = new { username = name, password, nick = "user-" + name },
                 channels = new[] { ChatChannel.GetGlobalName(call.Context), clan == null ? "" : "#" + clan }.Concat(requestedChannels)
                     .Where(channel => ChatChannel.IsOpenTo(call.Db, call.Context, channel, call.Player)).Distinct(),

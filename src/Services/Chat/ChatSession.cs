@@ -7,7 +7,7 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
-sealed class ChatSession(ServiceContext context, string address, Backlog.Entry idleEntry)
+sealed class ChatSession(ServiceContext context, string address, AddressQuota.Entry idleEntry)
 {
     const int MaxLineBytes = 4096;
     const int MaxLinesAtOnce = 20;

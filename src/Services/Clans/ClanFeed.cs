@@ -18,17 +18,17 @@ static class ClanFeed
 
     sealed record Entry(long Id, string Clan, string Type, string Creator, string Data, long Made);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
             var address = $"groups/{kind}/{{group}}";
-            wire.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.RequireMember(call, kind).Group) });
-            wire.Post(address + "/activities", Access.Player, call => Write(call, kind));
-            wire.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Group, "CLAN_MSG", call.Fields["msg"] ?? "null"));
+            endpoints.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.RequireMember(call, kind).Group) });
+            endpoints.Post(address + "/activities", Access.Player, call => Write(call, kind));
+            endpoints.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Group, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
 
-        wire.Read($"groups/clan/user/{BackendWire.User}/history", Access.Owner, ShowHistory);
+        endpoints.PostReadOnly($"groups/clan/user/{BackendEndpoints.PlayerPath}/history", Access.NamedPlayer, ShowHistory);
     }
 
     /// <summary>The newest entries, in the order in which they happened.</summary>

@@ -25,16 +25,16 @@ static class ClanLeadership
         "activity_taxes", "resources", "name", "description", "image_url", "membership", "min_member_count", "max_member_count",
     ];
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Post($"groups/clan/user/{BackendWire.User}/new", Access.Owner, Create);
-        wire.Post("groups/clan/{group}", Access.Player, Update);
-        wire.Post("groups/clan/{group}/delete", Access.Player, Delete);
-        wire.Post("groups/clan/{group}/admins", Access.Player, ChangeAdmins);
-        wire.Post($"groups/clan/{{group}}/user/{BackendWire.User}/remove", Access.Owner, RemoveMember);
-        wire.Post($"groups/clan/{{group}}/{BackendWire.User}/ownership/transfer", Access.Owner, Transfer);
-        wire.Post($"groups/clan/{{group}}/{BackendWire.User}/promote", Access.Owner, call => ChangeRole(call, "promote", +1));
-        wire.Post($"groups/clan/{{group}}/{BackendWire.User}/demote", Access.Owner, call => ChangeRole(call, "demote", -1));
+        endpoints.Post($"groups/clan/user/{BackendEndpoints.PlayerPath}/new", Access.NamedPlayer, Create);
+        endpoints.Post("groups/clan/{group}", Access.Player, Update);
+        endpoints.Post("groups/clan/{group}/delete", Access.Player, Delete);
+        endpoints.Post("groups/clan/{group}/admins", Access.Player, ChangeAdmins);
+        endpoints.Post($"groups/clan/{{group}}/user/{BackendEndpoints.PlayerPath}/remove", Access.NamedPlayer, RemoveMember);
+        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/ownership/transfer", Access.NamedPlayer, Transfer);
+        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/promote", Access.NamedPlayer, call => ChangeRole(call, "promote", +1));
+        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/demote", Access.NamedPlayer, call => ChangeRole(call, "demote", -1));
     }
 
     static object Create(Call call)
@@ -176,7 +176,7 @@ static class ClanLeadership
         foreach (var table in new[] { "attribute", "score", "purse", "state", "item", "entry" })
             call.Db.Execute($"DELETE FROM {table} WHERE owner = @Id", new { clan.Id });
 
-        Segments.Leave(call.Db, clan.Id);
+        LeagueSegments.Leave(call.Db, clan.Id);
     }
 
     static void SetRole(Call call, Clans.Member member, string role) =>

@@ -7,12 +7,12 @@ static class ClanMembership
     const int DaysToAnswer = 7;
     const int MaxShown = 50;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
-            wire.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/join", Access.Owner, call => Join(call, Clans.RequireGroup(call, kind)));
-            wire.Post($"groups/{kind}/{{group}}/user/{BackendWire.User}/leave", Access.Owner, call =>
+            endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/join", Access.NamedPlayer, call => Join(call, Clans.RequireGroup(call, kind)));
+            endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/leave", Access.NamedPlayer, call =>
             {
                 if (Clans.MemberOf(call.Db, Clans.RequireGroup(call, kind).Id, call.Player) is { } member)
                     Leave(call, member);
@@ -21,10 +21,10 @@ static class ClanMembership
             });
         }
 
-        wire.Get($"groups/clan/user/{BackendWire.User}/invites", Access.Owner, ShowInvites);
-        wire.Post("groups/clan/{group}/invites", Access.Player, Invite);
-        wire.Get("groups/clan/{group}/membership/requests", Access.Player, ShowRequests);
-        wire.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
+        endpoints.Get($"groups/clan/user/{BackendEndpoints.PlayerPath}/invites", Access.NamedPlayer, ShowInvites);
+        endpoints.Post("groups/clan/{group}/invites", Access.Player, Invite);
+        endpoints.Get("groups/clan/{group}/membership/requests", Access.Player, ShowRequests);
+        endpoints.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
     }
 
     static object? Join(Call call, Clans.Group group)

@@ -18,22 +18,22 @@ static class Clans
     const int MaxShown = 50;
     const int MaxFound = 1000;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get("groups/clan/list", Access.Player, call => new { clans = GetLargest(call.Db, Clan, MaxShown).Select(clan => Show(call.Db, clan)) });
-        wire.Read("groups/clan/search", Access.Player, Search);
-        wire.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, RequireGroup(call)) });
-        wire.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
-        wire.Get("groups/clan/{group}/admins", Access.Player, call => new
+        endpoints.Get("groups/clan/list", Access.Player, call => new { clans = GetLargest(call.Db, Clan, MaxShown).Select(clan => Show(call.Db, clan)) });
+        endpoints.PostReadOnly("groups/clan/search", Access.Player, Search);
+        endpoints.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, RequireGroup(call)) });
+        endpoints.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
+        endpoints.Get("groups/clan/{group}/admins", Access.Player, call => new
         {
             admins = Members(call.Db, RequireGroup(call).Id).Where(IsLeader).Select(member => PublicUser.ShowAttributes(call.Db, member.Player)),
         });
-        wire.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
-        wire.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
-        wire.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { LimitsConfig } });
-        wire.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? LimitsConfig : Reply.Null });
-        wire.Get("groups/faction/list", Access.Player, call => new { factions = GetLargest(call.Db, Faction, MaxFound).Select(faction => Show(call.Db, faction)) });
-        wire.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
+        endpoints.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
+        endpoints.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
+        endpoints.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { LimitsConfig } });
+        endpoints.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? LimitsConfig : Reply.Null });
+        endpoints.Get("groups/faction/list", Access.Player, call => new { factions = GetLargest(call.Db, Faction, MaxFound).Select(faction => Show(call.Db, faction)) });
+        endpoints.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
     }
 
     static object LimitsConfig => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = ClanLeadership.MaxMembers } } };

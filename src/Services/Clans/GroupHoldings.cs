@@ -6,31 +6,31 @@ static class GroupHoldings
     const int DefaultLockSeconds = 60;
     const int MaxLockSeconds = 600;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
-            KeyedTexts.MapGroups(wire, kind);
-            wire.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));
-            wire.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_credit", kind), +1));
-            wire.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_debit", kind), -1));
+            KeyedTexts.MapGroups(endpoints, kind);
+            endpoints.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));
+            endpoints.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_credit", kind), +1));
+            endpoints.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_debit", kind), -1));
 
-            var items = $"inventory/groups/{kind}/{{group}}/user/{BackendWire.User}";
-            wire.Get(items + "/list", Access.Owner, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });
-            wire.Post(items + "/credit", Access.Owner, call => Items.Change(call, RequireGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
-            wire.Post(items + "/debit", Access.Owner, call => Items.Change(call, RequireGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
-            wire.Post(items + "/transfer", Access.Owner, call =>
+            var items = $"inventory/groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
+            endpoints.Get(items + "/list", Access.NamedPlayer, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });
+            endpoints.Post(items + "/credit", Access.NamedPlayer, call => Items.Change(call, RequireGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
+            endpoints.Post(items + "/debit", Access.NamedPlayer, call => Items.Change(call, RequireGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
+            endpoints.Post(items + "/transfer", Access.NamedPlayer, call =>
                 Items.Transfer(call, call.Fields.RequireText("item_id"), RequireGroupId(call, "inventory_debit", kind), Items.RequireReceiver(call)));
-            wire.Post(items + "/item/{item}", Access.Owner, call =>
+            endpoints.Post(items + "/item/{item}", Access.NamedPlayer, call =>
                 Items.UpdateDetails(call, RequireGroupId(call, "inventory_credit", kind), call["item"], replacesAll: false));
 
-            var scores = $"scores/groups/{kind}/{{group}}/user/{BackendWire.User}";
-            wire.Get(scores, Access.Player, call => new { profile_scores = Scores.GetAll(call.Db, Clans.RequireGroup(call, kind).Id) });
-            wire.Post(scores + "/set", Access.Player, ChangesScores, call => SetScores(call, kind));
+            var scores = $"scores/groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
+            endpoints.Get(scores, Access.Player, call => new { profile_scores = Scores.GetAll(call.Db, Clans.RequireGroup(call, kind).Id) });
+            endpoints.Post(scores + "/set", Access.Player, ChangesScores, call => SetScores(call, kind));
 
-            var lockAddress = $"groups/{kind}/{{group}}/user/{BackendWire.User}";
-            wire.GetAndChange(lockAddress + "/lock", Access.Owner, call => Lock(call, kind));
-            wire.GetAndChange(lockAddress + "/unlock", Access.Owner, call =>
+            var lockAddress = $"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
+            endpoints.GetWithSideEffects(lockAddress + "/lock", Access.NamedPlayer, call => Lock(call, kind));
+            endpoints.GetWithSideEffects(lockAddress + "/unlock", Access.NamedPlayer, call =>
             {
                 call.Db.Execute("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.RequireMember(call, kind).Group.Id, call.Player });
                 return null;

@@ -25,5 +25,5 @@ static class Clock
     static void Stamp(HttpContext http, ServiceContext context) =>
         http.Response.Headers.Date = context.Time.GetUtcNow().ToString("r", CultureInfo.InvariantCulture);
 
-    public static void Map(BackendWire wire) => wire.Get("timer/current_time", Access.Anybody, call => new { timestamp = call.Now });
+    public static void Map(BackendEndpoints endpoints) => endpoints.Get("timer/current_time", Access.Anybody, call => new { timestamp = call.Now });
 }

@@ -7,9 +7,9 @@ static class Timers
 
     sealed record Timer(long Id, string Player, long Period, long Due);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.GetAndChange($"timer/{BackendWire.User}/add", Access.Owner, call =>
+        endpoints.GetWithSideEffects($"timer/{BackendEndpoints.PlayerPath}/add", Access.NamedPlayer, call =>
         {
             var period = call.Fields.GetNumber("period", 0, 0, int.MaxValue);
             var wait = period > 0 ? period : call.Fields.GetNumber("timeout", 0, 0, int.MaxValue);
@@ -23,7 +23,7 @@ static class Timers
                 new { call.Player, period, due = call.Now + wait });
             return new { timer_id = $"{id}" };
         });
-        wire.GetAndChange("timer/{timer}/cancel", Access.Player, call =>
+        endpoints.GetWithSideEffects("timer/{timer}/cancel", Access.Player, call =>
         {
             var timer = call.Db.One<Timer>("SELECT id, player, period, due FROM timer WHERE id = @id AND player = @Player",
                 new { id = long.TryParse(call["timer"], out var id) ? id : 0, call.Player }) ?? throw Refusal.NotFound("There is no such timer.");

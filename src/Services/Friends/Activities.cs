@@ -13,13 +13,13 @@ static class Activities
 
     sealed record Entry(long Id, string Player, string Type, string Data, string Scopes, long Made);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get("activity", Access.Player, call => Show(call, GetNewest(call).Where(entry => IsFor(entry, "all", "app"))));
-        wire.Get($"activity/{BackendWire.User}/inbox", Access.Owner, call =>
+        endpoints.Get("activity", Access.Player, call => Show(call, GetNewest(call).Where(entry => IsFor(entry, "all", "app"))));
+        endpoints.Get($"activity/{BackendEndpoints.PlayerPath}/inbox", Access.NamedPlayer, call =>
             Show(call, GetNewest(call, $"AND player IN ({Friends.Query})").Where(entry => IsFor(entry, "all", "friends"))));
-        wire.Get($"activity/{BackendWire.User}/outbox", Access.Owner, call => Show(call, GetNewest(call, "AND player = @player")));
-        wire.Post($"activity/{BackendWire.User}/post", Access.Owner, Post);
+        endpoints.Get($"activity/{BackendEndpoints.PlayerPath}/outbox", Access.NamedPlayer, call => Show(call, GetNewest(call, "AND player = @player")));
+        endpoints.Post($"activity/{BackendEndpoints.PlayerPath}/post", Access.NamedPlayer, Post);
     }
 
     public static bool DeleteExpired(Db db, long now) => db.Expire("post", "id", "made", now - RetentionDays * 86400);

@@ -8,15 +8,15 @@ static class Friends
 
     public sealed record PlayerReference(string mode, string id);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        const string address = $"social/graph/{BackendWire.User}";
-        wire.Read(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
-        wire.Get(address, Access.Owner, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
-        wire.Post(address + "/friend_requests", Access.Owner, SendRequests);
-        wire.Get(address + "/friend_requests", Access.Owner, ShowRequests);
-        wire.Post(address + "/friend_requests/reply", Access.Owner, Answer);
-        wire.Post(address + "/friend_requests/unfriend", Access.Owner, call =>
+        const string address = $"social/graph/{BackendEndpoints.PlayerPath}";
+        endpoints.PostReadOnly(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
+        endpoints.Get(address, Access.NamedPlayer, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
+        endpoints.Post(address + "/friend_requests", Access.NamedPlayer, SendRequests);
+        endpoints.Get(address + "/friend_requests", Access.NamedPlayer, ShowRequests);
+        endpoints.Post(address + "/friend_requests/reply", Access.NamedPlayer, Answer);
+        endpoints.Post(address + "/friend_requests/unfriend", Access.NamedPlayer, call =>
         {
             var friend = RequirePlayer(call, "friend");
             call.Db.Execute("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",

@@ -14,13 +14,13 @@ static class GiftRequests
 
     sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        const string address = $"gifts/{BackendWire.User}";
-        wire.Get(address + "/list", Access.Owner, List);
-        wire.Post(address + "/request/new", Access.Owner, RequestItem);
-        wire.Post(address + "/request/reply", Access.Owner, Answer);
-        wire.Post(address + "/send", Access.Owner, Send);
+        const string address = $"gifts/{BackendEndpoints.PlayerPath}";
+        endpoints.Get(address + "/list", Access.NamedPlayer, List);
+        endpoints.Post(address + "/request/new", Access.NamedPlayer, RequestItem);
+        endpoints.Post(address + "/request/reply", Access.NamedPlayer, Answer);
+        endpoints.Post(address + "/send", Access.NamedPlayer, Send);
     }
 
     /// <summary>
@@ -85,17 +85,17 @@ static class GiftRequests
     static object RequestItem(Call call)
     {
         var (item, quantity) = ReadItem(call) ?? throw NoItem();
-        var clan = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
+        var membership = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
         call.LimitRate("wishes " + call.Player, MaxRequestsPerMinute);
         var until = call.Now + call.Fields.GetNumber("expiry", 86400, 1, MaxDays * 86400);
         var id = call.Db.One<long>("""
             INSERT INTO gift_request (asker, item, wanted, given, asked, until) VALUES (@Player, @item, @quantity, 0, @Now, @until) RETURNING id
             """, new { call.Player, item, quantity, call.Now, until });
         var request = new Request(id, call.Player, item, quantity, 0, call.Now, until);
-        foreach (var player in GetReceivers(call, clan).Distinct().Where(player => player != call.Player))
+        foreach (var player in GetReceivers(call, membership).Distinct().Where(player => player != call.Player))
         {
             call.Db.Execute("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
-            if (clan == null)
+            if (membership == null)
                 Mailbox.SendEvent(call, player, "gift_requested", new
                 {
                     req_id = $"{id}",
@@ -105,15 +105,15 @@ static class GiftRequests
                 });
         }
 
-        if (clan != null)
-            ClanFeed.Write(call, clan.Clan, "GIFT_REQUESTED", call.Player, new { request = ToFeedEntry(call, request) });
+        if (membership != null)
+            ClanFeed.Write(call, membership.Clan, "GIFT_REQUESTED", call.Player, new { request = ToFeedEntry(call, request) });
 
         return new { request_id = $"{id}", request = new { expiry_time = new { timestamp = until }, extra = new[] { ToFlatItem(item, quantity) } } };
     }
 
-    static IEnumerable<string> GetReceivers(Call call, Clans.Member? clan) => call.Fields["request_from"] switch
+    static IEnumerable<string> GetReceivers(Call call, Clans.Member? membership) => call.Fields["request_from"] switch
     {
-        "clan" => Clans.Members(call.Db, clan!.Clan).Select(member => member.Player),
+        "clan" => Clans.Members(call.Db, membership!.Clan).Select(member => member.Player),
         "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.Faction, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
             .Select(member => member.Player),
         "friends" or "users" => call.Fields.Json<Friends.PlayerReference[]>("users") is { } users
@@ -175,7 +175,7 @@ static class GiftRequests
     static long Give(Call call, string to, string item, long quantity, long request)
     {
         if (to == call.Player)
-            Mailbox.LimitMessages(call, to, size: 0);   // messages to others are counted when they are sent
+            Mailbox.EnforceMessageLimits(call, to, size: 0);   // messages to others are counted when they are sent
 
         Items.Add(call.Db, call.Player, item, -quantity);
         Items.Add(call.Db, to, item, quantity);

@@ -6,10 +6,10 @@ static class Invites
     const int MaxInvitations = 500;
     const int MaxNameLength = 100;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Post($"invites/{BackendWire.User}/send", Access.Owner, Send);
-        wire.Get("invites/trackback/{code}", Access.Player, _ => null);
+        endpoints.Post($"invites/{BackendEndpoints.PlayerPath}/send", Access.NamedPlayer, Send);
+        endpoints.Get("invites/trackback/{code}", Access.Player, _ => null);
     }
 
     static object Send(Call call)

@@ -10,22 +10,22 @@ static class Items
 
     sealed record OwnedItem(string Item, long Units, string Attributes, string Resources, string Location);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get("inventory/list", Access.Player, call => new { items = call.Context.Data.Items.Values });
-        wire.Get("inventory/item/{item}", Access.Player, call => new { item = call.Context.Data.Items[RequireItemId(call, call["item"])] });
-        wire.Read("inventory/items", Access.Player, call => new
+        endpoints.Get("inventory/list", Access.Player, call => new { items = call.Context.Data.Items.Values });
+        endpoints.Get("inventory/item/{item}", Access.Player, call => new { item = call.Context.Data.Items[RequireItemId(call, call["item"])] });
+        endpoints.PostReadOnly("inventory/items", Access.Player, call => new
         {
             items = call.Fields.GetAll("item_id").Select(id => call.Context.Data.Items[RequireItemId(call, id)]),
         });
 
-        const string userAddress = $"inventory/user/{BackendWire.User}";
+        const string userAddress = $"inventory/user/{BackendEndpoints.PlayerPath}";
         const string itemAddress = userAddress + "/{item}";
-        wire.Get(userAddress + "/list", Access.Owner, call => new { items = GetAll(call, call.Player) });
+        endpoints.Get(userAddress + "/list", Access.NamedPlayer, call => new { items = GetAll(call, call.Player) });
         foreach (var (action, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
-            wire.Post($"{itemAddress}/{action}", Access.Owner, call => Change(call, call.Player, call["item"], sign));
+            endpoints.Post($"{itemAddress}/{action}", Access.NamedPlayer, call => Change(call, call.Player, call["item"], sign));
 
-        wire.Post(itemAddress + "/transfer", Access.Owner, call =>
+        endpoints.Post(itemAddress + "/transfer", Access.NamedPlayer, call =>
         {
             var receiver = RequireReceiver(call);
             if (!Clans.AreInSameClan(call.Db, call.Player, receiver))
@@ -33,8 +33,8 @@ static class Items
 
             return Transfer(call, call["item"], call.Player, receiver);
         });
-        wire.Post(itemAddress, Access.Owner, call => UpdateDetails(call, call.Player, call["item"], replacesAll: true));
-        wire.Post(userAddress + "/clear", Access.Owner, Clear);
+        endpoints.Post(itemAddress, Access.NamedPlayer, call => UpdateDetails(call, call.Player, call["item"], replacesAll: true));
+        endpoints.Post(userAddress + "/clear", Access.NamedPlayer, Clear);
     }
 
     /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>

@@ -8,14 +8,14 @@ static class Boards
     /// <summary>Entries up to which a board shows how far each place has moved. On larger boards that would take too long.</summary>
     const int MaxCompared = 1000;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get("leaderboards", Access.Player, call =>
+        endpoints.Get("leaderboards", Access.Player, call =>
         {
             var (key, ranking) = GetRequestedBoard(call);
             return new { leaderboards = new Dictionary<string, object> { [key] = WithTotals(ranking, new { all = Rows(call, ranking, key) }) } };
         });
-        wire.Get($"leaderboards/user/{BackendWire.User}", Access.Owner, call =>
+        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
         {
             var (key, ranking) = GetRequestedBoard(call);
             return new
@@ -26,8 +26,8 @@ static class Boards
                 },
             };
         });
-        wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/nearby", Access.Owner, ShowNearby);
-        wire.Get($"leaderboards/user/{BackendWire.User}/{{board}}/entry", Access.Owner, call =>
+        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}/{{board}}/nearby", Access.NamedPlayer, ShowNearby);
+        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}/{{board}}/entry", Access.NamedPlayer, call =>
         {
             var ranking = Ranking.ForBoard(call, Find(call, call["board"]));
             return new { you = GetOwnRow(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };

@@ -67,7 +67,7 @@ public sealed class Calendar
     {
         var start = new DateTimeOffset(day.Year, day.Month, 1, 0, 0, 0, TimeSpan.Zero);
         var id = $"{start:yyyyMM}";
-        return new(id, seasons[day.Month - 1], openedTemplates.GetValueOrDefault(id, season), start, start.AddMonths(1), FirstHour: -1);
+        return new(id, seasons[day.Month - 1], openedTemplates.GetValueOrDefault(id, season), start, start.AddMonths(1), StartHourOfWeek: -1);
     }
 
     /// <summary>All leagues that run at some time in this span, the earliest first.</summary>

@@ -11,7 +11,7 @@ static class CarriedOverEntries
     /// <summary>Attributes in which the game keeps the leagues that the player has joined, by their ids.</summary>
     static readonly string[] leagueAttributes = ["existingLeagues", "existingEventsData"];
 
-    public static void Map(GameWire wire) => wire.Change("user/take_along/", call =>
+    public static void Map(GameEndpoints endpoints) => endpoints.Post("user/take_along/", call =>
     {
         if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
             return null;   // an unknown player has no places
@@ -36,8 +36,8 @@ static class CarriedOverEntries
             INSERT INTO flown (board, owner, game, points, until) SELECT board, @Player, game, points, until FROM flown WHERE board = @Id AND owner = @former
             ON CONFLICT (board, owner, game) DO UPDATE SET points = excluded.points WHERE excluded.points > flown.points
             """, values);
-        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values) > Entries.MaxGames)
-            throw GameWire.CreateRefusal($"A player can use at most {Entries.MaxGames} games in one event.");   // each guest may bring some, and guests cost nothing
+        if (db.One<long>("SELECT count(*) FROM flown WHERE board = @Id AND owner = @Player", values) > BoardEntries.MaxGameCopiesPerEvent)
+            throw GameEndpoints.CreateRefusal($"A player can use at most {BoardEntries.MaxGameCopiesPerEvent} games in one event.");   // each guest may bring some, and guests cost nothing
 
         foreach (var table in new[] { "entry", "flown" })
             db.Execute($"DELETE FROM {table} WHERE board = @Id AND owner = @former", values);

@@ -4,12 +4,12 @@ using System.Text.Json.Nodes;
 namespace Services;
 
 /// <summary>
-/// A time in which players compete: an event of a few days, or the season of a month. <paramref name="FirstHour"/> is when an event starts, in
+/// A time in which players compete: an event of a few days, or the season of a month. <paramref name="StartHourOfWeek"/> is when an event starts, in
 /// hours since the week's Monday, and -1 for a season.
 /// </summary>
-public sealed record League(string Id, string Name, JsonObject Template, DateTimeOffset Start, DateTimeOffset End, int FirstHour)
+public sealed record League(string Id, string Name, JsonObject Template, DateTimeOffset Start, DateTimeOffset End, int StartHourOfWeek)
 {
-    public bool IsSeason => FirstHour < 0;
+    public bool IsSeason => StartHourOfWeek < 0;
 
     public bool Runs(DateTimeOffset now) => now >= Start && now < End;
 

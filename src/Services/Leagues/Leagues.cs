@@ -8,18 +8,18 @@ static class Leagues
     const int NoticePeriod = 3600;
     const int MaxNews = 4;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get($"leagues/{BackendWire.User}/running", Access.Owner, call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
-        wire.Get($"leagues/{BackendWire.User}/future", Access.Owner, call => ShowAll(call, GetUpcoming(call, call.Fields.GetNumber("limit", 5, 1, 20))));
-        wire.Get("leagues/{league}", Access.Player, call => new { league = Show(call, RequireLeague(call)) });
-        wire.Post("leagues/{league}/join", Access.Player, Segments.Join);
+        endpoints.Get($"leagues/{BackendEndpoints.PlayerPath}/running", Access.NamedPlayer, call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
+        endpoints.Get($"leagues/{BackendEndpoints.PlayerPath}/future", Access.NamedPlayer, call => ShowAll(call, GetUpcoming(call, call.Fields.GetNumber("limit", 5, 1, 20))));
+        endpoints.Get("leagues/{league}", Access.Player, call => new { league = Show(call, RequireLeague(call)) });
+        endpoints.Post("leagues/{league}/join", Access.Player, LeagueSegments.Join);
     }
 
-    public static void Map(JsonWire wire)
+    public static void Map(JsonEndpoints endpoints)
     {
-        wire.Post("hvgamesapi/fetchRunningLeague", call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
-        wire.Post("hvgamesapi/fetchUpcomingLeague", call => ShowAll(call, GetUpcoming(call, call.Body<Upcoming>()?.count ?? 2)));
+        endpoints.PostReadOnly("hvgamesapi/fetchRunningLeague", call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
+        endpoints.PostReadOnly("hvgamesapi/fetchUpcomingLeague", call => ShowAll(call, GetUpcoming(call, call.Body<Upcoming>()?.count ?? 2)));
     }
 
     sealed record Upcoming(int count = 2);

@@ -46,8 +46,8 @@ public sealed class PilotScores(ServiceData serviceData)
     /// <summary>All flights of a pilot in an event. Their hours count from the event's Monday.</summary>
     static List<Flight> SimulateFlights(Pilot pilot, League league, Measures measures)
     {
-        var opens = league.FirstHour;
-        var ends = league.FirstHour + (league.End - league.Start).TotalHours;
+        var opens = league.StartHourOfWeek;
+        var ends = league.StartHourOfWeek + (league.End - league.Start).TotalHours;
         var pilotRandom = KeyedRandom.FromKey(pilot.Id);
         var flights = new List<Flight>();
         var eventRandom = pilotRandom[league.Id];
@@ -103,7 +103,7 @@ public sealed class PilotScores(ServiceData serviceData)
 
     IEnumerable<Standing> GetEventStandings(League league, DateTimeOffset time)
     {
-        var monday = league.Start.AddHours(-league.FirstHour);
+        var monday = league.Start.AddHours(-league.StartHourOfWeek);
         foreach (var (pilot, flights) in GetFlights(league))
         {
             var done = flights.Where(flight => monday.AddHours(flight.Hour) <= time).ToList();

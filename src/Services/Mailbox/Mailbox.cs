@@ -31,12 +31,12 @@ static class Mailbox
         "league_started", "gift_requested", "gift_received",
     ];
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.GetRepeatable($"notifications/{BackendWire.User}", Access.Owner, Leagues.FindNews, Deliver);
-        wire.Post($"notifications/{BackendWire.User}/post", Access.Player, Post);
+        endpoints.GetWithIdempotentSideEffects($"notifications/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, Leagues.FindNews, Deliver);
+        endpoints.Post($"notifications/{BackendEndpoints.PlayerPath}/post", Access.Player, Post);
         foreach (var action in new[] { "register", "unregister" })   // nothing is ever pushed to a device
-            wire.Read($"notifications/push/{BackendWire.User}/{action}", Access.Owner, _ => null);
+            endpoints.PostReadOnly($"notifications/push/{BackendEndpoints.PlayerPath}/{action}", Access.NamedPlayer, _ => null);
     }
 
     /// <summary>Sends a message of this kind. <paramref name="custom"/> is what the game reads from it.</summary>
@@ -53,7 +53,7 @@ static class Mailbox
             return;
 
         if (player != call.Player)
-            LimitMessages(call, player, Encoding.UTF8.GetByteCount(text));
+            EnforceMessageLimits(call, player, Encoding.UTF8.GetByteCount(text));
 
         call.Db.Execute("INSERT INTO mail (player, body, topic, made) VALUES (@player, @text, @topic, @Now)", new { player, text, topic, call.Now });
         call.Db.Execute("""
@@ -63,7 +63,7 @@ static class Mailbox
     }
 
     /// <summary>Limits the messages to a player, since a stranger could push out all that waits for them.</summary>
-    public static void LimitMessages(Call call, string player, int size)
+    public static void EnforceMessageLimits(Call call, string player, int size)
     {
         if (size > MaxMessageBytes)
             throw Refusal.Limit($"A message must have at most {MaxMessageBytes} bytes.");

@@ -6,10 +6,10 @@ static class Lobby
     const int MaxShown = 50;
     const int MaxFriends = 100;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get($"lobby/{BackendWire.User}/random", Access.Owner, call => new { random = new { data = FindRandomOpponents(call) } });
-        wire.Get($"lobby/{BackendWire.User}", Access.Owner, call => new
+        endpoints.Get($"lobby/{BackendEndpoints.PlayerPath}/random", Access.NamedPlayer, call => new { random = new { data = FindRandomOpponents(call) } });
+        endpoints.Get($"lobby/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call => new
         {
             all = new { data = FindNear(call, ReadDelta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.GetNumber("start", 0, 0, 1000)).Take(ReadLimit(call))
                 .Select(player => Show(call.Db, player)) },

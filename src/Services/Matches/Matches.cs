@@ -17,10 +17,10 @@ static class Matches
 
     public sealed record Match(string Id, string Player, string Opponent, string Result, string League, double Score, double OpponentScore, string Custom, long Made);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Post($"session/{BackendWire.User}/new_completed", Access.Owner, Complete);
-        wire.Get($"profile/{BackendWire.User}/history", Access.Owner, ShowHistory);
+        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/new_completed", Access.NamedPlayer, Complete);
+        endpoints.Get($"profile/{BackendEndpoints.PlayerPath}/history", Access.NamedPlayer, ShowHistory);
     }
 
     static object Complete(Call call)
@@ -41,7 +41,7 @@ static class Matches
             ? 0 : Fields.ParseAmount("oppn_score", fields["oppn_score"]!);
         var match = new Match($"{Guid.NewGuid():N}", call.Player, Players.Find(call.Db, fields.RequireText("oppn:mode"), name) ?? name,
             fields["result"] is "win" or "loss" ? fields["result"]! : "tie", league, score, opponentScore, Reply.Json(custom), call.Now);
-        Entries.CountFlight(call, score);
+        BoardEntries.CountFlight(call, score);
         if (!isTemporary)
             Save(call, match);
 
@@ -86,7 +86,7 @@ static class Matches
 
         if (!call.Fields.GetFlag("send_notification"))
         {
-            Mailbox.LimitMessages(call, match.Opponent, size: 0);   // the opponent's history shows the match all the same
+            Mailbox.EnforceMessageLimits(call, match.Opponent, size: 0);   // the opponent's history shows the match all the same
             return;
         }
 

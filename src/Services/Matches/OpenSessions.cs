@@ -16,43 +16,43 @@ static class OpenSessions
     sealed record Session(string Id, string Owner, string League, long IsTurnBased, long SwitchesTurn, long Made, long? Ended);
     sealed record Seat(string Session, string Player, string State, double Score, string Result, long Number);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        const string sessionPath = $"session/{{session}}/{BackendWire.User}";
-        wire.Post($"session/{BackendWire.User}/new", Access.Owner, call =>
+        const string sessionPath = $"session/{{session}}/{BackendEndpoints.PlayerPath}";
+        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/new", Access.NamedPlayer, call =>
         {
             var session = Create(call, call.Fields["league_id"] ?? "", call.Fields.GetFlag("turn_based"), call.Fields.GetFlag("auto_switch_turn"));
             SaveAttributes(call, session.Id);
             AddSeat(call, session, call.Player, Play);
             return new { session = Show(call.Db, session) };
         });
-        wire.Post(sessionPath + "/update", Access.Owner, call =>
+        endpoints.Post(sessionPath + "/update", Access.NamedPlayer, call =>
         {
             SaveAttributes(call, RequireSession(call).Id);
             return null;
         });
-        wire.Post(sessionPath + "/join", Access.Owner, Join);
-        wire.Post(sessionPath + "/leave", Access.Owner, call =>
+        endpoints.Post(sessionPath + "/join", Access.NamedPlayer, Join);
+        endpoints.Post(sessionPath + "/leave", Access.NamedPlayer, call =>
         {
             var session = RequireSession(call);
             call.Db.Execute("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
             NotifyOthers(call, session, "session_left", new { sessid = session.Id, user = PublicUser.ShowFlat(call.Db, call.Player) });
             return null;
         });
-        wire.Post(sessionPath + "/delete", Access.Owner, call =>
+        endpoints.Post(sessionPath + "/delete", Access.NamedPlayer, call =>
         {
             Close(call, RequireSession(call));
             return null;
         });
-        wire.Post(sessionPath + "/action", Access.Owner, Act);
-        wire.Post(sessionPath + "/switch_turn", Access.Owner, call =>
+        endpoints.Post(sessionPath + "/action", Access.NamedPlayer, Act);
+        endpoints.Post(sessionPath + "/switch_turn", Access.NamedPlayer, call =>
         {
             var next = call.Fields["next:id"] == null ? null : Friends.RequirePlayer(call, "next");
             return new { next = PublicUser.ShowAttributes(call.Db, SwitchTurn(call, RequireSession(call), next)) };
         });
-        wire.Post($"session/{BackendWire.User}/bulk_delete", Access.Owner, CloseSeveral);
-        wire.Post($"session/challenge/{BackendWire.User}/new", Access.Owner, Challenge);
-        wire.Post($"session/challenge/{{session}}/{BackendWire.User}/reply", Access.Owner, Accept);
+        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/bulk_delete", Access.NamedPlayer, CloseSeveral);
+        endpoints.Post($"session/challenge/{BackendEndpoints.PlayerPath}/new", Access.NamedPlayer, Challenge);
+        endpoints.Post($"session/challenge/{{session}}/{BackendEndpoints.PlayerPath}/reply", Access.NamedPlayer, Accept);
     }
 
     static Session Create(Call call, string league, bool isTurnBased, bool switchesTurn)

@@ -19,7 +19,7 @@ static class Codes
     sealed record Redemption(string? uniqueId = null, string? gameId = null, string? redeemId = null, string? requestType = null);
     sealed record Use(string Id, long IsDone);
 
-    public static void Map(PluginWire wire, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context)
     {
         string[] files = ["codes.private.json", "codes.json"];   // the first is the operator's own
         var codes = new Lazy<Code[]>(() => [.. files.Where(file => File.Exists(context.Data.PathOf(file))).SelectMany(context.Data.Read<Code[]>)]);
@@ -36,61 +36,61 @@ static class Codes
             return found;
         }
 
-        wire.Change("codes/qr", call =>
+        endpoints.Post("codes/qr", call =>
         {
-            var check = Decrypt<Check>(wire, call);
-            wire.CheckGame(check.gameId);
+            var check = Decrypt<Check>(endpoints, call);
+            endpoints.CheckGame(check.gameId);
             var code = Find(call, "bundle", check.code);
             if (code == null)
-                return Encrypt(wire, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
+                return Encrypt(endpoints, new { status = "error", errorCode = "E013", errorMessage = "unknown" });
 
             if (Reserve(call, code, check.uniqueId) is not { IsDone: 0 } use)
-                return Encrypt(wire, new { status = "error", errorCode = "E014", errorMessage = "used" });
+                return Encrypt(endpoints, new { status = "error", errorCode = "E014", errorMessage = "used" });
 
-            return Encrypt(wire, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
+            return Encrypt(endpoints, new { status = "ok", developerData = code.gives, errorCode = "", errorMessage = "", qrCodeId = use.Id });
         });
-        wire.Change("codes/qrConfirmation", call =>
+        endpoints.Post("codes/qrConfirmation", call =>
         {
-            var confirmation = Decrypt<Confirmation>(wire, call);
+            var confirmation = Decrypt<Confirmation>(endpoints, call);
             call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @id AND installation = @installation",
-                new { id = confirmation.qrCodeId ?? "", installation = PluginWire.Installation(confirmation.uniqueId) });
-            return Encrypt(wire, new { status = "ok" });
+                new { id = confirmation.qrCodeId ?? "", installation = PluginEndpoints.Installation(confirmation.uniqueId) });
+            return Encrypt(endpoints, new { status = "ok" });
         });
-        wire.Change("hvgamesapi/redeemReward", call =>
+        endpoints.Post("hvgamesapi/redeemReward", call =>
         {
             var redemption = call.Body<Redemption>();
             if (redemption is not { redeemId.Length: > 0, uniqueId.Length: > 0 })
-                return wire.Encrypt(new { status = "error", code = "E001", message = "Something is missing" });
+                return endpoints.Encrypt(new { status = "error", code = "E001", message = "Something is missing" });
 
-            wire.CheckGame(redemption.gameId);
+            endpoints.CheckGame(redemption.gameId);
             if (Find(call, "reward", redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
-                return wire.Encrypt(new { status = "error", code = "E002", message = "Unknown code" });
+                return endpoints.Encrypt(new { status = "error", code = "E002", message = "Unknown code" });
 
             if (redemption.requestType == null)   // the game has given the reward
             {
                 call.Db.Execute("UPDATE code_use SET is_done = 1 WHERE id = @Id", new { use.Id });
-                return wire.Encrypt(new { status = "ok" });
+                return endpoints.Encrypt(new { status = "ok" });
             }
 
             return use.IsDone == 0
-                ? wire.Encrypt(new { status = "ok", developerData = code.gives })
-                : wire.Encrypt(new { status = "error", code = "E003", message = "Claimed already" });
+                ? endpoints.Encrypt(new { status = "ok", developerData = code.gives })
+                : endpoints.Encrypt(new { status = "error", code = "E003", message = "Claimed already" });
         });
     }
 
     /// <summary>Decrypts a request. The game puts some of them in quotation marks.</summary>
-    static T Decrypt<T>(PluginWire wire, Call call) where T : class
+    static T Decrypt<T>(PluginEndpoints endpoints, Call call) where T : class
     {
         var encrypted = call.Body<Enclosed>()?.data.Trim('"') ?? throw Refusal.BadRequest("'data' is missing.");
-        return Fields.ParseJson<T>("data", wire.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
+        return Fields.ParseJson<T>("data", endpoints.CodeCipher.Decrypt(encrypted)) ?? throw Refusal.BadRequest("'data' is empty.");
     }
 
-    static string Encrypt(PluginWire wire, object reply) => PluginEncoding.ToBase64(wire.CodeCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));
+    static string Encrypt(PluginEndpoints endpoints, object reply) => PluginEncoding.ToBase64(endpoints.CodeCipher.Encrypt(PluginEncoding.ToBytes(Reply.Json(reply))));
 
     /// <summary>Reserves a use of the code: always the same one for one installation. Null if the code is used up or has expired.</summary>
     static Use? Reserve(Call call, Code code, string? id)
     {
-        if (PluginWire.Installation(id) is not { Length: > 0 } installation || call.Context.Time.GetUtcNow().UtcDateTime > code.until)
+        if (PluginEndpoints.Installation(id) is not { Length: > 0 } installation || call.Context.Time.GetUtcNow().UtcDateTime > code.until)
             return null;
 
         var values = new { use = Secret.CreateKey()[..12], code.code, installation, call.Now, until = call.Now + ReservationTime };

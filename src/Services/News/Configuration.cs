@@ -14,14 +14,14 @@ static class Configuration
 
     sealed record Changes(int version, JsonObject variables, JsonElement[] files);
 
-    public static void Map(PluginWire wire, WebApplication app, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, WebApplication app, ServiceContext context)
     {
         var changes = new Lazy<Changes>(() => context.Data.Read<Changes>("config.json"));
         var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(context.Data.ReadData(ShippedVariablesPath))!["gameVariables"]!.AsObject());
-        wire.Get("config", call =>
+        endpoints.Get("config", call =>
         {
-            wire.CheckGame(call.Fields["gameId"]);
-            return wire.Encrypt(new
+            endpoints.CheckGame(call.Fields["gameId"]);
+            return endpoints.Encrypt(new
             {
                 status = "ok",
                 gameVariableVersion = changes.Value.version,
@@ -30,7 +30,7 @@ static class Configuration
                 changes.Value.files,
             });
         });
-        wire.Get("rates", _ => PluginWire.Compress(context.Data.Read<JsonElement[]>("rates.json")));
+        endpoints.Get("rates", _ => PluginEndpoints.Compress(context.Data.Read<JsonElement[]>("rates.json")));
 
         var names = new Lazy<Dictionary<string, string>>(() => context.Data.ReadTable("countries.tsv").ToDictionary(row => row[0], row => row[1]));
         app.MapMethods("/country", ["GET", "HEAD"], http =>

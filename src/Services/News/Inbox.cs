@@ -8,17 +8,17 @@ static class Inbox
 
     sealed record RequestBody(string? game_id = null, string? lan = null);
 
-    public static void Map(PluginWire wire, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context)
     {
         var texts = new Lazy<Dictionary<string, Dictionary<string, string>>>(() => context.Data.ReadTexts("inbox.tsv"));
-        wire.Post("inbox", call =>
+        endpoints.PostReadOnly("inbox", call =>
         {
             var request = call.Body<RequestBody>();
-            wire.CheckGame(request?.game_id);
+            endpoints.CheckGame(request?.game_id);
             var now = call.Context.Time.GetUtcNow();
             var season = call.Context.Data.Calendar.GetRunning(now).First(league => league.IsSeason);
             string Text(string key) => texts.Value[key].GetValueOrDefault(request!.lan ?? "", texts.Value[key]["English"]);
-            return wire.Encrypt(new
+            return endpoints.Encrypt(new
             {
                 status = "ok",
                 sortBy = "expire_ts",

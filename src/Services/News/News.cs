@@ -10,35 +10,35 @@ static class News
 
     sealed record RequestBody(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
 
-    sealed record Feed(int feedId, int position, string feedVersion, string feedName, string urlBanner, string callOfAction, bool isExternalURL = false)
+    sealed record NewsCard(int feedId, int position, string feedVersion, string feedName, string urlBanner, string callOfAction, bool isExternalURL = false)
     {
         public string language => "English";
         public bool isNew => true;
         public bool canShow => true;
     }
 
-    public static void Map(PluginWire wire, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context)
     {
-        var storedFeeds = new Lazy<Feed[]>(() => context.Data.Read<Feed[]>("news.json"));
-        wire.Post("news", call =>
+        var storedCards = new Lazy<NewsCard[]>(() => context.Data.Read<NewsCard[]>("news.json"));
+        endpoints.PostReadOnly("news", call =>
         {
             var request = call.Body<RequestBody>();
-            wire.CheckGame(request?.gameId);
-            var knownFeeds = request!.newsFeedsOnDevice ?? [];
-            var feeds = storedFeeds.Value.Concat(GetEventCards(call.Context)).ToList();
-            return wire.CompressAndEncrypt(new
+            endpoints.CheckGame(request?.gameId);
+            var knownVersions = request!.newsFeedsOnDevice ?? [];
+            var cards = storedCards.Value.Concat(GetEventCards(call.Context)).ToList();
+            return endpoints.CompressAndEncrypt(new
             {
                 isError = false,
                 errorCode = 0,
                 status = "ok",
                 errorMsg = "",
-                newsFeeds = feeds.Where(feed => knownFeeds.GetValueOrDefault($"{feed.feedId}") != feed.feedVersion),
-                deletedNewsFeed = knownFeeds.Keys.Where(id => feeds.All(feed => $"{feed.feedId}" != id)).Select(id => int.TryParse(id, out var number) ? number : 0),
+                newsFeeds = cards.Where(card => knownVersions.GetValueOrDefault($"{card.feedId}") != card.feedVersion),
+                deletedNewsFeed = knownVersions.Keys.Where(id => cards.All(card => $"{card.feedId}" != id)).Select(id => int.TryParse(id, out var number) ? number : 0),
             });
         });
     }
 
-    static IEnumerable<Feed> GetEventCards(ServiceContext context)
+    static IEnumerable<NewsCard> GetEventCards(ServiceContext context)
     {
         var now = context.Time.GetUtcNow();
         if (context.Data.Calendar.GetRunning(now).FirstOrDefault(league => !league.IsSeason) is { } running)
@@ -57,7 +57,7 @@ static class News
     /// The title is the key of a text that the game has in all its languages. A game gets a card again when its version changes: here, when a coming event
     /// has begun.
     /// </summary>
-    static Feed CreateCard(League league, int position, string navigation, string title, League picturedLeague) => new(
+    static NewsCard CreateCard(League league, int position, string navigation, string title, League picturedLeague) => new(
         int.Parse(league.Id), position, feedVersion: navigation, feedName: title, urlBanner: "", callOfAction: Reply.Json(new
     {
         Category = "EVENT",

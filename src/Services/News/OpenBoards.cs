@@ -20,12 +20,12 @@ static class OpenBoards
     static readonly string[] categories = ["global", "friends", "country"];
     static readonly string[] types = ["daily", "weekly", "lifetime"];
 
-    public static void Map(PluginWire wire, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context)
     {
-        wire.Change("boards/submitScoreHV", call =>
+        endpoints.Post("boards/submitScoreHV", call =>
         {
-            var score = Fields.ParseJson<Score>("score", wire.PluginCipher.Decrypt(call.Fields.Raw));
-            wire.CheckGame(score?.gameId);
+            var score = Fields.ParseJson<Score>("score", endpoints.PluginCipher.Decrypt(call.Fields.Raw));
+            endpoints.CheckGame(score?.gameId);
             var details = Reply.Json(score!.userDetail ?? new());
             if (score.id is not { Length: > 0 and <= 100 } id || details.Length > 1000
                 || !int.TryParse(score.point, NumberStyles.None, CultureInfo.InvariantCulture, out var point))
@@ -41,10 +41,10 @@ static class OpenBoards
 
             return """{"status":"ok"}""";
         });
-        wire.Post("boards/getLeaderboard", call =>
+        endpoints.PostReadOnly("boards/getLeaderboard", call =>
         {
             var request = call.Body<RequestBody>();
-            wire.CheckGame(request?.gameId);
+            endpoints.CheckGame(request?.gameId);
             var periods = GetPeriods(call.Context);
             var category = Math.Clamp(request!.lbCategory, 0, 2);
             var boards = (request.lbType ?? [2]).Where(type => type is >= 0 and <= 2).Distinct()

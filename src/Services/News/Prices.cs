@@ -12,13 +12,13 @@ static class Prices
     sealed record RequestBody(string? gameId = null, double serverItemVersion = -1);
     sealed record OldRequestBody(string? GameId = null);
 
-    public static void Map(PluginWire wire, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context)
     {
         var prices = new Lazy<Table>(() => context.Data.Read<Table>("prices.json"));
-        wire.Post("prices/getItemData2.0", call =>
+        endpoints.PostReadOnly("prices/getItemData2.0", call =>
         {
             var request = call.Body<RequestBody>();
-            wire.CheckGame(request?.gameId);
+            endpoints.CheckGame(request?.gameId);
             var table = prices.Value;
             var isKnown = request!.serverItemVersion == table.version;
             var reply = Reply.Json(new
@@ -29,18 +29,18 @@ static class Prices
                 shouldMergeWithLocalData = isKnown,
                 items = isKnown ? JsonElement.Parse("{}") : table.items,
             });
-            return PluginWire.ToText(wire.PluginCipher.Encrypt(PluginEncoding.Zip(PluginEncoding.ToBytes(reply))));
+            return PluginEndpoints.ToText(endpoints.PluginCipher.Encrypt(PluginEncoding.Zip(PluginEncoding.ToBytes(reply))));
         });
 
-        wire.Post("prices/old/getVersion", call =>
+        endpoints.PostReadOnly("prices/old/getVersion", call =>
         {
-            wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
-            return wire.Encrypt(new { Version = $"{prices.Value.version}.0.0" });
+            endpoints.CheckGame(call.Body<OldRequestBody>()?.GameId);
+            return endpoints.Encrypt(new { Version = $"{prices.Value.version}.0.0" });
         });
-        wire.Post("prices/old/getItemData", call =>
+        endpoints.PostReadOnly("prices/old/getItemData", call =>
         {
-            wire.CheckGame(call.Body<OldRequestBody>()?.GameId);
-            return wire.Encrypt(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty($"{DefaultCohort}"), i + 1)) });
+            endpoints.CheckGame(call.Body<OldRequestBody>()?.GameId);
+            return endpoints.Encrypt(new { Items = prices.Value.items.EnumerateObject().Select((item, i) => ToOldFormat(item.Name, item.Value.GetProperty($"{DefaultCohort}"), i + 1)) });
         });
     }
 

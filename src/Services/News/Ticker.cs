@@ -16,27 +16,27 @@ static class Ticker
     sealed record Entry(string data, string? timeStamp = null);
     sealed record Line(string Id, string Data, long Made);
 
-    public static void Map(PluginWire wire, ServiceContext context)
+    public static void Map(PluginEndpoints endpoints, ServiceContext context)
     {
         var badWords = new Lazy<IReadOnlyCollection<string>>(() => context.Data.BadWords);
-        wire.Get("ticker/getMsg", call =>
+        endpoints.Get("ticker/getMsg", call =>
         {
-            wire.CheckGame(call.Fields["gameId"]);
+            endpoints.CheckGame(call.Fields["gameId"]);
             var lines = call.Db.All<Line>("SELECT id, data, made FROM ticker WHERE sender <> @own AND made > @after ORDER BY made DESC, id LIMIT @MaxShown",
-                new { own = PluginWire.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
-            return PluginWire.Compress(lines.Concat(GetLeaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
+                new { own = PluginEndpoints.Installation(call.Fields["deviceId"]), after = call.Now - DisplayDuration, MaxShown });
+            return PluginEndpoints.Compress(lines.Concat(GetLeaders(call.Context)).OrderByDescending(line => line.Made).Take(call.Fields.GetNumber("latest", 20, 1, MaxShown))
                 .Select(line => new { md5 = line.Id, data = line.Data, timestamp = $"{line.Made}" }));
         });
-        wire.Change("ticker/sendMsg", call => Read(call.Fields), call =>
+        endpoints.Post("ticker/sendMsg", call => Read(call.Fields), call =>
         {
             var post = (Post)call.Prepared!;
-            wire.CheckGame(post.gameId);
-            var sender = PluginWire.Installation(post.deviceId);
+            endpoints.CheckGame(post.gameId);
+            var sender = PluginEndpoints.Installation(post.deviceId);
             call.LimitRate("ticker " + call.Address, MaxPostsPerMinute);
             foreach (var text in post.data.TakeLast(MaxAtOnce))   // older ones, which were sent before, stand in front
                 SaveLine(call, sender, text, badWords.Value);
 
-            return PluginWire.Compress(new { status = "ok" });
+            return PluginEndpoints.Compress(new { status = "ok" });
         });
     }
 

@@ -7,10 +7,10 @@ static class Achievements
     public sealed record Requirement(string field, double value);
     public sealed record Achievement(string id, string name, string descr, Goal[] goals);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get("achievements", Access.Player, call => new { achievements = call.Context.Data.Achievements.Select(ShowWithGoals) });
-        wire.Get($"achievements/user/{BackendWire.User}", Access.Owner, call =>
+        endpoints.Get("achievements", Access.Player, call => new { achievements = call.Context.Data.Achievements.Select(ShowWithGoals) });
+        endpoints.Get($"achievements/user/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
         {
             var scores = Scores.GetAll(call.Db, call.Player);
             return new { achievements = call.Context.Data.Achievements.Select(achievement => Show(achievement, scores)) };

@@ -18,17 +18,17 @@ static class KeyedTexts
 
     sealed record State(string key, string value);
 
-    public static void Map(BackendWire wire) =>
-        Map(wire, $"storage/{BackendWire.User}/{{version}}", Access.Owner, PlayerVersion, call => call.Player);
+    public static void Map(BackendEndpoints endpoints) =>
+        Map(endpoints, $"storage/{BackendEndpoints.PlayerPath}/{{version}}", Access.NamedPlayer, PlayerVersion, call => call.Player);
 
-    public static void MapGroups(BackendWire wire, string kind) =>
-        Map(wire, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Group.Id);
+    public static void MapGroups(BackendEndpoints endpoints, string kind) =>
+        Map(endpoints, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Group.Id);
 
-    static void Map(BackendWire wire, string address, Access access, string version, Func<Call, string> getOwner)
+    static void Map(BackendEndpoints endpoints, string address, Access access, string version, Func<Call, string> getOwner)
     {
-        wire.Get(address + "/keys", access, call => new { version, keys = GetKeys(call, getOwner(call)) });
-        wire.Get(address, access, call => new { version, states = Show(call, getOwner(call), call.Fields.Json<HashSet<string>>("keys")) });
-        wire.Post(address, access, call =>
+        endpoints.Get(address + "/keys", access, call => new { version, keys = GetKeys(call, getOwner(call)) });
+        endpoints.Get(address, access, call => new { version, states = Show(call, getOwner(call), call.Fields.Json<HashSet<string>>("keys")) });
+        endpoints.Post(address, access, call =>
         {
             var ownerId = getOwner(call);
             var sent = RequireStates(call.Fields);

@@ -20,24 +20,24 @@ static class Profiles
 
     const string Device = "device_id";
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Post($"profile/{BackendWire.User}/new", Access.Anybody, Create);
-        wire.Post($"profile/{BackendWire.User}/login", Access.Anybody, Login);
-        wire.GetAndChange($"profile/{BackendWire.User}/logout", Access.Owner, call =>
+        endpoints.Post($"profile/{BackendEndpoints.PlayerPath}/new", Access.Anybody, Create);
+        endpoints.Post($"profile/{BackendEndpoints.PlayerPath}/login", Access.Anybody, Login);
+        endpoints.GetWithSideEffects($"profile/{BackendEndpoints.PlayerPath}/logout", Access.NamedPlayer, call =>
         {
             LoginCookies.End(call);
             return null;
         });
-        wire.Get($"profile/{BackendWire.User}", Access.Player, Show);
-        wire.Post($"profile/{BackendWire.User}", Access.Player, Update);
+        endpoints.Get($"profile/{BackendEndpoints.PlayerPath}", Access.Player, Show);
+        endpoints.Post($"profile/{BackendEndpoints.PlayerPath}", Access.Player, Update);
     }
 
     /// <summary>Makes the player's profile. Its first user name is the player's id; other names by which they can be found are theirs to choose.</summary>
     static object? Create(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
-            || (Players.IsUserName(call["mode"]) && call["id"] != player))
+            || (Players.IsUserNameMode(call["mode"]) && call["id"] != player))
             throw Refusal.NotAllowed();
 
         if (Exists(call.Db, player))

@@ -12,10 +12,10 @@ static class Quests
 
     sealed record Progress(string Quest, string Status, string Counters, long Completions);
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Context.Data.Quests.Values });
-        wire.Get($"quests/{BackendWire.User}", Access.Owner, call =>
+        endpoints.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Context.Data.Quests.Values });
+        endpoints.Get($"quests/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
         {
             var status = call.Fields["status"] is "all" or "" or null ? null : call.Fields["status"];
             return new
@@ -24,7 +24,7 @@ static class Quests
                     .Select(progress => Show(call, progress)),
             };
         });
-        wire.Post($"quests/{{quest}}/{BackendWire.User}", Access.Owner, call =>
+        endpoints.Post($"quests/{{quest}}/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
         {
             var before = GetProgress(call, RequireQuestId(call));
             var status = call.Fields.RequireText("status");
@@ -34,7 +34,7 @@ static class Quests
             var isDone = status == "complete" && before.Status != status;
             return Save(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
         });
-        wire.Post($"quests/{{quest}}/{BackendWire.User}/progress", Access.Owner, call =>
+        endpoints.Post($"quests/{{quest}}/{BackendEndpoints.PlayerPath}/progress", Access.NamedPlayer, call =>
         {
             var before = GetProgress(call, RequireQuestId(call));
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;

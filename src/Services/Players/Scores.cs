@@ -7,11 +7,11 @@ static class Scores
     const int MaxNameLength = 50;
     const int MaxTotalBytes = 4 * 1024;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get($"scores/profile/{BackendWire.User}", Access.Player, call =>
+        endpoints.Get($"scores/profile/{BackendEndpoints.PlayerPath}", Access.Player, call =>
             new { profile_scores = GetAll(call.Db, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile()) });
-        wire.Post($"scores/profile/{BackendWire.User}/set", Access.Owner, call =>
+        endpoints.Post($"scores/profile/{BackendEndpoints.PlayerPath}/set", Access.NamedPlayer, call =>
         {
             Set(call, call.Player);
             return new { profile_scores = GetAll(call.Db, call.Player) };
@@ -43,13 +43,13 @@ static class Scores
             var isChange = text.StartsWith('+') || text.StartsWith('-');
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
-            if (name == Entries.SeasonScoreName && owner == call.Player)
+            if (name == BoardEntries.SeasonScoreName && owner == call.Player)
                 after = Math.Min(after, before);   // the game asks for a rise that 'Entries.CountFlight' has counted already
 
             call.Db.Execute("""
                 INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after
                 """, new { owner, name, after });
-            Entries.AddToBoards(call, owner, name, after - before);
+            BoardEntries.AddToBoards(call, owner, name, after - before);
             if (owner == call.Player)
                 Achievements.NotifyReachedGoals(call, name, before, after);
         }

@@ -12,7 +12,7 @@ static class Search
     /// <summary>Attributes that lead to a player only by their exact value, and show only in the results of such a search.</summary>
     static readonly string[] identities = ["email", "fbid"];
 
-    public static void Map(BackendWire wire) => wire.Read("profile/search", Access.Player, call =>
+    public static void Map(BackendEndpoints endpoints) => endpoints.PostReadOnly("profile/search", Access.Player, call =>
     {
         var conditions = Condition.ParseAll(call);
         if (conditions.Count == 0)

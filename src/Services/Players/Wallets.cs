@@ -6,11 +6,11 @@ static class Wallets
     const int MaxCurrencies = 50;
     const int MaxNameLength = 50;
 
-    public static void Map(BackendWire wire)
+    public static void Map(BackendEndpoints endpoints)
     {
-        wire.Get($"wallet/{BackendWire.User}", Access.Owner, call => Show(call, call.Player));
-        wire.Post($"wallet/{BackendWire.User}/credit", Access.Owner, call => Change(call, call.Player, +1));
-        wire.Post($"wallet/{BackendWire.User}/debit", Access.Owner, call => Change(call, call.Player, -1));
+        endpoints.Get($"wallet/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call => Show(call, call.Player));
+        endpoints.Post($"wallet/{BackendEndpoints.PlayerPath}/credit", Access.NamedPlayer, call => Change(call, call.Player, +1));
+        endpoints.Post($"wallet/{BackendEndpoints.PlayerPath}/debit", Access.NamedPlayer, call => Change(call, call.Player, -1));
     }
 
     public static object Show(Call call, string owner) => new { wallet = new { currencies = GetAll(call.Db, owner) } };

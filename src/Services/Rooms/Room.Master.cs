@@ -15,7 +15,7 @@ partial class Room
     public Seat? Master { get; private set; }
 
     /// <summary>The player who is to lead after this master: the one who was heard last. Null when nobody else is here.</summary>
-    Seat? FindNextMaster() => seats.Where(seat => seat.IsHere && seat != Master).MaxBy(seat => seat.WroteAt);
+    Seat? FindNextMaster() => seats.Where(seat => seat.IsHere && seat != Master).MaxBy(seat => seat.LastActiveAt);
 
     void HandOver(Seat? next)
     {
@@ -23,7 +23,7 @@ partial class Room
         if (next == null)
             return;
 
-        next.WroteAt = clock.Ticks;
+        next.LastActiveAt = clock.ElapsedMs;
         Broadcast(new { t = "master", n = next.Number });
     }
 
@@ -32,7 +32,7 @@ partial class Room
         lock (gate)
         {
             if (requester != Master || number == requester.Number || seats.Find(seat => seat.Number == number) is not { } kicked
-                || clock.Ticks - kicked.WroteAt < MaxPlayerSilenceMs)
+                || clock.ElapsedMs - kicked.LastActiveAt < MaxPlayerSilenceMs)
             {
                 Refuse(requester, "kick", "Only the master may remove players, and only those who were silent for a minute.");
                 return;
@@ -60,7 +60,7 @@ partial class Room
     /// <summary>Replaces a master who has gone silent.</summary>
     void ReplaceSilentMaster()
     {
-        if (Master != null && clock.Ticks - Master.WroteAt >= MaxMasterSilenceMs && FindNextMaster() is { } next)
+        if (Master != null && clock.ElapsedMs - Master.LastActiveAt >= MaxMasterSilenceMs && FindNextMaster() is { } next)
             HandOver(next);
     }
 }

@@ -8,7 +8,7 @@ namespace Services;
 /// </summary>
 partial class Room
 {
-    enum Stage { Lobby, Table, Battlefield, Flight, End }
+    enum Stage { Lobby, Wager, Battlefield, Flight, End }
 
     /// <summary>The time from the announcement of the flight to its start.</summary>
     const int StartDelayMs = 5_000;
@@ -34,17 +34,17 @@ partial class Room
 
     Stage stage;
 
-    /// <summary>When the stage began, by <see cref="RoomClock.Ticks"/>.</summary>
+    /// <summary>When the stage began, by <see cref="RoomClock.ElapsedMs"/>.</summary>
     long stageBeganAt;
 
-    /// <summary>When an honest master has ended the stage at the latest, by <see cref="RoomClock.Ticks"/>.</summary>
+    /// <summary>When an honest master has ended the stage at the latest, by <see cref="RoomClock.ElapsedMs"/>.</summary>
     long stageDueAt;
 
     /// <summary>The number of the stage's screen in games, the tag of its countdown, and the milliseconds that honest masters need for it at most.</summary>
     (int Screen, string CountDown, int MaxMs) Rules(Stage roomStage) => roomStage switch
     {
         Stage.Lobby => (MatchmakingScreen, "<MMCT>", 38_000),
-        Stage.Table => (WagerScreen, "<PFCT>", 48_000),
+        Stage.Wager => (WagerScreen, "<PFCT>", 48_000),
         Stage.Battlefield => (BattlefieldScreen, "", 66_000),
         Stage.Flight => (0, "|<SM>|", StartDelayMs + matchTime),
         _ => (MatchEndScreen, "", 0),
@@ -53,25 +53,25 @@ partial class Room
     void Begin(Stage next)
     {
         if (next == Stage.End)
-            foreach (var silent in seats.Where(seat => clock.Ticks - seat.WroteAt >= MaxPlayerSilenceMs))
+            foreach (var silent in seats.Where(seat => clock.ElapsedMs - seat.LastActiveAt >= MaxPlayerSilenceMs))
                 MarkAsLeft(silent);
 
         stage = next;
-        stageBeganAt = clock.Ticks;
-        stageDueAt = clock.Ticks + Rules(next).MaxMs;
+        stageBeganAt = clock.ElapsedMs;
+        stageDueAt = clock.ElapsedMs + Rules(next).MaxMs;
         if (next == Stage.Flight)
         {
-            CountDown(Now, StartDelayMs / 1000);
-            WriteValue(RoomRights.StartKey, new { i = unchecked(Now + StartDelayMs) });
+            CountDown(SharedTimeMs, StartDelayMs / 1000);
+            WriteValue(RoomRights.StartKey, new { i = unchecked(SharedTimeMs + StartDelayMs) });
         }
         else
             WriteValue(RoomRights.ScreenKey, RoomMessage.ToRecordText(new   // the fields of the game's ScreenData
             {
-                ts = Now, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
+                ts = SharedTimeMs, m = next + 1, cs = Rules(next).Screen, ns = 0, ss = 0, cs_ts = 0, ns_ts = 0, sa = next != Stage.Lobby, fd = next == Stage.End,
             }));
 
-        if (next == Stage.Table)
-            Close();
+        if (next == Stage.Wager)
+            CloseToNewcomers();
     }
 
     /// <summary>Writes one of the room's own values. Games see them in the form in which masters once wrote them.</summary>
@@ -103,7 +103,7 @@ partial class Room
             Begin(stage + 1);
     }
 
-    bool IsFlightOver => clock.Ticks >= stageDueAt || seats.All(HasResult);
+    bool IsFlightOver => clock.ElapsedMs >= stageDueAt || seats.All(HasResult);
 
     /// <summary>
     /// Tells games that a player has left the match and gets no prize. All of them rank such players last, also those that have missed how they left.
@@ -121,7 +121,7 @@ partial class Room
     /// <summary>Begins or prolongs the countdown of the stage, but not beyond the time that an honest master needs.</summary>
     void HandleCountDownRequest(RoomMessage request)
     {
-        if (request.Text("t") != Rules(stage).CountDown || stage > Stage.Table)
+        if (request.Text("t") != Rules(stage).CountDown || stage > Stage.Wager)
             return;
 
         var areFriends = stage == Stage.Lobby && !plan.IsVisible;
@@ -129,9 +129,9 @@ partial class Room
         if (areFriends)
             latest = stageBeganAt + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);   // number 1 has opened the room
 
-        var begun = clock.Ticks + unchecked(request.Number("st") - Now);
+        var begun = clock.ElapsedMs + unchecked(request.Number("st") - SharedTimeMs);
         var seconds = Math.Min(request.Number("l"), (latest - begun) / 1000);
-        if (begun + seconds * 1000 <= clock.Ticks)
+        if (begun + seconds * 1000 <= clock.ElapsedMs)
             return;
 
         CountDown(request.Number("st"), (int)seconds);
@@ -144,13 +144,13 @@ partial class Room
     {
         if (FindNextMaster() != null)
         {
-            if (stage != Stage.End && clock.Ticks >= stageDueAt + MasterTimeoutMs)
+            if (stage != Stage.End && clock.ElapsedMs >= stageDueAt + MasterTimeoutMs)
                 Begin(stage + 1);
         }
         else if (stage == Stage.Lobby)
         {
-            stageBeganAt = clock.Ticks;
-            stageDueAt = Math.Max(stageDueAt, clock.Ticks + Rules(stage).MaxMs);
+            stageBeganAt = clock.ElapsedMs;
+            stageDueAt = Math.Max(stageDueAt, clock.ElapsedMs + Rules(stage).MaxMs);
         }
     }
 }

@@ -17,7 +17,7 @@ sealed partial class Room
     readonly RoomClock clock;
     readonly RoomPlan plan;
     readonly int matchTime;
-    readonly string home;
+    readonly string serverAddress;
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(MaxTableBytes);
     readonly List<(Seat From, byte[] Event)> keptEvents = [];
@@ -28,16 +28,16 @@ sealed partial class Room
     int lastNumber;
     long emptySince;
 
-    public Room(string name, RoomPlan plan, RoomClock clock, int matchTime, string home)
+    public Room(string name, RoomPlan plan, RoomClock clock, int matchTime, string serverAddress)
     {
         Name = name;
         Kind = plan.Kind;
         this.plan = plan;
         this.clock = clock;
         this.matchTime = matchTime;
-        this.home = home;
-        emptySince = clock.Ticks;
-        foreach (var (key, value) in plan.Values.Where(value => RoomRights.OpensWith(value.Key)))
+        this.serverAddress = serverAddress;
+        emptySince = clock.ElapsedMs;
+        foreach (var (key, value) in plan.Values.Where(value => RoomRights.IsAllowedAtCreation(value.Key)))
             values.TryPut(key, value);
 
         Begin(Stage.Lobby);
@@ -47,12 +47,12 @@ sealed partial class Room
     public RoomKind Kind { get; }
 
     /// <summary>The time as players are told it, in milliseconds.</summary>
-    int Now => clock.Now;
+    int SharedTimeMs => clock.SharedTimeMs;
 
     /// <summary>What RoomRegister has last told other programs: how many players wait here for strangers, and when, in seconds since 1970.</summary>
     public (int Here, long At) LastListed { get; set; }
 
-    /// <summary>Since when the room has been empty, by <see cref="RoomClock.Ticks"/>. Null while somebody is here.</summary>
+    /// <summary>Since when the room has been empty, by <see cref="RoomClock.ElapsedMs"/>. Null while somebody is here.</summary>
     public long? EmptySince
     {
         get
@@ -111,12 +111,12 @@ sealed partial class Room
                 throw RoomRefusal.Closed;
 
             if (IsFull)
-                throw RoomRefusal.Full;
+                throw RoomRefusal.RoomFull;
 
             var formerSeat = recentlyFreed.Find(seat => seat.Address == connection.Address);
             connection.SendLimiter = formerSeat?.SendLimiter ?? connection.SendLimiter;
             lastNumber++;
-            var seat = new Seat(lastNumber, connection.Nick, connection, home) { WroteAt = clock.Ticks };
+            var seat = new Seat(lastNumber, connection.Nick, connection, serverAddress) { LastActiveAt = clock.ElapsedMs };
             foreach (var (key, value) in playerValues.Where(value => RoomRights.IsOwn(value.Key)))
                 seat.Values.TryPut(key, value);
 
@@ -141,7 +141,7 @@ sealed partial class Room
             CheckSendLimit(seat, connection);
             var older = seat.Connection;
             seat.Connection = connection;
-            seat.WroteAt = clock.Ticks;
+            seat.LastActiveAt = clock.ElapsedMs;
             older?.Leave();
             Welcome(seat, isBack: true, isAnnounced: older == null);
             return seat;
@@ -164,7 +164,7 @@ sealed partial class Room
         seat.Send(RoomMessage.Write(new
         {
             t = "joined", room = Name, max = plan.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
-            back = isBack, seat = seat.Key, now = clock.Now, p = values.Values,
+            back = isBack, seat = seat.Key, now = clock.SharedTimeMs, p = values.Values,
             members = seats.Select(member => new { n = member.Number, nick = member.Nick, here = member.IsHere, p = member.Values.Values }),
         }));
         foreach (var (_, message) in keptEvents)
@@ -192,7 +192,7 @@ sealed partial class Room
                 return;
 
             seat.Connection = null;
-            seat.LostAt = clock.Ticks;
+            seat.LostAt = clock.ElapsedMs;
             if (isForGood || SeatHoldMs == 0)
                 Free(seat);
             else
@@ -201,14 +201,14 @@ sealed partial class Room
             if (seat == Master)
                 HandOver(FindNextMaster());
 
-            emptySince = clock.Ticks;
+            emptySince = clock.ElapsedMs;
         }
     }
 
     void Free(Seat seat)
     {
         seats.Remove(seat);
-        seat.LostAt = clock.Ticks;
+        seat.LostAt = clock.ElapsedMs;
         recentlyFreed.Add(seat);
         keptEvents.RemoveAll(entry => entry.From == seat);
         if (stage is Stage.Battlefield or Stage.Flight)
@@ -227,7 +227,7 @@ sealed partial class Room
                     if (written.Remove(request, out var requestValue))
                         HandleRequest(request, requestValue);
 
-            writer.WroteAt = clock.Ticks;
+            writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
                 if (RoomRights.Allows(this, writer, key, value) && values.TryPut(key, value, ignoresLimit: RoomRights.IsOwnScore(writer, key)))
@@ -244,7 +244,7 @@ sealed partial class Room
     {
         lock (gate)
         {
-            writer.WroteAt = clock.Ticks;
+            writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
             foreach (var (key, value) in written)
                 if (RoomRights.IsOwn(key) && writer.Values.TryPut(key, value))
@@ -263,19 +263,19 @@ sealed partial class Room
             writer.Send(RoomMessage.Write(new { t = "no", of, keys, why = $"You may not write these keys, or the values would take more than {maxBytes} bytes." }));
     }
 
-    public void Close(Seat requester)
+    public void CloseToNewcomers(Seat requester)
     {
         lock (gate)
         {
             if (IsOpen && seats.Count > 1)
                 Refuse(requester, "close", "Only a player who is alone may close the lobby: the others would wait in vain if this one left.");
             else
-                Close();
+                CloseToNewcomers();
         }
     }
 
     /// <summary>Lets no new players in from now on.</summary>
-    void Close()
+    void CloseToNewcomers()
     {
         if (!IsOpen)
             return;
@@ -309,13 +309,13 @@ sealed partial class Room
     {
         lock (gate)
         {
-            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.Ticks - seat.LostAt >= SeatHoldMs).ToList())
+            foreach (var lost in seats.Where(seat => !seat.IsHere && clock.ElapsedMs - seat.LostAt >= SeatHoldMs).ToList())
                 Free(lost);
 
-            recentlyFreed.RemoveAll(seat => clock.Ticks - seat.LostAt >= SendLimiter.RefillMs);
+            recentlyFreed.RemoveAll(seat => clock.ElapsedMs - seat.LostAt >= SendLimiter.RefillMs);
             ReplaceSilentMaster();
             EndOverdueStage();
-            return seats.Count > 0 || clock.Ticks - emptySince < plan.EmptyMs;
+            return seats.Count > 0 || clock.ElapsedMs - emptySince < plan.EmptyMs;
         }
     }
 }

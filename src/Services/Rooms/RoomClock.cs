@@ -6,8 +6,8 @@ public sealed class RoomClock(TimeProvider time, int start)
     readonly long begun = time.GetTimestamp();
 
     /// <summary>Milliseconds since the start, for the services' own timeouts.</summary>
-    public long Ticks => (long)time.GetElapsedTime(begun).TotalMilliseconds;
+    public long ElapsedMs => (long)time.GetElapsedTime(begun).TotalMilliseconds;
 
     /// <summary>Milliseconds as players are told them. The number overflows to below zero, as games expect.</summary>
-    public int Now => unchecked((int)(start + Ticks));
+    public int SharedTimeMs => unchecked((int)(start + ElapsedMs));
 }

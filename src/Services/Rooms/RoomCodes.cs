@@ -12,7 +12,7 @@ static class RoomCodes
     /// <summary>Codes to try for one request: all other changes wait meanwhile.</summary>
     const int MaxTries = 100;
 
-    public static void Map(PluginWire wire, ServiceContext context) => wire.Change("UniqueRoom/v1/getRoomCode", call =>
+    public static void Map(PluginEndpoints endpoints, ServiceContext context) => endpoints.Post("UniqueRoom/v1/getRoomCode", call =>
     {
         if (call.Fields["gameKey"] != context.Settings["roomCodeKey"])
             throw Refusal.BadRequest("'gameKey' is wrong.");

@@ -5,7 +5,7 @@ using System.Threading.Channels;
 namespace Services;
 
 /// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
-sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, Backlog.Entry backlog, TimeSpan closeTimeout)
+sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, AddressQuota.Entry memory, TimeSpan closeTimeout)
 {
     public const WebSocketCloseStatus SilentStatus = (WebSocketCloseStatus)4001;
     public const WebSocketCloseStatus BrokenStatus = (WebSocketCloseStatus)4002;
@@ -31,7 +31,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
     public string Nick { get; private set; } = "";
 
     public bool IsKnown { get; private set; }
-    public long HeardAt { get; private set; } = clock.Ticks;
+    public long HeardAt { get; private set; } = clock.ElapsedMs;
     public SendLimiter SendLimiter { get; set; } = new(clock);
 
     /// <summary>Why the services throw the player out, for the log. Null for a player who leaves or is lost.</summary>
@@ -63,11 +63,11 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
         var queued = Interlocked.Add(ref queuedBytes, change);
         var more = Math.Max(0, queued - FreeQueueBytes) - Math.Max(0, queued - change - FreeQueueBytes);
         if (more > 0)
-            backlog.Add(more);
+            memory.Add(more);
         else if (more < 0)
-            backlog.Remove(-more);
+            memory.Remove(-more);
         else if (queued == 0)
-            backlog.Dispose();   // removes what is left over when two threads have counted in the wrong order
+            memory.Dispose();   // removes what is left over when two threads have counted in the wrong order
 
         return queued;
     }
@@ -100,7 +100,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
 
             if (part.EndOfMessage)
             {
-                HeardAt = clock.Ticks;
+                HeardAt = clock.ElapsedMs;
                 if (SendLimiter.TryTake(length))
                     return buffer.AsMemory(0, length);
 
@@ -126,7 +126,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
         ReturnBuffer();
         buffer = larger;
         if (buffer.Length > MinBufferBytes)
-            backlog.Add(buffer.Length);
+            memory.Add(buffer.Length);
     }
 
     void ReturnBuffer()
@@ -136,7 +136,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, B
 
         ArrayPool<byte>.Shared.Return(buffer);
         if (buffer.Length > MinBufferBytes)
-            backlog.Remove(buffer.Length);
+            memory.Remove(buffer.Length);
 
         buffer = [];
     }

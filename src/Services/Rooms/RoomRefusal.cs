@@ -10,7 +10,7 @@ sealed class RoomRefusal(int code, string reason) : Exception(reason)
     public static RoomRefusal NoSuchSeat => new(32748, "No such seat");
     public static RoomRefusal AlreadyInside => new(32746, "The player is in this room already");
     public static RoomRefusal Closed => new(32764, "Game closed");
-    public static RoomRefusal Full => new(32765, "Game full");
+    public static RoomRefusal RoomFull => new(32765, "Game full");
     public static RoomRefusal TooOften => new(32745, "Too often");
-    public static RoomRefusal Crowded => new(32762, "Server full");
+    public static RoomRefusal ServerFull => new(32762, "Server full");
 }

@@ -35,7 +35,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
             "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.HasRoomFor(connection, wish) =>
                 await store.Write(db => FindWaitingHome(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), connection.Sender),
             "join" when !rooms.Has(game, name) => await store.Write(db => Claim(db, id, kind, waitingPlayers: 0), connection.Sender),
-            "back" when !rooms.Has(game, name) && Seat.Home(request.Text("seat")) is { } home && home != Own => home,
+            "back" when !rooms.Has(game, name) && Seat.GetServerAddress(request.Text("seat")) is { } serverAddress && serverAddress != Own => serverAddress,
             _ => null,
         };
     }

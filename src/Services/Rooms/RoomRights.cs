@@ -29,11 +29,11 @@ static class RoomRights
     /// <summary>Values that the master writes only as a request. The room decides, and writes them itself.</summary>
     public static readonly string[] Requests = [ScreenKey, CountDownKey, StartKey];
 
-    static readonly HashSet<string> openingKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", BotsKey, LastTimestampKey];
+    static readonly HashSet<string> creationKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", BotsKey, LastTimestampKey];
     static readonly HashSet<string> masterKeys = [PotKey, LastTimestampKey];
     static readonly HashSet<string> ownKeys = ["details", "stats", "state", "triggers", "IsBot", ScreenKey, LastTimestampKey];
 
-    public static bool OpensWith(string key) => openingKeys.Contains(key);
+    public static bool IsAllowedAtCreation(string key) => creationKeys.Contains(key);
 
     public static bool IsOwn(string key) => ownKeys.Contains(key);
 

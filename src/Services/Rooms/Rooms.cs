@@ -134,7 +134,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     {
         var (name, since) = rooms.Select(room => (room.Key, room.Value.EmptySince)).MinBy(room => room.EmptySince ?? long.MaxValue);
         if (since == null)
-            throw RoomRefusal.Crowded;
+            throw RoomRefusal.ServerFull;
 
         rooms.Remove(name);
     }
@@ -161,7 +161,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     public void RemoveSilent()
     {
         foreach (var connection in connections.Keys)
-            if (Clock.Ticks - connection.HeardAt >= (connection.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
+            if (Clock.ElapsedMs - connection.HeardAt >= (connection.IsKnown ? MaxSilenceMs : HelloTimeoutMs))
                 connection.Close(RoomConnection.SilentStatus, "was silent");
 
         lock (gate)

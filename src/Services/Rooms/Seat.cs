@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>A player's place in a room. It is held for a while when the connection is lost.</summary>
-sealed class Seat(int number, string nick, RoomConnection connection, string home)
+sealed class Seat(int number, string nick, RoomConnection connection, string serverAddress)
 {
     /// <summary>Bytes of a player's values. Honest ones have 1 KB at most.</summary>
     const int MaxTableBytes = 16 << 10;
@@ -13,10 +13,10 @@ sealed class Seat(int number, string nick, RoomConnection connection, string hom
     /// Gives the seat back to the player who had it, and to nobody else. It also names the program that has the room: if players could ask for that
     /// by the room's name, they could try out friends' codes.
     /// </summary>
-    public string Key { get; } = $"{Secret.CreateKey()} {home}";
+    public string Key { get; } = $"{Secret.CreateKey()} {serverAddress}";
 
     /// <summary>The address of the program that a seat's key names. Null when it names none.</summary>
-    public static string? Home(string key) => key.Split(' ') is [_, { Length: > 0 } home] ? home : null;
+    public static string? GetServerAddress(string key) => key.Split(' ') is [_, { Length: > 0 } serverAddress] ? serverAddress : null;
 
     public RoomTable Values { get; } = new(MaxTableBytes);
 
@@ -28,7 +28,7 @@ sealed class Seat(int number, string nick, RoomConnection connection, string hom
     public RoomConnection? Connection { get; set; } = connection;
 
     public long LostAt { get; set; }
-    public long WroteAt { get; set; }
+    public long LastActiveAt { get; set; }
 
     public bool IsHere => Connection != null;
 

@@ -15,11 +15,11 @@ sealed class SendLimiter(RoomClock clock)
     public const int RefillMs = 1000 * MaxBurst / MaxPerSecond;
 
     double allowance = MaxBurst;
-    long updatedAt = clock.Ticks;
+    long updatedAt = clock.ElapsedMs;
 
     public bool TryTake(int length)
     {
-        var now = clock.Ticks;
+        var now = clock.ElapsedMs;
         allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0);
         updatedAt = now;
         allowance -= 1 + length / LargeMessageBytes;

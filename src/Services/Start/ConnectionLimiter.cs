@@ -10,22 +10,22 @@ sealed class ConnectionLimiter(string proxy)
     const int MaxIdle = 2_000;
 
     /// <summary>All connections. When there are too many, the address that has most of them gives one up.</summary>
-    readonly Backlog all = new(MaxConnections, MaxConnections);
+    readonly AddressQuota all = new(MaxConnections, MaxConnections);
 
     /// <summary>Idle connections of each address, whose oldest closes for a new one.</summary>
-    readonly Backlog idle = new(MaxIdle);
+    readonly AddressQuota idle = new(MaxIdle);
 
     /// <summary>Idle connections of the proxy, which many players share.</summary>
-    readonly Backlog idleOfProxy = new(MaxConnections);
+    readonly AddressQuota idleOfProxy = new(MaxConnections);
 
     /// <summary>A connection's place among all.</summary>
-    public sealed record Place(Backlog.Entry Entry);
+    public sealed record Place(AddressQuota.Entry Entry);
 
     public void Watch(IConnectionBuilder builder) => builder.Use(next => async connection =>
     {
         var sender = Sender(connection);
-        using var entry = new Backlog.Entry(all, sender, connection.Abort);
-        using var idleEntry = new Backlog.Entry(sender == "" ? idleOfProxy : idle, sender, connection.Abort);
+        using var entry = new AddressQuota.Entry(all, sender, connection.Abort);
+        using var idleEntry = new AddressQuota.Entry(sender == "" ? idleOfProxy : idle, sender, connection.Abort);
         entry.Renew();
         idleEntry.Renew();
         connection.Features.Set(new Place(entry));
@@ -37,6 +37,6 @@ sealed class ConnectionLimiter(string proxy)
     public string Sender(ConnectionContext connection)
     {
         var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
-        return proxy != "" && address.MapToIPv6().Equals(IPAddress.Parse(proxy).MapToIPv6()) ? "" : Limits.Address(address);
+        return proxy != "" && address.MapToIPv6().Equals(IPAddress.Parse(proxy).MapToIPv6()) ? "" : Limits.GetAddressKey(address);
     }
 }

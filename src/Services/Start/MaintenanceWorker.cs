@@ -14,7 +14,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
     static readonly (string Rows, Func<Db, long, bool> Delete)[] cleanups =
     [
         ("activities", Activities.DeleteExpired), ("the ticker", Ticker.DeleteExpired), ("open matches", OpenSessions.DeleteExpired),
-        ("chat lines", ChatChannel.DeleteExpired), ("clans' feeds", ClanFeed.DeleteExpired), ("flights", Entries.DeleteExpired),
+        ("chat lines", ChatChannel.DeleteExpired), ("clans' feeds", ClanFeed.DeleteExpired), ("flights", BoardEntries.DeleteExpired),
         ("leagues", LeagueRules.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", OpenBoards.DeleteExpired),
         .. new (string Name, string Key)[]
         {
@@ -74,7 +74,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
         await LeagueRules.Save(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
         await context.Store.Write(db =>
         {
-            context.Programs.Register(db, now);
+            context.ServerInstances.Register(db, now);
             return true;
         });
         foreach (var channel in context.ClanTalk.Channels.Where(context.Chat.HasAnybody))

@@ -24,16 +24,16 @@ public sealed class Service : IAsyncDisposable
     readonly Store store;
     readonly MaintenanceWorker maintenance;
 
-    Service(WebApplication app, Store store, Games games, Rooms rooms, MaintenanceWorker maintenance)
+    Service(WebApplication app, Store store, ConnectedGames connectedGames, Rooms rooms, MaintenanceWorker maintenance)
     {
         this.app = app;
         this.store = store;
         this.maintenance = maintenance;
-        Games = games;
+        ConnectedGames = connectedGames;
         Rooms = rooms;
     }
 
-    public Games Games { get; }
+    public ConnectedGames ConnectedGames { get; }
     public Rooms Rooms { get; }
 
     /// <summary>The address of the services as clients write it, without a slash at its end.</summary>
@@ -70,7 +70,7 @@ public sealed class Service : IAsyncDisposable
             {
                 chat = listener;
                 limiter.Watch(listener);
-                listener.Run(connection => new ChatSession(context, limiter.Sender(connection), connection.Features.Get<Backlog.Entry>()!).Serve(connection));
+                listener.Run(connection => new ChatSession(context, limiter.Sender(connection), connection.Features.Get<AddressQuota.Entry>()!).Serve(connection));
             });
         });
         var app = builder.Build();
@@ -91,12 +91,12 @@ public sealed class Service : IAsyncDisposable
             });
 
         Map(app, context);
-        var games = new Games(options.Time);
-        games.Map(app);
+        var connectedGames = new ConnectedGames(options.Time);
+        connectedGames.Map(app);
         await app.StartAsync();
-        context.Programs.OwnChat = options.PublicChat;
-        context.Programs.ChatPort = chat!.IPEndPoint!.Port;
-        return new(app, store, games, context.Rooms, new(context));
+        context.ServerInstances.OwnChat = options.PublicChat;
+        context.ServerInstances.ChatPort = chat!.IPEndPoint!.Port;
+        return new(app, store, connectedGames, context.Rooms, new(context));
     }
 
     /// <summary>Creates the folder if it's missing, and returns the connection string of the SQLite file in it.</summary>
@@ -111,7 +111,7 @@ public sealed class Service : IAsyncDisposable
         Clock.Map(app, context);
         RoomSession.Map(app, context);
 
-        var game = new GameWire(app, context);
+        var game = new GameEndpoints(app, context);
         Guests.Map(game);
         AccountConnections.Map(game, context);
         Saves.Map(game, context);
@@ -120,9 +120,9 @@ public sealed class Service : IAsyncDisposable
         Records.Map(game);
         CarriedOverEntries.Map(game);
         Deletion.Map(game);
-        Accounts.Map(new AccountWire(app, context), context);
+        Accounts.Map(new AccountEndpoints(app, context), context);
 
-        var backend = new BackendWire(app, context);
+        var backend = new BackendEndpoints(app, context);
         Clock.Map(backend);
         Timers.Map(backend);
         Profiles.Map(backend);
@@ -150,9 +150,9 @@ public sealed class Service : IAsyncDisposable
         OpenSessions.Map(backend);
         ChatPass.Map(backend);
 
-        Leagues.Map(new JsonWire(app, context));
+        Leagues.Map(new JsonEndpoints(app, context));
 
-        var plugins = new PluginWire(app, context);
+        var plugins = new PluginEndpoints(app, context);
         Configuration.Map(plugins, app, context);
         Inbox.Map(plugins, context);
         News.Map(plugins, context);

@@ -106,7 +106,7 @@ public static class ServiceProgram
         var stop = WaitForSignal(PosixSignal.SIGTERM);
         ServicesFolder.WriteAddress(options.Folder, service.Url);
         starter.WriteLine(service.Url);
-        await Task.WhenAny(stop, service.Games.WaitUntilAllGone());
+        await Task.WhenAny(stop, service.ConnectedGames.WaitUntilAllGone());
         GC.KeepAlive(signals);
         return 0;
     }

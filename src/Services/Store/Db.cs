@@ -4,19 +4,19 @@ using Dapper;
 namespace Services;
 
 /// <summary>What one piece of work reads and changes, in one transaction.</summary>
-public sealed class Db(DbConnection connection, Effort effort, DbTransaction? transaction = null)
+public sealed class Db(DbConnection connection, TimeBudget timeBudget, DbTransaction? transaction = null)
 {
     /// <summary>The first row. Null, or zero, when no row fits.</summary>
-    public T? One<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction, commandTimeout: effort.Begin(sql, values));
+    public T? One<T>(string sql, object? values = null) => connection.QueryFirstOrDefault<T>(sql, values, transaction, commandTimeout: timeBudget.BeginStatement(sql, values));
 
-    public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction, buffered: true, commandTimeout: effort.Begin(sql, values)).AsList();
+    public List<T> All<T>(string sql, object? values = null) => connection.Query<T>(sql, values, transaction, buffered: true, commandTimeout: timeBudget.BeginStatement(sql, values)).AsList();
 
     /// <summary>Reads row by row, for callers that keep few of the rows. No other statement can run before the last row is read.</summary>
     public IEnumerable<T> Each<T>(string sql, object? values = null)
     {
-        foreach (var row in connection.Query<T>(sql, values, transaction, buffered: false, commandTimeout: effort.Begin(sql, values)))
+        foreach (var row in connection.Query<T>(sql, values, transaction, buffered: false, commandTimeout: timeBudget.BeginStatement(sql, values)))
         {
-            effort.Check();
+            timeBudget.Check();
             yield return row;
         }
     }
@@ -43,5 +43,5 @@ public sealed class Db(DbConnection connection, Effort effort, DbTransaction? tr
     }
 
     /// <summary>Runs a statement, and returns how many rows it changed.</summary>
-    public int Execute(string sql, object? values = null) => connection.Execute(sql, values, transaction, commandTimeout: effort.Begin(sql, values));
+    public int Execute(string sql, object? values = null) => connection.Execute(sql, values, transaction, commandTimeout: timeBudget.BeginStatement(sql, values));
 }

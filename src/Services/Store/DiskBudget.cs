@@ -14,7 +14,7 @@ sealed class DiskBudget(TimeProvider time)
     /// <summary>Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.</summary>
     public void Take(Job job, long bytes)
     {
-        if (!job.Sender.IsStranger || job.IsCounted || bytes == 0)
+        if (!job.Sender.IsExternal || job.IsCounted || bytes == 0)
             return;
 
         var (player, isNew) = job.Sender.Player;

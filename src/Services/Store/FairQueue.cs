@@ -6,9 +6,9 @@ namespace Services;
 /// The work that waits for the store. Each address gets the same share of the store's time, so nobody waits for a stranger's whole queue, only for the
 /// work that runs. Behind one address, the login that has used the least comes first; each millisecond more costs a login up to a second of waiting.
 /// Kinds of requests whose last one was expensive count as if they came from another address, so that the others behind the same one don't pay for them.
-/// With <paramref name="rests"/>, they also join no batch, and rest for twice the time that the last one took.
+/// With <paramref name="delaysExpensiveRequests"/>, they also join no batch, and rest for twice the time that the last one took.
 /// </summary>
-sealed class FairQueue(int maxPerAddress, bool rests = false)
+sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
 {
     /// <summary>Addresses that are remembered. Beyond that, all begin anew.</summary>
     const int MaxAddresses = 10_000;
@@ -57,7 +57,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
     {
         public readonly double QueuedAt = Seconds;
 
-        public UsedTime Share => Kind.TakenMs > 0 ? Address.Expensive : Address.Usual;
+        public UsedTime AddressTime => Kind.TakenMs > 0 ? Address.Expensive : Address.Usual;
     }
 
     /// <summary>The time by <see cref="Environment.TickCount64"/>.</summary>
@@ -128,7 +128,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
                 continue;
 
             // By the address, then by the login: each millisecond that it has used puts the job back by a second.
-            var order = (Math.Max(job.Account.Share.TakenMs, lastUsed), job.Account.Login.Used + job.Account.QueuedAt);
+            var order = (Math.Max(job.Account.AddressTime.TakenMs, lastUsed), job.Account.Login.Used + job.Account.QueuedAt);
             if (order.CompareTo(least) < 0)
             {
                 next = job;
@@ -141,7 +141,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
 
         waiting.Remove(next);
         next.Account.Address.Running++;
-        next.Account.Share.TakenMs = least.Used;
+        next.Account.AddressTime.TakenMs = least.Used;
         lastUsed = least.Used;
         return next;
     }
@@ -149,11 +149,11 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
     bool MayRun(Job job, bool isForBatch)
     {
         var (address, _, kind) = job.Account;
-        if (job.Sender.IsStranger && address.Running >= maxPerAddress)
+        if (job.Sender.IsExternal && address.Running >= maxPerAddress)
             return false;
 
         var isExpensive = kind.TakenMs > 0;
-        if (!rests || !isExpensive)
+        if (!delaysExpensiveRequests || !isExpensive)
             return true;
 
         return !isForBatch && (isClosed || address.RestsUntil <= Environment.TickCount64);
@@ -167,7 +167,7 @@ sealed class FairQueue(int maxPerAddress, bool rests = false)
             var (address, login, kind) = job.Account;
             var took = job.TimeUsed.TotalMilliseconds;
             address.Running--;
-            job.Account.Share.TakenMs += took;
+            job.Account.AddressTime.TakenMs += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
                 login.Use(took);
 

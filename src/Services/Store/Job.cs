@@ -10,7 +10,7 @@ abstract class Job(Sender sender)
     /// <summary>Set by <see cref="FairQueue"/>.</summary>
     public FairQueue.Account Account { get; set; } = null!;
 
-    /// <summary>The time that the work has taken in all its tries (<see cref="Effort"/>).</summary>
+    /// <summary>The time that the work has taken in all its tries (<see cref="TimeBudget"/>).</summary>
     public TimeSpan TimeUsed { get; set; }
 
     /// <summary>Why the work failed. Null if it didn't.</summary>
@@ -22,22 +22,22 @@ abstract class Job(Sender sender)
     protected abstract void Do(Db db);
 
     /// <summary>Does the work. Throws a Refusal if it takes too much, even if the work has caught that itself.</summary>
-    public void Do(DbConnection connection, Effort effort, DbTransaction? transaction = null)
+    public void Do(DbConnection connection, TimeBudget timeBudget, DbTransaction? transaction = null)
     {
         try
         {
-            Do(new(connection, effort, transaction));
+            Do(new(connection, timeBudget, transaction));
         }
-        catch (Exception) when (effort.TakesTooMuch())
+        catch (Exception) when (timeBudget.IsExceeded())
         {
             // refused below
         }
         finally
         {
-            TimeUsed += effort.Elapsed;
+            TimeUsed += timeBudget.TimeUsed;
         }
 
-        effort.Check();
+        timeBudget.Check();
     }
 
     /// <summary>Tells the sender how it went.</summary>

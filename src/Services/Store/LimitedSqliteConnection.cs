@@ -3,7 +3,7 @@ using SQLitePCL;
 
 namespace Services;
 
-/// <summary>A connection to an SQLite file. It stops a stranger's work that takes more than <see cref="maxTime"/> of a processor (<see cref="Effort"/>).</summary>
+/// <summary>A connection to an SQLite file. It stops a stranger's work that takes more than <see cref="maxTime"/> of a processor (<see cref="TimeBudget"/>).</summary>
 sealed class LimitedSqliteConnection : IDisposable
 {
     const int PageSize = 4096;
@@ -14,14 +14,14 @@ sealed class LimitedSqliteConnection : IDisposable
     readonly SqliteConnection connection;
     readonly Dictionary<string, SqliteCommand> commands = [];   // SQLite parses each statement only once
     readonly TimeSpan maxTime;
-    Effort? effort;   // of the work that runs
+    TimeBudget? timeBudget;   // of the work that runs
 
     public LimitedSqliteConnection(string path, TimeSpan maxTime)
     {
         this.maxTime = maxTime;
         connection = new(path);
         connection.Open();
-        raw.sqlite3_progress_handler(connection.Handle, StepsPerCheck, _ => effort?.TakesTooMuch() == true ? 1 : 0, null);
+        raw.sqlite3_progress_handler(connection.Handle, StepsPerCheck, _ => timeBudget?.IsExceeded() == true ? 1 : 0, null);
     }
 
     /// <summary>What the file holds, including all that this connection has changed so far.</summary>
@@ -44,14 +44,14 @@ sealed class LimitedSqliteConnection : IDisposable
     /// <summary>Does a job. Throws a Refusal when its work was stopped. SQLite may have ended the transaction then.</summary>
     public void Run(Job job)
     {
-        effort = new(() => ProcessorTime.ThreadTime, job.Sender.IsStranger ? maxTime : null);
+        timeBudget = new(() => ProcessorTime.ThreadTime, job.Sender.IsExternal ? maxTime : null);
         try
         {
-            job.Do(connection, effort);
+            job.Do(connection, timeBudget);
         }
         finally
         {
-            effort = null;
+            timeBudget = null;
         }
     }
 

@@ -8,7 +8,7 @@ public sealed record Sender(string Address, string Login = "", string Kind = "")
     /// <summary>The player who is logged in, and whether they came less than a day ago. Known once a change has run; <see cref="DiskBudget"/> counts by it.</summary>
     public (string Id, bool IsNew) Player { get; set; } = (Login, true);
 
-    public bool IsStranger => Address != "";
+    public bool IsExternal => Address != "";
 
     public override string ToString() => $"{Address} {Login}";
 }

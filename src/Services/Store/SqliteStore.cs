@@ -25,7 +25,7 @@ sealed class SqliteStore : SharedStore
     readonly DiskBudget disk;
 
     public SqliteStore(string connection, DiskBudget disk)
-        : base(reads: new(readerCount / 2), changes: new(int.MaxValue, rests: true))
+        : base(reads: new(readerCount / 2), changes: new(int.MaxValue, delaysExpensiveRequests: true))
     {
         this.connection = connection;
         this.disk = disk;

@@ -23,7 +23,7 @@ public abstract class Store : IDisposable
 
     /// <summary>
     /// Does all of the work or nothing, as if nobody else changed anything meanwhile, and ends once that is on disk. The work may run more than
-    /// once, so it must change nothing but the store. Throws a Refusal when the work takes more than its sender may (<see cref="Effort"/>, <see cref="DiskBudget"/>).
+    /// once, so it must change nothing but the store. Throws a Refusal when the work takes more than its sender may (<see cref="TimeBudget"/>, <see cref="DiskBudget"/>).
     /// </summary>
     public abstract Task<T> Write<T>(Func<Db, T> work, Sender? sender = null);
 

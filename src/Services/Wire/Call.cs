@@ -42,7 +42,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     }
 
     /// <summary>The address from which the request comes. Limits for players without a checked login count by it.</summary>
-    public string Address => Limits.Address(http);
+    public string Address => Limits.GetAddressKey(http);
 
     public string? Header(string name) => http.Request.Headers[name] is [{ Length: > 0 and <= 200 } text] ? text : null;
 }

@@ -154,7 +154,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// <summary>Reads the fields of the address, or for a POST those of the body, whatever content type it names.</summary>
-    public static async Task<Fields> ReadRequest(HttpRequest request, Backlog.Entry memory)
+    public static async Task<Fields> ReadRequest(HttpRequest request, AddressQuota.Entry memory)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
@@ -163,9 +163,9 @@ public sealed class Fields(List<(string Name, string Value)> all)
         return new(body.AsSpan().TrimStart().StartsWith("{") ? [(BodyName, body)] : Parse(body).all) { Raw = body };
     }
 
-    static async Task<string> Read(HttpRequest request, Backlog.Entry memory)
+    static async Task<string> Read(HttpRequest request, AddressQuota.Entry memory)
     {
-        using var timeout = Wire.StartTimeout(request.HttpContext);
+        using var timeout = Endpoints.StartTimeout(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
         var text = new StringBuilder();
         var part = new char[BufferLength];

@@ -46,9 +46,9 @@ public sealed class Limits(TimeProvider time)
     }
 
     /// <summary>The address from which a request comes: what its sender can't make up. Of an IPv6 address these are the first 56 bits: a home owns the rest.</summary>
-    public static string Address(HttpContext http) => Address(http.Connection.RemoteIpAddress ?? IPAddress.None);
+    public static string GetAddressKey(HttpContext http) => GetAddressKey(http.Connection.RemoteIpAddress ?? IPAddress.None);
 
-    public static string Address(IPAddress address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
+    public static string GetAddressKey(IPAddress address) => address is { AddressFamily: AddressFamily.InterNetworkV6, IsIPv4MappedToIPv6: false }
         ? Convert.ToHexString(address.GetAddressBytes(), 0, 7)
         : $"{address.MapToIPv4()}";
 }

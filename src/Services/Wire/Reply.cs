@@ -57,14 +57,14 @@ public static class Reply
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
     /// <summary>Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.</summary>
-    public static async Task Send(HttpContext http, byte[] reply, Backlog unread)
+    public static async Task Send(HttpContext http, byte[] reply, AddressQuota unread)
     {
-        http.Features.Get<Backlog.Entry>()!.Renew();   // the connection is idle, even if the player doesn't read
-        using var memory = new Backlog.Entry(unread, Limits.Address(http), http.Abort);
+        http.Features.Get<AddressQuota.Entry>()!.Renew();   // the connection is idle, even if the player doesn't read
+        using var memory = new AddressQuota.Entry(unread, Limits.GetAddressKey(http), http.Abort);
         memory.Add(reply.Length);
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Length;
-        using var timeout = Wire.StartTimeout(http);
+        using var timeout = Endpoints.StartTimeout(http);
         for (var sent = 0; sent < reply.Length; sent += PartLength)
             await http.Response.Body.WriteAsync(reply.AsMemory(sent, Math.Min(PartLength, reply.Length - sent)));
     }

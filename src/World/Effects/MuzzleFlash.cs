@@ -6,8 +6,8 @@ public sealed class MuzzleFlash : Effect
     const float FlashDuration = 0.07f;
     const float SmokeDuration = 0.7f;
 
-    static readonly Vector3 outside = new(1, 0.72f, 0.32f);
-    static readonly Vector3 inside = new(1, 1, 0.85f);
+    static readonly Vector3 outerColour = new(1, 0.72f, 0.32f);
+    static readonly Vector3 innerColour = new(1, 1, 0.85f);
 
     public float Size = 1;
 
@@ -28,11 +28,11 @@ public sealed class MuzzleFlash : Effect
 
     void DrawFlash(Particles particles, Vector3 along)
     {
-        particles.Beam(DrawnPosition - along * 0.1f * Size, DrawnPosition + along * 1.5f * Size, 0.3f * Size, outside, 1);
-        particles.Beam(DrawnPosition, DrawnPosition + along * 0.8f * Size, 0.2f * Size, inside, 1);
+        particles.Beam(DrawnPosition - along * 0.1f * Size, DrawnPosition + along * 1.5f * Size, 0.3f * Size, outerColour, 1);
+        particles.Beam(DrawnPosition, DrawnPosition + along * 0.8f * Size, 0.2f * Size, innerColour, 1);
         var aside = Vector3.Normalize(Vector3.Cross(along, new(0.2f, 1, 0.1f)));
         foreach (var side in Shapes.Sides.Both)
-            particles.Beam(DrawnPosition + along * 0.2f * Size, DrawnPosition + (along * 0.55f + aside * side * 0.5f) * Size, 0.12f * Size, outside, 0.9f);
+            particles.Beam(DrawnPosition + along * 0.2f * Size, DrawnPosition + (along * 0.55f + aside * side * 0.5f) * Size, 0.12f * Size, outerColour, 0.9f);
 
         particles.Glow(DrawnPosition + along * 0.4f * Size, 1.5f * Size, new(1, 0.62f, 0.28f), 0.75f);
         particles.Light(DrawnPosition + along * Size, 0.5f * Size, new(1, 0.6f, 0.25f));

@@ -43,7 +43,7 @@ static class ParticleExtensions
         particles.Lights.Add((new(position, strength), colour));
 
     /// <summary>The colour of what a hit at this place throws up: the land's dust, or spray.</summary>
-    public static Vector3 GetDustColour(this Particles particles, Vector3 position) => Splash.IsWet(position) ? new(0.7f, 0.76f, 0.8f) : particles.Dust;
+    public static Vector3 GetDustColour(this Particles particles, Vector3 position) => WaterSplash.IsWet(position) ? new(0.7f, 0.76f, 0.8f) : particles.Dust;
 
     /// <summary>How many of <paramref name="count"/> particles this machine can draw.</summary>
     public static int FitBudget(this Particles particles, float count) => (int)(count * particles.Budget);

@@ -18,7 +18,7 @@ public sealed class Searchlight : Effect
     static readonly Vector3 white = new(0.86f, 0.93f, 1);
 
     Vector3 aim;
-    SceneObject? target { get => field.Live(); set; }
+    SceneObject? target { get => field.NullIfDestroyed(); set; }
 
     protected override void OnEnabled()
     {

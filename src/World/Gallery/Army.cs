@@ -28,7 +28,7 @@ sealed class Army : Component
     public LayerType Side;
 
     /// <summary>The sign of Z on the side of the road that this army holds.</summary>
-    public int Home;
+    public int SideOfRoad;
 
     /// <summary>The path of each vehicle, which begins at the first point and goes round. Vehicles that come later begin at the gate.</summary>
     public Vector2[][] Paths = [];
@@ -62,7 +62,7 @@ sealed class Army : Component
     static IEnumerable<string> ListUnits((int Count, string Unit)[] kinds) =>
         kinds.SelectMany(kind => Enumerable.Repeat(kind.Unit, kind.Count));
 
-    Vector3 ChooseOwnSidePoint() => GetGroundPoint(RandomSource.Between(-Width, Width), Home * RandomSource.Between(KerbDistance, Depth));
+    Vector3 ChooseOwnSidePoint() => GetGroundPoint(RandomSource.Between(-Width, Width), SideOfRoad * RandomSource.Between(KerbDistance, Depth));
 
     void SpawnSoldier(string name, Vector3 from) => Spawn(name, from, TraverseMode.RANDOM, waypoints, keepsGoing: RandomSource.Next(3) > 0);
 
@@ -75,7 +75,7 @@ sealed class Army : Component
 
     SceneObject Spawn(string name, Vector3 position, TraverseMode traversalMode, List<SceneObject> destinations, bool keepsGoing)
     {
-        var facing = traversalMode == TraverseMode.LOOP ? MathF.Sign(destinations[1].Position.X - position.X) * 90 : 90 + Home * 90;
+        var facing = traversalMode == TraverseMode.LOOP ? MathF.Sign(destinations[1].Position.X - position.X) * 90 : 90 + SideOfRoad * 90;
         var unit = PoolManagerScript.FindPooledObject(Resources.Template($"Units/{name}"), position, Turn.Yaw(facing), (int)Side)!;
         unit.Get<AgentPathFollowScript>()!.ModifyDestination(new DestinationModifier { traversalMode = traversalMode, potentialDestinations = destinations });
         unit.Get<HealthScript>()!.SetHealthMax(UnitData.Unit(name).Health * HealthFactor);
@@ -92,6 +92,6 @@ sealed class Army : Component
         if (vehiclePaths.Remove(fallen, out var path))
             SpawnVehicle(fallen.Name, Gate, path);
         else
-            SpawnSoldier(fallen.Name, GetGroundPoint(RandomSource.Between(-Width, Width), Home * (Depth + SpawnMargin)));
+            SpawnSoldier(fallen.Name, GetGroundPoint(RandomSource.Between(-Width, Width), SideOfRoad * (Depth + SpawnMargin)));
     }
 }

@@ -25,7 +25,7 @@ public static class Battlefield
         new SceneObject("Column").Add<Army>(army =>
         {
             army.Side = LayerType.Enemy;
-            army.Home = -1;
+            army.SideOfRoad = -1;
             army.Paths = CreateConvoyPaths(12);
             army.Gate = new(-TurningDistance, 3);
             army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
@@ -34,7 +34,7 @@ public static class Battlefield
         new SceneObject("Marines").Add<Army>(army =>
         {
             army.Side = LayerType.Ally;
-            army.Home = 1;
+            army.SideOfRoad = 1;
             army.Paths = [.. posts.Select(post => new[] { post })];
             army.Gate = new(-3, 55);
             army.People = [(55, "Marine"), (20, "MarineGunner")];

@@ -20,9 +20,9 @@ static class BlastPages
         Game.Current.Drawing.Ground = ground;
         foreach (var (row, size) in sizes.Index())
             foreach (var (column, age) in ages.Index())
-                Troops.AddAgedEffect<Explosion>(ground.PointAt(60 - column * 24, 34 - row * 27), age - 1, blast => blast.Size = size);
+                ScenePlacement.AddAgedEffect<Explosion>(ground.PointAt(60 - column * 24, 34 - row * 27), age - 1, blast => blast.Size = size);
 
-        Troops.AddUnit("Truck", 0, 20, yaw: 90);
+        ScenePlacement.AddUnit("Truck", 0, 20, yaw: 90);
         GalleryCamera.Create(ground.PointAt(0, 2), height: 430, distance: 430, azimuth: 180, fieldOfView: 8);
     }
 }

@@ -71,12 +71,12 @@ static class ControlsPage
         (string, string)[] prices = [("cash", "12 500"), ("gold", "340"), ("token", "25"), ("ticket", "1"), ("energy", "1")];
         var column = o.Column(9.6f, Align.Start).At(0, 30);
         foreach (var (icon, amount) in prices)
-            column.Price(icon, amount, size);
+            column.IconAmount(icon, amount, size);
 
-        o.Price("gold", "2 000", size).At(160, 30).IsTooExpensive = true;
+        o.IconAmount("gold", "2 000", size).At(160, 30).IsTooExpensive = true;
         o.Text("too dear", Font.Small, Look.Bad).At(166, 67);
-        o.Price("gold", "900", size).At(160, 122);
-        o.Price("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsOld = true;
+        o.IconAmount("gold", "900", size).At(160, 122);
+        o.IconAmount("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsOld = true;
     }
 
     static void AddTabs(SceneObject page)
@@ -92,7 +92,7 @@ static class ControlsPage
     {
         var o = AddPart(page, "List rows", 48, 690);
         var list = o.Column(8).At(0, 22).Width(420);
-        list.Add<Choice>();
+        list.Add<RadioGroup>();
         (string Name, string Remark)[] rows =
             [("K4-M1 Tern", "Level 8"), ("K4-M2 Halberd", "Hover"), ("K4-M3 Longbow", "Selected"), ("K4-R2 Cluster", "Rank 18")];
         foreach (var (name, remark) in rows)
@@ -104,7 +104,7 @@ static class ControlsPage
             var colour = row.Usable ? Look.Text : Look.MutedText;
             var parts = row.Owner.Row(20).Left(26).Right(20).Top(0).Bottom(0);
             parts.Icon(row.Usable ? "missile" : "lock", 32, row.Usable ? Look.SecondaryText : Look.MutedText);
-            parts.Text(name, Font.Value, colour).Grow();
+            parts.Text(name, Font.Emphasis, colour).Grow();
             parts.Text(remark, Font.Small, Look.SecondaryText);
         }
     }
@@ -136,7 +136,7 @@ static class ControlsPage
         o.Toggle("On", true).At(0, 36);
         o.Toggle("Off").At(96, 36);
         o.Slider("Volume", 0.6f).At(212, 30).Width(300);
-        o.Text("60 %", Font.Value).At(536, 37);
+        o.Text("60 %", Font.Emphasis).At(536, 37);
     }
 
     static void AddSigns(SceneObject page)
@@ -164,7 +164,7 @@ static class ControlsPage
     static void AddSlots(SceneObject page)
     {
         var o = AddPart(page, "Slots", 48, 1112).Row(12).At(0, 22);
-        o.Add<Choice>();
+        o.Add<RadioGroup>();
         o.Slot("cannon", "Rattler").Size(166, 160);
         o.Slot("missile", "Tern").Size(166, 160).IsChosen = true;
         o.Slot("plus", "Empty").Size(166, 160);
@@ -175,11 +175,11 @@ static class ControlsPage
     {
         var o = AddPart(page, "Sides", 800, 1112);
         string[] icons = ["truck", "tank", "civilian", "zombie"];
-        foreach (var side in Enum.GetValues<Side>())
+        foreach (var side in Enum.GetValues<UnitSide>())
         {
             var x = 40 + 122 * (int)side;
-            o.SideMark(side, 24, icons[(int)side]).At(x - 30, 24).Health = 0.7f;
-            o.SideMark(side, 9).At(x - 11.25f, 116.75f);
+            o.UnitMark(side, 24, icons[(int)side]).At(x - 30, 24).Health = 0.7f;
+            o.UnitMark(side, 9).At(x - 11.25f, 116.75f);
             AddCaption(o, side.ToString(), x, 165);
         }
     }
@@ -200,7 +200,7 @@ static class ControlsPage
         (string, Font)[] fonts =
         [
             ("Result 80", Font.Result), ("Number 60", Font.Number), ("Title 44", Font.Title), ("Name 34", Font.Name),
-            ("Panel 26", Font.PanelTitle), ("Button 24", Font.Value), ("Body 22", Font.Label), ("Least 20", Font.Small),
+            ("Panel 26", Font.PanelTitle), ("Button 24", Font.Emphasis), ("Body 22", Font.Label), ("Least 20", Font.Small),
         ];
         foreach (var (name, font) in fonts)
             o.Text(name, font);
@@ -211,7 +211,7 @@ static class ControlsPage
         var o = AddPart(page, "Colours", 48, 1528);
         (string, SKColor)[] colours =
         [
-            ("void", Look.Void), ("panel", Look.Panel), ("raised", Look.Raised), ("control", Look.Control),
+            ("void", Look.NearBlack), ("panel", Look.Panel), ("raised", Look.Raised), ("control", Look.Control),
             ("line", Look.Line), ("text", Look.Text), ("text2", Look.SecondaryText), ("text3", Look.MutedText),
             ("amber", Look.Amber), ("good", Look.Good), ("bad", Look.Bad), ("friend", Look.Friend),
             ("enemy", Look.Enemy), ("civilian", Look.Civilian), ("infected", Look.Infected),

@@ -6,7 +6,7 @@ static class DialogsPage
 {
     static readonly (string Name, Action Open)[] dialogs =
     [
-        ("note", () => D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", useBackInput: true)),
+        ("note", () => D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", backKeyAnswers: true)),
         ("rewards", () => D_Panel_SimpleOkInfo.Open(["Bomb kit", "Repair kit"])),
         ("question", () => D_Panel_SimpleYesNo.Open("Label_ClearPrefs", "Label_ConfirmClear", () => { }, yesLabel: "Label_Delete",
             isDangerous: true)),

@@ -15,8 +15,8 @@ static class HomePage
     static void Build(this SceneObject o)
     {
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(760);
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.85f)).Left(0).Right(0).Bottom(0).Height(320);
+        o.Gradient(Look.NearBlack.Alpha(0.72f), Look.NearBlack.Alpha(0), across: true).Left(0).Top(0).Bottom(0).Width(760);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.85f)).Left(0).Right(0).Bottom(0).Height(320);
         AddHeader(o);
         AddMissions(o.Column(24).Left(48).Top(136).Width(456));
         AddDrone(o.Column(12, Align.Centre).Bottom(220));
@@ -47,21 +47,21 @@ static class HomePage
         next.Photo("Gallery/ford", "Dry Ford", 190);
         next.Paragraph("Hold the crossing until the column is over the river.");
         var rewards = next.Row(28);
-        rewards.Price("cash", "4 200", Font.Label);
-        rewards.Price("experience", "350", Font.Label);
-        rewards.Price("token", "12", Font.Label);
+        rewards.IconAmount("cash", "4 200", Font.Label);
+        rewards.IconAmount("experience", "350", Font.Label);
+        rewards.IconAmount("token", "12", Font.Label);
         next.Hairline();
         var facts = next.Row(28);
-        facts.Fact("timer", "4 min");
-        facts.Fact("apc", "New: armoured carrier", Look.Enemy);
+        facts.IconText("timer", "4 min");
+        facts.IconText("apc", "New: armoured carrier", Look.Enemy);
         next.Button("Start", kind: ButtonKind.Main, key: Key.Enter).Height(68).Price = ("energy", "1");
 
         var daily = o.Panel();
         var reward = daily.Row(14);
         reward.Icon("gift", 40, Look.Amber);
         var day = reward.Column(2).Grow();
-        day.Text("Daily reward, day 4", Font.Value);
-        day.Price("gold", "40", Font.Label);
+        day.Text("Daily reward, day 4", Font.Emphasis);
+        day.IconAmount("gold", "40", Font.Label);
         reward.Button("Claim").Size(110, 60).Owner.Badge("1");
         daily.Hairline();
         var mission = daily.Row(20);
@@ -87,7 +87,7 @@ static class HomePage
         var text = news.Column().Pad(22, 0);
         text.Paragraph("Night patrol on thermal sight only. Best score wins tokens.");
         var time = text.Row();
-        time.Fact("timer", "2 d 04 h", Look.Amber, colour: Look.Text);
+        time.IconText("timer", "2 d 04 h", Look.Amber, colour: Look.Text);
         time.Gap();
         time.PageMarks(4);
 
@@ -100,7 +100,7 @@ static class HomePage
             var progress = row.Column(8).Grow();
             var line = progress.Row();
             line.Text(goal).Grow();
-            line.Text(done, Font.Value, Look.SecondaryText);
+            line.Text(done, Font.Emphasis, Look.SecondaryText);
             progress.Bar(BarKind.Progress, share);
         }
     }

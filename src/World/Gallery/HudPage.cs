@@ -17,7 +17,7 @@ static class HudPage
 
     static void Build(this SceneObject o, bool thermal)
     {
-        o.Hud();
+        o.OverlayCanvas();
         o.Box("Marks").Fill().Add<Marks>();
         AddTarget(o);
         o.Box("Reticle").Add<Reticle>();
@@ -42,7 +42,7 @@ static class HudPage
         static readonly string[] people = ["Rifleman", "Gunner", "RocketSoldier"];
         static readonly string[] vehicles = ["Truck", "Tank", "HeavyTank"];
 
-        readonly List<(SideMark Mark, SceneObject Unit, Vector3 Above)> marks = [];
+        readonly List<(UnitMark Mark, SceneObject Unit, Vector3 Above)> marks = [];
         Camera camera = null!;
 
         protected override void OnStarted()
@@ -50,9 +50,9 @@ static class HudPage
             camera = Scene.Get<Camera>()!;
             foreach (var unit in Scene.ActiveObjects.ToArray())
                 if (people.Contains(unit.Name))
-                    marks.Add((Owner.SideMark(Side.Enemy, 8), unit, new(0, 3, 0)));
+                    marks.Add((Owner.UnitMark(UnitSide.Enemy, 8), unit, new(0, 3, 0)));
                 else if (vehicles.Contains(unit.Name))
-                    marks.Add((Owner.SideMark(Side.Enemy, 20, unit.Name == "Truck" ? "truck" : "tank"), unit, new(0, 5, 0)));
+                    marks.Add((Owner.UnitMark(UnitSide.Enemy, 20, unit.Name == "Truck" ? "truck" : "tank"), unit, new(0, 5, 0)));
         }
 
         protected override void OnAfterFrame()
@@ -68,10 +68,10 @@ static class HudPage
     static void AddTarget(SceneObject o)
     {
         var target = o.Box("Target").Size(212, 176);
-        target.Add<Brackets>(b => { b.Length = 34; b.IsOutlined = true; }).Close(1);
+        target.Add<Brackets>(b => { b.Length = 34; b.IsOutlined = true; }).ShrinkOntoTarget(1);
         target.Icon("truck", 28, Look.Enemy).At(-10, -48).IsOutlined = true;
         target.Bar(BarKind.Health, 0.55f).At(26, -40).Size(160, 14).Colour = Look.Enemy;
-        target.Text("Locked", Font.Value, Look.Amber).At(228, 8).IsOutlined = true;
+        target.Text("Locked", Font.Emphasis, Look.Amber).At(228, 8).IsOutlined = true;
         target.Text("642 m", new(22, Weight.SemiBold)).At(228, 40).IsOutlined = true;
     }
 
@@ -80,12 +80,12 @@ static class HudPage
         var first = glass.Row(14);
         first.Icon("objective", 28, Look.Amber);
         first.Text("Trucks over the ford").Grow();
-        first.Text("5/8", Font.Value);
+        first.Text("5/8", Font.Emphasis);
         glass.Column().Pad(42, 0, 0, 0).Bar(BarKind.Progress, 5 / 8f, 8).Height(12);
         var second = glass.Row(14);
         second.Icon("warning", 26, Look.Bad);
         second.Text("Trucks lost, 3 end the mission").Grow();
-        second.Text("1", Font.Value);
+        second.Text("1", Font.Emphasis);
     }
 
     static void AddChallenge(SceneObject glass)
@@ -110,7 +110,7 @@ static class HudPage
 
         var combo = o.Column(4, Align.End).Right(138).Top(112);
         var words = combo.Row(8);
-        words.Text("Combo", Font.Value).IsOutlined = true;
+        words.Text("Combo", Font.Emphasis).IsOutlined = true;
         words.Text("×4", new(54, Weight.Bold), Look.Amber).IsOutlined = true;
         combo.Bar(BarKind.Progress, 0.6f).Size(182, 10);
 
@@ -129,13 +129,13 @@ static class HudPage
         armour.Icon("armor", 32, health < 0.35f ? Look.Bad : Look.Text);
         armour.Bar(BarKind.Health, health, 10).Size(220, 20);
         armour.Gap();
-        armour.Text($"{health:0 %}", Font.Value);
+        armour.Text($"{health:0 %}", Font.Emphasis);
         var flares = glass.Row(12).Grow();
         flares.Icon("flare", 32, Look.Text);
-        flares.Box("Flares").Size(214, 24).Add<Rounds>(r =>
+        flares.Box("Flares").Size(214, 24).Add<SegmentedGauge>(r =>
             {
                 r.Count = 5;
-                r.LoadedCount = 3;
+                r.FilledCount = 3;
                 r.LoadingShare = 0.6f;
                 r.Colour = Look.Text;
                 r.IsFramed = true;
@@ -160,8 +160,8 @@ static class HudPage
     {
         Blip[] blips =
         [
-            new(Side.Enemy, new(0.06f, -0.46f)), new(Side.Enemy, new(-0.15f, -0.63f)), new(Side.Enemy, new(-0.8f, 0.09f)),
-            new(Side.Friend, new(0.48f, -0.26f)), new(Side.Civilian, new(-0.33f, -0.37f)), new(Side.Enemy, new(0.4f, -1.2f)),
+            new(UnitSide.Enemy, new(0.06f, -0.46f)), new(UnitSide.Enemy, new(-0.15f, -0.63f)), new(UnitSide.Enemy, new(-0.8f, 0.09f)),
+            new(UnitSide.Friend, new(0.48f, -0.26f)), new(UnitSide.Civilian, new(-0.33f, -0.37f)), new(UnitSide.Enemy, new(0.4f, -1.2f)),
         ];
         o.Box("Radar").Right(34).Bottom(40).Size(192, 192).Add<RadarDial>().Show(blips);
     }

@@ -14,7 +14,7 @@ static class LessonPages
     static readonly Scene battle = new("Gallery/lesson-battle", () =>
     {
         ReadTexts();
-        var hud = new SceneObject("Hud").Hud();
+        var hud = new SceneObject("Hud").OverlayCanvas();
         hud.Box("Reticle").Add<Reticle>();
         KeyLesson.Show(hud, "Label_Ftue11", MouseMove.Hold, "Label_FtueHold", [Key.Space], hud.Destroy);
     });

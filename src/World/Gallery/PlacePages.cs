@@ -22,30 +22,30 @@ static class PlacePages
     static Camera ShowSadir(float x = 0, float z = 2, float fieldOfView = 5)
     {
         Sadir.Place.Show(Daytime.Day);
-        Troops.AddTank("Tank", -2, -4.4f, yaw: 92, turret: 28).Add<DrivingDust>();
-        Troops.AddUnit("Technical", 15, 0.9f, yaw: -86);
-        Troops.AddUnit("Truck", -27, 2.2f, yaw: 96);
-        Troops.AddUnit("TroopCarrier", 33, -7.2f, yaw: 88);
-        Troops.AddUnit("Technical", 5, 24, yaw: 172);
-        Troops.AddUnit("AntiAirGun", -31, 15.5f, yaw: 120);
+        ScenePlacement.AddTank("Tank", -2, -4.4f, yaw: 92, turret: 28).Add<DrivingDust>();
+        ScenePlacement.AddUnit("Technical", 15, 0.9f, yaw: -86);
+        ScenePlacement.AddUnit("Truck", -27, 2.2f, yaw: 96);
+        ScenePlacement.AddUnit("TroopCarrier", 33, -7.2f, yaw: 88);
+        ScenePlacement.AddUnit("Technical", 5, 24, yaw: 172);
+        ScenePlacement.AddUnit("AntiAirGun", -31, 15.5f, yaw: 120);
         for (var i = 0; i < 3; i++)
-            Troops.AddUnit("Sandbags", -33.5f + i * 3.6f, 12.2f, yaw: 0);
+            ScenePlacement.AddUnit("Sandbags", -33.5f + i * 3.6f, 12.2f, yaw: 0);
 
-        Troops.AddSquad(9, -6, yaw: 265, count: 7, Clips.Run);
-        Troops.AddSquad(-12, 6, yaw: 100, count: 6, Clips.Walk);
-        Troops.AddSquad(5, 36, yaw: 180, count: 5, Clips.Walk);
-        Troops.AddUnit("RocketSoldier", 12, 6, yaw: 215, clip: Clips.Shoulder);
-        Troops.AddUnit("Gunner", 14, -13.4f, yaw: 200, clip: Clips.Aim);
-        Troops.AddUnit("Rifleman", -3.6f, 14, yaw: 170, clip: Clips.Kneel);
-        Troops.AddUnit("Rifleman", -6, 13.2f, yaw: 170, clip: Clips.Aim);
-        Troops.AddUnit("Technician", -24, 6.2f, yaw: 40, clip: Clips.Stroll);
-        Troops.AddUnit("Technician", -22, 7, yaw: 220);
-        Troops.AddUnit("Rifleman", 3.4f, -12, yaw: 0, clip: Clips.FallBack);
-        Troops.AddUnit("Rifleman", 1, 7, yaw: 70, clip: Clips.FallForward);
+        ScenePlacement.AddSquad(9, -6, yaw: 265, count: 7, Clips.Run);
+        ScenePlacement.AddSquad(-12, 6, yaw: 100, count: 6, Clips.Walk);
+        ScenePlacement.AddSquad(5, 36, yaw: 180, count: 5, Clips.Walk);
+        ScenePlacement.AddUnit("RocketSoldier", 12, 6, yaw: 215, clip: Clips.AimTube);
+        ScenePlacement.AddUnit("Gunner", 14, -13.4f, yaw: 200, clip: Clips.Aim);
+        ScenePlacement.AddUnit("Rifleman", -3.6f, 14, yaw: 170, clip: Clips.Kneel);
+        ScenePlacement.AddUnit("Rifleman", -6, 13.2f, yaw: 170, clip: Clips.Aim);
+        ScenePlacement.AddUnit("Technician", -24, 6.2f, yaw: 40, clip: Clips.Stroll);
+        ScenePlacement.AddUnit("Technician", -22, 7, yaw: 220);
+        ScenePlacement.AddUnit("Rifleman", 3.4f, -12, yaw: 0, clip: Clips.FallBack);
+        ScenePlacement.AddUnit("Rifleman", 1, 7, yaw: 70, clip: Clips.FallForward);
         Vector3 aim = new(-0.35f, 0, -1);
-        Troops.AddAgedEffect<MuzzleFlash>(Ground.PointAt(13.5f, -15.2f, 1.5f), -1, f => f.Size = 0.7f, aim);
+        ScenePlacement.AddAgedEffect<MuzzleFlash>(Ground.PointAt(13.5f, -15.2f, 1.5f), -1, f => f.Size = 0.7f, aim);
         for (var i = 0; i < 3; i++)
-            Troops.AddAgedEffect<Tracer>(Ground.PointAt(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
+            ScenePlacement.AddAgedEffect<Tracer>(Ground.PointAt(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
 
         return GalleryCamera.Create(Ground.PointAt(x, z), height: 430, distance: 430, azimuth: 205, fieldOfView);
     }
@@ -54,29 +54,29 @@ static class PlacePages
     {
         Sadir.Place.Show(Daytime.Day);
         var road = Sadir.Road;
-        Troops.AddTank("Tank", -30, road.ZAt(-30), yaw: 88, turret: 35);
-        Troops.AddUnit("Technical", -19.5f, road.ZAt(-19) + 2.8f, yaw: 60);
+        ScenePlacement.AddTank("Tank", -30, road.ZAt(-30), yaw: 88, turret: 35);
+        ScenePlacement.AddUnit("Technical", -19.5f, road.ZAt(-19) + 2.8f, yaw: 60);
         AddBurningWreck("Truck", -10, road.ZAt(-10) + 0.4f, yaw: 97, fire: 1.8f);
-        Troops.AddUnit("TroopCarrier", 0.5f, road.ZAt(0) + 3.4f, yaw: 62);
-        Troops.AddUnit("Truck", 12.5f, road.ZAt(12) - 1.4f, yaw: 118);
-        Troops.AddUnit("Truck", 24, road.ZAt(24), yaw: 94);
-        Troops.AddTank("HeavyTank", 35, road.ZAt(35), yaw: 93, turret: -30);
+        ScenePlacement.AddUnit("TroopCarrier", 0.5f, road.ZAt(0) + 3.4f, yaw: 62);
+        ScenePlacement.AddUnit("Truck", 12.5f, road.ZAt(12) - 1.4f, yaw: 118);
+        ScenePlacement.AddUnit("Truck", 24, road.ZAt(24), yaw: 94);
+        ScenePlacement.AddTank("HeavyTank", 35, road.ZAt(35), yaw: 93, turret: -30);
         AddBurningWreck("RedCar", 19, road.ZAt(19) + 7, yaw: 200, fire: 1.1f);
         (float, float, float)[] craters = [(-10, 0, 8), (7, -5, 7.5f), (-24, 10, 4), (18, 7, 5), (-20, -9, 3.5f)];
         foreach (var (x, beside, radius) in craters)
             Ground.Crater(Ground.PointAt(x, road.ZAt(x) + beside), radius, x * 9);
 
-        Troops.AddSquad(3, -12, yaw: 200, count: 6, Clips.Run);
-        Troops.AddSquad(17, 13, yaw: 20, count: 6, Clips.Run);
-        Troops.AddSquad(-20, 8, yaw: 330, count: 5, Clips.Run);
+        ScenePlacement.AddSquad(3, -12, yaw: 200, count: 6, Clips.Run);
+        ScenePlacement.AddSquad(17, 13, yaw: 20, count: 6, Clips.Run);
+        ScenePlacement.AddSquad(-20, 8, yaw: 330, count: 5, Clips.Run);
         for (var i = 0; i < 6; i++)
-            Troops.AddUnit("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * 0.6f), i * 70, clip: Clips.Blown);
+            ScenePlacement.AddUnit("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * 0.6f), i * 70, clip: Clips.Blown);
 
-        Troops.AddAgedEffect<Explosion>(Ground.PointAt(7, road.ZAt(7) - 3.5f, 0.3f), -0.74f, e => e.Size = 2.4f);
-        Troops.AddAgedEffect<Explosion>(Ground.PointAt(-25, road.ZAt(-25) + 10, 0.2f), -0.58f, _ => { });
-        Troops.AddAgedEffect<Explosion>(Ground.PointAt(30, road.ZAt(30) - 8, 0.2f), -0.9f, _ => { });
+        ScenePlacement.AddAgedEffect<Explosion>(Ground.PointAt(7, road.ZAt(7) - 3.5f, 0.3f), -0.74f, e => e.Size = 2.4f);
+        ScenePlacement.AddAgedEffect<Explosion>(Ground.PointAt(-25, road.ZAt(-25) + 10, 0.2f), -0.58f, _ => { });
+        ScenePlacement.AddAgedEffect<Explosion>(Ground.PointAt(30, road.ZAt(30) - 8, 0.2f), -0.9f, _ => { });
         for (var i = 0; i < 4; i++)
-            Troops.AddAgedEffect<Tracer>(Ground.PointAt(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-0.4f, 0.3f, -0.9f));
+            ScenePlacement.AddAgedEffect<Tracer>(Ground.PointAt(-3.6f - i * 4, -19.6f - i * 9, 4.2f + i * 3), 1, _ => { }, new(-0.4f, 0.3f, -0.9f));
 
         return GalleryCamera.Create(Ground.PointAt(3, 0), height: 400, distance: 460, azimuth: 232, fieldOfView: 4.7f);
     }
@@ -84,17 +84,17 @@ static class PlacePages
     static Camera ShowLomna()
     {
         Lomna.Place.Show(Daytime.Day);
-        Troops.AddUnitAt("HeavyTank", new(6, 1.15f, 6.6f), yaw: 223, turret: -23);
-        Troops.AddUnit("TroopCarrier", 17.5f, 18.5f, yaw: 225);
-        Troops.AddUnit("Truck", 27, 29.5f, yaw: 222);
-        Troops.AddUnit("Technical", -21, -20.5f, yaw: 222);
-        Troops.AddSquad(-14, -12, yaw: 45, count: 5, Clips.Run, GetDeckHeight);
-        Troops.AddSquad(10, 20, yaw: 210, count: 6, Clips.Walk, GetDeckHeight);
-        Troops.AddSquad(32, 24, yaw: 250, count: 5, Clips.Walk);
-        Troops.AddUnitAt("Helicopter", new(-13, 17, -4), yaw: 118).Rotation *= Turn.Euler(6, 0, 0);
-        Troops.AddUnit("RocketSoldier", -17, -7, yaw: 30, clip: Clips.Shoulder);
-        Troops.AddUnit("Gunner", -13.5f, -15, yaw: 40, clip: Clips.Kneel);
-        Troops.AddAgedEffect<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
+        ScenePlacement.AddUnitAt("HeavyTank", new(6, 1.15f, 6.6f), yaw: 223, turret: -23);
+        ScenePlacement.AddUnit("TroopCarrier", 17.5f, 18.5f, yaw: 225);
+        ScenePlacement.AddUnit("Truck", 27, 29.5f, yaw: 222);
+        ScenePlacement.AddUnit("Technical", -21, -20.5f, yaw: 222);
+        ScenePlacement.AddSquad(-14, -12, yaw: 45, count: 5, Clips.Run, GetDeckHeight);
+        ScenePlacement.AddSquad(10, 20, yaw: 210, count: 6, Clips.Walk, GetDeckHeight);
+        ScenePlacement.AddSquad(32, 24, yaw: 250, count: 5, Clips.Walk);
+        ScenePlacement.AddUnitAt("Helicopter", new(-13, 17, -4), yaw: 118).Rotation *= Turn.Euler(6, 0, 0);
+        ScenePlacement.AddUnit("RocketSoldier", -17, -7, yaw: 30, clip: Clips.AimTube);
+        ScenePlacement.AddUnit("Gunner", -13.5f, -15, yaw: 40, clip: Clips.Kneel);
+        ScenePlacement.AddAgedEffect<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
         return GalleryCamera.Create(new(0, 1, 2), height: 440, distance: 420, azimuth: 150, fieldOfView: 5.6f);
 
         static float? GetDeckHeight(float x, float z) =>
@@ -104,37 +104,37 @@ static class PlacePages
     static Camera ShowOster()
     {
         Oster.Place.Show(Daytime.Day);
-        Troops.AddTank("HeavyTank", -16, 8, yaw: 94, turret: -40).Add<DrivingDust>();
-        Troops.AddUnit("TroopCarrier", 0, 7.4f, yaw: 96);
-        Troops.AddUnit("Truck", 15, 1.2f, yaw: 110);
-        Troops.AddUnit("MissileLauncher", 20, 15, yaw: 200);
-        Troops.AddUnit("Technical", -34, 9.5f, yaw: 92);
-        Troops.AddSquad(-6, 2, yaw: 110, count: 6, Clips.Run);
-        Troops.AddSquad(6, 13, yaw: 250, count: 5, Clips.Walk);
-        Troops.AddSquad(-20, 19, yaw: 180, count: 5, Clips.Walk);
-        Troops.AddUnit("Gunner", 8, 18.6f, yaw: 200, clip: Clips.Aim);
-        Troops.AddUnit("Technician", 24, 12, yaw: 90);
+        ScenePlacement.AddTank("HeavyTank", -16, 8, yaw: 94, turret: -40).Add<DrivingDust>();
+        ScenePlacement.AddUnit("TroopCarrier", 0, 7.4f, yaw: 96);
+        ScenePlacement.AddUnit("Truck", 15, 1.2f, yaw: 110);
+        ScenePlacement.AddUnit("MissileLauncher", 20, 15, yaw: 200);
+        ScenePlacement.AddUnit("Technical", -34, 9.5f, yaw: 92);
+        ScenePlacement.AddSquad(-6, 2, yaw: 110, count: 6, Clips.Run);
+        ScenePlacement.AddSquad(6, 13, yaw: 250, count: 5, Clips.Walk);
+        ScenePlacement.AddSquad(-20, 19, yaw: 180, count: 5, Clips.Walk);
+        ScenePlacement.AddUnit("Gunner", 8, 18.6f, yaw: 200, clip: Clips.Aim);
+        ScenePlacement.AddUnit("Technician", 24, 12, yaw: 90);
         return GalleryCamera.Create(Ground.PointAt(2, 9), height: 360, distance: 500, azimuth: 200, fieldOfView: 5.4f);
     }
 
     static Camera ShowVelga()
     {
         Velga.Place.Show(Daytime.Day);
-        Troops.AddUnitAt("Gunboat", new(22, 0.1f, -36), yaw: 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
-        Troops.AddUnitAt("Gunboat", new(34, 0.1f, -17.5f), yaw: 92).Child("Fire", new(0, 1.9f, 0))
+        ScenePlacement.AddUnitAt("Gunboat", new(22, 0.1f, -36), yaw: 75).Add<Cruise>(c => c.Speed = 7).Owner.Add<Wake>();
+        ScenePlacement.AddUnitAt("Gunboat", new(34, 0.1f, -17.5f), yaw: 92).Child("Fire", new(0, 1.9f, 0))
             .Add<Fire>(f => { f.Size = 0.95f; f.PrewarmSeconds = 9; });
-        Troops.AddUnit("Truck", 14, 0, yaw: 90);
-        Troops.AddUnit("Truck", -24, 2, yaw: 268);
-        Troops.AddUnit("Technical", 7, 8, yaw: 150);
-        Troops.AddUnit("MissileLauncher", 23, 6, yaw: 250);
-        Troops.AddTank("Tank", -37, 6, yaw: 100, turret: -120);
-        Troops.AddSquad(2, 4, yaw: 90, count: 6, Clips.Run);
-        Troops.AddSquad(-12, 10, yaw: 180, count: 6, Clips.Walk);
-        Troops.AddSquad(30, 0, yaw: 270, count: 6, Clips.Walk);
-        Troops.AddUnit("Technician", 17, 3.4f, yaw: 0);
-        Troops.AddUnit("Technician", 18, 4.6f, yaw: 200);
+        ScenePlacement.AddUnit("Truck", 14, 0, yaw: 90);
+        ScenePlacement.AddUnit("Truck", -24, 2, yaw: 268);
+        ScenePlacement.AddUnit("Technical", 7, 8, yaw: 150);
+        ScenePlacement.AddUnit("MissileLauncher", 23, 6, yaw: 250);
+        ScenePlacement.AddTank("Tank", -37, 6, yaw: 100, turret: -120);
+        ScenePlacement.AddSquad(2, 4, yaw: 90, count: 6, Clips.Run);
+        ScenePlacement.AddSquad(-12, 10, yaw: 180, count: 6, Clips.Walk);
+        ScenePlacement.AddSquad(30, 0, yaw: 270, count: 6, Clips.Walk);
+        ScenePlacement.AddUnit("Technician", 17, 3.4f, yaw: 0);
+        ScenePlacement.AddUnit("Technician", 18, 4.6f, yaw: 200);
         for (var i = 0; i < 5; i++)
-            Troops.AddUnit("Rifleman", -2 + i * 2, -9 + i % 2, yaw: 180, clip: Clips.Aim);
+            ScenePlacement.AddUnit("Rifleman", -2 + i * 2, -9 + i % 2, yaw: 180, clip: Clips.Aim);
 
         return GalleryCamera.Create(new(-2, 2, 0), height: 440, distance: 420, azimuth: 170, fieldOfView: 6.4f);
     }
@@ -144,32 +144,32 @@ static class PlacePages
         Karvel.Place.Show(Daytime.Night);
         AddBurningWreck("Technical", -12, -2, yaw: 92, fire: 0.9f);
         AddBurningWreck("Truck", 22, 2.5f, yaw: 80, fire: 1.1f);
-        Troops.AddEffect<Fire>(Ground.PointAt(36, 18, 6), f =>
+        ScenePlacement.AddEffect<Fire>(Ground.PointAt(36, 18, 6), f =>
         {
             f.Size = 0.9f;
             f.Smoke = 0.6f;
             f.PrewarmSeconds = 9;
         });
-        Troops.AddTank("Tank", 6, -2, yaw: 275, turret: 20);
-        Troops.AddUnit("TroopCarrier", -24, 2, yaw: 95);
+        ScenePlacement.AddTank("Tank", 6, -2, yaw: 275, turret: 20);
+        ScenePlacement.AddUnit("TroopCarrier", -24, 2, yaw: 95);
         var random = Game.Current.Random;
         for (var i = 0; i < 22; i++)
-            Troops.AddUnit($"Infected{i % 3}", -8 + random.NextSingle() * 28, -6 + random.NextSingle() * 13,
+            ScenePlacement.AddUnit($"Infected{i % 3}", -8 + random.NextSingle() * 28, -6 + random.NextSingle() * 13,
                 yaw: 240 + random.NextSingle() * 60, clip: Clips.Lurch);
 
         for (var i = 0; i < 5; i++)
-            Troops.AddUnit("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, yaw: 90, clip: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
+            ScenePlacement.AddUnit("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, yaw: 90, clip: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
 
-        Troops.AddUnit("MarineGunner", -16, 4, yaw: 92, clip: Clips.Aim);
+        ScenePlacement.AddUnit("MarineGunner", -16, 4, yaw: 92, clip: Clips.Aim);
         for (var i = 0; i < 3; i++)
-            Troops.AddAgedEffect<MuzzleFlash>(Ground.PointAt(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = 0.8f, Vector3.UnitX);
+            ScenePlacement.AddAgedEffect<MuzzleFlash>(Ground.PointAt(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = 0.8f, Vector3.UnitX);
 
         for (var i = 0; i < 6; i++)
-            Troops.AddAgedEffect<Tracer>(Ground.PointAt(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
+            ScenePlacement.AddAgedEffect<Tracer>(Ground.PointAt(-8.5f + i * 4.2f, -5 + i % 3 * 4.5f, 1.6f), 1, _ => { }, Vector3.UnitX);
 
         return GalleryCamera.Create(Ground.PointAt(-1, 1), height: 420, distance: 420, azimuth: 200, fieldOfView: 5.6f);
     }
 
     static void AddBurningWreck(string name, float x, float z, float yaw, float fire) =>
-        Troops.AddUnit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
+        ScenePlacement.AddUnit(name, x, z, yaw).Add<Wreck>(w => { w.FireSize = fire; w.BurntSeconds = 12; });
 }

@@ -34,7 +34,7 @@ static class PushPage
         {
             var row = panel.Row();
             row.Text(name, colour: Look.SecondaryText).Grow();
-            text = row.Text(fact, Font.Value);
+            text = row.Text(fact, Font.Emphasis);
         }
     }
 }

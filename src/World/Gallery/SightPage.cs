@@ -8,7 +8,7 @@ static class SightPage
     {
         var camera = PlacePages.ShowConvoy();
         camera.Owner.Add<Gunner>();
-        var page = new SceneObject("Buttons").Hud().Box().Left(Look.Margin).Top(Look.Margin).Size(300, 900).Add<DebugPage>();
+        var page = new SceneObject("Buttons").OverlayCanvas().Box().Left(Look.Margin).Top(Look.Margin).Size(300, 900).Add<DebugPage>();
         page.Draw = () =>
         {
             foreach (var (name, act) in Buttons(camera))
@@ -47,7 +47,7 @@ static class SightPage
         {
             var forward = Owner.Forward;
             var target = Position + forward * (Position.Y / -forward.Y);
-            Troops.AddAgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), age: 0, blast => blast.Size = blasts[weapon - 1]);
+            ScenePlacement.AddAgedEffect<Explosion>(Game.Current.Drawing.Ground!.PointAt(target.X, target.Z), age: 0, blast => blast.Size = blasts[weapon - 1]);
         }
     }
 }

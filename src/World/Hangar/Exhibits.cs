@@ -70,13 +70,13 @@ static class Exhibits
         if (Array.Find(points, p => p.Slot == slot) is not { } point)
             return;
 
-        var along = point.End switch
+        var along = point.AnchoredWeaponEnd switch
         {
             > 0 => weapon.Front,
             < 0 => weapon.Back,
             _ => weapon.Middle,
         };
-        var position = point.At - new Vector3(0, weapon.LugHeight, along);
+        var position = point.At - new Vector3(0, weapon.MountHeight, along);
         o.Child($"{slot}", position).Show(weapon.Mesh);
         if (point.IsBelowWings)
             o.Child($"{slot}", position with { X = -position.X }).Show(weapon.Mesh);
@@ -85,7 +85,7 @@ static class Exhibits
     static SceneObject ShowWeapon(this SceneObject o, string name)
     {
         var weapon = GearMeshes.Weapons[name];
-        var size = weapon.Front - weapon.Back + 2.5f * weapon.LugHeight;   // thick weapons count as longer, or they would look too large
+        var size = weapon.Front - weapon.Back + 2.5f * weapon.MountHeight;   // thick weapons count as longer, or they would look too large
         var scale = WeaponSize / size;
         o.Child("Weapon", new(0, WeaponHeight, -weapon.Middle * scale)).Show(weapon.Mesh).LocalScale = new(scale);
         return o;

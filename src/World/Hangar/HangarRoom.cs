@@ -29,13 +29,13 @@ static class HangarRoom
     {
         var behind = new Vector3(0, 4, -99);
         room.Paint(0x39434c, Surface.Corrugated)
-            .Face(behind, new(-30, 0, -WallDistance), new(DoorLeft, 0, -WallDistance), new(DoorLeft, RoofHeight, -WallDistance), new(-30, RoofHeight, -WallDistance))
-            .Face(behind, new(30, 0, -WallDistance), new(DoorRight, 0, -WallDistance), new(DoorRight, RoofHeight, -WallDistance), new(30, RoofHeight, -WallDistance))
-            .Face(behind, new(DoorLeft, DoorTop, -WallDistance), new(DoorRight, DoorTop, -WallDistance),
+            .FaceAwayFrom(behind, new(-30, 0, -WallDistance), new(DoorLeft, 0, -WallDistance), new(DoorLeft, RoofHeight, -WallDistance), new(-30, RoofHeight, -WallDistance))
+            .FaceAwayFrom(behind, new(30, 0, -WallDistance), new(DoorRight, 0, -WallDistance), new(DoorRight, RoofHeight, -WallDistance), new(30, RoofHeight, -WallDistance))
+            .FaceAwayFrom(behind, new(DoorLeft, DoorTop, -WallDistance), new(DoorRight, DoorTop, -WallDistance),
                 new(DoorRight, RoofHeight, -WallDistance), new(DoorLeft, RoofHeight, -WallDistance))
             .Paint(0x2e363d, Surface.Corrugated);
         foreach (var side in Sides.Both)
-            room.Face(new(side * 99, 4, 0), new(side * WallDistance, 0, -WallDistance), new(side * WallDistance, 0, 20),
+            room.FaceAwayFrom(new(side * 99, 4, 0), new(side * WallDistance, 0, -WallDistance), new(side * WallDistance, 0, 20),
                 new(side * WallDistance, RoofHeight, 20), new(side * WallDistance, RoofHeight, -WallDistance));
     }
 
@@ -49,7 +49,7 @@ static class HangarRoom
         for (var i = 0; i < 9; i++)
         {
             var x = -13 + i * 3;
-            room.Paint(0x7c5a55, Surface.Plain, glow: 0.1f).Face(behind,
+            room.Paint(0x7c5a55, Surface.Plain, glow: 0.1f).FaceAwayFrom(behind,
                 new(x - 3.2f, 0.95f, -21.8f), new(x + 3.2f, 0.95f, -21.8f), new(x + 0.4f, 1.45f + i * 5 % 4 * 0.2f, -21.8f));
         }
 
@@ -61,7 +61,7 @@ static class HangarRoom
             room.Box(-9 + i * 2, 0.62f, -20.5f, 0.07f, 0.05f, 0.07f);
 
         void AddBand(float low, float high, uint from, uint to, float glow) => room.Paint(from, Surface.Plain, glow: glow)
-            .Face(behind, new(-14, low, -22), new(14, low, -22), new(14, high, -22), new(-14, high, -22)).Fade(from, to);
+            .FaceAwayFrom(behind, new(-14, low, -22), new(14, low, -22), new(14, high, -22), new(-14, high, -22)).Fade(from, to);
     }
 
     static void AddDoorFrame(MeshBuilder room)

@@ -74,8 +74,8 @@ public sealed class Charges : Component
         var spans = bridge.GetAllBelow<Model>().Where(model => model.Owner.Name == "Span").Select(model => (model.Owner, model.Owner.LocalRotation)).ToList();
         for (var time = 0f; time < FallDuration; time += Time.Delta)
         {
-            foreach (var (span, level) in spans)
-                span.LocalRotation = level * Turn.Euler(HangAngle * MathF.Pow(time / FallDuration, 2), 0, 0);
+            foreach (var (span, originalRotation) in spans)
+                span.LocalRotation = originalRotation * Turn.Euler(HangAngle * MathF.Pow(time / FallDuration, 2), 0, 0);
 
             yield return NextFrame;
         }
@@ -85,7 +85,7 @@ public sealed class Charges : Component
             sunken.Active = false;
 
         foreach (var side in Sides.Both)
-            new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<Splash>(splash =>
+            new SceneObject("Splash") { Position = river + bridge.Forward * side * 3 }.Add<WaterSplash>(splash =>
             {
                 splash.Size = 4;
                 splash.Seed = side > 0 ? 1 : 2;

@@ -34,10 +34,10 @@ public sealed class FallingCrane : Component
     public int Side = 1;
 
     int hits;
-    Deadfall boom = null!;
-    SceneObject? cause { get => field.Live(); set; }
+    FallingHazard boom = null!;
+    SceneObject? cause { get => field.NullIfDestroyed(); set; }
 
-    protected override void OnCreated() => boom = Get<Deadfall>()!;
+    protected override void OnCreated() => boom = Get<FallingHazard>()!;
 
     [Message] void OnTriggerEnter(Contact contact)
     {

@@ -12,7 +12,7 @@ public sealed class GateLight : Effect
     static readonly float[] flicker = [0.1f, 0.3f, 0.07f, 0.12f, 0.09f, 0.5f, 0.05f];
 
     /// <summary>The street that the searchlight lights up.</summary>
-    public SceneObject? Street { get => field.Live(); set; }
+    public SceneObject? Street { get => field.NullIfDestroyed(); set; }
 
     LitCircle circle = null!;
     float shine = 1;

@@ -22,16 +22,16 @@ public sealed class LooseSnow : Component
 
     Vector3 foot;
 
-    SceneObject? cause { get => field.Live(); set; }
+    SceneObject? cause { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Lays the snow along its slope, so that shots at the way below fly past it.</summary>
     protected override void OnStarted()
     {
-        var level = Rotation;
+        var originalRotation = Rotation;
         foot = Position + Owner.Forward * Snow.Length;
         foot.Y = Game.Current.Drawing.Ground?.SurfaceAt(foot.X, foot.Z) ?? foot.Y;
-        Rotation = Turn.Towards(foot - Position, level);
-        Heap.Rotation = level;
+        Rotation = Turn.Towards(foot - Position, originalRotation);
+        Heap.Rotation = originalRotation;
     }
 
     [Message] void Advise()

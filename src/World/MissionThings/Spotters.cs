@@ -18,9 +18,9 @@ public sealed class Spotters : Component
         if (Scene.GetAll<DestructibleBuildingScript>().MinBy(building => Vector3.Distance(building.Position, Position)) is not { } tower)
             return;
 
-        foreach (var (level, positions) in tower.m_Levels.Zip(places))
+        foreach (var (stage, positions) in tower.DamageStages.Zip(places))
             foreach (var position in positions)
-                level.Child("Spotter", position, spotter =>
+                stage.Child("Spotter", position, spotter =>
                 {
                     spotter.AddModel("Marine");
                     spotter.Get<Animator>()!.InitialClip = Clips.Kneel;

@@ -11,7 +11,7 @@ public sealed class Stowaways : Component
     /// <summary>Metres from one to the next.</summary>
     const float Spacing = 1.1f;
 
-    public SceneObject? Vehicle { get => field.Live(); set; }
+    public SceneObject? Vehicle { get => field.NullIfDestroyed(); set; }
 
     [Message] void Appear()
     {

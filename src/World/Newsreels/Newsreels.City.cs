@@ -32,7 +32,7 @@ partial class Newsreels
     {
         Karvel.Place.Show(Daytime.Night);
         Vector3 window = new(14, 7.6f, 12.4f);
-        Troops.AddEffect<Glow>(window, light => { light.Size = 2.4f; light.Strength = 0.35f; });
+        ScenePlacement.AddEffect<Glow>(window, light => { light.Size = 2.4f; light.Strength = 0.35f; });
         var doctor = new SceneObject("Doctor") { Position = window - new Vector3(0.2f, 0.62f, 0.02f) };
         doctor.AddModel("Silhouette");
         doctor.GetAll<Model>().ForEach(model => model.Moves = true);

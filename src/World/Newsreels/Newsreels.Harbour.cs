@@ -9,7 +9,7 @@ partial class Newsreels
     static void HoistContainer(string container, float z, float yaw, float from, float to, float startTime, float duration)
     {
         const float Top = 2.6f;
-        var load = Troops.AddUnitAt(container, new(2, from, z), yaw);
+        var load = ScenePlacement.AddUnitAt(container, new(2, from, z), yaw);
         var ropes = load.Child("Ropes", new(0, Top, 0), o => o.AddModel("Ropes"));
         foreach (var model in new[] { load, ropes }.SelectMany(o => o.GetAll<Model>()))
             model.Moves = true;

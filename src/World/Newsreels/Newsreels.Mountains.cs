@@ -8,7 +8,7 @@ partial class Newsreels
         Oster.Place.Show(Daytime.Dawn, Weather.Snowfall);
         Game.Current.Drawing.Atmosphere = Game.Current.Drawing.Atmosphere with { Wind = new(0.7f, 0, 0.3f) };   // or it blows out of the picture
         foreach (var x in new[] { -16, 4, 24 })   // between camera and road; the flakes vanish 8 m below the road
-            Troops.AddEffect<Snowfall>(Ground.PointAt(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow =>
+            ScenePlacement.AddEffect<Snowfall>(Ground.PointAt(x, -12) with { Y = Ground.HeightAt(x, 8) - 8 }, snow =>
             {
                 snow.Flakes = 900;
                 snow.Width = 30;
@@ -60,7 +60,7 @@ partial class Newsreels
     static void AddLitDoor(float x, float z, float yaw)
     {
         var front = Vector3.Transform(new Vector3(0, 0, 4.2f), Turn.Yaw(yaw));
-        Troops.AddEffect<Glow>(Ground.PointAt(x + front.X, z + front.Z, 2), lamp =>
+        ScenePlacement.AddEffect<Glow>(Ground.PointAt(x + front.X, z + front.Z, 2), lamp =>
         {
             lamp.Size = 2.2f;
             lamp.Strength = 0.9f;

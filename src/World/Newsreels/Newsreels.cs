@@ -18,13 +18,13 @@ static partial class Newsreels
 
     static Ground Ground => Game.Current.Drawing.Ground!;
 
-    static SceneObject AddStanding(string name, float x, float z, float yaw, string? clip = null) => Troops.AddUnit(name, x, z, yaw, clip: clip);
+    static SceneObject AddStanding(string name, float x, float z, float yaw, string? clip = null) => ScenePlacement.AddUnit(name, x, z, yaw, clip: clip);
 
     /// <summary>Things of one kind that the place has, found while the scene is still being built.</summary>
     static List<SceneObject> FindThings(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];
 
     static void AddChimneySmoke(float x, float z, float height) =>
-        Troops.AddEffect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
+        ScenePlacement.AddEffect<Smoke>(Ground.PointAt(x, z, height), smoke => { smoke.Size = 1; smoke.PrewarmSeconds = 9; });
 
     /// <summary>Runs an action after this many seconds, with a tween that does nothing else: only components have timers.</summary>
     static void RunAt(this SceneObject o, float second, Action action) => _ = new Tween(o, 0.1f, _ => { }) { Delay = second, Completed = action };

@@ -84,7 +84,7 @@ static class CampaignMaps
                 var slope = x > 0 && y > 0 ? (heights[x, y] - heights[x - 1, y - 1]) * 54 / CellSize : 0;
                 var colour = Look.Mix(ground, SKColors.White, Math.Clamp(heights[x, y] * 0.22f - 0.05f, 0, 1));
                 land.SetPixel(x, y, slope < 0
-                    ? Look.Mix(colour, Look.Void, Math.Clamp(-slope * 0.9f, 0, 0.5f))
+                    ? Look.Mix(colour, Look.NearBlack, Math.Clamp(-slope * 0.9f, 0, 0.5f))
                     : Look.Mix(colour, SKColors.White, Math.Clamp(slope * 0.35f, 0, 0.25f)));
             }
 

@@ -17,7 +17,7 @@ static class TitlePicture
     static readonly SKColor horizon = new(0xffe0a262);
     static readonly SKColor haze = new(0xff9a6a62);
     static readonly SKColor light = new(0xffffd08a);
-    static readonly SKColor foreground = Look.Void;
+    static readonly SKColor foreground = Look.NearBlack;
     static readonly SKPoint sun = new(1420, 668);
     static readonly SKPoint town = new(470, 902);
 

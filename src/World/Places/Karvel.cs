@@ -13,7 +13,7 @@ static class Karvel
     {
         ToSun = Vector3.Normalize(new(-0.5f, 0.62f, -0.42f)), Sun = new(3.4f, 2.95f, 2.25f), Sky = new(0.50f, 0.63f, 0.88f),
         Bounce = new(0.40f, 0.36f, 0.30f), Fog = new(0.70f, 0.72f, 0.74f), FogPerMetre = 0.00016f, Exposure = 0.58f,
-        Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundMix = new(0.5f, 0.4f, 0.5f, 0),
+        Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundDetailAmounts = new(0.5f, 0.4f, 0.5f, 0),
         Dust = new(0.56f, 0.52f, 0.47f), ThermalGain = new(0.16f, 1.55f),
     }, Build);
 
@@ -172,7 +172,7 @@ static class Karvel
         foreach (var crossing in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
                 for (var x = 1 - crossing.HalfWidth; x < crossing.HalfWidth - 0.5f; x += 1.5f)
-                    ground.Mark(crossing.GetNeighbour(x, side * (crossing.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
+                    ground.Mark(crossing.GetRelativeRectangle(x, side * (crossing.HalfDepth + 2.8f), 0.25f, 1.2f), White, 0.55f);
     }
 
     /// <summary>Fills a plot, whose front looks towards its street.</summary>
@@ -199,7 +199,7 @@ static class Karvel
                 AddPark(site, plot);
                 break;
             case 'M':
-                site.Ground.Paving(plot.GetNeighbour(-1, -1, 9, 9), 0x776e60, slabWidth: 3);
+                site.Ground.Paving(plot.GetRelativeRectangle(-1, -1, 9, 9), 0x776e60, slabWidth: 3);
                 site.AddHouse("Monument", plot.X, plot.Z - 1, 0, shade: 0.3f);
                 site.KeepFree(plot);
                 break;
@@ -226,11 +226,11 @@ static class Karvel
     static void AddYard(Site site, MapRectangle plot)
     {
         var ground = site.Ground;
-        ground.Shade(plot.GetNeighbour(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
-        ground.Paving(plot.GetNeighbour(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slabWidth: 1.4f);
+        ground.Shade(plot.GetRelativeRectangle(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
+        ground.Paving(plot.GetRelativeRectangle(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slabWidth: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
-            var bed = plot.GetNeighbour(side * 5, -9.8f, 2.8f, 1.8f);
+            var bed = plot.GetRelativeRectangle(side * 5, -9.8f, 2.8f, 1.8f);
             ground.Shade(bed, 0x4a3d2c, 0.8f, width: 0.6f);
             ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rowSpacing: 1);
         }
@@ -252,9 +252,9 @@ static class Karvel
         site.Ground.Shade(plot, Asphalt, 0.95f, width: 0.6f, softness: 0);
         foreach (var side in Shapes.Sides.Both)
             for (var x = -7.5f; x <= 7.5f; x += 3)
-                site.Ground.Mark(plot.GetNeighbour(x, side * 5, 0.04f, 2.3f), White, 0.7f);
+                site.Ground.Mark(plot.GetRelativeRectangle(x, side * 5, 0.04f, 2.3f), White, 0.7f);
 
-        foreach (var bay in new[] { plot.GetNeighbour(-6, -5, 1, 1), plot.GetNeighbour(3, -5, 1, 1), plot.GetNeighbour(6, 5, 1, 1) })
+        foreach (var bay in new[] { plot.GetRelativeRectangle(-6, -5, 1, 1), plot.GetRelativeRectangle(3, -5, 1, 1), plot.GetRelativeRectangle(6, 5, 1, 1) })
             site.Put(site.Pick(cars), bay.X, bay.Z, site.Between(-5, 5));
 
         site.KeepFree(plot);

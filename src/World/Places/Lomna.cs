@@ -16,7 +16,7 @@ static class Lomna
     {
         ToSun = Vector3.Normalize(new(-0.55f, 0.62f, 0.45f)), Sun = new(3.2f, 2.8f, 2.1f), Sky = new(0.52f, 0.68f, 0.92f),
         Bounce = new(0.28f, 0.34f, 0.16f), Fog = new(0.70f, 0.78f, 0.84f), FogPerMetre = 0.0002f, Exposure = 0.56f,
-        Palette = [0x566337, 0x68723f, 0x83804c, 0x77705f, 0x47562f, 0x857a5e], GroundMix = new(0.45f, 0.35f, 1, 0),
+        Palette = [0x566337, 0x68723f, 0x83804c, 0x77705f, 0x47562f, 0x857a5e], GroundDetailAmounts = new(0.45f, 0.35f, 1, 0),
         DeepWater = new(0.020f, 0.050f, 0.040f), ShallowWater = new(0.09f, 0.11f, 0.06f), Dust = new(0.45f, 0.40f, 0.29f),
         ThermalGain = new(0.05f, 1.4f),
     }, Build);
@@ -120,7 +120,7 @@ static class Lomna
         foreach (var (_, x, z, yaw) in houses.Where(house => house.Name.StartsWith("ValleyHouse")))
             foreach (var (aside, along) in new[] { (-9.5f, 0f), (0, 12), (0, -12) })
             {
-                var bed = new MapRectangle(x, z, 1, 1, yaw).GetNeighbour(aside, along, 3.4f, 3.8f);
+                var bed = new MapRectangle(x, z, 1, 1, yaw).GetRelativeRectangle(aside, along, 3.4f, 3.8f);
                 if (CanSow(site, bed, 0.5f))
                     Sow(site, bed, site.Pick(0x5f7d38u, 0x6d5a3cu), rowSpacing: 1);
             }
@@ -151,9 +151,9 @@ static class Lomna
         for (var across = -4; across <= 4; across++)
             for (var along = -4; along <= 4; along++)
             {
-                var plot = valley.GetNeighbour(across * 50, along * 46, 20, 20) with { Yaw = FieldYaw + site.Pick(0, 90) + site.Between(-4, 4) };
+                var plot = valley.GetRelativeRectangle(across * 50, along * 46, 20, 20) with { Yaw = FieldYaw + site.Pick(0, 90) + site.Between(-4, 4) };
                 for (var strip = -1; strip <= 1; strip++)
-                    AddStrip(site, plot.GetNeighbour(strip * 13.6f, 0, 6.2f, 20));
+                    AddStrip(site, plot.GetRelativeRectangle(strip * 13.6f, 0, 6.2f, 20));
             }
     }
 
@@ -163,7 +163,7 @@ static class Lomna
         var (colour, rowSpacing) = site.Pick(crops);
         foreach (var shift in new float[] { 0, 6, -6, 11, -11 })
         {
-            var field = area.GetNeighbour(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift));
+            var field = area.GetRelativeRectangle(0, shift, area.HalfWidth, area.HalfDepth - MathF.Abs(shift));
             if (IsWood(field.X, field.Z) || !CanSow(site, field, 0.6f))
                 continue;
 

@@ -13,7 +13,7 @@ public readonly record struct MapRectangle(float X, float Z, float HalfWidth, fl
     }
 
     /// <summary>Another rectangle, turned the same way. Its middle is <paramref name="x"/> and <paramref name="z"/> metres from this one's, along the sides.</summary>
-    public MapRectangle GetNeighbour(float x, float z, float halfWidth, float halfDepth)
+    public MapRectangle GetRelativeRectangle(float x, float z, float halfWidth, float halfDepth)
     {
         var middle = Point(x / HalfWidth, z / HalfDepth);
         return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);

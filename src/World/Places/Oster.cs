@@ -7,7 +7,7 @@ static class Oster
     {
         ToSun = Vector3.Normalize(new(0.72f, 0.42f, -0.3f)), Sun = new(2.9f, 2.45f, 1.9f), Sky = new(0.50f, 0.66f, 1.0f),
         Bounce = new(0.42f, 0.5f, 0.64f), Fog = new(0.74f, 0.82f, 0.92f), FogPerMetre = 0.0003f, Exposure = 0.58f, Snow = 1, Relief = 1.6f,
-        Palette = [0xe6ebf1, 0xf4f6f9, 0xd6dee8, 0x76777c, 0xb9bfc2, 0xa9b8c4], GroundMix = new(0.35f, 0, 0.3f, 0),
+        Palette = [0xe6ebf1, 0xf4f6f9, 0xd6dee8, 0x76777c, 0xb9bfc2, 0xa9b8c4], GroundDetailAmounts = new(0.35f, 0, 0.3f, 0),
         DeepWater = new(0.05f, 0.10f, 0.13f), ShallowWater = new(0.2f, 0.28f, 0.32f), Dust = new(0.85f, 0.9f, 0.96f),
         ThermalGain = new(0.04f, 1.4f),
     }, Build);

@@ -183,7 +183,7 @@ static class Sadir
                 site.Put(site.Pick("Clutter0", "Clutter1"), yard.X, yard.Z, site.Between(0, 360));
             else if (i % 4 == 1)
                 foreach (var side in Shapes.Sides.Both)
-                    site.Ground.Mark(yard.GetNeighbour(side * 0.9f, site.Between(-0.5f, 0.5f), 0.6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), 0.9f);
+                    site.Ground.Mark(yard.GetRelativeRectangle(side * 0.9f, site.Between(-0.5f, 0.5f), 0.6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), 0.9f);
             else
             {
                 site.Ground.Shade(yard, 0x6d5838, 0.7f, width: 0.9f);

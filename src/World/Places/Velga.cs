@@ -22,7 +22,7 @@ static class Velga
     {
         ToSun = Vector3.Normalize(new(-0.62f, 0.6f, -0.35f)), Sun = new(3.1f, 2.6f, 1.95f), Sky = new(0.5f, 0.64f, 0.86f),
         Bounce = new(0.33f, 0.33f, 0.31f), Fog = new(0.72f, 0.76f, 0.78f), FogPerMetre = 0.00022f, Exposure = 0.56f,
-        Palette = [0x7f7c74, 0x8a867b, 0x716e67, 0x7b766c, 0x5d5b55, 0x6b675c], GroundMix = new(0.3f, 0.12f, 0.12f, 1),
+        Palette = [0x7f7c74, 0x8a867b, 0x716e67, 0x7b766c, 0x5d5b55, 0x6b675c], GroundDetailAmounts = new(0.3f, 0.12f, 0.12f, 1),
         DeepWater = new(0.010f, 0.055f, 0.07f), ShallowWater = new(0.05f, 0.12f, 0.12f), Dust = new(0.55f, 0.53f, 0.49f),
         ThermalGain = new(0.14f, 1.5f),
     }, Build);
@@ -99,9 +99,9 @@ static class Velga
         foreach (var yard in new[] { depot, storage })
             ground.Paving(yard, 0x7a7064, slabWidth: 3);
 
-        PaintBays(ground, stacks.GetNeighbour(-10, 0, 22, 13), spacing: 4);
-        PaintBays(ground, empties.GetNeighbour(0, 0, 18, 7), spacing: 4);
-        PaintBays(ground, trailers.GetNeighbour(0, 0, 18, 7), spacing: 4.5f);
+        PaintBays(ground, stacks.GetRelativeRectangle(-10, 0, 22, 13), spacing: 4);
+        PaintBays(ground, empties.GetRelativeRectangle(0, 0, 18, 7), spacing: 4);
+        PaintBays(ground, trailers.GetRelativeRectangle(0, 0, 18, 7), spacing: 4.5f);
         foreach (var x in new[] { -60f, 23, 68, 117 })
             ground.Road(MapCurve.Through((x, 44), (x, 24), (x, 8)), 6, 0x66635d, marks: 0.4f);
 
@@ -125,12 +125,12 @@ static class Velga
         ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, 0.7f);
         foreach (var side in Shapes.Sides.Both)
         {
-            ground.Mark(pitch.GetNeighbour(0, side * pitch.HalfDepth, pitch.HalfWidth, 0.08f), White, 0.8f);
+            ground.Mark(pitch.GetRelativeRectangle(0, side * pitch.HalfDepth, pitch.HalfWidth, 0.08f), White, 0.8f);
             foreach (var x in new[] { pitch.HalfWidth, pitch.HalfWidth - 9 })
-                ground.Mark(pitch.GetNeighbour(side * x, 0, 0.08f, x == pitch.HalfWidth ? pitch.HalfDepth : 10), White, 0.8f);
+                ground.Mark(pitch.GetRelativeRectangle(side * x, 0, 0.08f, x == pitch.HalfWidth ? pitch.HalfDepth : 10), White, 0.8f);
 
             foreach (var z in Shapes.Sides.Both)
-                ground.Mark(pitch.GetNeighbour(side * (pitch.HalfWidth - 4.5f), z * 10, 4.5f, 0.08f), White, 0.8f);
+                ground.Mark(pitch.GetRelativeRectangle(side * (pitch.HalfWidth - 4.5f), z * 10, 4.5f, 0.08f), White, 0.8f);
 
             ground.Stain(new(pitch.X + side * (pitch.HalfWidth - 2), pitch.Z, 3, 4), 0x857a5a, 0.9f);
         }
@@ -142,7 +142,7 @@ static class Velga
     static void PaintBays(Ground ground, MapRectangle yard, float spacing)
     {
         for (var x = -yard.HalfWidth; x <= yard.HalfWidth; x += spacing)
-            ground.Mark(yard.GetNeighbour(x, 0, 0.07f, yard.HalfDepth), White, 0.6f);
+            ground.Mark(yard.GetRelativeRectangle(x, 0, 0.07f, yard.HalfDepth), White, 0.6f);
     }
 
     /// <summary>Two rows of stacks with a lane through them.</summary>

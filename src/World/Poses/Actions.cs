@@ -28,7 +28,7 @@ static class Actions
     /// <summary>A rocket leaves the tube on the shoulder.</summary>
     public static Pose FireTube(float phase)
     {
-        var pose = Stances.Shoulder;
+        var pose = Stances.AimTube;
         var kick = 1 - phase;
         pose[Bone.Chest] = new(2 - 10 * kick, -10);
         pose.WeaponShift += new Vector3(0, 0.03f, -0.08f) * kick;

@@ -15,7 +15,7 @@ static class Gaits
     public static Pose Run(float phase) => Legs.Stride(phase, run, lean: 19).WithWeapon();
     public static Pose AimWalk(float phase) => Legs.Stride(phase, sneak, lean: 4).WithUpperBody(Stances.Aim);
     public static Pose AimRun(float phase) => Legs.Stride(phase, run, lean: 8).WithUpperBody(Stances.Aim);
-    public static Pose ShoulderWalk(float phase) => Legs.Stride(phase, sneak, lean: 4).WithUpperBody(Stances.Shoulder);
+    public static Pose AimTubeWalk(float phase) => Legs.Stride(phase, sneak, lean: 4).WithUpperBody(Stances.AimTube);
     public static Pose Stroll(float phase) => Legs.Stride(phase, stroll, lean: 4).WithSwing(phase, swing: 22, elbows: 16);
     public static Pose Jog(float phase) => Legs.Stride(phase, jog, lean: 15).WithSwing(phase, swing: 40, elbows: 82);
     public static Pose CarryWalk(float phase) => Legs.Stride(phase, carry, lean: 0).WithUpperBody(Stances.Carry);
@@ -44,7 +44,7 @@ static class Gaits
     {
         var pose = Legs.Stride(phase, jog with { Lift = 0.3f }, lean: 16).WithArms(new(-150, 0, -30), new(-90));
         pose[Bone.Head] = new(-8, MathF.Sin(phase * MathF.Tau) * 26);
-        pose.HeadHold = 0.9f;
+        pose.HandsBehindHead = 0.9f;
         return pose;
     }
 
@@ -53,7 +53,7 @@ static class Gaits
     {
         var pose = Legs.Stride(phase, jog with { HipHeight = 0.62f }, lean: 58).WithArms(new(-150, 0, -30), new(-120));
         pose[Bone.Head] = new(6);
-        pose.HeadHold = 1;
+        pose.HandsBehindHead = 1;
         return pose;
     }
 

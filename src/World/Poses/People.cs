@@ -15,7 +15,7 @@ public static class People
         AddArrivalClips(sheet);
         string[] armedClips = [Clips.Idle, Clips.Walk, Clips.Run, Clips.Aim, Clips.AimWalk, Clips.AimRun, Clips.Kneel];
         sheet.AddUpperBody(Clips.Fire, 0.16f, steps: 3, Actions.Fire, armedClips);
-        sheet.AddUpperBody(Clips.FireTube, 0.3f, steps: 4, Actions.FireTube, Clips.Shoulder, Clips.ShoulderWalk);
+        sheet.AddUpperBody(Clips.FireTube, 0.3f, steps: 4, Actions.FireTube, Clips.AimTube, Clips.AimTubeWalk);
         sheet.AddUpperBody(Clips.Reload, 1.6f, steps: 10, Actions.Reload, armedClips);
         return sheet.Build();
     }
@@ -31,8 +31,8 @@ public static class People
         sheet.AddStill(Clips.Kneel, Stances.Kneel);
         sheet.AddLoop(Clips.Cover, 5, Actions.TakeCover, steps: 24);
         sheet.AddLoop(Clips.HandsUp, 3.4f, phase => Actions.Breathe(Stances.HandsUp, phase), steps: 8);
-        sheet.AddStill(Clips.Shoulder, Stances.Shoulder);
-        sheet.AddLoop(Clips.ShoulderWalk, 1, Gaits.ShoulderWalk);
+        sheet.AddStill(Clips.AimTube, Stances.AimTube);
+        sheet.AddLoop(Clips.AimTubeWalk, 1, Gaits.AimTubeWalk);
         sheet.AddOnce(Clips.Throw, 1.2f, Actions.Throw);
         sheet.AddOnce(Clips.Alert, 1.8f, Actions.Alert);
         sheet.AddOnce(Clips.LookAround, 2.4f, Actions.LookAround);

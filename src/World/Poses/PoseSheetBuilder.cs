@@ -7,7 +7,7 @@ sealed class PoseSheetBuilder
 {
     const int StepsPerSecond = 16;
 
-    readonly List<Matrix4x4[]> rows = [];
+    readonly List<Matrix4x4[]> poses = [];
     readonly List<Clip> clips = [];
     readonly Dictionary<string, Motion> motions = [];
 
@@ -21,10 +21,10 @@ sealed class PoseSheetBuilder
 
     void Add(string name, float seconds, bool loops, Motion motion, int steps)
     {
-        clips.Add(new(name, seconds, loops) { FirstRow = rows.Count, Rows = steps });
+        clips.Add(new(name, seconds, loops) { FirstPoseIndex = poses.Count, PoseCount = steps });
         motions[name] = motion;
         for (var i = 0; i < steps; i++)
-            rows.Add(motion(GetPhase(i, steps, loops)).ToMatrices());
+            poses.Add(motion(GetPhase(i, steps, loops)).ToMatrices());
     }
 
     /// <summary>A loop's last step leads to its first; any other clip ends in its last.</summary>
@@ -33,18 +33,18 @@ sealed class PoseSheetBuilder
     /// <summary>A motion from the chest up, combined with every step of the clips that may carry it.</summary>
     public void AddUpperBody(string name, float seconds, int steps, Motion motion, params string[] legs)
     {
-        var firstRows = new Dictionary<Clip, int>();
+        var firstPoseIndices = new Dictionary<Clip, int>();
         foreach (var clip in clips.Where(clip => legs.Contains(clip.Name)))
         {
-            firstRows[clip] = rows.Count;
-            for (var i = 0; i < clip.Rows; i++)
+            firstPoseIndices[clip] = poses.Count;
+            for (var i = 0; i < clip.PoseCount; i++)
                 for (var j = 0; j < steps; j++)
-                    rows.Add(motions[clip.Name](GetPhase(i, clip.Rows, clip.Loops))
+                    poses.Add(motions[clip.Name](GetPhase(i, clip.PoseCount, clip.Loops))
                         .WithUpperBody(motion(GetPhase(j, steps, loops: false))).ToMatrices());
         }
 
-        clips.Add(new(name, seconds) { Rows = steps, FirstRowByLegClip = firstRows });
+        clips.Add(new(name, seconds) { PoseCount = steps, FirstPoseIndexByLegClip = firstPoseIndices });
     }
 
-    public PoseSheet Build() => new([.. rows], clips);
+    public PoseSheet Build() => new([.. poses], clips);
 }

@@ -63,6 +63,6 @@ static class LitWindows
         for (var i = 0; i < pane.Length; i++)
             corners[i] = pane[i].Position + outwards * LightOffset;
 
-        mesh.Face(corners[0] - outwards, corners);
+        mesh.FaceAwayFrom(corners[0] - outwards, corners);
     }
 }

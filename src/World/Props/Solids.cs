@@ -9,7 +9,7 @@ readonly record struct Block(float X, float Z, float Width, float Height, float 
     public Vector3 Size => new(Width, Height, Depth);
 
     /// <summary>The block's place on the map when its model stands at x and z.</summary>
-    public MapRectangle ToMapRectangle(float x, float z, float yaw) => new MapRectangle(x, z, 1, 1, yaw).GetNeighbour(X, Z, Width / 2, Depth / 2);
+    public MapRectangle ToMapRectangle(float x, float z, float yaw) => new MapRectangle(x, z, 1, 1, yaw).GetRelativeRectangle(X, Z, Width / 2, Depth / 2);
 }
 
 /// <summary>The solid blocks of each building and thing.</summary>

@@ -1,7 +1,7 @@
 namespace Kestrova.World.Shapes;
 
 /// <summary>A cut across an upright round body. Models that are only seen from far do without the fine ones.</summary>
-public readonly record struct Ring(float Y, float HalfWidth, float HalfDepth, float X = 0, float Z = 0, bool IsFine = false);
+public readonly record struct Ring(float Y, float HalfWidth, float HalfDepth, float X = 0, float Z = 0, bool IsDetail = false);
 
 /// <summary>Round bodies whose faces share their corners: they look smooth and cost little.</summary>
 public sealed partial class MeshBuilder
@@ -39,7 +39,7 @@ public sealed partial class MeshBuilder
         Ring[] bodyRings = [.. rings];
         if (IsLowDetail)
         {
-            bodyRings = [.. bodyRings.Where(ring => !ring.IsFine).Select(Thicken)];
+            bodyRings = [.. bodyRings.Where(ring => !ring.IsDetail).Select(Thicken)];
             sides = sides > 6 ? 4 : 3;
         }
 

@@ -15,20 +15,20 @@ public sealed partial class MeshBuilder
 
         var centre = new Vector3(x + shiftX / 2, y + height / 2, z + shiftZ / 2);
         if (top)
-            Face(centre, Above(-1, -1), Above(1, -1), Above(1, 1), Above(-1, 1));
+            FaceAwayFrom(centre, Above(-1, -1), Above(1, -1), Above(1, 1), Above(-1, 1));
 
-        Face(centre, Corner(-1, -1), Corner(1, -1), Above(1, -1), Above(-1, -1));
-        Face(centre, Corner(-1, 1), Corner(1, 1), Above(1, 1), Above(-1, 1));
-        Face(centre, Corner(-1, -1), Corner(-1, 1), Above(-1, 1), Above(-1, -1));
-        Face(centre, Corner(1, -1), Corner(1, 1), Above(1, 1), Above(1, -1));
+        FaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Above(1, -1), Above(-1, -1));
+        FaceAwayFrom(centre, Corner(-1, 1), Corner(1, 1), Above(1, 1), Above(-1, 1));
+        FaceAwayFrom(centre, Corner(-1, -1), Corner(-1, 1), Above(-1, 1), Above(-1, -1));
+        FaceAwayFrom(centre, Corner(1, -1), Corner(1, 1), Above(1, 1), Above(1, -1));
         if (bottom)
-            Face(centre, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
+            FaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
 
         return this;
     }
 
     /// <summary>The same box on the right and, mirrored, on the left.</summary>
-    public MeshBuilder Pair(
+    public MeshBuilder MirroredBoxes(
         float x, float y, float z, float width, float height, float depth,
         float topWidth = 1, float topDepth = 1, float shiftX = 0, float shiftZ = 0, bool bottom = false)
     {
@@ -39,7 +39,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A body from its outline seen from the side, going round; each point has its own half width.</summary>
-    public MeshBuilder Hull(float x, params ReadOnlySpan<(float Z, float Y, float HalfWidth)> outline)
+    public MeshBuilder ExtrudeOutline(float x, params ReadOnlySpan<(float Z, float Y, float HalfWidth)> outline)
     {
         var centre = Vector3.Zero;
         foreach (var (z, y, _) in outline)
@@ -57,10 +57,10 @@ public sealed partial class MeshBuilder
         for (var i = 0; i < outline.Length; i++)
         {
             var next = (i + 1) % outline.Length;
-            Face(centre, left[i], right[i], right[next], left[next]);
+            FaceAwayFrom(centre, left[i], right[i], right[next], left[next]);
         }
 
-        return Face(centre, right).Face(centre, left);
+        return FaceAwayFrom(centre, right).FaceAwayFrom(centre, left);
     }
 
     /// <summary>A tube, rod or cone between two points.</summary>
@@ -81,7 +81,7 @@ public sealed partial class MeshBuilder
             if (smooth)
                 CurvedFace(corners, [a, b, b, a]);
             else
-                Face(centre, corners);
+                FaceAwayFrom(centre, corners);
         }
 
         if (caps && endRadius > 0.01f)
@@ -98,7 +98,7 @@ public sealed partial class MeshBuilder
             for (var i = 0; i < sides; i++)
                 rim[i] = middle + Around(i) * size;
 
-            Face(centre, rim);
+            FaceAwayFrom(centre, rim);
         }
     }
 
@@ -133,7 +133,7 @@ public sealed partial class MeshBuilder
                 if (smooth)
                     CurvedFace([centre + a, centre + b, centre + c, centre + d], [a, b, c, d]);
                 else
-                    Face(centre, centre + a, centre + b, centre + d).Face(centre, centre + b, centre + c, centre + d);
+                    FaceAwayFrom(centre, centre + a, centre + b, centre + d).FaceAwayFrom(centre, centre + b, centre + c, centre + d);
             }
 
         return this;

@@ -77,7 +77,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A flat face with any number of corners. It looks away from the given point.</summary>
-    public MeshBuilder Face(Vector3 awayFrom, params ReadOnlySpan<Vector3> corners)
+    public MeshBuilder FaceAwayFrom(Vector3 awayFrom, params ReadOnlySpan<Vector3> corners)
     {
         var normal = NormalOf(corners);
         if (normal.LengthSquared() < 1e-12f)
@@ -136,7 +136,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder FaceLike(Vertex sample, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
     {
         var first = vertices.Count;
-        Face(centre, corners);
+        FaceAwayFrom(centre, corners);
         var darkened = Darken(sample, brightness);
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
         {

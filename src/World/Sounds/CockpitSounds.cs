@@ -12,7 +12,7 @@ sealed class CockpitSounds : Component
     const float BeepInterval = 0.45f;
 
     SceneObject alarm = null!;
-    RudidWeaponScript? weapon { get => field.Live(); set; }
+    RudidWeaponScript? weapon { get => field.NullIfDestroyed(); set; }
     float lastWarningTime = -WarningInterval;
     float lastBeepTime;
 
@@ -22,9 +22,9 @@ sealed class CockpitSounds : Component
         alarm.Active = false;
         Listen(MessageManagerScript.PlayerToggleFLIREventList, () => Play("thermal"));
         Listen(MessageManagerScript.PlayerZOOMOnEventList, () => Play("zoom"));
-        Listen(MessageManagerScript.PlayerZOOMOffEventList, isWanted =>
+        Listen(MessageManagerScript.PlayerZOOMOffEventList, playSound =>
         {
-            if (isWanted)
+            if (playSound)
                 Play("zoom");
         });
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, (_, chosen, _) =>

@@ -29,7 +29,7 @@ static class BuildingTemplates
         building.Child("Mark", new(0, Solids.GetBlocks(name)[0].Height + 1, 0), AddMark);
         building.Add<DestructibleBuildingScript>(fall =>
         {
-            fall.m_Levels = [.. Ruins.GetMeshes(name).Prepend(Mesh.Find(name)!)
+            fall.DamageStages = [.. Ruins.GetMeshes(name).Prepend(Mesh.Find(name)!)
                 .Select(mesh => building.Child(mesh.Name, build: o => o.AddModel(mesh.Name)))];
             fall.m_CoverEffectPrefab = EffectTemplates.Collapse;
             fall.m_CamProjectCoverEffect = false;

@@ -134,7 +134,7 @@ static class DroneShots
         else
             o.Add<Explosion>(e => { e.Size = size; e.Seed = Game.Current.Random.Next(); });
 
-        o.Add<Splash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
+        o.Add<WaterSplash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
         o.Add<LifeSpanScript>(life =>
         {
             life.m_LifeSpan = data.Shot == ShotKind.Shell ? 1.6f : 5 + size;

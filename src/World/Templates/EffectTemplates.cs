@@ -26,7 +26,7 @@ public static class EffectTemplates
     /// <summary>Somebody falls into the sea.</summary>
     public static readonly Template Plunge = new("Effects/Plunge", o =>
     {
-        o.Add<Splash>(splash => { splash.Size = 0.7f; splash.Seed = Game.Current.Random.Next(); });
+        o.Add<WaterSplash>(splash => { splash.Size = 0.7f; splash.Seed = Game.Current.Random.Next(); });
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 3; life.m_Pooled = true; });
     });
 
@@ -58,7 +58,7 @@ public static class EffectTemplates
                 blast.m_CameraShakeMagnitude = 1.5f;
             });
         o.Add<Slime>(slime => { slime.Size = Reach; slime.Seed = Game.Current.Random.Next(); });
-        o.AddExplosionSound(2.6f, isOwn: false);
+        o.AddExplosionSound(2.6f, isCausedByPlayer: false);
         o.Add<GroundMark>(mark => mark.Radius = 5);
         o.Add<LifeSpanScript>(life => { life.m_LifeSpan = 9; life.m_Pooled = true; });
     });

@@ -105,7 +105,7 @@ static class PropTemplates
             o.Active = false;
             o.Add<BoxCollider>(box => { box.Size = new(5, 3, 50); box.Centre = new(0, 1.5f, 0); });
         });
-        crane.Add<Deadfall>(boom => { boom.From = new(side * 30, 0, -14); boom.To = new(side * 30, 0, 30); });
+        crane.Add<FallingHazard>(boom => { boom.From = new(side * 30, 0, -14); boom.To = new(side * 30, 0, 30); });
         crane.Add<FallingCrane>(fall =>
         {
             fall.Steel = steel;
@@ -144,7 +144,7 @@ static class PropTemplates
     }
 
     static readonly Template power = new("Things/Power", o => o.Add<PowerCut>());
-    static readonly Template strike = new("Things/SpareStrike", o => o.Add<SpareStrike>());
+    static readonly Template strike = new("Things/SpareStrike", o => o.Add<LentAirStrike>());
     static readonly Template charges = new("Things/Charges", o => o.Add<Charges>());
     static readonly Template whiteout = new("Things/Whiteout", o => o.Add<Whiteout>());
     static readonly Template storm = new("Things/Duststorm", o => o.Add<ComingStorm>());

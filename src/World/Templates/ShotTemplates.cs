@@ -98,8 +98,8 @@ public static class ShotTemplates
         blast.Add<InstigatorScript>();
         var size = MathF.Max(0.6f, data.Blast * 0.4f);
         blast.Add<Explosion>(e => { e.Size = size; e.Seed = Game.Current.Random.Next(); });
-        blast.Add<Splash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
-        blast.AddExplosionSound(size, isOwn: false);
+        blast.Add<WaterSplash>(splash => { splash.Size = size; splash.Seed = Game.Current.Random.Next(); });
+        blast.AddExplosionSound(size, isCausedByPlayer: false);
         blast.Add<LifeSpanScript>(life => { life.m_LifeSpan = 8; life.m_Pooled = true; });
         if (data.Blast <= 0)
             return;

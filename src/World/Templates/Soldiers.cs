@@ -78,8 +78,8 @@ static class Soldiers
         body.m_IdleClip = Clips.Idle;
         body.m_WalkClip = Clips.Walk;
         body.m_RunClip = Clips.Run;
-        body.m_CombatIdleClip = hasTube ? Clips.Shoulder : Clips.Aim;
-        body.m_CombatWalkClip = hasTube ? Clips.ShoulderWalk : Clips.AimWalk;
+        body.m_CombatIdleClip = hasTube ? Clips.AimTube : Clips.Aim;
+        body.m_CombatWalkClip = hasTube ? Clips.AimTubeWalk : Clips.AimWalk;
         body.m_CombatRunClip = hasTube ? Clips.Run : Clips.AimRun;
         body.m_CombatAttackClip = hasTube ? Clips.FireTube : Clips.Fire;
         body.m_CombatReloadClip = Clips.Reload;

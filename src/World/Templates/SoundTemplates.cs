@@ -77,10 +77,10 @@ static class SoundTemplates
     }
 
     /// <summary>Adds the sound of an explosion, which begins at once. If somebody else caused it, the sound is a distant one.</summary>
-    public static void AddExplosionSound(this SceneObject o, float size, bool isOwn = true)
+    public static void AddExplosionSound(this SceneObject o, float size, bool isCausedByPlayer = true)
     {
         var clip = size switch { < 1.5f => "boom_s", < 3 => "boom_m", < 8 => "boom_l", _ => "boom_icbm" };
-        o.AddWorldSound<GameSoundScript>(isOwn ? clip : clip + "_far", BlastPitchVariation, isOwn ? OwnLag : OthersLag).m_PlayOnAwake = true;
+        o.AddWorldSound<GameSoundScript>(isCausedByPlayer ? clip : clip + "_far", BlastPitchVariation, isCausedByPlayer ? OwnLag : OthersLag).m_PlayOnAwake = true;
     }
 
     /// <summary>Adds a sound that goes on as long as its object is there, such as an engine's.</summary>

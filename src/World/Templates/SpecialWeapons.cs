@@ -28,7 +28,7 @@ static class SpecialWeapons
     {
         AddBlastDamage(o, damage: 500, radius: 9, shake: 0.6f);
         o.Add<Explosion>(e => { e.Size = 1.8f; e.Seed = Game.Current.Random.Next(); });
-        o.AddExplosionSound(1.8f, isOwn: false);
+        o.AddExplosionSound(1.8f, isCausedByPlayer: false);
         o.Add<GroundMark>(mark => mark.Radius = 3.5f);
     });
 

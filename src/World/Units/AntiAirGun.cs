@@ -32,8 +32,8 @@ static class AntiAirGun
             Crew.AddSeatedGunner(seats, new(side * 0.8f, -0.46f, -0.6f));
 
         return seats.Paint(Colour, heat: 0.33f)
-            .Pair(0.55f, 0, 0, 0.12f, 0.75f, 0.8f, topDepth: 0.6f)
-            .Pair(0.8f, -0.12f, -0.62f, 0.34f, 0.06f, 0.36f)
+            .MirroredBoxes(0.55f, 0, 0, 0.12f, 0.75f, 0.8f, topDepth: 0.6f)
+            .MirroredBoxes(0.8f, -0.12f, -0.62f, 0.34f, 0.06f, 0.36f)
             .Bake(new(Rays: 30, Reach: 1.2f, OnGround: false));
     }
 

@@ -14,7 +14,7 @@ static class Bomb
             .Cylinder(new(0, 0, 0.5f), new(0, 0, 0.58f), 0.235f, 0.232f, sides: 10, caps: false, smooth: true);
         for (var i = 0; i < 4; i++)
             bomb.At(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + 0.785f)).Paint(0x363c2a, Surface.Plain, heat: 0.35f)
-                .Hull(0, (-0.7f, 0.1f, 0.012f), (-0.95f, 0.36f, 0.01f), (-1.25f, 0.36f, 0.01f), (-1.25f, 0.06f, 0.012f));
+                .ExtrudeOutline(0, (-0.7f, 0.1f, 0.012f), (-0.95f, 0.36f, 0.01f), (-1.25f, 0.36f, 0.01f), (-1.25f, 0.06f, 0.012f));
 
         return bomb.Bake();
     }

@@ -12,14 +12,14 @@ static class Cab
 
         var bottom = y + height * 0.53f;
         var top = y + height * 0.94f;
-        mesh.Paint(0x1f2a30, Surface.Glass).Face(awayFrom: new(0, y + height * 0.6f, z - 1),
+        mesh.Paint(0x1f2a30, Surface.Glass).FaceAwayFrom(awayFrom: new(0, y + height * 0.6f, z - 1),
             new(-width * 0.42f, bottom, z + depth * 0.425f), new(width * 0.42f, bottom, z + depth * 0.425f),
             new(width * 0.37f, top, z + depth * 0.29f), new(-width * 0.37f, top, z + depth * 0.29f));
 
         bottom = y + height * 0.54f;
         top = y + height * 0.92f;
         foreach (var side in Sides.Both)
-            mesh.Face(awayFrom: new(0, y + height * 0.6f, z),
+            mesh.FaceAwayFrom(awayFrom: new(0, y + height * 0.6f, z),
                 new(side * width * 0.505f, bottom, z + depth * 0.3f), new(side * width * 0.505f, bottom, z - depth * 0.3f),
                 new(side * width * 0.455f, top, z - depth * 0.26f), new(side * width * 0.455f, top, z + depth * 0.2f));
     }

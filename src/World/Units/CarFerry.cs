@@ -6,7 +6,7 @@ static class CarFerry
     public static MeshData Build()
     {
         var ferry = new MeshBuilder();
-        ferry.Paint(0x3f5f74, Surface.Rust, heat: 0.36f).Hull(0,
+        ferry.Paint(0x3f5f74, Surface.Rust, heat: 0.36f).ExtrudeOutline(0,
             (15, 0.9f, 3.6f), (14.2f, 1.9f, 4.6f), (-14.2f, 1.9f, 4.6f), (-15, 0.9f, 4.4f), (-14, -0.5f, 4), (12, -0.5f, 3.4f));
         ferry.Paint(0x5e6264, Surface.Gravel, heat: 0.42f).Box(0, 1.9f, 0, 9, 0.04f, 28);
         foreach (var side in Sides.Both)

@@ -48,7 +48,7 @@ static class Coach
         foreach (var side in Sides.Both)
             car.Paint(0x999999, Surface.Plain).Cylinder(new(side * 0.85f, 1, 2.7f), new(side * 0.85f, 1.7f, 2.7f), 0.02f, 0.02f, sides: 3)
                 .Paint(0xb02a22, Surface.Fabric).Box(side * 0.85f, 1.42f, 2.5f, 0.03f, 0.28f, 0.42f)
-                .Paint(Glass, Surface.Glass).Hull(side * 0.84f,
+                .Paint(Glass, Surface.Glass).ExtrudeOutline(side * 0.84f,
                     (1.0f, 1.12f, 0.04f), (0.78f, 1.6f, 0.0f), (-1.75f, 1.6f, 0.0f), (-2.0f, 1.12f, 0.04f));
 
         return AddFront(car, z: 1.36f, halfWidth: 0.78f, bottom: 1.08f, top: 1.66f, lean: 0.36f).Bake(new(Rays: 40, Reach: 1.5f));
@@ -73,14 +73,14 @@ static class Coach
             {
                 var rear = from + i * step;
                 var front = from + (i + 0.86f) * step;
-                mesh.Face(new(0, bottom, (rear + front) / 2), new(side * (halfWidth + 0.015f), bottom, rear),
+                mesh.FaceAwayFrom(new(0, bottom, (rear + front) / 2), new(side * (halfWidth + 0.015f), bottom, rear),
                     new(side * (halfWidth + 0.015f), bottom, front), new(side * halfWidth * 0.975f, top, front),
                     new(side * halfWidth * 0.975f, top, rear));
             }
     }
 
     static MeshBuilder AddFront(MeshBuilder mesh, float z, float halfWidth, float bottom, float top, float lean = 0.06f) => mesh
-        .Paint(Glass, Surface.Glass).Face(new(0, bottom, z - 2),
+        .Paint(Glass, Surface.Glass).FaceAwayFrom(new(0, bottom, z - 2),
             new(-halfWidth, bottom, z + 0.03f), new(halfWidth, bottom, z + 0.03f),
             new(halfWidth * 0.94f, top, z - lean), new(-halfWidth * 0.94f, top, z - lean));
 }

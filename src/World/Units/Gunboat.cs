@@ -37,7 +37,7 @@ static class Gunboat
                 AddHullSection(boat, frames[i], frames[i + 1], side, colour);
 
         var (z, width) = frames[^1];
-        return boat.Paint(colour, heat: 0.36f).Face(awayFrom: new(0, 1, 0),
+        return boat.Paint(colour, heat: 0.36f).FaceAwayFrom(awayFrom: new(0, 1, 0),
             new(-width, 1.03f, z), new(width, 1.03f, z), new(width * 0.72f, -0.2f, z), new(-width * 0.72f, -0.2f, z));
     }
 
@@ -48,12 +48,12 @@ static class Gunboat
         float Rail(float z) => 1.35f + z * 0.05f;
         float Deck(float z) => 1.22f + z * 0.05f;
 
-        boat.Paint(colour, heat: 0.36f).Face(awayFrom: new(0, 0.8f, -1),
+        boat.Paint(colour, heat: 0.36f).FaceAwayFrom(awayFrom: new(0, 0.8f, -1),
             Point(front, 1, Rail(front.Z)), Point(rear, 1, Rail(rear.Z)), Point(rear, 0.72f, -0.2f), Point(front, 0.72f, -0.2f));
-        boat.Paint(0x8f8a7c, Surface.Wood, heat: 0.33f).Face(awayFrom: Vector3.Zero,
+        boat.Paint(0x8f8a7c, Surface.Wood, heat: 0.33f).FaceAwayFrom(awayFrom: Vector3.Zero,
             new(0, Deck(front.Z), front.Z), Point(front, 0.96f, Deck(front.Z) + 0.02f),
             Point(rear, 0.96f, Deck(rear.Z) + 0.02f), new(0, Deck(rear.Z), rear.Z));
-        boat.Paint(0x8a2c22).Face(awayFrom: new(0, 0.3f, -1),
+        boat.Paint(0x8a2c22).FaceAwayFrom(awayFrom: new(0, 0.3f, -1),
             Point(front, 0.8f, 0.25f) + new Vector3(0, 0, 0.01f), Point(rear, 0.8f, 0.25f),
             Point(rear, 0.7f, -0.2f), Point(front, 0.7f, -0.2f));
     }

@@ -30,15 +30,15 @@ static class Helicopter
             if (isArmed)
                 AddWing(heli, side, colour);
             else
-                heli.Paint(0xc03a2a).Hull(side * 0.98f, (1.0f, 1.6f, 0.05f), (1.0f, 2.2f, 0.05f), (-1.2f, 2.2f, 0.05f), (-1.2f, 1.6f, 0.05f));
+                heli.Paint(0xc03a2a).ExtrudeOutline(side * 0.98f, (1.0f, 1.6f, 0.05f), (1.0f, 2.2f, 0.05f), (-1.2f, 2.2f, 0.05f), (-1.2f, 1.6f, 0.05f));
 
             heli.Paint(colour, heat: 0.35f)
                 .Cylinder(new(side * 0.8f, 1.2f, 0.3f), new(side * 1.15f, 0.35f, 0.6f), 0.07f, 0.07f, sides: 5)
-                .Hull(side * 0.95f, (-6.3f, 2.5f, 0.8f), (-6.3f, 2.58f, 0.8f), (-7.1f, 2.58f, 0.8f), (-7.1f, 2.5f, 0.8f));
+                .ExtrudeOutline(side * 0.95f, (-6.3f, 2.5f, 0.8f), (-6.3f, 2.58f, 0.8f), (-7.1f, 2.58f, 0.8f), (-7.1f, 2.5f, 0.8f));
         }
 
         heli.Paint(colour, paint, heat: 0.35f)
-            .Hull(0, (-6.7f, 2.6f, 0.08f), (-7.5f, 4.4f, 0.06f), (-8.1f, 4.4f, 0.06f), (-7.8f, 2.5f, 0.08f));
+            .ExtrudeOutline(0, (-6.7f, 2.6f, 0.08f), (-7.5f, 4.4f, 0.06f), (-8.1f, 4.4f, 0.06f), (-7.8f, 2.5f, 0.08f));
         heli.Paint(Dark, Surface.Plain, heat: 0.55f)
             .Cylinder(new(0, 2.8f, 0), new(0, 3.6f, 0), 0.22f, 0.14f, sides: 8)
             .Cylinder(new(0, 3.55f, 0), new(0, 3.72f, 0), 0.4f, 0.35f, sides: 8)
@@ -64,7 +64,7 @@ static class Helicopter
     /// <summary>Adds a stub wing with a rocket pod and a missile under it.</summary>
     static void AddWing(MeshBuilder heli, int side, uint colour)
     {
-        heli.Paint(colour, Surface.Camouflage, heat: 0.35f).Hull(side * 1.6f,
+        heli.Paint(colour, Surface.Camouflage, heat: 0.35f).ExtrudeOutline(side * 1.6f,
             (0.5f, 1.7f, 0.75f), (0.4f, 1.82f, 0.75f), (-0.6f, 1.82f, 0.75f), (-0.6f, 1.7f, 0.75f));
         heli.Paint(0x33362a, Surface.Plain, heat: 0.4f)
             .Cylinder(new(side * 1.5f, 1.45f, -0.8f), new(side * 1.5f, 1.45f, 0.8f), 0.24f, 0.24f, sides: 8)
@@ -76,10 +76,10 @@ static class Helicopter
         var rotor = new MeshBuilder();
         for (var i = 0; i < 5; i++)
             rotor.At(Matrix4x4.CreateRotationY(i * MathF.Tau / 5))
-                .Paint(0x3a3b37, Surface.Plain, heat: 0.35f).Hull(0,
+                .Paint(0x3a3b37, Surface.Plain, heat: 0.35f).ExtrudeOutline(0,
                     (0.3f, 0, 0.1f), (0.3f, 0.05f, 0.1f), (1.2f, 0.06f, 0.15f),
                     (7.4f, -0.05f, 0.15f), (7.4f, -0.1f, 0.15f), (1.2f, 0, 0.15f))
-                .Paint(0xd8c040, Surface.Plain, heat: 0.35f).Hull(0,
+                .Paint(0xd8c040, Surface.Plain, heat: 0.35f).ExtrudeOutline(0,
                     (7.0f, -0.09f, 0.16f), (7.0f, -0.03f, 0.16f), (7.45f, -0.04f, 0.16f), (7.45f, -0.1f, 0.16f));
 
         return rotor.Bake();
@@ -90,7 +90,7 @@ static class Helicopter
     {
         var rotor = new MeshBuilder();
         foreach (var (i, length, end) in new[] { (0, 1.3f, -0.1f), (1, 4.6f, -3.1f), (2, 0.8f, 0), (3, 2.4f, -0.5f), (4, 1, 0.1f) })
-            rotor.At(Matrix4x4.CreateRotationY(i * MathF.Tau / 5)).Paint(0x1e1f1c, Surface.Plain, heat: 0.35f).Hull(0,
+            rotor.At(Matrix4x4.CreateRotationY(i * MathF.Tau / 5)).Paint(0x1e1f1c, Surface.Plain, heat: 0.35f).ExtrudeOutline(0,
                 (0.3f, 0, 0.1f), (0.3f, 0.05f, 0.1f), (length * 0.5f, 0.05f + end * 0.2f, 0.24f),
                 (length, end, 0.2f), (length, end - 0.05f, 0.2f), (length * 0.5f, end * 0.2f, 0.24f));
 

@@ -16,7 +16,7 @@ static class MissileLauncher
         var launcher = new MeshBuilder();
         VehicleParts.AddTracks(launcher, 1.25f, length: 6.4f, height: 0.95f, width: 0.5f, wheels: 6);
         return launcher.Paint(Colour, Surface.Camouflage, heat: 0.42f)
-            .Hull(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
+            .ExtrudeOutline(0, (3.2f, 0.9f, 1.3f), (2.6f, 1.55f, 1.4f), (-3.1f, 1.55f, 1.4f),
                 (-3.2f, 0.7f, 1.3f), (-2.6f, 0.45f, 1), (2.7f, 0.45f, 1))
             .StopCastingShadows()
             .Paint(0x26241f, Surface.Corrugated, heat: 0.95f).Box(0.6f, 1.55f, 1.9f, 1.1f, 0.05f, 0.8f)

@@ -16,7 +16,7 @@ static class MissileTruck
                 VehicleParts.AddWheel(truck, side * 1.42f, z, radius: 0.68f, width: 0.45f);
 
         truck.Paint(Colour, Surface.Camouflage, heat: 0.42f)
-            .Hull(0, (5.3f, 0.8f, 1.25f), (5.2f, 1.5f, 1.3f), (-4.7f, 1.5f, 1.3f), (-4.8f, 0.8f, 1.25f));
+            .ExtrudeOutline(0, (5.3f, 0.8f, 1.25f), (5.2f, 1.5f, 1.3f), (-4.7f, 1.5f, 1.3f), (-4.8f, 0.8f, 1.25f));
         foreach (var side in Sides.Both)
             Cab.Add(truck.At(side * 0.92f, 0, 0), Colour, z: 4.4f, width: 1.1f, y: 1.4f, height: 1.35f, depth: 1.6f);
 

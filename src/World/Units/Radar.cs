@@ -35,11 +35,11 @@ static class Radar
         for (var i = 0; i < RimCorners; i++)
         {
             dish.Paint(0xcfd0c6, heat: 0.44f)
-                .Face(new(0, 0, -9), Rim(i, 1.9f, 0.7f), Rim(i + 1, 1.9f, 0.7f), Rim(i + 1, 0.9f, 0.16f), Rim(i, 0.9f, 0.16f))
-                .Face(new(0, 0, -9), Rim(i, 0.9f, 0.16f), Rim(i + 1, 0.9f, 0.16f), Vector3.Zero);
+                .FaceAwayFrom(new(0, 0, -9), Rim(i, 1.9f, 0.7f), Rim(i + 1, 1.9f, 0.7f), Rim(i + 1, 0.9f, 0.16f), Rim(i, 0.9f, 0.16f))
+                .FaceAwayFrom(new(0, 0, -9), Rim(i, 0.9f, 0.16f), Rim(i + 1, 0.9f, 0.16f), Vector3.Zero);
             dish.Paint(0x77786c, heat: 0.4f)
-                .Face(new(0, 0, 9), Rim(i, 1.9f, 0.7f), Rim(i + 1, 1.9f, 0.7f), Rim(i + 1, 0.9f, 0.1f), Rim(i, 0.9f, 0.1f))
-                .Face(new(0, 0, 9), Rim(i, 0.9f, 0.1f), Rim(i + 1, 0.9f, 0.1f), new(0, 0, -0.06f));
+                .FaceAwayFrom(new(0, 0, 9), Rim(i, 1.9f, 0.7f), Rim(i + 1, 1.9f, 0.7f), Rim(i + 1, 0.9f, 0.1f), Rim(i, 0.9f, 0.1f))
+                .FaceAwayFrom(new(0, 0, 9), Rim(i, 0.9f, 0.1f), Rim(i + 1, 0.9f, 0.1f), new(0, 0, -0.06f));
         }
 
         return dish.Paint(0x3a3b34, Surface.Plain, heat: 0.6f).Cylinder(new(0, -0.5f, 0.1f), new(0, 0, 1.7f), 0.05f, 0.05f, sides: 4)

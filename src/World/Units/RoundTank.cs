@@ -12,7 +12,7 @@ static class RoundTank
     {
         var tank = new MeshBuilder();
         VehicleParts.AddTracks(tank, 1.35f, length: 6.5f, height: 1, width: 0.56f, wheels: 6);
-        tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
+        tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).ExtrudeOutline(0,
             (3.25f, 0.85f, 1.05f), (1.75f, 1.38f, 1.1f), (-3.1f, 1.42f, 1.1f),
             (-3.25f, 0.7f, 1.05f), (-2.6f, 0.4f, 1.0f), (2.7f, 0.4f, 1.0f));
         tank.StopCastingShadows();
@@ -76,7 +76,7 @@ static class RoundTank
         }
         for (var ring = 0; ring + 1 < rings.Length; ring++)
             for (var i = 0; i < SideCount; i++)
-                turret.Face(new(0, 0.2f, 0),
+                turret.FaceAwayFrom(new(0, 0.2f, 0),
                     Point(ring, i), Point(ring, i + 1), Point(ring + 1, i + 1), Point(ring + 1, i));
 
         var roof = new Vector3[SideCount];
@@ -86,7 +86,7 @@ static class RoundTank
             roof[i] = new(0.561f * sin, 0.66f, 0.55f * cos * 1.1f);
         }
 
-        turret.Face(Vector3.Zero, roof);
+        turret.FaceAwayFrom(Vector3.Zero, roof);
     }
 
     /// <summary>Adds two blocks of armour on each side of the gun.</summary>

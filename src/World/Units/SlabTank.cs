@@ -11,7 +11,7 @@ static class SlabTank
     {
         var tank = new MeshBuilder();
         VehicleParts.AddTracks(tank, 1.45f, length: 7.1f, height: 1.05f, width: 0.6f, wheels: 7);
-        tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).Hull(0,
+        tank.Paint(Colour, Surface.Camouflage, heat: 0.42f).ExtrudeOutline(0,
             (3.6f, 0.95f, 1.15f), (2.2f, 1.36f, 1.2f), (-3.3f, 1.5f, 1.2f),
             (-3.5f, 0.75f, 1.15f), (-2.8f, 0.42f, 1.1f), (3.0f, 0.42f, 1.1f));
         tank.StopCastingShadows();
@@ -71,8 +71,8 @@ static class SlabTank
         var centre = new Vector3(0, 0.3f, 0);
         turret.Paint(Colour, Surface.Camouflage, heat: 0.45f);
         for (var i = 0; i < 8; i++)
-            turret.Face(centre, foot[i], foot[(i + 1) % 8], roof[(i + 1) % 8], roof[i]);
+            turret.FaceAwayFrom(centre, foot[i], foot[(i + 1) % 8], roof[(i + 1) % 8], roof[i]);
 
-        turret.Face(centre, roof);
+        turret.FaceAwayFrom(centre, roof);
     }
 }

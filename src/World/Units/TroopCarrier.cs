@@ -28,12 +28,12 @@ static class TroopCarrier
 
     static void AddBody(MeshBuilder carrier, uint colour)
     {
-        carrier.Paint(colour, Surface.Camouflage, heat: 0.4f).Hull(0,
+        carrier.Paint(colour, Surface.Camouflage, heat: 0.4f).ExtrudeOutline(0,
             (3.55f, 0.95f, 1.0f), (2.5f, 1.72f, 1.1f), (-3.3f, 1.95f, 1.1f),
             (-3.4f, 0.8f, 1.2f), (-2.8f, 0.55f, 1.1f), (2.8f, 0.55f, 1.0f));
         foreach (var side in Sides.Both)
         {
-            carrier.Paint(colour, Surface.Camouflage, heat: 0.4f).Hull(side * 1.12f,
+            carrier.Paint(colour, Surface.Camouflage, heat: 0.4f).ExtrudeOutline(side * 1.12f,
                 (3.1f, 1.08f, 0.3f), (2.3f, 1.5f, 0.22f), (-3.2f, 1.55f, 0.22f), (-3.3f, 1.08f, 0.3f));
             carrier.Paint(0x4e4c38, heat: 0.36f).Box(side * 1.35f, 1.35f, -1.4f, 0.25f, 0.3f, 1.6f);
             carrier.Paint(Glass, Surface.Glass).Box(side * 0.55f, 1.48f, 2.6f, 0.5f, 0.16f, 0.22f);

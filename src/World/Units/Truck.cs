@@ -69,7 +69,7 @@ static class Truck
             var sagFrom = i % 2 == 0 ? 0 : Sag;
             var sagTo = i % 2 == 0 ? Sag : 0;
             for (var j = 0; j + 1 < bow.Length; j++)
-                truck.Face(new(0, 1.5f, -1.5f),
+                truck.FaceAwayFrom(new(0, 1.5f, -1.5f),
                     new(bow[j].X, bow[j].Y - sagFrom, from), new(bow[j + 1].X, bow[j + 1].Y - sagFrom, from),
                     new(bow[j + 1].X, bow[j + 1].Y - sagTo, to), new(bow[j].X, bow[j].Y - sagTo, to));
         }
@@ -78,6 +78,6 @@ static class Truck
         truck.Paint(0x2b2922, Surface.Fabric, heat: 0.35f);
         AddEnd(-3.76f);
 
-        void AddEnd(float z) => truck.Face(new(0, 2, -1), bow.Select(p => new Vector3(p, z)).ToArray());
+        void AddEnd(float z) => truck.FaceAwayFrom(new(0, 2, -1), bow.Select(p => new Vector3(p, z)).ToArray());
     }
 }

@@ -17,7 +17,7 @@ static class VehicleParts
             rim[i] = centre + radius * new Vector3(
                 0, MathF.Sin(i * MathF.Tau / sides), MathF.Cos(i * MathF.Tau / sides));
 
-        mesh.Face(centre - new Vector3(side, 0, 0), rim);
+        mesh.FaceAwayFrom(centre - new Vector3(side, 0, 0), rim);
     }
 
     /// <summary>A wheel whose outer side stands at x.</summary>
@@ -38,7 +38,7 @@ static class VehicleParts
         var half = length / 2;
         foreach (var side in Sides.Both)
         {
-            mesh.Paint(0x302d28, Surface.Plain, Warm).Hull(side * x,
+            mesh.Paint(0x302d28, Surface.Plain, Warm).ExtrudeOutline(side * x,
                 (half, height * 0.75f, width / 2), (half - 0.25f, height, width / 2), (-half + 0.25f, height, width / 2),
                 (-half, height * 0.7f, width / 2), (-half + 0.55f, 0, width / 2), (half - 0.65f, 0, width / 2));
             for (var i = 0; i < wheels; i++)

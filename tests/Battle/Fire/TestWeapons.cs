@@ -21,8 +21,8 @@ static class TestWeapons
 
     static readonly Template[] weapons =
     [
-        Make(WeaponType.Cannon_K4C1, WeaponGroup.Cannon, w => w.m_FireMode = WeaponFireMode.EFM_Auto, marks: false),
-        Make(WeaponType.Missile_K4M2, WeaponGroup.Missile, w => w.m_FirePrefab = rocket, marks: true),
+        Make(WeaponType.Cannon_K4C1, WeaponGroup.Cannon, w => w.m_FireMode = WeaponFireMode.EFM_Auto, needsMarkedTargets: false),
+        Make(WeaponType.Missile_K4M2, WeaponGroup.Missile, w => w.m_FirePrefab = rocket, needsMarkedTargets: true),
     ];
 
     public static readonly Template Flares = Make(WeaponType.Countermeasures, WeaponGroup.Countermeasure, w =>
@@ -30,9 +30,9 @@ static class TestWeapons
             w.m_ClipSize = 1;
             w.m_ReloadOverTime = true;
             w.m_RateOfFire = 0.1f;
-        }, marks: false);
+        }, needsMarkedTargets: false);
 
-    static Template Make(WeaponType type, WeaponGroup group, Action<WeaponScript> set, bool marks) =>
+    static Template Make(WeaponType type, WeaponGroup group, Action<WeaponScript> set, bool needsMarkedTargets) =>
         new($"Weapons/PlayerWeapon_{type}", o =>
         {
             o.Layer = (int)LayerType.Zuvez;
@@ -40,8 +40,8 @@ static class TestWeapons
             o.Add<TypeInfoScript>(info => { info.m_WeaponType = type; info.m_WeaponGroup = group; });
             o.Add<RudidWeaponScript>(use =>
                 {
-                    use.m_FireOnHold = marks;
-                    use.m_SalvoOnRelease = marks;
+                    use.m_FireOnHold = needsMarkedTargets;
+                    use.m_SalvoOnRelease = needsMarkedTargets;
                     use.m_CanZoomIn = true;
                     use.m_CameraFov = 5;
                 });

@@ -85,7 +85,7 @@ public sealed class BattleLessonTests : IDisposable
 
         Assert.Equal(eINGAME_STATE.First_Fire, CurrentStep);
         Assert.Equal(MissionState.InProgress, State);
-        flight.Field.Strike(Skirmish.Enemy(), attacker: Skirmish.Ally());
+        flight.Field.HitFatally(Skirmish.Enemy(), attacker: Skirmish.Ally());
         Assert.Equal(eINGAME_STATE.First_Fire, CurrentStep);
         Assert.True(Game.HasControl("Label_FtueSkip"));
 
@@ -94,7 +94,7 @@ public sealed class BattleLessonTests : IDisposable
         Assert.True(Game.HasControl("thermal"));
         Assert.False(Game.HasControl("Label_FtueSkip"));
         Assert.False(Knows(eINGAME_FTUE_SAVE_STATE.First_Mission));
-        flight.Field.Strike(enemy);
+        flight.Field.HitFatally(enemy);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);
         Assert.True(Knows(eINGAME_FTUE_SAVE_STATE.First_Mission));
     }

@@ -62,8 +62,8 @@ public class ChallengeBannerTests
         Assert.Empty(PersistentDataManager.achievementsToDisplay);
 
         skirmish.Mission.EndMission(MissionState.Completed, isForced: true);
-        Assert.False(skirmish.Game.RunUntil(() => banner.Live()?.ActiveInScene == true, 2));
-        Scene.Load("menu", () => banner = AchievementIndicator.Build(new SceneObject("Menu").Hud(), 0).Owner.FindDeep("Achievement")!);
+        Assert.False(skirmish.Game.RunUntil(() => banner.NullIfDestroyed()?.ActiveInScene == true, 2));
+        Scene.Load("menu", () => banner = AchievementIndicator.Build(new SceneObject("Menu").OverlayCanvas(), 0).Owner.FindDeep("Achievement")!);
         Assert.True(skirmish.Game.RunUntil(() => banner.ActiveInScene, 2));
         Assert.True(PersistentDataManager.IsShowNotification);
         Scene.Load("next", () => { });

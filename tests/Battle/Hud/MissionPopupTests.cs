@@ -53,7 +53,7 @@ public sealed class MissionPopupTests : IDisposable
     {
         D_Panel_IngameMissionBrefing.SetPopUpInformation(textKey, () => { });
         Open("CanvasIngameMissionBrefingPopUp_UGUI");
-        Assert.Equal(speakers, Scene.GetAll<PlayerPatch>().Select(patch => patch.Owner.Parent!.GetBelow<Text>()!.ShownText));
+        Assert.Equal(speakers, Scene.GetAll<PlayerEmblem>().Select(emblem => emblem.Owner.Parent!.GetBelow<Text>()!.ShownText));
     }
 
     [Fact]

@@ -5,7 +5,7 @@ public sealed class UnitIntroTests
     [Fact]
     public void The_first_kind_that_a_mission_introduces_is_shown_even_without_its_picture()
     {
-        using var catalogue = new CustomDataGame(new()
+        using var customGame = new CustomDataGame(new()
         {
             ["unitintro"] = $$"""
                 { "GameUnitIntroList": [

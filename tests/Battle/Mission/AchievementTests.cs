@@ -42,7 +42,7 @@ public sealed class AchievementTests : IDisposable
         for (var start = 0; start < 2; start++)
         {
             Assert.Equal(after, Balance);
-            player.Kill();
+            player.CrashAndRestart();
             Begin();
             Count("AllVehicleEnemiesKilledByPlayer", target);
         }

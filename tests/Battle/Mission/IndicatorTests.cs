@@ -2,18 +2,18 @@ namespace Kestrova.Tests;
 
 public class IndicatorTests
 {
-    static MissionIndicatorScript Marker(bool warnOnce) => new SceneObject("Marker").Add<MissionIndicatorScript>(marker =>
+    static MissionIndicatorScript Marker(bool warnOncePerTarget) => new SceneObject("Marker").Add<MissionIndicatorScript>(marker =>
         {
             marker.detectionRadius = 20;
             marker.maxFlashingTime = 2;
-            marker.warnOncePerTarget = warnOnce;
+            marker.warnOncePerTarget = warnOncePerTarget;
         });
 
     [Theory, InlineData(20, 2), InlineData(10, 4), InlineData(0, 40)]
     public void A_marker_flashes_faster_the_nearer_the_enemy_is_and_warns_once(float distance, int flashes)
     {
         using var skirmish = Skirmish.Endless();
-        var marker = Marker(warnOnce: false);
+        var marker = Marker(warnOncePerTarget: false);
         var alerts = new List<bool>();
         MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((alert, _) => alerts.Add(alert));
         for (var second = 0; second < 4; second++)
@@ -35,7 +35,7 @@ public class IndicatorTests
     public void A_marker_may_warn_of_each_new_target()
     {
         using var skirmish = Skirmish.Endless();
-        var marker = Marker(warnOnce: true);
+        var marker = Marker(warnOncePerTarget: true);
         var colourChanges = 0;
         MessageManagerScript.ToggleMissionIndicatorColorEventList.Add((_, _) => colourChanges++);
         foreach (var count in new[] { 1, 2, 2, 3 })

@@ -28,7 +28,7 @@ public class MatchTests
     }
 
     /// <summary>The clock that all players of a match share.</summary>
-    sealed class SharedClock : MatchClock
+    sealed class SharedClock : MatchConnection
     {
         public float Ahead;
 

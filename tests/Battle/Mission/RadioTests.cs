@@ -58,7 +58,7 @@ public sealed class RadioTests : IDisposable
     public void Hits_are_told_now_and_then_and_missiles_at_once()
     {
         var read = new List<string>();
-        MissionVOScript.OnSpoken.Add((key, _) => read.Add(key["Radio_".Length..^1]));
+        MissionVOScript.OnSubtitle.Add((key, _) => read.Add(key["Radio_".Length..^1]));
         for (var second = 0; second < 18; second++)
         {
             radio.Send("PlayRudidDamaged");
@@ -81,7 +81,7 @@ public sealed class RadioTests : IDisposable
     {
         var soundCount = 0;
         var read = 0;
-        MissionVOScript.OnSpoken.Add((_, _) => read++);
+        MissionVOScript.OnSubtitle.Add((_, _) => read++);
         for (var second = 0; second < 60; second += 5)
         {
             radio.Send("PlayEnemyInbound", "HeavyTank");

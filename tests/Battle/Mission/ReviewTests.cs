@@ -53,7 +53,7 @@ public class ReviewTests
         skirmish.Drone.Get<HealthScript>()!.SetHealthMax(100);
         skirmish.Drone.Add<FlightRecorder>();
         skirmish.Game.Step();
-        skirmish.Strike(skirmish.Drone, Skirmish.Enemy(attacker));
+        skirmish.HitFatally(skirmish.Drone, Skirmish.Enemy(attacker));
         return skirmish;
     }
 

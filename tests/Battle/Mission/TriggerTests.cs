@@ -22,7 +22,7 @@ public class TriggerTests
     {
         const string Strike = nameof(GiftType.AirStrike);
         using var skirmish = Skirmish.Endless();
-        new SceneObject("Strike").Add<SpareStrike>().Send("Offer");
+        new SceneObject("Strike").Add<LentAirStrike>().Send("Offer");
         Assert.Equal(1, PersistentDataManager.GetNumGifts(Strike));
         Assert.DoesNotContain(Strike, PersistentDataManager.SerializeToXML(PersistentDataManager.playerData));
         if (isCalled)

@@ -23,23 +23,23 @@ public sealed class AvatarTests : MultiplayerTest
     {
         var ada = AddPlayer("Ada");
         var ben = AddPlayer("Ben");
-        var adasAvatar = ada.Ask(Avatar);
-        var bensAvatar = ben.Ask(Avatar);
+        var avatarInAdasGame = ada.Ask(Avatar);
+        var avatarInBensGame = ben.Ask(Avatar);
         EnterMatchmaking(ada);
-        RunUntil(ada, () => adasAvatar.ReadyToPlay, "her avatar");
+        RunUntil(ada, () => avatarInAdasGame.ReadyToPlay, "her avatar");
         EnterMatchmaking(ben);
-        RunUntil(ben, () => bensAvatar.ReadyToPlay, "Ada's avatar in Ben's game");
-        Assert.True(adasAvatar.Owner.Find("Own")!.Active);
-        Assert.False(bensAvatar.Owner.Find("Own")!.Active);
-        RunUntil(ben, () => bensAvatar.ViewId == adasAvatar.ViewId, "the same number");
+        RunUntil(ben, () => avatarInBensGame.ReadyToPlay, "Ada's avatar in Ben's game");
+        Assert.True(avatarInAdasGame.Owner.Find("Own")!.Active);
+        Assert.False(avatarInBensGame.Owner.Find("Own")!.Active);
+        RunUntil(ben, () => avatarInBensGame.ViewId == avatarInAdasGame.ViewId, "the same number");
 
         ben.Click();
         ada.Click();
-        RunUntil(ben, () => bensAvatar.MoveToPoint!.Position.X != 0, "the avatar's new way");
-        RunUntil(ada, () => adasAvatar.MoveToPoint!.Position == bensAvatar.MoveToPoint!.Position, "the same place");
+        RunUntil(ben, () => avatarInBensGame.MoveToPoint!.Position.X != 0, "the avatar's new way");
+        RunUntil(ada, () => avatarInAdasGame.MoveToPoint!.Position == avatarInBensGame.MoveToPoint!.Position, "the same place");
 
         ada.Do(PhotonManager.Quit);
-        RunUntil(ada, () => !adasAvatar.ReadyToPlay, "her avatar to rest");
-        RunUntil(ben, () => bensAvatar.OwnerNumber == 2, "Ben to lead it");
+        RunUntil(ada, () => !avatarInAdasGame.ReadyToPlay, "her avatar to rest");
+        RunUntil(ben, () => avatarInBensGame.OwnerNumber == 2, "Ben to lead it");
     }
 }

@@ -48,7 +48,7 @@ sealed class Contender : MatchPlayer
 
     public override Game Game => player.Game;
 
-    public static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    public static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
     public static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
     public static int Tickets => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Tickets}");
     public static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
@@ -75,7 +75,7 @@ sealed class Contender : MatchPlayer
     public void Sleep(float seconds) => now += seconds;
 
     /// <summary>Ends the game as a power failure does.</summary>
-    public void Kill() => player.Kill();
+    public void CrashAndRestart() => player.CrashAndRestart();
 
     public override void Dispose() => player.Dispose();
 }

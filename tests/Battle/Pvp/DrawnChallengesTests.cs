@@ -12,7 +12,7 @@ public class DrawnChallengesTests
     [Fact]
     public void All_players_get_the_same_from_the_same_seed()
     {
-        using var catalogue = new CustomDataGame(new(ScriptedPlayer.Files("EASY", "MID", "HARD", "EASY"))
+        using var customGame = new CustomDataGame(new(ScriptedPlayer.CreateMatchFiles("EASY", "MID", "HARD", "EASY"))
         {
             ["eventcondition"] = ScriptedPlayer.Rows(pk => $$"""{"pk":"{{pk}}","stat_key":"EnemiesKilled","operators":">=","target":1,"time_threshold":"60","is_time_countdown":true}"""),
         });

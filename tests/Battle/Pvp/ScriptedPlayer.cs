@@ -16,7 +16,7 @@ sealed class ScriptedPlayer : MatchPlayer
     static readonly string[] pool = ["E1", "E2", "E3", "E4", "M1", "M2", "M3", "H1", "H2"];
 
     /// <summary>Data files for a match with one challenge of each of these difficulties.</summary>
-    public static Dictionary<string, string> Files(params string[] difficulties) => new()
+    public static Dictionary<string, string> CreateMatchFiles(params string[] difficulties) => new()
     {
         ["PvpEventData_BRONZE"] = $$"""
             [{"MissionPK":"PVP_Templet1","MissionDuration":100,"RudidPK":"DZ2","NoofChallenges":{{difficulties.Length}},"UseChallengePool":true,
@@ -39,7 +39,7 @@ sealed class ScriptedPlayer : MatchPlayer
 
     public static string Rows(Func<string, string> row) => $"[{string.Join(',', pool.Select(row))}]";
 
-    readonly CustomDataGame catalogue = new(Files("EASY", "EASY", "HARD"));
+    readonly CustomDataGame customGame = new(CreateMatchFiles("EASY", "EASY", "HARD"));
     readonly PhotonManager photon;
 
     public ScriptedPlayer(LocalServices services, string name) : base(services)
@@ -56,16 +56,16 @@ sealed class ScriptedPlayer : MatchPlayer
         photon.SetNickName(name, name);
     }
 
-    public override Game Game => catalogue.Game;
+    public override Game Game => customGame.Game;
 
     public PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
-    public PVP_MultiplayerData Players => Match.MultiplayerData;
+    public PVP_MultiplayerData MultiplayerData => Match.MultiplayerData;
 
     public void Search()
     {
         Step();
-        Players.InitializeMatchData();
-        var room = new RoomDetails(gameType: 1, subType: 0, maxPlayers: 2, name: "", photon.NickName, wager: 1000, Players.MatchData!.Serialize(),
+        MultiplayerData.InitializeMatchData();
+        var room = new RoomDetails(gameType: 1, subType: 0, maxPlayers: 2, name: "", photon.NickName, wager: 1000, MultiplayerData.MatchData!.Serialize(),
             screen: new(), bots: []);
         const int Me = 0;   // the room gives the number
         photon.JoinOrCreateRoom(room, new(Me, new(Me, photon.NickName, isBot: false), new(Me, isBot: false), new(Me, isBot: false), new(Me, isBot: false)));
@@ -85,5 +85,5 @@ sealed class ScriptedPlayer : MatchPlayer
 
     public int Cash => PersistentDataManager.GetCurrencyOwned("Standard");
 
-    public override void Dispose() => catalogue.Dispose();
+    public override void Dispose() => customGame.Dispose();
 }

@@ -63,56 +63,56 @@ public sealed class SessionTests : MultiplayerTest
         EnterMatchmaking(ben);   // takes the place of a bot
         RunUntilAll(() => PhotonManager.UsersConnectedInRoom == 5, "three bots");
         SwitchAllTo(eScreen.PreFight);
-        contenders.ForEach(each => each.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager())));
-        RunUntilAll(() => Players.Players.Where(player => player.Details.IsBot)
+        contenders.ForEach(each => each.Do(() => Assert.True(MultiplayerData.MyPlayerDetails!.AddWager())));
+        RunUntilAll(() => MultiplayerData.Players.Where(player => player.Details.IsBot)
             .All(bot => bot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay)), "the bots to be ready");
 
-        Assert.Equal(5, ben.Ask(() => Players.Players.Count(player => player.Details.picture != null)));
+        Assert.Equal(5, ben.Ask(() => MultiplayerData.Players.Count(player => player.Details.picture != null)));
 
         StartMatch();
 
         AnalystScript Challenge() => PVP_ChallengesManager.Self.GetCurrentChallenge!.ChallengeAnalyst!;
         ada.Do(() => MissionChallengeManager.Self.ActivateChallenge(Challenge(), bActivate: true));
-        RunUntil(ada, () => Players.MyPlayerGameState!.IsSetupReady, "her first challenge");
+        RunUntil(ada, () => MultiplayerData.MyPlayerGameState!.IsSetupReady, "her first challenge");
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         ada.DropConnection();
         Assert.False(ada.Ask(() => PersistentDataManager.CanFireWeapon));
         ada.Do(() => MissionChallengeManager.Self.SetChallengeCompleted(Challenge()));   // not sent yet, since the connection is lost
         RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
-        Assert.Equal(0, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
+        Assert.Equal(0, ada.Ask(() => MultiplayerData.MyPlayerGameState!.ChallengesFinished));
         ada.Do(() => OnlineServices.Use(services.Url));
         RunUntil(ada, () => PhotonManager.IsUserActive, "Ada's return");
         Assert.Equal(eScreen.Ingame, ada.Ask(() => Shown));
         RunUntil(ada, () => PVP_ChallengesManager.Self.CurrentIndex == 1, "her second challenge");
         Assert.True(ada.Ask(() => PersistentDataManager.CanFireWeapon));
-        Assert.Equal(1, ada.Ask(() => Players.MyPlayerGameState!.ChallengesFinished));
-        RunUntil(ben, () => Players.Find(1)!.Score.cc == 1, "her first challenge in Ben's game");
+        Assert.Equal(1, ada.Ask(() => MultiplayerData.MyPlayerGameState!.ChallengesFinished));
+        RunUntil(ben, () => MultiplayerData.Find(1)!.Score.cc == 1, "her first challenge in Ben's game");
 
-        RunUntil(ben, () => Players.Players.Where(player => player.Details.IsBot).All(bot => Players.IsTargetAchieved(bot.an)), "the bots' last challenge");
+        RunUntil(ben, () => MultiplayerData.Players.Where(player => player.Details.IsBot).All(bot => MultiplayerData.IsTargetAchieved(bot.ActorNumber)), "the bots' last challenge");
         RunAll(6);
-        string Standings() => string.Join(' ', Players.Standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}"));
+        string Standings() => string.Join(' ', MultiplayerData.Standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}"));
         Assert.Equal(ben.Ask(Standings), ada.Ask(Standings));
 
-        ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
+        ada.Do(() => MultiplayerData.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
         ada.Do(CanvasHUDMain.Pause);
         ada.Do(() => D_Panel_SimpleOk.Open("Label_Caution", "Label_Caution"));
         Assert.True(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
-        RunUntil(ada, () => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
+        RunUntil(ada, () => MultiplayerData.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "Ada's pay");
         Assert.False(ada.Ask(() => Q_StateManager.self!.IsPopupActive));
         (int, ulong, ulong) Belongings() => (Cash, PersistentDataManager.TrophiesOwned(), PersistentDataManager.StatsPVP.played);
         var paid = ada.Ask(Belongings);
         ada.Do(PhotonManager.Quit);   // leaves first, as a faster machine does after the result
         RunUntil(ben, () => !PhotonManager.IsPlayerActive(1), "Ada's result");
-        Assert.False(ben.Ask(() => Players.HasLeft(1)));
-        ada.Kill();
+        Assert.False(ben.Ask(() => MultiplayerData.HasLeft(1)));
+        ada.CrashAndRestart();
         Assert.Equal(paid, Belongings());
         Assert.Equal(1UL, PersistentDataManager.StatsPVP.played);
     }
 
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
 
-    void Stake(Contender contender) => contender.Do(() => Assert.True(Players.MyPlayerDetails!.AddWager() && MatchDeposit.Pay(Pot.Currency, Pot.Price)));
+    void Stake(Contender contender) => contender.Do(() => Assert.True(MultiplayerData.MyPlayerDetails!.AddWager() && MatchDeposit.Pay(Pot.Currency, Pot.Price)));
 
     [Theory]
     [InlineData(eScreen.MatchMaking, false, 10, 10_500)]
@@ -141,7 +141,7 @@ public sealed class SessionTests : MultiplayerTest
             RunAll(1);
         }
 
-        ada.Kill();
+        ada.CrashAndRestart();
         for (var start = 0; start < 2; start++)
         {
             MatchDeposit.PayBack();
@@ -179,12 +179,12 @@ public sealed class SessionTests : MultiplayerTest
         ben.Do(() => OnlineServices.Use(services.Url));
         RunUntilAll(() => PhotonManager.IsUserActive && Pot.HasWagered(2), "Ben's return");
         StartMatch();
-        RunUntil(ada, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
+        RunUntil(ada, () => MultiplayerData.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.MatchStarted), "Ben's start");
         ben.Do(PhotonManager.Quit);
         RunUntil(ada, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ben's end");
-        Assert.True(ada.Ask(() => Pot.HasWagered(2) && Players.HasLeft(2)));
-        ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
-        Assert.True(ada.Ask(() => Players.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // without Ben
+        Assert.True(ada.Ask(() => Pot.HasWagered(2) && MultiplayerData.HasLeft(2)));
+        ada.Do(() => MultiplayerData.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true));
+        Assert.True(ada.Ask(() => MultiplayerData.HaveAllPlayersHasTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bIgnoreBots: true)));   // without Ben
 
         foreach (var (currency, price) in new[] { (Pot.Currency, Pot.Price - 1), (Pot.Currency, Pot.Price + 1), (CurrencyType.Premium, Pot.Price) })
             Assert.False(Pot.AddWager(8, currency, price));
@@ -198,16 +198,16 @@ public sealed class SessionTests : MultiplayerTest
         Assert.True(ada.Ask(() => Pot.HasWagered(1) && Pot.HasWagered(2) && !Pot.HasWagered(9)));
 
         // Ben gets nothing, also when the result is shown without the room
-        foreach (var leave in new[] { () => Players.CalculateResult(), PhotonManager.Quit })
+        foreach (var leave in new[] { () => MultiplayerData.CalculateResult(), PhotonManager.Quit })
         {
             ada.Do(leave);
-            var prize = ada.Ask(() => MatchPrize.FromScore(Players.Find(2)!.Score));
+            var prize = ada.Ask(() => MatchPrize.FromScore(MultiplayerData.Find(2)!.Score));
             Assert.Equal(0, prize.PotWinnings);
             Assert.Equal(0, prize.Trophies);
             Assert.Empty(prize.Rewards);
         }
 
-        Assert.NotEqual(0, ada.Ask(() => MatchPrize.FromScore(Players.Find(1)!.Score).Trophies));
+        Assert.NotEqual(0, ada.Ask(() => MatchPrize.FromScore(MultiplayerData.Find(1)!.Score).Trophies));
     }
 
     [Fact]
@@ -225,22 +225,22 @@ public sealed class SessionTests : MultiplayerTest
         dan.Do(() => new SceneObject("HUD").Box("Standings").Add<Pvp_PlayerStats>());
         StartMatch();
         Win(ben, challenge: 0);
-        RunUntil(cleo, () => Players.Standings[0].an == 1, "Ben's lead");
+        RunUntil(cleo, () => MultiplayerData.Standings[0].an == 1, "Ben's lead");
 
         cleo.Do(() => OnlineServices.Use(UnreachableUrl));
         cleo.DropConnection();
         ben.Do(PhotonManager.Quit);
         RunUntil(dan, () => Scene.Find(o => o.Get<Text>()?.Value == $"Third place, past {Utility.EscapeName("Ben")}") != null, "the news of Ben's end");
         WinAll(ada);
-        RunUntil(dan, () => Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult), "Ada's result");
+        RunUntil(dan, () => MultiplayerData.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult), "Ada's result");
         ada.Do(PhotonManager.Quit);   // has finished, and so keeps her place
         RunUntil(dan, () => PhotonManager.Instance!.Room!.Find(2) == null, "Ada's end");
         cleo.Do(() => OnlineServices.Use(services.Url));
         RunUntil(cleo, () => PhotonManager.IsUserActive, "Cleo's return");
         foreach (var observer in new[] { cleo, dan })
         {
-            Assert.Equal([2, 3, 4, 1], observer.Ask(() => Players.Standings.Select(score => score.an).ToList()));
-            Assert.Equal([1200, 600, 200, 0], observer.Ask(() => Players.Standings.Select(score => MatchPrize.FromScore(score).PotWinnings).ToList()));
+            Assert.Equal([2, 3, 4, 1], observer.Ask(() => MultiplayerData.Standings.Select(score => score.an).ToList()));
+            Assert.Equal([1200, 600, 200, 0], observer.Ask(() => MultiplayerData.Standings.Select(score => MatchPrize.FromScore(score).PotWinnings).ToList()));
         }
     }
 
@@ -265,7 +265,7 @@ public sealed class SessionTests : MultiplayerTest
     {
         var ada = AddPlayer("Ada");
         EnterMatchmaking(ada);
-        ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true));
+        ada.Do(() => MultiplayerData.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: true));
         ada.Do(() => Open(eScreen.MatchEnd));
         ada.DropConnection();
         RunUntil(ada, () => ada.Session.InfoText != null, "the way back");
@@ -286,9 +286,9 @@ public sealed class SessionTests : MultiplayerTest
         SendDuringOutage(() =>
         {
             Stake(ada);
-            ada.Do(() => Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true));
+            ada.Do(() => MultiplayerData.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true));
         });
-        RunUntil(ben, () => Pot.HasWagered(2) && Players.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay), "Ada's stake");
+        RunUntil(ben, () => Pot.HasWagered(2) && MultiplayerData.Find(2)!.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay), "Ada's stake");
 
         SwitchAllTo(eScreen.Ingame);
         contenders.ForEach(each => each.Do(() => Open(eScreen.Ingame)));
@@ -326,7 +326,7 @@ public sealed class SessionTests : MultiplayerTest
         proxy.CloseGameConnections();
         RunAll(absence);
         ada.Do(() => OnlineServices.Use(services.Url));
-        RunUntil(ada, () => PhotonManager.IsUserActive || Players.currentScreen == eScreen.MatchEnd, "the match, or its end");
+        RunUntil(ada, () => PhotonManager.IsUserActive || MultiplayerData.currentScreen == eScreen.MatchEnd, "the match, or its end");
         RunAll(3);
         Assert.Equal(cash == 10_000, ben.Ask(() => Pot.HasWagered(2)));
         ada.Do(() => Open(eScreen.Home));
@@ -365,7 +365,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ben, () => Shown == eScreen.ResultPreview, "Ben's end");
         ada.Do(() => OnlineServices.Use(services.Url));
         RunUntil(ada, () => ada.Session.IsMatchStarted, "Ada's start");
-        Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => Players.currentScreen));
+        Assert.NotEqual(eScreen.MatchEnd, ada.Ask(() => MultiplayerData.currentScreen));
     }
 
     void Win(Contender contender, int challenge)
@@ -381,7 +381,7 @@ public sealed class SessionTests : MultiplayerTest
         for (var challenge = 0; challenge < 3; challenge++)
             Win(contender, challenge);
 
-        RunUntil(contender, () => Players.IsMyTargetAchieved, "the last challenge");
+        RunUntil(contender, () => MultiplayerData.IsMyTargetAchieved, "the last challenge");
         contender.Do(() => Open(eScreen.ResultPreview));
     }
 
@@ -409,11 +409,11 @@ public sealed class SessionTests : MultiplayerTest
         StartMatch();
         WinAll(ada);
         RunUntil(ada, () => PersistentDataManager.playerData!.UnpaidPlace == 1, "her place");
-        Assert.False(ada.Ask(() => Players.Players.All(player => Players.IsTargetAchieved(player.an))));   // the others still fly
+        Assert.False(ada.Ask(() => MultiplayerData.Players.All(player => MultiplayerData.IsTargetAchieved(player.ActorNumber))));   // the others still fly
         (int, int, ulong) Belongings() => (Cash, PersistentDataManager.GetCurrencyOwned("BattleTokens"), PersistentDataManager.StatsPVP.wins);
         var ((cash, tokens, wins), share) = ada.Ask(() => (Belongings(), Pot.GetWinningAmount(rank: 1, an: 1)));
         Assert.True(share >= Pot.Price);
-        ada.Kill();
+        ada.CrashAndRestart();
         for (var start = 0; start < 2; start++)
         {
             MatchPrize.PayOutstandingPrize();
@@ -439,8 +439,8 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ben, () => PhotonManager.Screen == eScreen.MatchEnd, "the end");
         games.Add(ada.Game);
         ada.Sleep(SleepDuration);
-        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end in Ada's game");
-        Assert.All(contenders, each => Assert.True(each.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
+        RunUntil(ada, () => MultiplayerData.currentScreen == eScreen.MatchEnd, "the end in Ada's game");
+        Assert.All(contenders, each => Assert.True(each.Ask(() => MultiplayerData.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded))));
     }
 
     [Fact]
@@ -456,8 +456,8 @@ public sealed class SessionTests : MultiplayerTest
         clock.Delay = TimeSpan.FromSeconds(1);
         services.Clock.Move(clock.Delay);
         ben.Do(() => PhotonManager.SwitchToScreen(eScreen.MatchEnd, forAll: true, isForced: true));
-        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
-        Assert.True(ada.Ask(() => Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded)));
+        RunUntil(ada, () => MultiplayerData.currentScreen == eScreen.MatchEnd, "the end");
+        Assert.True(ada.Ask(() => MultiplayerData.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded)));
     }
 
     [Theory, InlineData(false), InlineData(true)]
@@ -483,8 +483,8 @@ public sealed class SessionTests : MultiplayerTest
         RunUntil(ben, () => ben.Session.IsMatchRuning, "Ben's start");
         RunAll(35);   // a match takes nobody in after half a minute
         Assert.Equal(eScreen.PreFight, ada.Ask(() => Shown));
-        ada.Do(() => Players.ToggleRoomEvents(false));
-        ada.Do(() => Players.ToggleRoomEvents(true));   // listens after the session does, as in a second match
+        ada.Do(() => MultiplayerData.ToggleRoomEvents(false));
+        ada.Do(() => MultiplayerData.ToggleRoomEvents(true));   // listens after the session does, as in a second match
         ada.Do(() => OnlineServices.Use(services.Url));
         RunUntil(ada, () => Shown == eScreen.Home, "Ada's way home");
         Assert.Empty(ada.Errors);
@@ -506,7 +506,7 @@ public sealed class SessionTests : MultiplayerTest
         }
 
         RunUntil(ada, () => PhotonManager.UsersConnectedInRoom == 5, "four bots");
-        Assert.DoesNotContain("Ben", ada.Ask(() => Players.Players.Select(player => player.Details.name).ToList()));
+        Assert.DoesNotContain("Ben", ada.Ask(() => MultiplayerData.Players.Select(player => player.Details.name).ToList()));
     }
 
     [Fact]
@@ -525,7 +525,7 @@ public sealed class SessionTests : MultiplayerTest
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
         RunUntil(ada, () => !PhotonManager.IsUserActive, "the end for the idle player");
         Assert.InRange(ada.Ask(() => Time.RealNow) - touchedAt, 60, 70);
-        Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (Players.currentScreen, Tickets)));
+        Assert.Equal((eScreen.MatchEnd, 9), ada.Ask(() => (MultiplayerData.currentScreen, Tickets)));
 
         ada.MovesMouse = true;
         ada.Do(() => Open(eScreen.Home));
@@ -553,7 +553,7 @@ public sealed class SessionTests : MultiplayerTest
             ada.Do(() => OnlineServices.Use(services.Url));
         }
 
-        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        RunUntil(ada, () => MultiplayerData.currentScreen == eScreen.MatchEnd, "the end");
         ada.Do(() => Open(eScreen.Home));
         Assert.Contains(reason, ada.Ask(PopupTexts));
     }
@@ -621,7 +621,7 @@ public sealed class SessionTests : MultiplayerTest
         contenders.ForEach(each => each.Do(MessageManagerScript.ReachedIngame));
         ben.Do(ben.Session.GiveUp);
         services.Restart();   // the room is lost just after she has begun the countdown
-        RunUntil(ada, () => Players.currentScreen == eScreen.MatchEnd, "the end");
+        RunUntil(ada, () => MultiplayerData.currentScreen == eScreen.MatchEnd, "the end");
         contenders.ForEach(each => each.Do(() => Open(eScreen.Home)));
         Assert.Equal(10, ada.Ask(() => Tickets));
         Assert.Equal(9, ben.Ask(() => Tickets));   // Ben has left the match, which costs his ticket

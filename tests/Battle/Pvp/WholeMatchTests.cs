@@ -17,13 +17,13 @@ public sealed class WholeMatchTests
         RunUntil(ada, () => ada.Match.IsSetupReady, "Ada's challenges");
         ben.Search();
         RunUntil(ben, () => ben.Match.IsSetupReady, "Ben's challenges");
-        RunUntil(ada, () => ada.Players.Players.Count == 2, "Ben in Ada's game");
+        RunUntil(ada, () => ada.MultiplayerData.Players.Count == 2, "Ben in Ada's game");
         Assert.Equal(3, ada.Challenges.Length);
         Assert.Equal(ben.Ask(() => ben.Challenges), ada.Ask(() => ada.Challenges));
-        RunUntil(ada, () => ada.Players.Find(2)!.Details.name == "Ben", "Ben's name");
+        RunUntil(ada, () => ada.MultiplayerData.Find(2)!.Details.name == "Ben", "Ben's name");
 
         foreach (var racer in both)
-            Assert.True(racer.Ask(() => racer.Players.MyPlayerDetails!.AddWager()));
+            Assert.True(racer.Ask(() => racer.MultiplayerData.MyPlayerDetails!.AddWager()));
 
         foreach (var racer in both)
             RunUntil(racer, () => racer.Match.WageringManager.TotalWager == 1000, "both stakes");
@@ -43,18 +43,18 @@ public sealed class WholeMatchTests
             foreach (var racer in both)
             {
                 racer.Do(() => racer.End(isWon: racer == ada || challenge != 2));
-                RunUntil(racer, () => racer.Players.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
+                RunUntil(racer, () => racer.MultiplayerData.MyPlayerGameState!.ChallengesFinished == challenge && racer.Match.CurrentIndex == Math.Min(challenge, 2),
                     $"the end of challenge {challenge}");
             }
 
         foreach (var racer in both)
-            RunUntil(racer, () => racer.Players.Standings.Select(score => score.cc).SequenceEqual([3, 2]), "the same standings");
+            RunUntil(racer, () => racer.MultiplayerData.Standings.Select(score => score.cc).SequenceEqual([3, 2]), "the same standings");
 
         foreach (var racer in both)
         {
             racer.Do(() =>
             {
-                racer.Players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
+                racer.MultiplayerData.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.PreviewResult, bUpdateNow: true);
                 PhotonManager.Instance!.GetPlayerData(PhotonManager.MyActorNumber)!.UpdateScreen(eScreen.ResultPreview, 0);
             });
         }
@@ -62,7 +62,7 @@ public sealed class WholeMatchTests
         RunUntil(ada, () => PhotonManager.Instance!.PlayersData.Values.All(player => player.screen == eScreen.ResultPreview), "both results");
         SwitchAllTo(eScreen.MatchEnd);
         foreach (var racer in both)
-            RunUntil(racer, () => racer.Players.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "the pay");
+            RunUntil(racer, () => racer.MultiplayerData.MyPlayerTriggers!.IsTriggerSet(PVP_PlayerTriggers.eTriggers.Rewarded), "the pay");
 
         Assert.Equal([600, 400], both.Zip(cash, (racer, before) => racer.Ask(() => racer.Cash) - before));
         Assert.Equal([130UL, 85UL], both.Select(racer => racer.Ask(PersistentDataManager.TrophiesOwned)));
@@ -81,7 +81,7 @@ public sealed class WholeMatchTests
     [Fact]
     public void A_seed_gives_a_bot_the_same_plan_for_all_players()
     {
-        using var catalogue = new CustomDataGame(ScriptedPlayer.Files("EASY", "EASY", "EASY", "MID", "HARD"));
+        using var customGame = new CustomDataGame(ScriptedPlayer.CreateMatchFiles("EASY", "EASY", "EASY", "MID", "HARD"));
         PersistentDataManager.LoadPlayerData("", "");
         PVP_ChallengesManager.Self.SetPvpChallengsData("PVP_Templet1", 7);
         var plan = PhotonBotsHandler.GetRandomBehaviour(42)!;

@@ -114,15 +114,15 @@ public class DeathTests
         using var skirmish = NewSkirmish();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Get<HealthScript>()!.m_KeepActiveOnDead = true;
-        var levels = new[] { house.Child("Whole"), house.Child("Breach"), house.Child("Ruin") };
-        house.Add<DestructibleBuildingScript>(b => { b.m_Levels = [.. levels]; b.m_CoverEffectPrefab = smoke; });
-        Assert.Equal([true, false, false], levels.Select(level => level.Active));
+        var stages = new[] { house.Child("Whole"), house.Child("Breach"), house.Child("Ruin") };
+        house.Add<DestructibleBuildingScript>(b => { b.DamageStages = [.. stages]; b.m_CoverEffectPrefab = smoke; });
+        Assert.Equal([true, false, false], stages.Select(stage => stage.Active));
         var shot = new SceneObject("Shot");
         shot.Add<DamageCauseScript>(cause => cause.m_DamageAmount = 60);
         house.Send("OnTakeDamage", shot);
-        Assert.Equal([false, true, false], levels.Select(level => level.Active));
+        Assert.Equal([false, true, false], stages.Select(stage => stage.Active));
         house.Send("OnTakeDamage", shot);
-        Assert.Equal([false, false, true], levels.Select(level => level.Active));
+        Assert.Equal([false, false, true], stages.Select(stage => stage.Active));
         Assert.Equal(2, Count(smoke));
         Assert.False(house.Get<Collider>()!.On);
     }

@@ -18,7 +18,7 @@ public class ReviveTests
             (20, 5, () => D_Panel_ConfirmPurchaseYesNo.yesResponse()),
         })
         {
-            skirmish.Strike(skirmish.Drone, Skirmish.Enemy());
+            skirmish.HitFatally(skirmish.Drone, Skirmish.Enemy());
             Assert.Equal(price, D_Panel_ConfirmPurchaseYesNo.purchaseCost);
             Assert.Equal("Label_ReviveDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
             Assert.True(HealthScript.rudidDead);
@@ -29,7 +29,7 @@ public class ReviveTests
             Assert.Equal(left, PersistentDataManager.GetCurrencyOwned("Premium"));
         }
 
-        skirmish.Strike(skirmish.Drone, Skirmish.Enemy());
+        skirmish.HitFatally(skirmish.Drone, Skirmish.Enemy());
         Assert.Equal("Label_ReviveBuyCurrencyDesc", D_Panel_ConfirmPurchaseYesNo.descriptionText);
         D_Panel_ConfirmPurchaseYesNo.yesResponse();
         Assert.True(health.m_Dead);

@@ -55,7 +55,7 @@ public sealed class VipHuntTests : IDisposable
     }
 
     [Theory, InlineData(2, 2), InlineData(0, 5), InlineData(9, 5)]
-    public void Only_the_drawn_units_are_VIPs_and_the_others_ordinary_cars(int wantedCount, int drawn)
+    public void Only_the_drawn_units_are_VIPs_and_the_others_ordinary_cars(int wantedCount, int expectedVipCount)
     {
         List<SceneObject> cars = [.. Enumerable.Range(1, 5).Select(i => Car(i * 50))];
         flight.Drone.Owner.Add<FindVIP>(f =>
@@ -65,7 +65,7 @@ public sealed class VipHuntTests : IDisposable
             f.m_desiredRandomVIPNo = wantedCount;
         });
         flight.Game.Run(0.1f);
-        Assert.Equal(drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.VIP && car.Get<VIPVehicleScript>() != null));
-        Assert.Equal(5 - drawn, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.Jeep && car.Get<VIPVehicleScript>() is null));
+        Assert.Equal(expectedVipCount, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.VIP && car.Get<VIPVehicleScript>() != null));
+        Assert.Equal(5 - expectedVipCount, cars.Count(car => TypeInfoScript.UnitTypeOf(car) == UnitType.Jeep && car.Get<VIPVehicleScript>() is null));
     }
 }

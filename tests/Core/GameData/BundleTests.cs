@@ -5,7 +5,7 @@ public class BundleTests
     [Fact]
     public void The_quantity_and_the_cap_are_what_the_shop_says_now()
     {
-        using var catalogue = new CustomDataGame(new()
+        using var customGame = new CustomDataGame(new()
         {
             ["storeData"] = """[{ "pk": "cash", "type": "Standard" }]""",
             ["contentbundleitem"] = """[{ "pk": "1", "fields": { "owner": "cash", "data": "1;500" } }]""",
@@ -27,7 +27,7 @@ public class BundleTests
     {
         const double Now = 1_800_000_000;
         const double Year = 365 * 86400;
-        using var catalogue = new CustomDataGame(new()
+        using var customGame = new CustomDataGame(new()
         {
             ["storeData"] = """[{ "pk": "cash", "type": "Standard" }]""",
             ["ParamConfig"] = """[{ "pk": "cash", "PremiumCurrency": 10, "IsOnDiscount": true, "PurCnt": "1;60" }]""",

@@ -5,7 +5,7 @@ public class CatalogueTests
     [Fact]
     public void A_bad_row_is_left_out_and_the_rest_stays()
     {
-        using var catalogue = new CustomDataGame(new()
+        using var customGame = new CustomDataGame(new()
         {
             ["rudid"] = """[{ "pk": "DZ1", "attributes": [] }, { "pk": "DZ2" }, { "pk": [] }, { "pk": "DZ3", "attributes": [null], "GameMode": null }]""",
             ["weapons"] = """[{ "pk": "Bomb_Neutron", "type": "Bomb", "attributes": [] }]""",
@@ -14,13 +14,13 @@ public class CatalogueTests
         Assert.Equal(["DZ1", "DZ3"], StaticDataFinder.GetAllDrones().Select(drone => drone.pk));
         Assert.Empty(StaticDataManager.GetItemsForModel("static_game_data.weapon")!);
         Assert.Null(StaticDataManager.GetItemsForModel("static_game_data.gift"));
-        Assert.Equal(3, catalogue.Faults.Count);
+        Assert.Equal(3, customGame.Faults.Count);
     }
 
     [Fact]
     public void A_later_row_takes_the_place_of_an_earlier_one()
     {
-        using var catalogue = new CustomDataGame(new()
+        using var customGame = new CustomDataGame(new()
         {
             ["currency_costs"] = """
                 [

@@ -70,7 +70,7 @@ public class PictureCacheTests
     public void What_a_hidden_object_shows_stays_in_memory()
     {
         using var game = new Game();
-        new SceneObject("Canvas").Hud().Picture("Places/Sadir_Day").Owner.Active = false;
+        new SceneObject("Canvas").OverlayCanvas().Picture("Places/Sadir_Day").Owner.Active = false;
         _ = Resources.Picture("Places/Sadir_Dawn");
         Resources.UnloadUnused();
         Assert.Equal("Places/Sadir_Day", Assert.Single(Resources.Pictures).Name);

@@ -2,7 +2,7 @@ namespace Kestrova.Tests;
 
 public sealed class LoadoutTests : IDisposable
 {
-    readonly CustomDataGame catalogue = new(new()
+    readonly CustomDataGame customGame = new(new()
     {
         ["rudid"] = """[{ "pk": "DZ1", "attributes": [], "minTier": 1, "maxTier": 2 }]""",
         ["droneloadoutupgrade"] = """
@@ -21,7 +21,7 @@ public sealed class LoadoutTests : IDisposable
 
     public LoadoutTests() => PersistentDataManager.LoadPlayerData("", "");
 
-    public void Dispose() => catalogue.Dispose();
+    public void Dispose() => customGame.Dispose();
 
     static WeaponType[] Slots => [.. Enumerable.Range(0, 5).Select(slot => PersistentDataManager.GetWeaponInSlot("DZ1", slot))];
 

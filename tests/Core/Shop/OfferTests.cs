@@ -58,7 +58,7 @@ public sealed class OfferTests : IDisposable
         Assert.Equal([36, 48], GetOffer("starter_hail").GetReminders().Select(reminder => (int)Math.Round(reminder.Seconds / (double)Hour)));
 
         AdvanceClock(40 * Hour);
-        player.Kill();
+        player.CrashAndRestart();
         Enter();
         SetTerms("starter_hail", "4320", "LEVEL_UP:0");
         Assert.Equal("starter_hail", Running);

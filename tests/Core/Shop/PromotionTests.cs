@@ -4,21 +4,21 @@ public sealed class PromotionTests : IDisposable
 {
     const string ProductsJson = """[{"PromoID":2,"ProductID":"kit","Probability":100},{"PromoID":1,"ProductID":"gone","Probability":100}]""";
 
-    CustomDataGame? catalogue;
+    CustomDataGame? customGame;
     readonly List<string> shown = [];
     Dictionary<string, object?> kept = [];
 
-    public void Dispose() => catalogue?.Dispose();
+    public void Dispose() => customGame?.Dispose();
 
     /// <summary>Starts the game with these promotions, and opens home.</summary>
     PromotionEvent Start(params (string File, string Rules, string Entries)[] kinds)
     {
-        catalogue?.Dispose();
+        customGame?.Dispose();
         var files = kinds.ToDictionary(kind => kind.File, kind => $$"""{{{kind.Rules}},"PromoDataList":{{kind.Entries}}}""");
         files["storeData"] = """[{"pk":"kit","type":"Bundle"}]""";
         files["contentbundleitem"] = """[{"pk":"1","fields":{"owner":"kit","data":"1;500"}}]""";
         files["ParamConfig"] = """[{"pk":"kit","IsOnSale":true,"PremiumCurrency":10,"Type":"OFFER","ActiveDuration":"60","TriggerCondition":"LEVEL_UP:0"}]""";
-        catalogue = new(files);
+        customGame = new(files);
         DeviceInfoAndroid.Initialize();
         PersistentDataManager.LoadPlayerData("", "");
         HVGameVariable.Instance.GameVersion = Build.Version;

@@ -48,7 +48,7 @@ public class PanelLayoutTests
         using var game = new Game();
         Picture? shot = null;
         ScreenShot.TakeScreenshot(new SKRectI(10, 10, 110, 60), picture => shot = picture);
-        game.Window.PictureWanted!(CanvasPainter.Picture(game));
+        game.Window.NextPictureCallback!(CanvasPainter.Picture(game));
         Assert.Equal((100, 50), (shot!.Width, shot.Height));
     }
 }

@@ -112,7 +112,7 @@ public sealed class AdviceTests : IDisposable
         prepare();
         Wallet.Cash = 20_000;
         ShowLines(mission);
-        player.Game.Do(steps);
+        player.Game.PressOrClick(steps);
         Assert.Equal(advice, Advice(mission));
         Assert.Equal(20_000 - price, Wallet.Cash);
         Assert.Empty(player.Game.Errors);
@@ -138,7 +138,7 @@ public sealed class AdviceTests : IDisposable
         player.Game.Run(0.4f);
         Assert.Equal("Label_Upgrade", player.Game.Controls()[^1].Owner.Name);   // the line stays visible in front of the popup that explains it
         Assert.Throws<InvalidOperationException>(() => player.Game.Click("Label_Upgrade"));
-        player.Game.Do("Enter, Label_Upgrade");
+        player.Game.PressOrClick("Enter, Label_Upgrade");
         Assert.Equal("NoAction Cannon_K4C1", Advice("Story_T1_M1"));
     }
 

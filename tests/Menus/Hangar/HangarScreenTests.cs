@@ -73,7 +73,7 @@ public sealed class HangarScreenTests : IDisposable
         return new(from.X, from.Y, to.X, to.Y);
     }
 
-    void Do(string steps) => player.Game.Do(steps);
+    void Do(string steps) => player.Game.PressOrClick(steps);
 
     static string GetTextBelow(string part) =>
         string.Join(" ", Scene.Find(o => o.Name == part && o.ActiveInScene)!.GetAllBelow<Text>().Select(text => text.ShownText));

@@ -121,9 +121,9 @@ public sealed class MissionScreenTests : IDisposable
 
         player.Game.Press(Key.PageDown);
         player.Game.Run(1.5f);
-        player.Game.Do("Enter");   // a popup names the mission that has to be won first, and leads to it
+        player.Game.PressOrClick("Enter");   // a popup names the mission that has to be won first, and leads to it
         Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.ShownText));
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         player.Game.Run(1.5f);
         Assert.Equal(0, CanvasMissionScreen.Instance!.GetScelectCampaign);
     }

@@ -32,7 +32,7 @@ public sealed class SaleTests : IDisposable
     /// <summary>
     /// Presses keys and clicks controls, by their names. B buys, U buys a level and F all levels; D, W and O open drones, weapons and boosters.
     /// </summary>
-    void Do(string steps) => player.Game.Do(steps);
+    void Do(string steps) => player.Game.PressOrClick(steps);
 
     [Theory]
     [InlineData("Slot2, B, Standard", 500, 100, "Rocket_K4R1")]

@@ -4,7 +4,7 @@ public sealed class StoryPostTests : IDisposable
 {
     const string WonMission = nameof(Mission.Story_T1_M1);
     const string Next = nameof(Mission.Story_T1_M2);
-    const string PostPopup = "StoryPostPopUp_UGUI";
+    const string DebriefingPopup = "StoryPostPopUp_UGUI";
 
     readonly NewPlayer player = new();
 
@@ -34,10 +34,10 @@ public sealed class StoryPostTests : IDisposable
         PersistentDataManager.GetModeData!.CurrentSelectedMissionID = WonMission;
         PersistentDataManager.SetCurrentMission(WonMission);
         OpenMissions();
-        Assert.Equal(PostPopup, Popup);
-        player.Kill();
+        Assert.Equal(DebriefingPopup, Popup);
+        player.CrashAndRestart();
         OpenMissions();
-        Assert.Equal(PostPopup, Popup);
+        Assert.Equal(DebriefingPopup, Popup);
         player.Game.Press(answer);
         player.Game.Run(0.5f);
         Assert.Equal("SimpleOkRewardPopup_UGUI", Popup);
@@ -45,9 +45,9 @@ public sealed class StoryPostTests : IDisposable
         player.Game.Run(1.5f);
         Assert.Equal(D_Panel_MissionUnlockPopUp.Name, Popup);
 
-        player.Kill();
+        player.CrashAndRestart();
         OpenMissions();
-        Assert.NotEqual(PostPopup, Popup);
+        Assert.NotEqual(DebriefingPopup, Popup);
         Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.AirStrike));
         Assert.Equal(1, PersistentDataManager.GetNumGifts("ReserveFlares"));

@@ -65,7 +65,7 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         SignIn(CreateAccount());
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("laptop");
         PersistentDataManager.AdjustExperiencePoints(10);
         AccountPopup.Connect();
@@ -115,13 +115,13 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         SignIn(CreateAccount());
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         game.Press(Key.Right);
         game.Press(Key.Enter);
         StartGame("laptop");
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("desk");
         game.Press(Key.Escape);
         Sync();
@@ -139,9 +139,9 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         SignIn(CreateAccount());
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         game.Press(Key.Escape);
         game.Run(1);
         OpenOptions();
@@ -164,7 +164,7 @@ public sealed class AccountTests : MultiMachineTest
         SignIn(CreateAccount());
         var player = PersistentDataManager.currentPlayerId;
         Login.Current = Login.Current! with { Key = "worn out" };
-        Earn(100);
+        AddCashAndSave(100);
         game.Press(Key.Escape);
         ResetAndDestroy.Instance.BeginReset();
         game.Run(0.5f);
@@ -175,7 +175,7 @@ public sealed class AccountTests : MultiMachineTest
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => Scene.Current == "bootstrap", 10));
         StartGame("desk");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         Assert.Null(Popup);   // no question, since the account's progress was deleted
         Assert.NotEqual(player, PersistentDataManager.currentPlayerId);
     }
@@ -186,11 +186,11 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartTwoMachines();
         var cash = Wallet.Cash;
-        services.Fill(db => db.Execute("DELETE FROM account"));
-        services.Fill(db => db.Execute("DELETE FROM account_token"));
+        services.UseDatabase(db => db.Execute("DELETE FROM account"));
+        services.UseDatabase(db => db.Execute("DELETE FROM account_token"));
         StartGame("laptop");
         Assert.True(AccountConnection.HasExpired);
-        services.Fill(db => db.Execute("DELETE FROM game_key"));
+        services.UseDatabase(db => db.Execute("DELETE FROM game_key"));
         StartGame("laptop");
         Assert.Equal(AccountPopup.Name, Popup);
         Assert.False(game.HasControl("Play without account"));
@@ -205,9 +205,9 @@ public sealed class AccountTests : MultiMachineTest
         Connect();
         Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
         Assert.Equal(cash, Wallet.Cash);
-        Earn(1);
+        AddCashAndSave(1);
         StartGame("phone");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         Assert.Equal(cash + 1, CloudSave.Instance!.Difference!.RemoteProgress!.currency.Find(money => money.pk == "Standard")!.currencyAmount);
         Assert.Empty(game.Errors);
     }
@@ -243,9 +243,9 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         Connect();
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         game.Press(Key.Right);
         game.Press(Key.Enter);
         StartGame("laptop");
@@ -368,7 +368,7 @@ public sealed class AccountTests : MultiMachineTest
             game.SetPaused(true);
             game.SetPaused(false);   // a game that goes on asks the services for the time
             game.Run(130);
-            Earn(1);
+            AddCashAndSave(1);
         }
 
         Assert.True(FacebookManager.LoggedIn);
@@ -386,7 +386,7 @@ public sealed class AccountTests : MultiMachineTest
         Connect();
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Earn(3000);
+        AddCashAndSave(3000);
         var cash = Wallet.Cash;
 
         game.Dispose();

@@ -138,7 +138,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         Go(LiveEventEntry.GOTOLiveEvent);
         Assert.NotEqual(player, HV_Player.Current!.userName);
         RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Left);
         game.Press(Key.Enter);

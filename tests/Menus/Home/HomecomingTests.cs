@@ -3,7 +3,7 @@ namespace Kestrova.Tests;
 public sealed class HomecomingTests : IDisposable
 {
     const string RewardPopup = "DailyBonusRewardPopup_UGUI";
-    const string FirstMissionPopup = "DailyMissionAvailable_UGUI";
+    const string DailyMissionPopup = "DailyMissionAvailable_UGUI";
 
     readonly NewPlayer player = new();
 
@@ -36,7 +36,7 @@ public sealed class HomecomingTests : IDisposable
 
     string CollectPopupsAfterLoading() => CollectPopups(() => Scene.Load("frontend_F"));
 
-    string CollectPopupsAfterHangar() => CollectPopups(() => player.Game.Do("F2, Escape"));
+    string CollectPopupsAfterHangar() => CollectPopups(() => player.Game.PressOrClick("F2, Escape"));
 
     [Fact]
     public void A_player_who_comes_home_meets_one_popup_and_the_others_wait_for_the_next_time()
@@ -47,10 +47,10 @@ public sealed class HomecomingTests : IDisposable
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
+        Prefs.Set(PersistentDataManager.PendingRankUpKey, 1);
         PersistentDataManager.IsShowNotification = true;   // as if an achievement had still been on show when the mission's scene ended
         Assert.Equal(D_Panel_RankUP.Name, CollectPopupsAfterLoading());
-        foreach (var popup in (string[])[RewardPopup, FirstMissionPopup, ""])
+        foreach (var popup in (string[])[RewardPopup, DailyMissionPopup, ""])
             Assert.Equal(popup, CollectPopupsAfterHangar());
 
         MessageManagerScript.MissionEndEvent(MissionState.Completed);
@@ -70,7 +70,7 @@ public sealed class HomecomingTests : IDisposable
             continue;
 
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
+        Prefs.Set(PersistentDataManager.PendingRankUpKey, 1);
         for (var i = 0; i < 4; i++)
         {
             player.Game.Press(Key.Down);
@@ -91,7 +91,7 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.achievementsToDisplay.Add(
             StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false));
         PersistentDataManager.AdjustExperiencePoints(1000);
-        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
+        Prefs.Set(PersistentDataManager.PendingRankUpKey, 1);
         Scene.Load("frontend_F");
         player.Game.Run(0.1f);
         Assert.Equal(D_Panel_RankUP.Name, Q_StateManager.self!.CurrentActivePopup?.Name);
@@ -109,11 +109,11 @@ public sealed class HomecomingTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(1000);
         player.Save.IsExclainationDone = true;   // no popup explains the daily mission
         CollectPopupsAfterLoading();
-        player.Game.Do("C, Enter");
+        player.Game.PressOrClick("C, Enter");
         Assert.Equal(800, Wallet.Cash);
-        player.Game.Do("Enter, M");
+        player.Game.PressOrClick("Enter, M");
         Assert.Equal("StoryPopUp_UGUI", Q_StateManager.self!.CurrentActivePopup!.Name);
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         Assert.True(player.Game.RunUntil(() => Scene.Current == nameof(Mission.Story_T1_M1), 10));
         Assert.Empty(player.Game.Errors);
     }

@@ -93,14 +93,14 @@ public sealed class LessonTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: true);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: false);
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
-        Game.Do("Enter");
+        Game.PressOrClick("Enter");
         RUDID_PanelManager.GoToState(RUDID_PanelManager.HomeScreenName);
         Game.Run(2);
-        Game.Do("Enter");
+        Game.PressOrClick("Enter");
         Game.Run(2);
-        Game.Do("N, Escape");   // Escape doesn't close the question for the name
+        Game.PressOrClick("N, Escape");   // Escape doesn't close the question for the name
         Game.Type("Vesna7");
-        Game.Do("Enter, Escape");
+        Game.PressOrClick("Enter, Escape");
         Game.Run(2);
         Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen?.Name);
         Assert.Null(Plate);
@@ -180,15 +180,15 @@ public sealed class LessonTests : IDisposable
         Game.Run(2);
         Assert.Equal("CanvasMissionScreen", Q_StateManager.activeScreen?.Name);
 
-        Game.Do("Digit1, Escape");
+        Game.PressOrClick("Digit1, Escape");
         Game.Run(1);
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == StaticDataFinder.GetMission(Mission.Story_T1_M1)!.nameKey);
-        Game.Do("F2, M");
+        Game.PressOrClick("F2, M");
         Game.Run(2);
         Assert.Equal(Mission.Story_T1_M1, PersistentDataManager.GetCurrentMission());
 
         Game.Click("Label_FrontLine");
-        Game.Do("Escape, M");
+        Game.PressOrClick("Escape, M");
         Game.Run(2);
         Assert.Equal(Mission.Story_T1_M1, PersistentDataManager.GetCurrentMission());
         Game.Click("Label_FrontLine");

@@ -52,10 +52,10 @@ public sealed class LoadingTests : IDisposable
     {
         PlayerEnergyController.Init();
         Prefs.Set(LoadingScene.NextLevelKey, "nowhere");
-        Prefs.Set(LoadingScene.ArtLevelKey, "nowhere_art");
+        Prefs.Set(LoadingScene.NextPlaceKey, "nowhere_art");
         Scene.Load("loading");
         player.Game.Run(1);
         Assert.Equal("frontend_F", Scene.Current);
-        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevelKey) + Prefs.GetText(LoadingScene.ArtLevelKey));
+        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevelKey) + Prefs.GetText(LoadingScene.NextPlaceKey));
     }
 }

@@ -107,7 +107,7 @@ public sealed class MenuTests : IDisposable
     {
         HVGameVariable.Instance.AbTestingList = [new() { pk = "Free_reward_HUD", HVGameVariable = configuration }];
         HVGameVariable.Instance.Init(isAbTesting: true);
-        var badge = new SceneObject("Badge").Hud().Box();
+        var badge = new SceneObject("Badge").OverlayCanvas().Box();
         badge.Add<HudFreeReward_UGUI>();
         Game.Run(1);
         Assert.Equal(icon, badge.ActiveInScene ? badge.GetBelow<Image>()!.Icon : null);

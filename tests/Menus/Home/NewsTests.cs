@@ -85,7 +85,7 @@ public sealed class NewsTests : IDisposable
         DragListener.OnDragEnd.Raise(90);
         player.Game.Run(1);
         Assert.True(player.Game.HasControl("News_Guard"));
-        player.Game.Do("News_Guard");
+        player.Game.PressOrClick("News_Guard");
         Assert.Equal(D_Panel_Store.Name, Q_StateManager.activeScreen!.Name);
         Assert.Equal(eTabPanel.BUNDLE, D_Panel_Store.ActiveTabString);
         Assert.Empty(player.Game.Errors);

@@ -45,7 +45,7 @@ public sealed class ProfileTests : IDisposable
         WriteName("Ma.rek 1");   // dots and spaces are left out
         Assert.Equal("Marek1", player.Save.userDisplayName);
         Assert.Contains(GetTextsBelow("Screens"), words => words.EndsWith("Marek1"));
-        player.Kill();
+        player.CrashAndRestart();
         Assert.Equal("Marek1", player.Save.userDisplayName);
     }
 
@@ -64,11 +64,11 @@ public sealed class ProfileTests : IDisposable
             return;
 
         if (expectedPopup == "SimpleYesNoPopup_UGUI")
-            Game.Do("Enter");
+            Game.PressOrClick("Enter");
 
         Game.Type("x");
         Assert.EndsWith(name[^1..] + "x", Scene.Get<InputField>()!.Value);
-        Game.Do("Escape");
+        Game.PressOrClick("Escape");
         Assert.False(Q_StateManager.self.IsPopupActive);
     }
 

@@ -28,10 +28,10 @@ public sealed class ProgressTests : MultiMachineTest
         var start = Wallet.Cash;
         var account = CreateAccount();
         SignIn(account);
-        Earn(3000);
+        AddCashAndSave(3000);
 
         StartGame("laptop");
-        Earn(20);
+        AddCashAndSave(20);
         SignIn(account);
         Assert.Equal(ComparisonPopup, Popup);
         foreach (var key in (Key[])[Key.Enter, Key.Tab, Key.Enter, Key.Enter, Key.Enter])   // keys pressed in haste decide nothing
@@ -64,7 +64,7 @@ public sealed class ProgressTests : MultiMachineTest
         Assert.Equal(start + kept, Wallet.Cash);
         Assert.Null(Popup);
         Assert.True(MyAudioSettings.muteMusic && LocalizationPlatform.GetCurrentLanguage() == language);   // settings stay on their machine
-        Earn(1);
+        AddCashAndSave(1);
         StartGame("desk");   // the services tell this machine of the newer progress
         Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Right);
@@ -80,9 +80,9 @@ public sealed class ProgressTests : MultiMachineTest
         StartGame("desk");
         SignIn(CreateAccount());
         PersistentDataManager.AdjustExperiencePoints(100);
-        Earn(1);
+        AddCashAndSave(1);
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         game.Press(Key.Right);
         game.Press(Key.Enter);
         game.Press(Key.Escape);
@@ -98,9 +98,9 @@ public sealed class ProgressTests : MultiMachineTest
         StartGame("desk");
         SignIn(CreateAccount());
         PersistentDataManager.AdjustExperiencePoints(10);
-        Earn(3000);
+        AddCashAndSave(3000);
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         game.Press(Key.Right);
         game.Press(Key.Enter);
         foreach (var machine in new[] { "laptop", "desk", "laptop", "desk" })
@@ -115,14 +115,14 @@ public sealed class ProgressTests : MultiMachineTest
             game.Run(5);   // then the player closes the game
         }
 
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("laptop");
         Assert.Equal(ComparisonPopup, Popup);
         Assert.Equal("Label_Progression_Newer", CloudSave.Instance!.Difference!.MessageKey);
         game.Press(Key.Escape);
         game.Run(5);
         Assert.Null(Popup);
-        Earn(1);
+        AddCashAndSave(1);
         Prefs.Set(Q_StateManager.NextScreenKey, CanvasMenuHanger.Name);   // opens the hangar first, as after a flight
         Scene.Load("frontend_F");
         game.Run(5);
@@ -140,9 +140,9 @@ public sealed class ProgressTests : MultiMachineTest
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         PersistentDataManager.playerData!.paidRank = PersistentDataManager.GetPlayerLevel();
-        Earn(1);
+        AddCashAndSave(1);
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("laptop");
         WalkAround();
@@ -160,10 +160,10 @@ public sealed class ProgressTests : MultiMachineTest
         StartGame("desk");
         SignIn(CreateAccount());
         Login.Current = Login.Current! with { Key = "worn out" };
-        Earn(100);
+        AddCashAndSave(100);
         Assert.Equal(AccountPopup.Name, Popup);
         game.Press(Key.Escape);
-        Earn(100);
+        AddCashAndSave(100);
         var cash = Wallet.Cash;
 
         RUDID_PanelManager.GoToState(D_Panel_Options.Name);
@@ -185,7 +185,7 @@ public sealed class ProgressTests : MultiMachineTest
         Assert.Empty(game.Errors);
 
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         Assert.Equal(ComparisonPopup, Popup);
         game.Press(Key.Right);
         game.Press(Key.Enter);
@@ -262,7 +262,7 @@ public sealed class ProgressTests : MultiMachineTest
             var requestCount = brokenServer.Requests.Count;
             OnlineServices.Use(brokenServer.Url);
             CloudSave.Instance!.Restart();
-            Earn(10);
+            AddCashAndSave(10);
             WalkAround();
             Assert.True(brokenServer.Requests.Count > requestCount);
         }
@@ -281,7 +281,7 @@ public sealed class ProgressTests : MultiMachineTest
         {
             silent.Start();
             OnlineServices.Use($"http://{silent.LocalEndpoint}/");
-            Earn(10);
+            AddCashAndSave(10);
             WalkAround();
             GameSync.SaveGameOnServer(null, () => hasFailed = true);
         }
@@ -301,7 +301,7 @@ public sealed class ProgressTests : MultiMachineTest
         StartGame("desk");
         var start = Wallet.Cash;
         var player = PersistentDataManager.currentPlayerId;
-        Earn(500);
+        AddCashAndSave(500);
         ResetAndDestroy.Instance.BeginReset();
         game.Run(0.5f);
         game.Click("Yes");

@@ -28,7 +28,7 @@ public sealed class RankTests : IDisposable
     /// <summary>Gives a new player the experience for this rank.</summary>
     static void Reach(int level)
     {
-        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);
+        Prefs.Set(PersistentDataManager.PendingRankUpKey, 1);
         PersistentDataManager.AdjustExperiencePoints(Rank(level).lowerThreshold);
         PersistentDataManager.SavePlayerData();
     }
@@ -40,7 +40,7 @@ public sealed class RankTests : IDisposable
         Reach(1);
         OpenMenu();
         Assert.True(IsCelebrated);
-        player.Kill();
+        player.CrashAndRestart();
         OpenMenu();
         Assert.True(IsCelebrated);
         player.Game.Press(Key.Enter);
@@ -49,8 +49,8 @@ public sealed class RankTests : IDisposable
         player.Game.Run(1);
         Assert.False(IsCelebrated);
 
-        Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);   // as if the game had been killed after the payment, before this note was deleted
-        player.Kill();
+        Prefs.Set(PersistentDataManager.PendingRankUpKey, 1);   // as if the game had been killed after the payment, before this note was deleted
+        player.CrashAndRestart();
         OpenMenu();
         Assert.False(IsCelebrated);
         Assert.Equal(paid, Balance);
@@ -75,7 +75,7 @@ public sealed class RankTests : IDisposable
         PersistentDataManager.AdjustExperiencePoints(Rank(1).lowerThreshold);
         PersistentDataManager.SetExperiencePointsBeforeMission();
         Assert.False(D_Panel_RankUP.IsOwed);
-        new MissionPayout(null, MissionState.Failed_RudidKilled, GameMode.ChallengMode).Pay();
+        new MissionResult(null, MissionState.Failed_RudidKilled, GameMode.ChallengMode).Pay();
         Assert.True(D_Panel_RankUP.IsOwed);
     }
 

@@ -53,10 +53,10 @@ public sealed class ResultsTests : IDisposable
         player.Restart();
         for (var start = 0; start < 2; start++)
         {
-            MissionPayout.PayOwed();
+            MissionResult.PayOwed();
             Assert.Equal(isWon, PersistentDataManager.CheckMissionEventCompleted(MissionKey));
             Assert.Equal(isWon ? (before.Cash + Cash, before.Gold + Gold, before.Experience + Experience) : before, Balance);
-            Assert.Equal(isWon ? 1 : 0, Prefs.GetInt(PersistentDataManager.LevelUpRewardKey));
+            Assert.Equal(isWon ? 1 : 0, Prefs.GetInt(PersistentDataManager.PendingRankUpKey));
             player.Restart();
         }
     }
@@ -78,8 +78,8 @@ public sealed class ResultsTests : IDisposable
         new SceneObject("Cash").Add<CurrencyManagerScript>();
         var before = Balance;
         Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
-        player.Kill();
-        MissionPayout.PayOwed();
+        player.CrashAndRestart();
+        MissionResult.PayOwed();
         Assert.Equal(before.Cash + 2 * Cash, Balance.Cash);
     }
 
@@ -110,7 +110,7 @@ public sealed class ResultsTests : IDisposable
         game.Window.WriteClipboard = text => copiedText = text;
         Assert.True(game.RunUntil(() => game.HasControl("Label_Share"), 20));
         game.Press(Engine.Key.P);
-        game.Window.PictureWanted!(CanvasPainter.Picture(game));
+        game.Window.NextPictureCallback!(CanvasPainter.Picture(game));
         Assert.True(SpinWait.SpinUntil(() =>
         {
             game.Step();
@@ -182,8 +182,8 @@ public sealed class ResultsTests : IDisposable
         PersistentDataManager.gameMode = mode;
         MissionManagerScript.Instance!.EndMission(end, isForced: false);
         Assert.True(player.Game.RunUntil(() => player.Save.UnpaidMission != null, 5));
-        player.Kill();
-        MissionPayout.PayOwed();
+        player.CrashAndRestart();
+        MissionResult.PayOwed();
         Assert.Equal(left, PersistentDataManager.GetNumGifts("XPBooster"));
     }
 

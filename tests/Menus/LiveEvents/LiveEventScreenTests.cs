@@ -113,7 +113,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.Equal(D_Panel_EventCriteriaPopup.Name, Popup);
         Press(Key.Enter);
         Assert.True(PersistentDataManager.isRudidUnlocked($"{RudidType.DZ2}"));
-        Assert.Empty(Scene.Find(o => o.Name == "Needs")!.GetAllBelow<Price>());
+        Assert.Empty(Scene.Find(o => o.Name == "Needs")!.GetAllBelow<IconAmount>());
 
         services.Restart(() =>
         {
@@ -318,7 +318,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
         Assert.True(EntryDeposit.Pay(RunningEvent));
-        EventMission.Enter(RunningEvent);
+        EventMission.Select(RunningEvent);
         SocialManagerScript.Init();
         StatManagerScript.Init();
         Scene.Load("field", () =>

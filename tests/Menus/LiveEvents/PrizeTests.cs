@@ -32,7 +32,7 @@ public sealed class PrizeTests : MultiMachineTest
         if (!asGuest)
             SignIn(CreateAccount());
 
-        Earn(1);
+        AddCashAndSave(1);
         GoOnline();
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         game.Run(2);
@@ -56,7 +56,7 @@ public sealed class PrizeTests : MultiMachineTest
         otherGame = game;
         game = null!;
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         ChooseProgress(isOwn: false);
         GoOnline();
     }
@@ -64,7 +64,7 @@ public sealed class PrizeTests : MultiMachineTest
     void SwitchMachine()
     {
         (game, otherGame) = (otherGame!, game);
-        game.Enter();
+        game.MakeCurrent();
     }
 
     void CloseAndSwitchMachine()
@@ -72,7 +72,7 @@ public sealed class PrizeTests : MultiMachineTest
         game.Dispose();
         game = otherGame!;
         otherGame = null;
-        game.Enter();
+        game.MakeCurrent();
     }
 
     /// <summary>Keeps this machine's own progress or the account's, if the game asks which.</summary>
@@ -97,7 +97,7 @@ public sealed class PrizeTests : MultiMachineTest
     {
         var inbox = InboxSystemController.Instance;
         inbox.Claim(inbox.ReadKnown().FindAll(item => item.m_RewardInfo.IsLocal));
-        Earn(10);
+        AddCashAndSave(10);
     }
 
     void WaitForPrize()
@@ -132,7 +132,7 @@ public sealed class PrizeTests : MultiMachineTest
     {
         Win();
         PlayOnLaptop();
-        Earn(10);
+        AddCashAndSave(10);
         CloseAndSwitchMachine();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
@@ -151,7 +151,7 @@ public sealed class PrizeTests : MultiMachineTest
         Win();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
-        Earn(1);
+        AddCashAndSave(1);
         PlayOnLaptop();
         var before = Wallet.Gold;
         Claim();
@@ -159,7 +159,7 @@ public sealed class PrizeTests : MultiMachineTest
         services.Clock.Move(TimeSpan.FromDays(100));
         StartGame("laptop");
         PersistentDataManager.AddOwedPrizes([new() { pk = "EventPaid_of_today" }]);   // a new prize moves old ones to the archive
-        Earn(1);
+        AddCashAndSave(1);
 
         StartGame("desk");
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
@@ -244,7 +244,7 @@ public sealed class PrizeTests : MultiMachineTest
         PersistentDataManager.SkipLessons();
         PersistentDataManager.UnlockRudid($"{RudidType.DZ2}");
         Wallet.Tickets = 5;
-        Earn(1);
+        AddCashAndSave(1);
         GoOnline();
         RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
@@ -280,7 +280,7 @@ public sealed class PrizeTests : MultiMachineTest
         PersistentDataManager.SetDefaultLoadout(StaticDataFinder.GetRudid($"{RudidType.DZ2}")!);
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         Wallet.Tickets = 5;
-        Earn(1);
+        AddCashAndSave(1);
     }
 
     /// <summary>Each machine pays the price back by itself, which mustn't count as a difference.</summary>
@@ -290,7 +290,7 @@ public sealed class PrizeTests : MultiMachineTest
         StartAsAdvancedPlayer();
         GoOnline();
         Assert.True(EntryDeposit.Pay(RunningEvent));
-        Earn(1);
+        AddCashAndSave(1);
         PlayOnLaptop();
         services.Clock.Move(TimeSpan.FromDays(2));
         foreach (var machine in new[] { "laptop", "desk", "laptop" })
@@ -335,7 +335,7 @@ public sealed class PrizeTests : MultiMachineTest
         PersistentDataManager.SetCurrentRudid($"{RudidType.DZ2}");
         HV_AsyncController.EventManager.SelectEvent(RunningEvent);
         Assert.True(EntryDeposit.Pay(RunningEvent));
-        EventMission.Enter(RunningEvent, isFirst: true);
+        EventMission.Select(RunningEvent, isFirst: true);
         Save();   // then the player closes the game
         StartGame("desk");
         Assert.Null(CloudSave.Instance!.Difference);
@@ -352,9 +352,9 @@ public sealed class PrizeTests : MultiMachineTest
         Fly();
         game.Dispose();
         StartGame("laptop");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         ChooseProgress(isOwn: false);
-        Earn(100);
+        AddCashAndSave(100);
         StartGame("desk");
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
@@ -369,7 +369,7 @@ public sealed class PrizeTests : MultiMachineTest
         Fly();
         ResetAndDestroy.Instance.LeaveAccount();
         StartGame("desk");
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
         GoOnline();
@@ -386,7 +386,7 @@ public sealed class PrizeTests : MultiMachineTest
         SendFlight();
         var guest = HV_Player.Current!.userName;
         PersistentDataManager.AdjustExperiencePoints(1000);
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         services.Restart(meanwhile: () =>
         {
             ChooseProgress(isOwn: true);
@@ -418,12 +418,12 @@ public sealed class PrizeTests : MultiMachineTest
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame("laptop");
         SignIn(CreateAccount());
-        Earn(1);
+        AddCashAndSave(1);
         Fly("desk", asGuest: true);
         SendFlight();
         var guest = PersistentDataManager.currentPlayerId;
         var end = DateTimeOffset.FromUnixTimeSeconds(RunningEvent.league!.endTimeStamp);
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         services.Clock.Set(end.AddSeconds(seconds));
         Move();
         if (frames > 0)
@@ -437,7 +437,7 @@ public sealed class PrizeTests : MultiMachineTest
 
             if (PersistentDataManager.currentPlayerId == guest)
             {
-                SignIn(LogIn());
+                SignIn(FetchAccount());
                 Move();
             }
         }
@@ -471,12 +471,12 @@ public sealed class PrizeTests : MultiMachineTest
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         StartGame("laptop");
         SignIn(CreateAccount());
-        Earn(1);
+        AddCashAndSave(1);
         StartGame("desk");
         GoOnline();
         RUDID_PanelManager.GoToState(LiveEventEntry.EventScreenName);
         game.Run(3);
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         ChooseProgress(isOwn: true);
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
         Scene.Get<EventEntry>()!.Press(RunningEvent);
@@ -491,11 +491,11 @@ public sealed class PrizeTests : MultiMachineTest
         Win();
         services.Clock.Move(TimeSpan.FromDays(3));
         WaitForPrize();
-        Earn(1);
+        AddCashAndSave(1);
         ResetAndDestroy.Instance.ClearPersonalAndReset();
         StartGame("desk");
         Assert.DoesNotContain(InboxSystemController.Instance.ReadKnown(), item => item.m_RewardInfo.IsLocal);
-        SignIn(LogIn());
+        SignIn(FetchAccount());
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
         Assert.Equal(2, InboxSystemController.Instance.ReadKnown().Count(item => item.m_RewardInfo.IsLocal));

@@ -27,10 +27,10 @@ public sealed class NewsreelTests : IDisposable
         int CountDrawnCameras() => player.Game.Drawing.Cameras.Count;
         FreeOfferItem.Build(new SceneObject("Shop").Screen(), FREE_OFFER.cash, 100);
         player.Game.Run(1);
-        player.Game.Do("Watch");
+        player.Game.PressOrClick("Watch");
         player.Game.Run(Newsreel.Duration - 2);
         Assert.Equal(0, CountDrawnCameras());
-        player.Game.Do("Escape");
+        player.Game.PressOrClick("Escape");
         player.Game.Run(Newsreel.Duration);
         Assert.Equal(before, Wallet.Cash);
         Assert.False(IsOpen(NewsreelScreen.Name));
@@ -38,14 +38,14 @@ public sealed class NewsreelTests : IDisposable
 
         for (var newsreel = 1; newsreel <= 3; newsreel++)
         {
-            player.Game.Do("Watch");
+            player.Game.PressOrClick("Watch");
             player.Game.Run(Newsreel.Duration + 1);
             Assert.Equal(before + 100 * newsreel, Wallet.Cash);
             Assert.True(IsOpen("SimpleOkCashPopup_UGUI"));
-            player.Game.Do("Enter");
+            player.Game.PressOrClick("Enter");
         }
 
-        player.Game.Do("Watch");
+        player.Game.PressOrClick("Watch");
         Assert.False(IsOpen(NewsreelScreen.Name));
         Assert.Contains(Scene.GetAll<Text>(), text => text.Value == "Label_AdNotAvailable");   // not the message that the internet is missing
     }

@@ -31,18 +31,18 @@ public sealed class AfterMatchTests : IDisposable
 
     static eScreen Shown => PVP_MultiplayerData.GetCurrentScreenType;
 
-    static string Purse(CurrencyType type) => Scene.Find(o => o.Name == $"{type}" && o.Get<HUDCurrencyAnimtion>() != null)!.Get<Price>()!.Amount;
+    static string Purse(CurrencyType type) => Scene.Find(o => o.Name == $"{type}" && o.Get<HUDCurrencyAnimtion>() != null)!.Get<IconAmount>()!.Amount;
 
     static (string, string) Purses => (Purse(CurrencyType.Standard), Purse(CurrencyType.BattleTokens));
 
     [Fact]
     public void The_table_tells_who_was_fastest_and_what_each_takes_home()
     {
-        FlownMatch.Remember((2, true), (3, true), (1, false), (0, false));
+        FlownMatch.SetUp((2, true), (3, true), (1, false), (0, false));
         PVP_ChallengesManager.Self.MultiplayerData.Find(4)!.Stats.CopyFrom(new(), 4);   // four trophies, of which the defeat leaves one
         Open(eScreen.Result);
         var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
-            row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.ShownText).Concat(row.GetAllBelow<Price>().Select(price => price.Amount))));
+            row.GetAllBelow<Text>().Where(text => text.Owner.Name != "Name").Select(text => text.ShownText).Concat(row.GetAllBelow<IconAmount>().Select(price => price.Amount))));
         // Place, times of the challenges won, total time, trophies won and owned, share of the pot, tokens.
         Assert.Equal(
         [
@@ -55,7 +55,7 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void All_words_have_room_in_all_languages()
     {
-        FlownMatch.Remember((2, true), (3, true), (1, false), (0, false), (0, false));
+        FlownMatch.SetUp((2, true), (3, true), (1, false), (0, false), (0, false));
         var cut = new List<string>();
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -73,7 +73,7 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void The_purse_grows_card_by_card_and_then_with_the_pot()
     {
-        FlownMatch.Remember((3, true), (2, true), (1, true), (0, false), (0, false));
+        FlownMatch.SetUp((3, true), (2, true), (1, true), (0, false), (0, false));
         Open(eScreen.Rewards);
         Assert.Equal(("4,100", "250"), Purses);
         player.Game.Run(10);
@@ -89,10 +89,10 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void The_pot_shows_what_goes_to_nobody()
     {
-        FlownMatch.Remember((3, true), (2, true));
+        FlownMatch.SetUp((3, true), (2, true));
         Open(eScreen.WagerRewards);
         var rows = Scene.Find(o => o.Name == "Nobody")!.Parent!.Children.Select(row =>
-            $"{row.Name} {row.GetAllBelow<Text>().Last().ShownText} {row.GetAllBelow<Price>().Single().Amount}");
+            $"{row.Name} {row.GetAllBelow<Text>().Last().ShownText} {row.GetAllBelow<IconAmount>().Single().Amount}");
         Assert.Equal(["Place1 60% 600", "Place2 30% 300", "Nobody 10% 100"], rows);
     }
 
@@ -103,9 +103,9 @@ public sealed class AfterMatchTests : IDisposable
     [InlineData("Enter, Enter", 0, true)]   // the last place has no share
     public void Skipping_the_result_screens_of_a_match_changes_no_balance(string steps, int won, bool hasStaked)
     {
-        FlownMatch.Remember((won, hasStaked), (1, true), (1, true), (1, true), (1, true));
+        FlownMatch.SetUp((won, hasStaked), (1, true), (1, true), (1, true), (1, true));
         Open(eScreen.Rewards);
-        player.Game.Do(steps);
+        player.Game.PressOrClick(steps);
         Assert.Equal(eScreen.Home, Shown);
         Assert.Equal(Cash, Wallet.Cash);
         Assert.Equal(Tokens, Wallet.BattleTokens);

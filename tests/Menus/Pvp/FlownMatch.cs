@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 static class FlownMatch
 {
     /// <summary>Takes for each pilot, in the order of their numbers, how many of the three challenges they won, and whether they staked.</summary>
-    public static void Remember(params (int Won, bool HasStaked)[] pilots)
+    public static void SetUp(params (int Won, bool HasStaked)[] pilots)
     {
         var match = PVP_ChallengesManager.Self;
         match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, seed: 42);

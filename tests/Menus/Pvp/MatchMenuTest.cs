@@ -48,7 +48,7 @@ public abstract class MatchMenuTest : MultiMachineTest
     protected void RunAll(Game game, float seconds)
     {
         lockstep.Run(seconds);
-        game.Enter();
+        game.MakeCurrent();
     }
 
     protected void RunUntil(Game game, Func<bool> condition, string description) => lockstep.RunUntil(game, condition, description);

@@ -27,7 +27,7 @@ public sealed class WeaponOfferTests : IDisposable
     /// <summary>Ends matches at this place until chance brings an offer. False if none comes.</summary>
     static bool TryGetOffer(int rank)
     {
-        FlownMatch.Remember((Won: 3, HasStaked: false), (Won: 0, HasStaked: false));
+        FlownMatch.SetUp((Won: 3, HasStaked: false), (Won: 0, HasStaked: false));
         for (var i = 0; i < 60 && !Offers.m_ShowOnTimeOffer; i++)
             PVP_MultiplayerData.OnMatchRewarded.Raise(1, rank);
 

@@ -43,7 +43,7 @@ public sealed class CodeScreenTests : IDisposable
         Scene.GetAll<InputField>().Single().Value = code;
         Scene.GetAll<InputField>().Single().Changed!(code);
         Game.Canvases.Focus(null);
-        Game.Do("Enter");
+        Game.PressOrClick("Enter");
         var words = string.Join(' ', Scene.GetAll<Text>().Where(text => text.Owner.ActiveInScene).Select(text => text.Value));
         while (Q_StateManager.self!.IsPopupActive)
             RUDID_PanelManager.DeactivatePopUp();
@@ -85,7 +85,7 @@ public sealed class CodeScreenTests : IDisposable
         }
 
         host.Dispose();
-        player.Kill();
+        player.CrashAndRestart();
         Begin();
         ProjectManager.Instance.qrCodeUrlDomain = host.Url;
         Assert.Contains("Key_CodeError", Redeem("KESTROVA"));

@@ -58,13 +58,13 @@ public sealed class DailyMissionTests : IDisposable
     void Start(bool isKilled, string time)
     {
         if (isKilled)
-            player.Kill();
+            player.CrashAndRestart();
         else
             player.Restart();
 
         SetClock(time);
         Prepare();
-        MissionPayout.PayOwed();
+        MissionResult.PayOwed();
         player.Game.Run(1);
     }
 
@@ -148,7 +148,7 @@ public sealed class DailyMissionTests : IDisposable
         CanvasMenuMain.PlayDailyMission();
         player.Game.Scenes.Sources.Clear();
         player.Game.Run(0.5f);
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         Assert.Equal("frontend_F", Scene.Current);
         Assert.Equal(10, DailyMissions.m_saveDta.m_noOfAttempts);
     }

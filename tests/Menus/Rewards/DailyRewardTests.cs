@@ -39,7 +39,7 @@ public sealed class DailyRewardTests : IDisposable
                 claimCount++;
 
             Assert.Equal($"{step[..11]} = {claimCount}", step);
-            player.Kill();
+            player.CrashAndRestart();
         }
     }
 
@@ -60,7 +60,7 @@ public sealed class DailyRewardTests : IDisposable
         Assert.Equal(8, player.Save.socialGiftsReceived.Count);
         Assert.True(Page.HasAllClaimed);
         SetClock("2027-04-01 00:00");
-        Assert.True(Page is { ClaimedCount: 0, IsOpen: true });
+        Assert.True(Page is { ClaimedCount: 0, CanClaim: true });
         SetClock("2036-12-31 12:00");
         Assert.Equal(28, Page.Days.Count);
     }
@@ -77,8 +77,8 @@ public sealed class DailyRewardTests : IDisposable
             SetClock($"{month}-{day:00} 12:00");
             DailyRewardBonusPopUp.Open();
             player.Game.Run(0.1f);
-            player.Game.Do("Claim");
-            player.Game.Do("Enter");
+            player.Game.PressOrClick("Claim");
+            player.Game.PressOrClick("Enter");
             reminders.Add(Reminders.Waiting.Count);
         }
 
@@ -111,8 +111,8 @@ public sealed class DailyRewardTests : IDisposable
             Configuration = new() { IsCalendarBased = true, StartTime = "2027-01-01" },
             DailyRewardSetDataCollection = [new() { StartDate = "2027-01-01", EndDate = "2027-02-01", DayRewards = [new(), new()] }],
         };
-        var first = new HV_DailyRewardManager("first", Rewards(), isFirst: true);
-        var second = new HV_DailyRewardManager("second", Rewards(), isFirst: false);
+        var first = new HV_DailyRewardManager("first", Rewards(), isFirstCalendar: true);
+        var second = new HV_DailyRewardManager("second", Rewards(), isFirstCalendar: false);
         first.ClaimReward();
         second.ClaimReward();
         Assert.Equal(1, first.GetPage()!.ClaimedCount);
@@ -126,8 +126,8 @@ public sealed class DailyRewardTests : IDisposable
     {
         SetClock("2027-01-05 12:00");
         player.Save.DailyRewardDataString = """{"SaveRewardSet":{"SetKey":"2027-01","RewardsList":[{"status":2},{"status":2},{"status":1}]}}""";
-        Assert.True(Page is { ClaimedCount: 2, IsOpen: true });
+        Assert.True(Page is { ClaimedCount: 2, CanClaim: true });
         player.Save.DailyRewardDataString = "{ damaged";
-        Assert.True(Page is { ClaimedCount: 0, IsOpen: true });
+        Assert.True(Page is { ClaimedCount: 0, CanClaim: true });
     }
 }

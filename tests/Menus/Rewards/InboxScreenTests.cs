@@ -64,19 +64,19 @@ public sealed class InboxScreenTests : IDisposable
         AddLocalReward("in a day", "2;2|0|10", hours: 24);
         AddLocalReward("soon", "2;2|0|100", hours: 1);
         AddLocalReward("message", "1;0|0|0", hours: 96);
-        Game.Do("inbox");
+        Game.PressOrClick("inbox");
         Assert.Equal("[soon], in a day, message, lasting", Rows);
         Assert.Equal("4", Badge);
 
-        Game.Do("Down, Down, Enter");   // the first press only shows the focus
+        Game.PressOrClick("Down, Down, Enter");   // the first press only shows the focus
         Assert.Equal("soon, [message], lasting", Rows);
         Assert.Equal(before + 10, Wallet.Gold);
-        Game.Do("A");
+        Game.PressOrClick("A");
         Game.Run(2);
         Assert.Equal("[message]", Rows);
         Assert.Equal(before + 111, Wallet.Gold);
         Assert.Equal("", Badge);
-        Game.Do("Escape, inbox");
+        Game.PressOrClick("Escape, inbox");
         Assert.Equal("[message]", Rows);   // a message that was read stays until it expires
         Assert.Equal("", Badge);
         Assert.Empty(Game.Errors);
@@ -88,16 +88,16 @@ public sealed class InboxScreenTests : IDisposable
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("own", "2;2|0|1");
         var before = Wallet.Gold;
-        Game.Do("inbox");
+        Game.PressOrClick("inbox");
         Assert.Equal("sent, [own]", Rows);
-        Game.Do("Escape");
+        Game.PressOrClick("Escape");
         Game.Web.HasNetwork = () => false;
-        Game.Do("inbox, A");
+        Game.PressOrClick("inbox, A");
         Assert.Equal("[sent]", Rows);
         Assert.Equal(before + 1, Wallet.Gold);
         Assert.True(Game.HasControl("Label_Claim") && Scene.GetAll<Text>().Any(text => text.Value == "Label_ClaimOffline"));
         Game.Web.HasNetwork = () => true;
-        Game.Do("Enter");
+        Game.PressOrClick("Enter");
         Assert.Equal("", Rows);
         Assert.Equal(before + 6, Wallet.Gold);
     }
@@ -110,7 +110,7 @@ public sealed class InboxScreenTests : IDisposable
         var before = Wallet.Gold;
         Game.Web.WaitsForAnswers = false;
         replyGate.Reset();
-        Game.Do("inbox, Enter");
+        Game.PressOrClick("inbox, Enter");
         Assert.Equal("", Rows);
         Assert.Equal(before + 1, Wallet.Gold);
         replyGate.Set();
@@ -126,7 +126,7 @@ public sealed class InboxScreenTests : IDisposable
     {
         SetInboxReply("<size=900>odd", data);
         var before = SaveText.Write(player.Save.unlockedWeapons) + Wallet.Gold;
-        Game.Do("inbox, Enter");
+        Game.PressOrClick("inbox, Enter");
         Assert.Equal(before, SaveText.Write(player.Save.unlockedWeapons) + Wallet.Gold);
     }
 
@@ -139,12 +139,12 @@ public sealed class InboxScreenTests : IDisposable
         {
             LocalizationPlatform.NextLanguage();
             Game.Step();   // some languages mirror the screen
-            Game.Do("inbox");
+            Game.PressOrClick("inbox");
             Game.Web.HasNetwork = () => false;
-            Game.Do("Entry7, Label_Claim");
+            Game.PressOrClick("Entry7, Label_Claim");
             Assert.Empty(Unreadable.Words);
             Game.Web.HasNetwork = () => true;
-            Game.Do("Escape");
+            Game.PressOrClick("Escape");
         }
     }
 
@@ -157,16 +157,16 @@ public sealed class InboxScreenTests : IDisposable
         var before = Wallet.Gold;
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("gold", "2;2|0|25");
-        Game.Do("inbox, Enter, Enter");
+        Game.PressOrClick("inbox, Enter, Enter");
         if (isForgotten)
             HVPlayerPref.DeleteAll();
 
         server.Dispose();
-        player.Kill();
+        player.CrashAndRestart();
         Begin();
         Assert.Equal("", Badge);
         Assert.Equal(before + 30, Wallet.Gold);
-        Game.Do("inbox, Enter");
+        Game.PressOrClick("inbox, Enter");
         Assert.Equal("", Rows);
         Assert.Equal(before + 30, Wallet.Gold);
     }

@@ -73,11 +73,11 @@ public sealed class LiveOfferTests : IDisposable
         // Starts the experiment, despite the name.
         Assert.True(HVGameOfWhalesManager.CanStartExperiment("""[{"pk":"cash_s","PremiumCurrency":20,"IsOnSale":true,"IsHotSelling":true}]"""));
         Assert.True(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
-        player.Kill();
+        player.CrashAndRestart();
         OpenShop();
         Assert.True(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
         HVGameOfWhalesManager.OnExperimentEnded();
-        player.Kill();
+        player.CrashAndRestart();
         OpenShop();
         Assert.False(StaticDataFinder.GetContentBundle("cash_s")!.IsHotSelling);
     }

@@ -26,7 +26,7 @@ public sealed class MoreGamesTests : IDisposable
         server.RunUntil(() => MoreGameController.Instance.Shown.Count == 2);
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        player.Game.Do("settings, Label_MoreGames, One");
+        player.Game.PressOrClick("settings, Label_MoreGames, One");
         Assert.Equal(MoreGameScreen.Name, Q_StateManager.activeScreen!.Name);
         Assert.Empty(player.Game.Errors);
     }

@@ -28,9 +28,9 @@ public sealed class OfferPopupTests : IDisposable
         Hail.ShowStarterPack();
         player.Game.Run(1);
         Assert.True(IsOpen);
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         Assert.Equal(200, Wallet.Gold);
-        player.Game.Do("B");
+        player.Game.PressOrClick("B");
         Assert.False(IsOpen);
         Assert.Equal(90, Wallet.Gold);
         Assert.Contains(player.Save.unlockedWeapons, weapon => $"{weapon.pk}".Contains("K4R2"));
@@ -100,7 +100,7 @@ public sealed class OfferPopupTests : IDisposable
         RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);
         player.Game.Run(1);
         Assert.Contains(Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>(), text => text.Value.StartsWith("Second place"));
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         Assert.Equal(5, Wallet.Tickets);
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Assert.False(OfferReason.TryOpenOffer());   // the player has tickets again, so there is no reason
@@ -113,7 +113,7 @@ public sealed class OfferPopupTests : IDisposable
         Hail.GetBundle!.isUpgradeOffer = true;
         Hail.ShowStarterPack();
         player.Game.Run(1);
-        player.Game.Do("Escape, Label_Missions, MaxoutOffer, Escape");
+        player.Game.PressOrClick("Escape, Label_Missions, MaxoutOffer, Escape");
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
         player.Game.Run(2);
         Assert.False(player.Game.HasControl("MaxoutOffer"));

@@ -30,7 +30,7 @@ public sealed class PromotionPopupTests : IDisposable
         PromotionEvent.OnShowPromotion.Raise(new() { Category = about, Navigation = navigation, ProductID = bundle });
         player.Game.Run(1);
         if (player.Game.HasControl("Go"))
-            player.Game.Do("Enter");
+            player.Game.PressOrClick("Enter");
 
         Assert.Equal(destination, Destination);
         Assert.Empty(player.Game.Errors);
@@ -55,9 +55,9 @@ public sealed class PromotionPopupTests : IDisposable
         PromotionEvent.OnShowWhatsNew.Raise(
             [new() { Category = "STORE", Navigation = "GOLD" }, new() { Category = "STORE", Navigation = "TICKETS" }]);
         player.Game.Run(1);
-        player.Game.Do("Next, Next, Next");
+        player.Game.PressOrClick("Next, Next, Next");
         Assert.False(player.Game.HasControl("Go"));
-        player.Game.Do("Before, Enter");
+        player.Game.PressOrClick("Before, Enter");
         Assert.Equal(eTabPanel.TICKETS, D_Panel_Store.ActiveTabString);
         Assert.False(Q_StateManager.self!.IsPopupActive);
     }

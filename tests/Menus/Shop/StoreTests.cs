@@ -42,7 +42,7 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(result, Buy(pk));
         player.Game.Step();
         Assert.Equal([result == "Success"], outcomes);
-        player.Kill();
+        player.CrashAndRestart();
         Assert.Equal(gold, Wallet.Gold);
         Assert.Equal(before + more, GoodsCount);
     }
@@ -96,7 +96,7 @@ public sealed class StoreTests : IDisposable
             var gold = Wallet.Gold;
             var goods = GoodsCount;
             var price = (int)Bundle(pk).price;
-            var found = player.KillDuring(() => Buy(pk), () => (gold - Wallet.Gold, GoodsCount > goods)).Distinct();
+            var found = player.CrashDuring(() => Buy(pk), () => (gold - Wallet.Gold, GoodsCount > goods)).Distinct();
             Assert.Equal([(0, false), (price, true)], found);
             Open();
         }
@@ -108,13 +108,13 @@ public sealed class StoreTests : IDisposable
         RudidRepairController.Init();
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        player.Game.Do("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // kits can be bought again
+        player.Game.PressOrClick("Label_Shop, Enter, Digit1, Buy_kit_guard, Enter, Buy_kit_guard, Enter, Digit2");   // kits can be bought again
         Assert.Equal(60, Wallet.Gold);
         Assert.Equal(10, PersistentDataManager.GetNumGifts("ReserveFlares"));
-        player.Game.Do("Buy_cash_l, Enter");
+        player.Game.PressOrClick("Buy_cash_l, Enter");
         Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
         Assert.True(player.Game.HasControl("Buy_gold_s"));
-        player.Game.Do("Buy_gold_s, Escape, Escape");
+        player.Game.PressOrClick("Buy_gold_s, Escape, Escape");
         Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);
         Assert.Equal(60, Wallet.Gold);
         Assert.Empty(player.Game.Errors);
@@ -128,14 +128,14 @@ public sealed class StoreTests : IDisposable
         Scene.Load("frontend_F");
         player.Game.Run(1);
         Wallet.Cash = cash;
-        player.Game.Do("Label_Shop, Digit1");
+        player.Game.PressOrClick("Label_Shop, Digit1");
         player.Game.Hover("kit_field/Words/Contents/Price");
         player.Game.Run(1);
         Assert.Contains(Scene.FindByPath("Tip")!.GetAllBelow<Text>(), text => text.Value == "GiftDescription_FasterReload");
 
-        player.Game.Do("Buy_kit_field");
+        player.Game.PressOrClick("Buy_kit_field");
         Assert.Equal(left, Wallet.Cash);
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         Assert.Equal(cash - 1100, Wallet.Cash);
         Assert.Empty(player.Game.Errors);
     }
@@ -156,9 +156,9 @@ public sealed class StoreTests : IDisposable
         player.Save.currency.ForEach(money => money.currencyAmount = 0);
         Scene.Load("frontend_F");
         player.Game.Run(1);
-        player.Game.Do(steps);
+        player.Game.PressOrClick(steps);
         Assert.True(player.Game.HasControl("Label_ToTheShop"));
-        player.Game.Do("Enter");
+        player.Game.PressOrClick("Enter");
         Assert.Equal(D_Panel_Store.Name, Q_StateManager.activeScreen!.Name);
         Assert.Equal(tab, $"{D_Panel_Store.ActiveTabString}");
         Assert.Empty(player.Game.Errors);
@@ -174,16 +174,16 @@ public sealed class StoreTests : IDisposable
         Wallet.Gold += 100;
         OfferManager.Instance.offerItems.Find(offer => offer.ID == "starter_hail")!.ShowStarterPack();
         player.Game.Run(1);
-        player.Game.Do("Escape, Label_Shop");
-        player.Game.Do("Buy_starter_hail");
+        player.Game.PressOrClick("Escape, Label_Shop");
+        player.Game.PressOrClick("Buy_starter_hail");
         Assert.True(player.Game.HasControl("Premium"));
         HVTimer.Instance.SetServerTimeInMillis((long)((ServerTime.RealTime + 3 * 86400) * 1000), shouldForceUpdate: true);
-        player.Game.Do("Enter");   // the offer has ended while its question was open
+        player.Game.PressOrClick("Enter");   // the offer has ended while its question was open
         player.Game.Run(2);
         Assert.False(player.Game.HasControl("Buy_starter_hail"));
         Assert.True(player.Game.HasControl("Buy_kit_siege"));
         Assert.Equal(200, Wallet.Gold);
-        player.Game.Do("B, Escape, B, Enter");
+        player.Game.PressOrClick("B, Escape, B, Enter");
         Assert.Equal(95, Wallet.Gold);
         Assert.Equal(10, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(player.Game.Errors);

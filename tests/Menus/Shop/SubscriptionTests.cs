@@ -43,15 +43,15 @@ public sealed class SubscriptionTests : IDisposable
     {
         Wallet.Gold = 100;
         var cash = Wallet.Cash;
-        player.Game.Do("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Escape");   // the thanks can't be closed at once
+        player.Game.PressOrClick("Label_Shop, Label_Subscriptions, Buy_kit_guard, Enter, Escape");   // the thanks can't be closed at once
         Assert.False(player.Game.HasControl("Label_Continue"));
         player.Game.Run(5);
-        player.Game.Do("Label_Continue");
+        player.Game.PressOrClick("Label_Continue");
         Assert.Equal(80, Wallet.Gold);
         Assert.Equal(cash + 900, Wallet.Cash);
         Assert.True(PersistentDataManager.IsWeaponUnlocked("Missile_K4M2"));
         Assert.Equal("Fail_InternalPK", $"{IAPStoreManagerScript.Get!.InternalPurchaseRequest("kit_guard")}");
-        player.Kill();
+        player.CrashAndRestart();
         Open();
         MoveClock(6.5);
         Assert.True(Guard is { isSubscriptionActive: true, TimeLeft.TotalDays: > 0.4 and < 0.6 });
@@ -60,7 +60,7 @@ public sealed class SubscriptionTests : IDisposable
         new UIFeed(new() { Category = "OFFERS", ID = "kit_guard" }).ProcessNewsFeed();   // presses the subscription's card at home
         player.Game.Run(1);
         Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText.Contains("missions pay ×2 and the daily mission ×3"));
-        player.Game.Do("Buy_kit_guard, Enter");
+        player.Game.PressOrClick("Buy_kit_guard, Enter");
         Assert.True(Guard.isSubscriptionActive);
         Assert.Equal(60, Wallet.Gold);
         Assert.Empty(player.Game.Errors);

@@ -28,9 +28,9 @@ public sealed class StartTests : IDisposable
         using var game = new Game(folders: GameFolders.In(playerFolder.FullName));
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         HVPluginsManager.Initialize();
-        var secret = "";
-        using var server = new LocalServer(game, request => new(files?.GetValueOrDefault(request.Path[1..]) ?? secret));
-        secret = CryptoUtil.EncryptData(reply.Replace("URL/", server.Url))!;
+        var encryptedReply = "";
+        using var server = new LocalServer(game, request => new(files?.GetValueOrDefault(request.Path[1..]) ?? encryptedReply));
+        encryptedReply = CryptoUtil.EncryptData(reply.Replace("URL/", server.Url))!;
         ProjectManager.Instance.gameVariableApiUrl = server.Url;
         var isRead = false;
         GameBalancingPlugin.Initialize("English", shouldDownloadNewsFeedImages: false, () => isRead = true, isNewsFeedsEnabled: false);

@@ -119,7 +119,7 @@ public sealed class PanelTests : IDisposable
     public void Popups_that_use_the_back_key_give_it_back_however_they_end()
     {
         Open();
-        D_Panel_SimpleOk.Open("Title", "Body", useBackInput: true);
+        D_Panel_SimpleOk.Open("Title", "Body", backKeyAnswers: true);
         PopupSpawner.ShowPleaseWait();
         game.Run(0.5f);
         Assert.False(BackButtonHandler.BackButtonEnabled);

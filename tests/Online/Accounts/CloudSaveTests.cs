@@ -22,13 +22,13 @@ public sealed class CloudSaveTests : IDisposable
 
         services.Restart(meanwhile: () =>
         {
-            machine.Earn(100);
+            machine.AddCashAndSave(100);
             machine.Run(60);
         });
         machine.Run(RetryTime);
         Assert.Equal(start + 100, machine.GetRemoteCash());
 
-        machine.Earn(10);
+        machine.AddCashAndSave(10);
         machine.Start();   // restarts before the services can answer
         machine.Run(5);
         Assert.Equal(player, machine.PlayerId);
@@ -45,7 +45,7 @@ public sealed class CloudSaveTests : IDisposable
                 http.Send(new(HttpMethod.Post, services.Url + "user/login/unregistered/") { Content = new FormUrlEncodedContent([new("uid", $"K4_{i:d8}")]) });
 
         using var machine = new HeadlessGame(services);
-        machine.Earn(100);
+        machine.AddCashAndSave(100);
         machine.Run(60);
         Assert.Equal("", machine.PlayerId);
         services.Clock.Move(TimeSpan.FromMinutes(1));
@@ -62,7 +62,7 @@ public sealed class CloudSaveTests : IDisposable
         for (var round = 0; round < 50; round++)
         {
             var earned = random.Next(1, 100);
-            machine.Earn(earned);
+            machine.AddCashAndSave(earned);
             cash += earned;
             machine.Run(random.Next(12) * Time.FrameDuration);
             if (random.Next(4) == 0)
@@ -87,9 +87,9 @@ public sealed class CloudSaveTests : IDisposable
         var start = first.Cash;
         using var copy = new HeadlessGame(first);
         copy.Run(5);
-        first.Earn(100);
+        first.AddCashAndSave(100);
         first.Run(5);
-        copy.Earn(20);
+        copy.AddCashAndSave(20);
         var answers = 0;
         for (var frame = 0; frame < 10; frame++)
         {
@@ -139,7 +139,7 @@ public sealed class CloudSaveTests : IDisposable
         OnlineServices.Use(earlier.Url);
         for (var flight = 1; flight <= 3; flight++)
         {
-            machine.Earn(100);
+            machine.AddCashAndSave(100);
             machine.RunUntil(() => saves.Count > flight);
             machine.Run(1);
             Assert.Null(CloudSave.Instance!.Difference);
@@ -155,7 +155,7 @@ public sealed class CloudSaveTests : IDisposable
         using var second = new HeadlessGame(first);
         second.Save();
         second.Run(5);
-        first.Earn(100);
+        first.AddCashAndSave(100);
         first.Run(5);
         Assert.Null(CloudSave.Instance!.Difference);
         Assert.Equal(start + 100, first.GetRemoteCash());
@@ -169,11 +169,11 @@ public sealed class CloudSaveTests : IDisposable
         var start = machine.Cash;
         var key = PersistentDataManager.PlayerDataStorageId;
         var old = Prefs.GetText(key);
-        machine.Earn(9000);
+        machine.AddCashAndSave(9000);
         machine.Run(5);
         Prefs.Set(key, old);
         machine.Start();
-        machine.Earn(1);
+        machine.AddCashAndSave(1);
         machine.Run(5);
         Assert.NotNull(CloudSave.Instance!.Difference);
         Assert.Equal(start + 1, machine.Cash);
@@ -188,7 +188,7 @@ public sealed class CloudSaveTests : IDisposable
         var player = machine.PlayerId;
         var start = machine.Cash;
         machine.RunUntilAnswered(GameService.DeletePlayer(Login.Current!));
-        machine.Earn(100);
+        machine.AddCashAndSave(100);
         machine.Run(10);
         Assert.NotEqual(player, machine.PlayerId);
         Assert.Equal(start + 100, machine.Cash);
@@ -203,7 +203,7 @@ public sealed class CloudSaveTests : IDisposable
         var login = Login.Current!;
         var isRefused = false;
         Login.Current = login with { Key = "worn out" };
-        CloudSave.Ask(GameService.ListPresents, _ => { }, () => isRefused = true);
+        CloudSave.SendWithLogin(GameService.ListPresents, _ => { }, () => isRefused = true);
         Login.Current = login;
         machine.RunUntil(() => isRefused);
         Assert.Equal(login, Login.Current);
@@ -223,11 +223,11 @@ public sealed class CloudSaveTests : IDisposable
             Reset();
             machine.RunUntil(() => answers.Count == 1);
         });
-        machine.Earn(100);   // the game goes on after the failed reset
+        machine.AddCashAndSave(100);   // the game goes on after the failed reset
         machine.Run(RetryTime);
         Assert.Equal(machine.Cash, machine.GetRemoteCash());
         Reset();
-        machine.Earn(100);   // earned too late, as everything is being deleted
+        machine.AddCashAndSave(100);   // earned too late, as everything is being deleted
         machine.RunUntil(() => answers.Count == 2);
         machine.Run(60);
         Assert.Equal(["failed", "done"], answers);

@@ -6,7 +6,7 @@ public sealed class BackendSessionTests : IDisposable
         "sess_id":"9f","states":{"you":"waiting","oppn":"play"},"your_profile_scores":{"level":8},
         "sess_scores":{"you":{"xp":3,"score":2.5},"oppn":{"score":0.0}},"custom":{"map":"m1"}
         """;
-    const string UnknownFields = """
+    const string NullTimes = """
         "start_time":null,"start_time_timestamp":null,"end_time":null,"end_time_timestamp":null
         """;
     const string Completed = """
@@ -37,7 +37,7 @@ public sealed class BackendSessionTests : IDisposable
         new("POST session/guest/abc/new turn_based=1&has_rounds=1&auto_switch_turn=1&attrib%3alevel=7",
             "OnNewSessionCreated", "OnNewSessionFailed",
             user => BXSession.Create(user, new Dictionary<string, string> { ["level"] = "7" }, TAG: FakeBackend.Tag),
-            $$""" "session":{"sess_id":"n",{{UnknownFields}},"attribs":null,"users":null} """),
+            $$""" "session":{"sess_id":"n",{{NullTimes}},"attribs":null,"users":null} """),
         new("POST session/s1/guest/abc/update attrib%3ax=1&attrib%3acustom%3ay=2", "OnSessionAttribsUpdated",
             "OnSessionAttribsUpdateFailed", user => session.UpdateAttribs(user, extra, TAG: FakeBackend.Tag)),
         new("POST session/s1/guest/abc/join", "OnSessionJoined", "OnSessionJoinFailed",
@@ -106,7 +106,7 @@ public sealed class BackendSessionTests : IDisposable
     public void A_profile_brings_the_players_matches()
     {
         backend.AnswerFields = $$"""
-            "profile_scores":{},"active_sessions":[{"sess_id":"s1",{{UnknownFields}},"attribs":{"map":"m1"},
+            "profile_scores":{},"active_sessions":[{"sess_id":"s1",{{NullTimes}},"attribs":{"map":"m1"},
             "users":[{"attribs":{"username":"bob"},"profile_scores":{},"state":null},
                 {"attribs":{"username":"alice"},"profile_scores":{},"state":"play"}],
             "session_scores":[{"user":{"username":"alice"},"xp":3,"hp":7.5,"score":12}],

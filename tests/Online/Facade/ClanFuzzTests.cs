@@ -30,7 +30,7 @@ public sealed class ClanFuzzTests : IDisposable
     /// <summary>Makes the player's game poll the mailbox.</summary>
     static OnlinePlayer StartPolling(OnlinePlayer player)
     {
-        player.CollectEvents(online => online.StartPollingNotifications(20, null), events: 0);
+        player.CollectEvents(online => online.StartPollingNotifications(20, null), minEvents: 0);
         return player;
     }
 
@@ -110,14 +110,14 @@ public sealed class ClanFuzzTests : IDisposable
     public void Whatever_members_do_in_the_end_they_all_know_the_same(int seed)
     {
         var random = new Random(seed);
-        players[0].CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), events: 2);
+        players[0].CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
         var open = new HV_Clan { id = players[0].Player.clan!.id, privacy = ClanPrivacy.open };
         foreach (var player in players[1..])
             player.CollectEvents(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
 
         PassTime(40);
         foreach (var player in players)
-            player.CollectEvents(online => online.TransferItemGlobalToUserInventory(Kits(50), null), events: 2);
+            player.CollectEvents(online => online.TransferItemGlobalToUserInventory(Kits(50), null), minEvents: 2);
 
         for (var round = 0; round < Rounds; round++)
         {
@@ -134,7 +134,7 @@ public sealed class ClanFuzzTests : IDisposable
                         message = Act(online, clan, other, random);
                     else
                         online.SendClanJoinRequest(open, ClanRole.none, null, null);
-                }, events: 0);
+                }, minEvents: 0);
                 if (message != null)
                     WaitForChat(() => players.All(player => HasReceived(player, message)), maxMessageDelay);
             }
@@ -146,7 +146,7 @@ public sealed class ClanFuzzTests : IDisposable
         WaitForChat(() => Views.Length == 1, TestTimeout.Max);
         var armourCounts = GetArmourCounts();
         foreach (var player in players)
-            player.CollectEvents(online => online.LoadUserInventory(null), events: 2);
+            player.CollectEvents(online => online.LoadUserInventory(null), minEvents: 2);
 
         Assert.Equal(GetArmourCounts(), armourCounts);
         Assert.Single(Views);

@@ -37,7 +37,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
 
     void Do(OnlinePlayer player, Action<HV_AsyncMultiplayer> call)
     {
-        player.CollectEvents(call, events: 0);
+        player.CollectEvents(call, minEvents: 0);
         PassTime(2);
     }
 
@@ -144,7 +144,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
         SendMessage(bora, "Are you there?");
         var missedCount = 0;
         ada = new(services, ada);
-        ada.CollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), events: 0);
+        ada.CollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), minEvents: 0);
         WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
         PassTime(NewsDelay);
         Assert.Equal(1, missedCount);
@@ -232,7 +232,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
     [Fact]
     public void The_chat_comes_back_with_the_services_and_opens_no_strange_channel()
     {
-        ada.CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), events: 2);
+        ada.CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
         services.Restart(() => ada.Run(60));
         WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true });
 
@@ -241,7 +241,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
         {
             HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refusedChannel = channel);
             online.JoinChatChannel("elsewhere", null);
-        }, events: 0);
+        }, minEvents: 0);
         WaitForChat(() => refusedChannel == "elsewhere");
     }
 }

@@ -6,7 +6,7 @@ public sealed class LeagueRewardTests : TwoPlayerTest
     {
         player.CollectEvents(online => online.GetRunningLeagues_HV(null));
         var league = player.GetReceived<List<HV_League>>().Find(league => league.bIsSessionBased)!;
-        player.CollectEvents(online => online.SelectLeague(league), events: 2);
+        player.CollectEvents(online => online.SelectLeague(league), minEvents: 2);
         return league;
     }
 
@@ -17,7 +17,7 @@ public sealed class LeagueRewardTests : TwoPlayerTest
         online.CurrentSession.from.score = score;
         online.CurrentSession.bTempSession = true;
         online.SendSession(null, null);
-    }, events: 2);
+    }, minEvents: 2);
 
     /// <summary>With <paramref name="hasOtherBoard"/> the league has another leaderboard, which the services don't know.</summary>
     [Theory]
@@ -70,12 +70,12 @@ public sealed class LeagueRewardTests : TwoPlayerTest
         services.Clock.Move(TimeSpan.FromDays(7));
         ada = new(services, ada);
         bora = new(services, bora);
-        ada.CollectEvents(online => online.GetRunningLeagues_HV(null), events: 6);
+        ada.CollectEvents(online => online.GetRunningLeagues_HV(null), minEvents: 6);
         var reward = Assert.Single(ada.GetReceived<List<HV_LeagueRewardData>>());
         Assert.Equal(league.id, reward.league.id);
         Assert.Equal(1, reward.you.rank);
         Assert.Equal(399_999, reward.you.score);
-        bora.CollectEvents(online => online.GetRunningLeagues_HV(null), events: 5);
+        bora.CollectEvents(online => online.GetRunningLeagues_HV(null), minEvents: 5);
         Assert.Throws<InvalidOperationException>(bora.GetReceived<List<HV_LeagueRewardData>>);
         Assert.Empty(ada.Player.existingLeagues);
         Assert.Empty(bora.Player.existingLeagues);

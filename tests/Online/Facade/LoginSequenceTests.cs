@@ -63,7 +63,7 @@ public sealed class LoginSequenceTests : IDisposable
         Enter(machine);
         HV_AsyncController.LogOut(bWithFBLogout: false);
         var stranger = other.PlayerId;
-        machine.Enter();
+        machine.MakeCurrent();
         Prefs.Set("HV_AM_userName", stranger);
         Prefs.Set("HV_AM_loginType", (int)HV_Login_Type.UserName);
         events.Clear();

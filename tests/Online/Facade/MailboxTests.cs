@@ -8,7 +8,7 @@ public sealed class MailboxTests : TwoPlayerTest
         online.PollNotificationsOnce("look");
         online.PollNotificationsOnce("twice");   // ignored, as the first poll is under way
         ada.Run(1);
-    }, events: 0);
+    }, minEvents: 0);
 
     [Fact]
     public void News_from_others_reach_the_player_once()
@@ -22,7 +22,7 @@ public sealed class MailboxTests : TwoPlayerTest
 
         services.Restart(() => Assert.StartsWith("OnServerErrorEvent", PollMailbox()));
         Assert.Equal("", PollMailbox());
-        ada.CollectEvents(online => online.StopPollingNotifications(), events: 0);
+        ada.CollectEvents(online => online.StopPollingNotifications(), minEvents: 0);
         Assert.False(HV_AsyncMultiplayer.Instance!.IsPollNotificationsActive);
     }
 }

@@ -17,9 +17,9 @@ public sealed class MeetingOthersTests : TwoPlayerTest
             ada.CollectEvents(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
         Assert.Equal("Bora", Assert.Single(ada.Player.friends.friendList).name);
 
-        bora.CollectEvents(online => online.LoadGlobalInventory(null), events: 3);
+        bora.CollectEvents(online => online.LoadGlobalInventory(null), minEvents: 3);
         var kit = HV_GlobalInventory.CreateItem("ReactiveArmor", 3)!;
-        bora.CollectEvents(online => online.TransferItemGlobalToUserInventory(kit, null), events: 2);
+        bora.CollectEvents(online => online.TransferItemGlobalToUserInventory(kit, null), minEvents: 2);
         Assert.Equal("OnSendGiftRequestsSuccessEvent(HV_GiftRequest, t)",
             ada.CollectEvents(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
         bora.CollectEvents(_ => bora.Player.giftRequests.StartPoolingRequests());
@@ -27,7 +27,7 @@ public sealed class MeetingOthersTests : TwoPlayerTest
         Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.CollectEvents(online => online.ReplyGiftRequest(wish, bAccept: true, null)));
         Assert.True(wish.bAccepted);
         Assert.Equal(0, bora.Player.giftRequests.PendingReplies);
-        ada.CollectEvents(online => online.LoadUserInventory(null), events: 2);
+        ada.CollectEvents(online => online.LoadUserInventory(null), minEvents: 2);
         Assert.Equal(3, HV_AsyncMultiplayer.Instance!.UserInventory.GetItem(kit.name)!.quantity);
     }
 
@@ -51,14 +51,14 @@ public sealed class MeetingOthersTests : TwoPlayerTest
         {
             online.SelectOpponent(bora.Id, null, null);
             Win(online);
-        }, events: 2);
+        }, minEvents: 2);
         Assert.Equal("Loss CannotTakeRevenge CanTakeRevenge", States(bora));
         var lost = bora.Player.sessions.sessionList[0];
         Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.CollectEvents(online =>
         {
             online.TakeRevenge(lost, bRevengeLooping: false, null);
             online.GetProfile("pilot1", bForced: false, null);   // this answer about another player mustn't be taken for the opponent's
-        }, events: 3));
+        }, minEvents: 3));
         Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.CollectEvents(Win));
         foreach (var (player, revenge, before) in new[] { (bora, "Win", "Loss"), (ada, "Loss", "Win") })
             Assert.Equivalent(new[] { $"{before} RevengeTakenAgainst RevengeTakenAgainst", $"{revenge} RevengeTaken RevengeTaken" },

@@ -14,7 +14,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
                 online.UpdateGameData("data");
                 online.UpdateProfile(Texts("FB_ID", "7"), "link");
                 online.UpdateProfile(Texts("firstName", "Adeline"), "name");
-            }, events: 4));
+            }, minEvents: 4));
         Assert.False(ada.Player.IsFBLinked);
 
         Assert.Equal($"OnGetProfileSuccessEvent({ada.Id}, who)", bora.CollectEvents(online => online.GetProfile(ada.Id, bForced: false, "who")));
@@ -32,7 +32,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
             PlayerPictures.Add(new("bora"), bora.Id);
             online.GetProfile(bora.Id, bForced: false, null);
             online.Logout();
-        }, events: 0);
+        }, minEvents: 0);
         ada.Run(1);
         Assert.Null(PlayerPictures.Get(bora.Id));
         Assert.Null(ada.Player);
@@ -62,7 +62,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
             online.UpdatePlayerSavedData(Texts("seen", "1"), bOverWriteAll: false, bForced: false, null);
             online.UpdatePlayerSavedData(Texts("seen", "2"), bOverWriteAll: false, bForced: false, null);   // ignored, as the first write is under way
             online.GetUserSavedData(ada.Id, null, null, null);
-        }, events: 2);
+        }, minEvents: 2);
         Assert.Equal("bora", HV_AsyncMultiplayer.Instance!.SavedData!["bans"]);
         Assert.Equal("1", HV_AsyncMultiplayer.Instance.SavedData["seen"]);
 

@@ -167,7 +167,7 @@ public sealed class LiveEventTests : IDisposable
         using var copy = new EventPlayer(ada);
         foreach (var player in new[] { ada, copy })
         {
-            player.Machine.Enter();
+            player.Machine.MakeCurrent();
             EventPlayer.Events.SelectEvent(EventPlayer.RunningEvent);
         }
 

@@ -20,7 +20,7 @@ public sealed class PresentTests : IDisposable
         var taunts = new TauntsController();
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
-        ada.Enter();
+        ada.MakeCurrent();
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
             Assert.True(ada.RunUntilAnswered(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
 
@@ -72,11 +72,11 @@ public sealed class PresentTests : IDisposable
     public void What_needs_a_login_fails_at_once_without_one_and_comes_right_with_it()
     {
         using var ada = new HeadlessGame(services);   // not logged in yet
-        var isAsked = false;
+        var hasFailed = false;
         var lists = new List<int>();
         Assert.Throws<PresentException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));
-        new GiftController().GetGifts(list => lists.Add(list.Count), () => isAsked = true);
-        Assert.True(isAsked);
+        new GiftController().GetGifts(list => lists.Add(list.Count), () => hasFailed = true);
+        Assert.True(hasFailed);
         ada.Run(5);
         Assert.Equal([0], lists);
     }

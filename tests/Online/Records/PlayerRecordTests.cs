@@ -24,7 +24,7 @@ public sealed class PlayerRecordTests : IDisposable
         ada.CollectEvents(online => online.GetRunningLeagues_HV(null));
         var first = player.leagues.leagueList[0].id;
         var second = player.leagues.leagueList[1].id;
-        string Change(Func<bool> change) => ada.CollectEvents(_ => Assert.True(change()), events: 2).Split("), ")[1];
+        string Change(Func<bool> change) => ada.CollectEvents(_ => Assert.True(change()), minEvents: 2).Split("), ")[1];
         Assert.StartsWith("OnUpdateExistingEventsDataSuccessEvent", Change(() => player.UpdateExistingEventsData(first, "one", event_group: "g7")));
         Assert.EndsWith($", type {first}type {second})", Change(() => player.AddExistingLeagues([League(first, "a", "b"), League(second)])));
         Change(() => player.UpdateExistingEventsData("3", "gone"));

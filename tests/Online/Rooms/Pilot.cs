@@ -44,7 +44,7 @@ sealed class Pilot : MatchPlayer
     public void Minimise() => Game.SetPaused(true);
 
     /// <summary>Whether the game stands still while it is minimised.</summary>
-    public bool IsResting => Game.PauseWhileMinimised(isMinimised: true);
+    public bool PausesWhenMinimised => Game.PauseWhileMinimised(isMinimised: true);
 
     /// <summary>Returns the events since the last call, in their order.</summary>
     public string TakeEvents()

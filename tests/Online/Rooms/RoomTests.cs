@@ -124,11 +124,11 @@ public sealed class RoomTests : IDisposable
     public void A_player_who_minimises_the_window_stays_with_the_others()
     {
         var (ada, ben) = EnterTogether();
-        Assert.False(ada.IsResting);
+        Assert.False(ada.PausesWhenMinimised);
         Assert.True(ada.Ask(() => PhotonManager.IsUserActive));
         ada.Do(PhotonManager.Quit);
         RunUntil(ben, () => PhotonManager.UsersConnectedInRoom == 1, "Ada to leave");
-        Assert.True(ada.IsResting);
+        Assert.True(ada.PausesWhenMinimised);
     }
 
     [Fact]

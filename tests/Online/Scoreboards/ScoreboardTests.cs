@@ -21,7 +21,7 @@ public sealed class ScoreboardTests : IDisposable
 
     static void Fly(HeadlessGame machine, string mission, int score)
     {
-        machine.Enter();
+        machine.MakeCurrent();
         PersistentDataManager.SaveScore(mission, score);
         machine.Run(1);
     }
@@ -44,7 +44,7 @@ public sealed class ScoreboardTests : IDisposable
         Assert.Equal("Ada \"Ace\" Lind 100", Friends(ada));
 
         var friend = bora.PlayerId;
-        ada.Enter();
+        ada.MakeCurrent();
         PersistentDataManager.UpdateFriendsList([new(friend, "Bora", "")]);
         Fly(ada, Bridge, 400);
         Assert.Equal("Ada \"Ace\" Lind 100", Friends(ada));

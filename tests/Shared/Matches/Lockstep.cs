@@ -63,12 +63,12 @@ sealed class Lockstep(LocalServices services)
 
         watchedGame = null;
         isConditionMet = false;
-        game.Enter();
+        game.MakeCurrent();
     }
 
     static string Describe(Game game)
     {
-        game.Enter();
+        game.MakeCurrent();
         return $"{PhotonManager.MyNickName}: {PhotonManager.Instance?.State} {PhotonManager.Screen}, {PhotonManager.UsersConnectedInRoom} in the room. "
             + $"In sight are {string.Join(", ", game.Controls().Select(control => control.Owner.Name))}. {string.Join('\n', game.Errors)}";
     }
@@ -90,7 +90,7 @@ sealed class Lockstep(LocalServices services)
     /// <summary>Whether the game is connecting. It then sets its clock by the first message, which must not be late.</summary>
     static bool IsConnecting(Game game)
     {
-        game.Enter();
+        game.MakeCurrent();
         return PhotonManager.Instance != null && PhotonManager.IsConnecting;
     }
 
@@ -106,7 +106,7 @@ sealed class Lockstep(LocalServices services)
     /// <summary>Waits until all messages that the game has sent have arrived, and those that were sent to it. The clocks stand still meanwhile.</summary>
     void WaitForMessages(Game game)
     {
-        game.Enter();
+        game.MakeCurrent();
         if (PhotonManager.Instance is not { } layer)
             return;
 
@@ -124,7 +124,7 @@ sealed class Lockstep(LocalServices services)
             if (!echo.IsWaiting)
                 return;
 
-            SpinWait.SpinUntil(() => game.HasPosted, idleInterval);
+            SpinWait.SpinUntil(() => game.HasPendingWork, idleInterval);
             Step(game);
         }
     }

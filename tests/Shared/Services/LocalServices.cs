@@ -56,7 +56,7 @@ sealed class LocalServices : IDisposable
         while (true)
             try
             {
-                return Start(OwnAddress.CreateRandom());
+                return Start(LoopbackAddress.CreateRandom());
             }
             catch (IOException problem) when (problem.InnerException is AddressInUseException)
             {
@@ -74,7 +74,7 @@ sealed class LocalServices : IDisposable
     /// <summary>Ends with a slash.</summary>
     public string Url => service.Url + "/";
 
-    public Games Games => service.Games;
+    public ConnectedGames Games => service.ConnectedGames;
 
     public global::Services.Rooms Rooms => service.Rooms;
 
@@ -87,12 +87,12 @@ sealed class LocalServices : IDisposable
     }
 
     /// <summary>Changes the store directly, past the services.</summary>
-    public void Fill(Action<Db> fill)
+    public void UseDatabase(Action<Db> use)
     {
         using var ownStore = Store.Open(store ?? $"Data Source={Path.Combine(folder.FullName, "kestrova.db")}");
         ownStore.Write(db =>
         {
-            fill(db);
+            use(db);
             return 0;
         }).GetAwaiter().GetResult();
     }

@@ -10,8 +10,8 @@ public sealed class UnitsInArea : Component
     public bool checkInProgress;
 
     /// <summary>Shows the area on the ground.</summary>
-    public SceneObject? rend { get => field.Live(); set; }
-    public FollowCamera? followCam { get => field.Live(); set; }
+    public SceneObject? rend { get => field.NullIfDestroyed(); set; }
+    public FollowCamera? followCam { get => field.NullIfDestroyed(); set; }
 
     readonly List<SceneObject> unitsInArea = [];
     AnalystScript? analystScript;

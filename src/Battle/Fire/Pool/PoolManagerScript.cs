@@ -79,7 +79,7 @@ public sealed class PoolManagerScript : Component
     /// <summary>Returns a copy, which switches itself off when it is done.</summary>
     public static void ReturnToPool(SceneObject? copy)
     {
-        if (copy.Live() is null)
+        if (copy.NullIfDestroyed() is null)
             return;
 
         copy!.SetParent(Instance?.Owner);

@@ -8,7 +8,7 @@ public sealed class AirStrikeWeapon : Component
 
     const float CleanupDelay = 3;
 
-    public SceneObject? airplane { get => field.Live(); set; }
+    public SceneObject? airplane { get => field.NullIfDestroyed(); set; }
     public Template? bombToDrop;
 
     /// <summary>Metres a second.</summary>
@@ -78,7 +78,7 @@ public sealed class AirStrikeWeapon : Component
     void DropBomb()
     {
         bombsDropped++;
-        if (parent.Live() is not { } weapon || PoolManagerScript.FindPooledObject(bombToDrop, Position, Rotation) is not { } bomb)
+        if (parent.NullIfDestroyed() is not { } weapon || PoolManagerScript.FindPooledObject(bombToDrop, Position, Rotation) is not { } bomb)
             return;
 
         droppedBombs.Add(bomb);

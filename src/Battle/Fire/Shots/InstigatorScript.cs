@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Remembers whose doing a weapon, a shot or an explosion is, and which weapon it came from.</summary>
 public sealed class InstigatorScript : Component
 {
-    public SceneObject? m_InstigatorRef { get => field.Live(); set; }
-    public SceneObject? m_WeaponRef { get => field.Live(); set; }
+    public SceneObject? m_InstigatorRef { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_WeaponRef { get => field.NullIfDestroyed(); set; }
 
     public SceneObject? GetInstigator() => m_InstigatorRef;
     public SceneObject? GetWeapon() => m_WeaponRef;

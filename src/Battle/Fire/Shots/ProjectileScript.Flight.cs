@@ -40,7 +40,7 @@ public sealed partial class ProjectileScript
     /// <summary>A target that the shot passes is hit.</summary>
     public bool m_NeverMiss;
 
-    public SceneObject? m_Target { get => field.Live(); private set; }
+    public SceneObject? m_Target { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>Zero for no point.</summary>
     public Vector3 m_TargetPos { get; private set; }
@@ -56,7 +56,7 @@ public sealed partial class ProjectileScript
 
     public void SetTarget(SceneObject? target)
     {
-        trackedTarget.Live()?.OnEndTrackedByProj(Owner);
+        trackedTarget.NullIfDestroyed()?.OnEndTrackedByProj(Owner);
         m_Target = target;
         trackedTarget = null;
         lead = null;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Where shots leave a weapon, and what is seen and heard there.</summary>
 public sealed class MuzzleInfo
 {
-    public SceneObject? m_MuzzleRef { get => field.Live(); set; }
+    public SceneObject? m_MuzzleRef { get => field.NullIfDestroyed(); set; }
     public Template? m_MuzzleFlashPrefab;
     public Template? m_MuzzleAudioPrefab;
 
@@ -27,7 +27,7 @@ public sealed class MuzzleInfo
 
     internal void Show()
     {
-        flash.Live()?.Play();
-        sound.Live()?.Send("PlaySound");
+        flash.NullIfDestroyed()?.Play();
+        sound.NullIfDestroyed()?.Send("PlaySound");
     }
 }

@@ -20,7 +20,7 @@ static class RigPoints
     static SceneObject? Find(string name)
     {
         var pointsByName = found.Value.ByName;
-        if (pointsByName.GetValueOrDefault(name).Live() is { } point)
+        if (pointsByName.GetValueOrDefault(name).NullIfDestroyed() is { } point)
             return point;
 
         var match = Scene.FindByPath(name);

@@ -7,7 +7,7 @@ public sealed class WeaponAudioInfo
     public Template? m_AudioPrefab;
 
     /// <summary>The weapon's own copy.</summary>
-    internal GameSoundScript? m_AudioRef { get => field.Live(); private set; }
+    internal GameSoundScript? m_AudioRef { get => field.NullIfDestroyed(); private set; }
 
     internal void CreateSound(WeaponScript weapon)
     {

@@ -12,7 +12,7 @@ public sealed partial class WeaponScript
     static readonly uint solidLayers = Sight.Mask & Layers.AllBut("TeamRudid");
     static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
 
-    public SceneObject? m_ShootingPositionTransform { get => field.Live(); set; }
+    public SceneObject? m_ShootingPositionTransform { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Shots start at <see cref="m_ShootingPositionTransform"/>, or at the wings, even if there are muzzles.</summary>
     public bool OverrideMuzzleShootingPosition;
@@ -42,7 +42,7 @@ public sealed partial class WeaponScript
     /// <summary>Scatter that is added to <see cref="m_RandomSpread"/>, and grows while the weapon fires.</summary>
     public float m_CurrentAccuracy;
 
-    public SceneObject? m_Target { get => field.Live(); private set; }
+    public SceneObject? m_Target { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>Zero for no point.</summary>
     public Vector3 m_TargetPos;

@@ -66,7 +66,7 @@ public sealed partial class WeaponScript
 
     void Launch(Vector3 from, Quaternion rotation)
     {
-        var shot = ownShot.Live();
+        var shot = reusedShot.NullIfDestroyed();
         if (shot != null)
         {
             shot.Rotation = rotation;

@@ -52,7 +52,7 @@ public sealed partial class WeaponScript : Component
     WeaponGroup group;
     InstigatorScript? instigator;
     ProjectileScript? shotTemplate;
-    SceneObject? ownShot;
+    SceneObject? reusedShot;
     bool isDead;
 
     bool IsOfDrone => Owner.Layer == (int)LayerType.Zuvez;
@@ -103,9 +103,9 @@ public sealed partial class WeaponScript : Component
         if (!m_CacheFired || m_FirePrefab is null)
             return;
 
-        ownShot = m_FirePrefab.New(parent: Owner);
-        ownShot.Get<InstigatorScript>()?.SetInstigator(Owner);
-        if (IsOfDrone && ownShot.Get<DamageCauseScript>() is { } cause)
+        reusedShot = m_FirePrefab.New(parent: Owner);
+        reusedShot.Get<InstigatorScript>()?.SetInstigator(Owner);
+        if (IsOfDrone && reusedShot.Get<DamageCauseScript>() is { } cause)
             cause.m_DamageAmount *= bonusDamage;
     }
 

@@ -24,7 +24,7 @@ public sealed partial class CanvasHUDControls
     /// <summary>Counts down until the drone hides again.</summary>
     void UpdateStealth()
     {
-        if (rudidStealth.Live() is not { m_canTakeDamage: true } drone)
+        if (rudidStealth.NullIfDestroyed() is not { m_canTakeDamage: true } drone)
             return;
 
         var seconds = (int)drone.m_deactivationTimeRemaining;

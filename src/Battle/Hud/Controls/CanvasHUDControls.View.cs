@@ -32,7 +32,7 @@ partial class CanvasHUDControls
         var middle = Owner.Box("Middle").Size(600, 84);
         heatPanel = middle.Box("Heat").Fill();
         heatBars = [AddHeatBar().Left(0), AddHeatBar().Right(0)];
-        overheated = middle.Text("Label_Overheated", Font.Value, Look.Heat).Top(100).Owner;
+        overheated = middle.Text("Label_Overheated", Font.Emphasis, Look.Heat).Top(100).Owner;
         overheated.Get<Text>()!.IsOutlined = true;
         textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(356);
 
@@ -56,7 +56,7 @@ partial class CanvasHUDControls
 
         stealth = SideColumn.Glass("Stealth", Look.Text).Pad(18, 10).Hidden();
         stealthPlate = stealth.Get<Plate>()!;
-        textStealth = stealth.Fact("stealth", "Label_StealthOn", colour: Look.Text);
+        textStealth = stealth.IconText("stealth", "Label_StealthOn", colour: Look.Text);
 
         Every(1, UpdateWaypointButton, 0);
     }

@@ -5,7 +5,7 @@ public sealed partial class CanvasHUDControls : Component
 {
     const float HotThreshold = 0.7f;
 
-    SceneObject? selectedObject { get => field.Live(); set; }
+    SceneObject? selectedObject { get => field.NullIfDestroyed(); set; }
     WeaponScript? selectedWeapon;
     bool isCannon;
     bool isTriggerPulled;

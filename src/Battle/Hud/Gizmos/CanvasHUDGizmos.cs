@@ -22,8 +22,8 @@ public sealed class CanvasHUDGizmos : Component
     const float FullBattery = 75;
 
     HeadingTape heading = null!;
-    Rounds signal = null!;
-    Rounds battery = null!;
+    SegmentedGauge signal = null!;
+    SegmentedGauge battery = null!;
     Text textBattery = null!;
     float batteryPercent;
 
@@ -53,8 +53,8 @@ public sealed class CanvasHUDGizmos : Component
             return caption;
         }
 
-        Rounds AddGauge(int count) =>
-            status.Box("Gauge").Size(count * 12, 14).Add<Rounds>(r => { r.Count = count; r.Colour = Look.Text; });
+        SegmentedGauge AddGauge(int count) =>
+            status.Box("Gauge").Size(count * 12, 14).Add<SegmentedGauge>(r => { r.Count = count; r.Colour = Look.Text; });
     }
 
     protected override void OnStarted()
@@ -69,7 +69,7 @@ public sealed class CanvasHUDGizmos : Component
     {
         After(GetRandom(10, 20), UpdateSignal);
         var strength = (distRudid + GetRandom(-SignalNoise, SignalNoise)) / (EmptyBatteryDivisor - batteryPercent);
-        signal.LoadedCount = Math.Clamp((int)MathF.Ceiling(strength), 0, SIGNAL_COUNT);
+        signal.FilledCount = Math.Clamp((int)MathF.Ceiling(strength), 0, SIGNAL_COUNT);
     }
 
     void UpdateBattery()
@@ -79,7 +79,7 @@ public sealed class CanvasHUDGizmos : Component
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)   // a briefing may be read for an hour
             batteryPercent = MathF.Max(1, batteryPercent - used);
 
-        battery.LoadedCount = (int)MathF.Ceiling(batteryPercent * BATTERY_COUNT / 100);
+        battery.FilledCount = (int)MathF.Ceiling(batteryPercent * BATTERY_COUNT / 100);
         battery.Colour = batteryPercent switch
         {
             < LowBattery => Look.Bad,

@@ -9,15 +9,15 @@ public sealed partial class CanvasHUDHeader
     Image armourIcon = null!;
     Bar armour = null!;
     Text armourText = null!;
-    Rounds flares = null!;
+    SegmentedGauge flares = null!;
     Button thermal = null!;
     Button zoom = null!;
     int shownArmour = -1;
 
     SceneObject alarm = null!;
 
-    HealthScript? rudidHealth { get => field.Live(); set; }
-    WeaponScript? weaponFlare { get => field.Live(); set; }
+    HealthScript? rudidHealth { get => field.NullIfDestroyed(); set; }
+    WeaponScript? weaponFlare { get => field.NullIfDestroyed(); set; }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
 
@@ -60,7 +60,7 @@ public sealed partial class CanvasHUDHeader
         if (weaponFlare is { } weapon)
         {
             flares.Count = weapon.m_ClipSize;
-            flares.LoadedCount = weapon.m_CurrentClipAmmo;
+            flares.FilledCount = weapon.m_CurrentClipAmmo;
             flares.LoadingShare = weapon.m_CurrentAmmoReloadPercent;
         }
     }

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class CanvasHUDHeader
 {
     /// <summary>Setting of the player: 1 keeps the challenges in sight.</summary>
-    public const string ForceOIOpen = "ForceOIOpen";
+    public const string ShowChallengesKey = "ForceOIOpen";
 
     /// <summary>Goals with more steps than this have a bar without steps.</summary>
     const int MaxSteps = 12;
@@ -37,14 +37,14 @@ public sealed partial class CanvasHUDHeader
                 bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MaxSteps ? goal.Steps : 0).Size(0, 12).Grow();
             }
 
-            lines.Add(new(goal, goal.IsClock ? null : row.Text(goal.Progress(), Font.Value).Named("Progress"), bar));
+            lines.Add(new(goal, goal.IsClock ? null : row.Text(goal.Progress(), Font.Emphasis).Named("Progress"), bar));
         }
     }
 
     /// <summary>Lists the challenges, which are known once the mission has begun.</summary>
     void InitChallenges()
     {
-        if (Prefs.GetInt(ForceOIOpen) == 1)
+        if (Prefs.GetInt(ShowChallengesKey) == 1)
             foreach (var challenge in Hud?.canvasNotif.Challenges ?? [])
                 challenges.Add((challenge, objectives.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()));
 

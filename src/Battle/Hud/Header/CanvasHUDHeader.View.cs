@@ -42,10 +42,10 @@ partial class CanvasHUDHeader
         armourIcon = health.Icon("armor", 32, Look.Text);
         armour = health.Bar(BarKind.Health, 1, 10).Size(220, 20);
         health.Gap();
-        armourText = health.Text(Utility.FormatPercent(100), Font.Value).Named("Armour");
+        armourText = health.Text(Utility.FormatPercent(100), Font.Emphasis).Named("Armour");
         var flareRow = gauges.Row(12).Grow();
         flareRow.Icon("flare", 32, Look.Text);
-        flares = flareRow.Box("Flares").Size(214, 24).Add<Rounds>(r => { r.Colour = Look.Text; r.IsFramed = true; });
+        flares = flareRow.Box("Flares").Size(214, 24).Add<SegmentedGauge>(r => { r.Colour = Look.Text; r.IsFramed = true; });
         flareRow.Gap();
         flareRow.KeyCap(Key.F).Colour = Look.Text;
         alarm = Owner.Alarm("Label_MissileInbound", "Label_Flares", Key.F).Bottom(216).Named("Alarm").AvoidedByMarks().Hidden();

@@ -19,7 +19,7 @@ static class DragTuning
         var row = panel.Row(16);
         row.Text(name).Width(120);
         var slider = row.Slider(name, value, min, max).Grow();
-        var shown = row.Text("", Font.Value).Width(64);
+        var shown = row.Text("", Font.Emphasis).Width(64);
         slider.Changed = Apply;
         Apply(slider.Value);
 

@@ -9,7 +9,7 @@ partial class D_Panel_IngameMissionBrefing
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_Briefing", width: 1080);
         if (mission != null)
-            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
+            panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.GetRuleGoals();
         var speeches = FindSpeeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // the list of goals below has those

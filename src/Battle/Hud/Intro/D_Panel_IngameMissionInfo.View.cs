@@ -10,7 +10,7 @@ partial class D_Panel_IngameMissionInfo
         var panel = o.Popup(mission?.nameKey ?? "");
         if (mission != null)
         {
-            panel.Fact(Utility.GetSpriteType(mission.type), GetLocationText(mission));
+            panel.IconText(Utility.GetSpriteType(mission.type), GetLocationText(mission));
             ListGoals(panel, mission, mission.InfoKey);
         }
 

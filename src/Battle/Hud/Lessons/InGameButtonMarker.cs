@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class InGameButtonMarker : Component
 {
     /// <summary>The sign that is moved to the button.</summary>
-    public SceneObject? ButtonIndicator { get => field.Live(); set; }
+    public SceneObject? ButtonIndicator { get => field.NullIfDestroyed(); set; }
     public int myNumber;
     public Vector3 OffSet;
     public Vector3 Angles;

@@ -11,7 +11,7 @@ partial class InGameFtueManager
     SceneObject? lessonPlate;
     Tween? reminder;
 
-    NearestEnemy? enemy { get => field.Live(); set; }
+    NearestEnemy? enemy { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Brackets around what the lesson means.</summary>
     readonly List<SceneObject> highlights = [];
@@ -21,8 +21,8 @@ partial class InGameFtueManager
         Clear();
         shownLesson = step;
         lessonPlate = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
-        lessonPlate.Get<Plate>()!.IsSolid = false;   // the player may drag there, too
-        if (CanvasHUDMain.Instance is { IsBare: false })
+        lessonPlate.Get<Plate>()!.BlocksPointer = false;   // the player may drag there, too
+        if (CanvasHUDMain.Instance is { IsLimitedToFiring: false })
             lessonPlate.Bottom(PlateBottom);
 
         foreach (var name in step.light)
@@ -35,13 +35,13 @@ partial class InGameFtueManager
             highlights.Add(enemy.Owner);
         }
 
-        var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkCrowds.NextEdgeMark : null;
+        var mark = step.step == eINGAME_STATE.Diamond_Navigation ? MarkGrouping.NextEdgeMark : null;
         if (mark != null)
             Highlight(mark.Owner.Box("Lit").Size(72, 72));
 
         lessonPlate.Add<LessonPlacement>(s => s.ExplainedMark = mark?.Get<Rectangle>());
         lessonPlate.AvoidedByMarks();
-        CanvasHUDMain.Instance?.FindCovers();
+        CanvasHUDMain.Instance?.UpdateHudCovers();
         CanvasHUDMain.Instance?.HideRadio();
     }
 

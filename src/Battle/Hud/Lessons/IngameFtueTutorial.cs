@@ -61,7 +61,7 @@ public sealed partial class IngameFtueTutorial : Component
             return;
 
         FtueStartState = eINGAMEFTUESTRAT_STATE.START;
-        CanvasHUDMain.Instance?.IsBare = TeachesToFire;
+        CanvasHUDMain.Instance?.IsLimitedToFiring = TeachesToFire;
         StartTask(ToStartFtue());
     }
 
@@ -79,7 +79,7 @@ public sealed partial class IngameFtueTutorial : Component
     {
         yield return Seconds(WaitingTime);
         while (LessonManager is not { IsInGameFtueRunning: false } || MissionManagerScript.GetMissionState() != MissionState.InProgress
-            || (currentState == eINGAME_STATE.Diamond_Navigation && MarkCrowds.NextEdgeMark is null))
+            || (currentState == eINGAME_STATE.Diamond_Navigation && MarkGrouping.NextEdgeMark is null))
             yield return NextFrame;
 
         FtueStartState = eINGAMEFTUESTRAT_STATE.END;
@@ -102,7 +102,7 @@ public sealed partial class IngameFtueTutorial : Component
         if (FtueStartState == eINGAMEFTUESTRAT_STATE.None)
             return;
 
-        CanvasHUDMain.Instance?.IsBare = false;
+        CanvasHUDMain.Instance?.IsLimitedToFiring = false;
         if (_pre == eINGAME_STATE.First_Fire)
             LessonManager?.HideLessonPlate();
     }
@@ -178,6 +178,6 @@ public sealed partial class IngameFtueTutorial : Component
         CancelCalls();
         Release();
         FtueStartState = eINGAMEFTUESTRAT_STATE.None;
-        CanvasHUDMain.Instance?.IsBare = false;
+        CanvasHUDMain.Instance?.IsLimitedToFiring = false;
     }
 }

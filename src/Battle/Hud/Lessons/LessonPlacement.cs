@@ -20,7 +20,7 @@ public sealed class LessonPlacement : Component
     const float RightMargin = 130;
 
     /// <summary>The mark that the lesson explains.</summary>
-    public Rectangle? ExplainedMark { get => field.Live(); set; }
+    public Rectangle? ExplainedMark { get => field.NullIfDestroyed(); set; }
 
     Rectangle plate = null!;
     float bottomDistance;

@@ -12,7 +12,7 @@ public sealed class NearestEnemy : Component
     /// <summary>Metres from the aim within which enemies are chosen last: there would be nothing to drag.</summary>
     public float MinDistance;
 
-    SceneObject? target { get => field.Live(); set; }
+    SceneObject? target { get => field.NullIfDestroyed(); set; }
     Brackets brackets = null!;
 
     protected override void OnCreated() => brackets = Owner.Add<Brackets>(b => { b.Length = 30; b.IsOutlined = true; });

@@ -9,9 +9,9 @@ public sealed class SirenMark : Component
 
     public static readonly Template Template = new("HUD/SirenMark", o =>
     {
-        var mark = o.Add<SideMark>(m =>
+        var mark = o.Add<UnitMark>(m =>
         {
-            m.Side = Side.Friend;
+            m.Side = UnitSide.Friend;
             m.Icon = "sound";
             m.Colour = Look.Token;
             m.Radius = 18;
@@ -20,9 +20,9 @@ public sealed class SirenMark : Component
         o.Add<ParentToHudScript>(p => p.type = ParentToHudScript.eHUDParentType.UNIT);
     });
 
-    SideMark mark = null!;
+    UnitMark mark = null!;
 
-    public Siren? Siren { get => field.Live(); set; }
+    public Siren? Siren { get => field.NullIfDestroyed(); set; }
 
     protected override void OnAfterFrame()
     {

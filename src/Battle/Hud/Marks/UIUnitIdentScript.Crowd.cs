@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Of marks that crowd together only one is shown: see <see cref="MarkCrowds"/>.</summary>
+/// <summary>Of marks that crowd together only one is shown: see <see cref="MarkGrouping"/>.</summary>
 public sealed partial class UIUnitIdentScript
 {
     int shownCrowdSize = 1;
@@ -26,7 +26,7 @@ public sealed partial class UIUnitIdentScript
     /// The mark with the highest rank stands for the others. First come units that are about to lose the mission, then objectives, challenges
     /// and units with a warning, then vehicles, then marks that are shown already.
     /// </summary>
-    public int Rank => (isDecisive ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowdSize > 0 ? 1 : 0);
+    public int Rank => (isAboutToCauseLoss ? 8 : 0) + (m_isObjective || m_isChallenge || isAlerted ? 4 : 0) + (IsPerson ? 0 : 2) + (shownCrowdSize > 0 ? 1 : 0);
 
     public void ShowCrowd()
     {

@@ -6,7 +6,7 @@ public sealed partial class UIUnitIdentScript
     const float HurtThreshold = 0.5f;
 
     Bar? healthBar;
-    Bar? workBar;
+    Bar? gatheringBar;
     Image? objective;
     Image? challenge;
     Image? alert;
@@ -14,10 +14,10 @@ public sealed partial class UIUnitIdentScript
     bool m_isObjective;
     bool m_isChallenge;
     bool isAlerted;
-    bool isDecisive;
+    bool isAboutToCauseLoss;
 
     /// <summary>Where the unit gathers now.</summary>
-    ResourceTriggerScript? workplace { get => field.Live(); set; }
+    ResourceTriggerScript? gatheringPlace { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The share of its health that the unit has left.</summary>
     float m_HealthFactor = 1;
@@ -66,16 +66,16 @@ public sealed partial class UIUnitIdentScript
     }
 
     /// <summary>Lets the mark pulse, since the unit is about to lose the mission.</summary>
-    public void SetDecisive(bool isOn)
+    public void SetAboutToCauseLoss(bool isOn)
     {
-        isDecisive = isOn;
+        isAboutToCauseLoss = isOn;
         ShowParts();
     }
 
     /// <summary>Gives the mark the colour of what matters most about the unit. An objective keeps its own colour at the edge.</summary>
     void Recolour()
     {
-        if (isDecisive)
+        if (isAboutToCauseLoss)
             mark.Colour = Look.Text;
         else if (m_isObjective && !m_isOnScreen)
             mark.Colour = Look.Amber;
@@ -155,19 +155,19 @@ public sealed partial class UIUnitIdentScript
 
     public void SetGatherActive(ResourceTriggerScript resource, bool active)
     {
-        workplace = active ? resource : null;
+        gatheringPlace = active ? resource : null;
         if (active)
-            workBar ??= NewBar(BarKind.Progress, PartsTop + 14);
+            gatheringBar ??= NewBar(BarKind.Progress, PartsTop + 14);
 
-        Show(workBar, active);
+        Show(gatheringBar, active);
     }
 
-    void ShowWork()
+    void UpdateGatheringBar()
     {
-        if (workplace is { GatherActive: true } resource)
-            workBar!.Value = resource.GatherFactor;
-        else if (workplace != null)
-            SetGatherActive(workplace, false);
+        if (gatheringPlace is { GatherActive: true } resource)
+            gatheringBar!.Value = resource.GatherFactor;
+        else if (gatheringPlace != null)
+            SetGatherActive(gatheringPlace, false);
     }
 
     public void GoThere()

@@ -17,7 +17,7 @@ public sealed partial class UIUnitIdentScript
     Rectangle targetWords = null!;
     GameSoundScript? soundLockedOn;
     bool m_isLockedOn;
-    SideMark targetMark = null!;
+    UnitMark targetMark = null!;
     Bar targetHealth = null!;
     int targetMetres;
 
@@ -36,9 +36,9 @@ public sealed partial class UIUnitIdentScript
         targetMark.Side = Side;
         targetMark.Icon = mark.Icon;
         targetHealth.Value = m_HealthFactor;
-        targetHealth.Colour = SideMark.ColourOf(Side);
+        targetHealth.Colour = UnitMark.ColourOf(Side);
         targetHealth.ShowAtOnce();
-        imageLockedOn.Close(LockTime);
+        imageLockedOn.ShrinkOntoTarget(LockTime);
         ShowParts();
     }
 
@@ -52,12 +52,12 @@ public sealed partial class UIUnitIdentScript
     {
         var target = Owner.Box("Target");
         var state = target.Row(8).Top(-48).Size(142, 38);
-        targetMark = state.SideMark(Side, mark.Icon is null ? 8 : 15);
+        targetMark = state.UnitMark(Side, mark.Icon is null ? 8 : 15);
         targetHealth = state.Bar(BarKind.Health, 1).Size(96, 14);
         var column = target.Column(0, Align.Start).IgnoreLayout().Named("Words").Left(16);
         targetWords = column.Get<Rectangle>()!;
         targetWords.AnchorMin = new(1, 0);
-        column.Text("Label_TargetLocked", Font.Value, Look.Amber).IsOutlined = true;
+        column.Text("Label_TargetLocked", Font.Emphasis, Look.Amber).IsOutlined = true;
         distanceText = column.Text("", new(22, Weight.SemiBold));
         distanceText.IsOutlined = true;
         return target.Add<Brackets>(b => { b.Length = 24; b.IsOutlined = true; });

@@ -7,7 +7,7 @@ partial class UIUnitIdentScript
     {
         var marker = o.Add<UIUnitIdentScript>();
         marker.group = o.Add<CanvasGroup>(g => g.Alpha = 0);
-        marker.mark = o.Add<SideMark>();
+        marker.mark = o.Add<UnitMark>();
         o.Add<ParentToHudScript>(p => p.type = ParentToHudScript.eHUDParentType.UNIT);
     });
 }

@@ -29,7 +29,7 @@ public sealed partial class UIUnitIdentScript : Component
     /// <summary>Number by which a lesson points at the unit.</summary>
     public int uiID = 100;
 
-    public SceneObject? m_3dUnitRef { get => field.Live(); set; }
+    public SceneObject? m_3dUnitRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>0 while a house or a hill hides the unit, else 1.</summary>
     public float m_AlphaLOS;
@@ -40,7 +40,7 @@ public sealed partial class UIUnitIdentScript : Component
     /// <summary>True while nothing can hurt the unit.</summary>
     public bool IsDim;
 
-    SideMark mark = null!;
+    UnitMark mark = null!;
     CanvasGroup group = null!;
     TeamInfo? m_TeamInfo;
     bool m_isOnScreen = true;
@@ -82,7 +82,7 @@ public sealed partial class UIUnitIdentScript : Component
         m_Infected = false;
         isBitten = false;
         isAlerted = false;
-        isDecisive = false;
+        isAboutToCauseLoss = false;
         isListed = false;
         IsDim = false;
         CrowdSize = 1;
@@ -139,12 +139,12 @@ public sealed partial class UIUnitIdentScript : Component
                 ? alpha
                 : group.Alpha + (alpha - group.Alpha) * MathF.Min(1, Time.Delta * FadeRate);
 
-        if (isDecisive)
+        if (isAboutToCauseLoss)
             Owner.LocalScale = new(1 + PulseGrowth * MathF.Abs(MathF.Sin(Time.Now * PulsesPerSecond * MathF.PI)));
         else if (Owner.LocalScale.X != 1 && Time.Now > m_ScaleWaitTime)
             ShrinkBack();
 
-        ShowWork();
+        UpdateGatheringBar();
     }
 
     void ShrinkBack()
@@ -153,7 +153,7 @@ public sealed partial class UIUnitIdentScript : Component
         Owner.LocalScale = new(scale < 1.01f ? 1 : float.Lerp(scale, 1, MathF.Min(1, Time.Delta * 10)));
     }
 
-    public Side Side => mark.Side;
+    public UnitSide Side => mark.Side;
 
     /// <summary>The mark isn't hidden, even if its unit is out of view.</summary>
     public bool IsShown { get; private set; }
@@ -189,7 +189,7 @@ public sealed partial class UIUnitIdentScript : Component
         SeenAt = Time.Now;
         if (m_isOnScreen)
         {
-            if (!_isPlayGrowlsSfx && m_TeamInfo?.Side == Side.Infected)
+            if (!_isPlayGrowlsSfx && m_TeamInfo?.Side == UnitSide.Infected)
                 CanvasHUDMain.Instance?.PlayGrowlsSound();
 
             _isPlayGrowlsSfx = true;

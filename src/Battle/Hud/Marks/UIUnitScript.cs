@@ -20,7 +20,7 @@ public sealed partial class UIUnitScript : Component
     /// <summary>Metres from the unit to the point that is marked.</summary>
     public Vector3 m_IdentMarkerOffset = new(0, 3, 0);
 
-    public UIUnitIdentScript? m_IdentMarker { get => field.Live(); private set; }
+    public UIUnitIdentScript? m_IdentMarker { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>Whether the unit is in view now.</summary>
     public bool m_OnScreen;
@@ -136,7 +136,7 @@ public sealed partial class UIUnitScript : Component
 
     void Place(UIUnitIdentScript marker, Camera camera)
     {
-        var screenPoint = camera.ToScreen(Sight.PlaceOf(Owner) + m_IdentMarkerOffset);
+        var screenPoint = camera.ToScreen(Sight.GetPositionWithAltitude(Owner) + m_IdentMarkerOffset);
         var point = new Vector2(screenPoint.X, screenPoint.Y);
         var window = new Vector2(Screen.Width, Screen.Height);
         var position = point;
@@ -146,7 +146,7 @@ public sealed partial class UIUnitScript : Component
         else
         {
             marker.OnOffScreen();
-            position = Vector2.Clamp(position, new(SideMark.Margin), window - new Vector2(SideMark.Margin));
+            position = Vector2.Clamp(position, new(UnitMark.Margin), window - new Vector2(UnitMark.Margin));
             position = CanvasHUDMain.Instance?.GetUncoveredPoint(position) ?? position;
         }
 
@@ -174,7 +174,7 @@ public sealed partial class UIUnitScript : Component
         if (m_IdentMarker is not { } marker || CanvasHUDMain.PlayerCamera is not { } camera)
             return;
 
-        var from = Sight.PlaceOf(Owner) + m_IdentMarkerOffset / 2;
+        var from = Sight.GetPositionWithAltitude(Owner) + m_IdentMarkerOffset / 2;
         var toCamera = camera.Position - from;
         var isVisible = !m_OnScreen || (Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(toCamera)) < MaxFacingDot
             && !Physics.Raycast(from, toCamera, toCamera.Length(), m_LOSMask));

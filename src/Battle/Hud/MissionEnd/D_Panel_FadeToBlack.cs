@@ -13,7 +13,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "FadeToBlackScreen", o =>
     {
         var panel = o.Add<D_Panel_FadeToBlack>();
-        o.Hud(order: 500);
+        o.OverlayCanvas(order: 500);
         panel.black = o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill().Owner.Add<CanvasGroup>(g => g.Alpha = 0);
         panel.m_missionComplteText = o.Text("", Font.Result);
     });

@@ -9,7 +9,7 @@ public sealed class D_Panel_HUDFadeToBlack : Q_Panel
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "FadeToBlackScreen_UGUI", o =>
     {
         o.Add<D_Panel_HUDFadeToBlack>();
-        o.Hud(order: 500);
+        o.OverlayCanvas(order: 500);
         o.Add<CanvasGroup>();
         o.Plate(PlateKind.Plain, SkiaSharp.SKColors.Black).Fill();
     });

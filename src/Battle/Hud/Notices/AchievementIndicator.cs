@@ -31,7 +31,7 @@ public sealed class AchievementIndicator : Component
         indicator.plate = indicator.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
         var surface = indicator.plate.AvoidedByMarks().Get<Plate>()!;
         surface.Kind = kind;
-        surface.IsSolid = false;
+        surface.BlocksPointer = false;
     });
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Show());
@@ -90,7 +90,7 @@ public sealed class AchievementIndicator : Component
         series.ShowRibbon(row, series.GetStepNumber(achievement));
         var words = row.Column(0);
         var head = words.Row(28);
-        head.Text(series.Name, Font.Value);
+        head.Text(series.Name, Font.Emphasis);
         if (StaticDataFinder.GetAchievementFromPK(achievement.m_AchievementPK) is { } record)
             head.Rewards(record.achievmentRewards.RewardItemList);
 

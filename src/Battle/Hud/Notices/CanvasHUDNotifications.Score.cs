@@ -42,10 +42,10 @@ public sealed partial class CanvasHUDNotifications
         if (label != objComboAdd || MissionManagerScript.Instance is not { } mission)
             return;
 
-        comboTime?.Kill();
+        comboTween?.Kill();
         comboBar.Value = 1;
         comboBar.ShowAtOnce();
-        comboTime = new(comboBar, mission.m_ScoreComboLength, t => comboBar.Value = 1 - t) { Curve = Ease.Linear };
+        comboTween = new(comboBar, mission.m_ScoreComboLength, t => comboBar.Value = 1 - t) { Curve = Ease.Linear };
     }
 
     void ShowScore()

@@ -12,7 +12,7 @@ partial class CanvasHUDNotifications
     Text textScoreAdd = null!;
     Text textResource = null!;
     Bar comboBar = null!;
-    Tween? comboTime;
+    Tween? comboTween;
 
     void Build()
     {
@@ -38,7 +38,7 @@ partial class CanvasHUDNotifications
     {
         var label = corner.Column(4, Align.End).Named(name).Hidden();
         var words = label.Row(8);
-        words.Text(name, Font.Value).IsOutlined = true;
+        words.Text(name, Font.Emphasis).IsOutlined = true;
         words.Text("", new(54, Weight.Bold), Look.Amber).Named("Times").IsOutlined = true;
         return label;
     }

@@ -8,11 +8,11 @@ partial class CanvasPopupPause
         var dialog = o.Add<CanvasPopupPause>();
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
         var panel = o.Popup(mission?.nameKey ?? "Label_NotAvailable");
-        panel.Fact("pause", "Label_Pause").Owner.Parent!.IgnoreLayout().Right(40).Top(50);
+        panel.IconText("pause", "Label_Pause").Owner.Parent!.IgnoreLayout().Right(40).Top(50);
         var goals = HudGoal.GetMissionGoals();
         if (mission != null && !PersistentDataManager.IsMatch)
         {
-            panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
+            panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
             if (!goals.Exists(goal => goal.Text == mission.InfoKey))
                 panel.Paragraph(mission.InfoKey, Look.Text);
         }

@@ -16,8 +16,8 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         var column = Owner.Column(8).Grow();
         var line = column.Row();
         textObjective = line.Text("").Grow();
-        textProgress = line.Text("", Font.Value, Look.SecondaryText);
-        textComplete = line.Text("", Font.Value);
+        textProgress = line.Text("", Font.Emphasis, Look.SecondaryText);
+        textComplete = line.Text("", Font.Emphasis);
         progress = column.Bar(BarKind.Progress, 0);
     }
 

@@ -10,22 +10,22 @@ public sealed class CanvasHUDResultsEnd : Component
     const float SlideOutTime = 0.25f;
     const float BandHeight = 280;
 
-    public Steps DelayedEndMission(MissionPayout payout)
+    public Steps DelayedEndMission(MissionResult result)
     {
         Owner.Active = true;
         MessageManagerScript.CameraBlurEvent(true);
-        var colour = payout.IsWon ? Look.Good : Look.Bad;
+        var colour = result.IsWon ? Look.Good : Look.Bad;
         var band = Owner.Box("Band").Left(0).Right(0).Height(BandHeight);
-        band.Plate(PlateKind.Plain, Look.Void.Alpha(0.6f)).Fill();
-        band.Shade(colour.Alpha(0), colour.Alpha(0.16f)).Named("Glow").Fill();
+        band.Plate(PlateKind.Plain, Look.NearBlack.Alpha(0.6f)).Fill();
+        band.Gradient(colour.Alpha(0), colour.Alpha(0.16f)).Named("Glow").Fill();
         band.Plate(PlateKind.Plain, colour).Left(0).Right(0).Bottom(0).Height(4);
         var lines = band.Column(8, Align.Centre).Named("Lines");
-        Show(lines, payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result, colour);
-        if (ReasonOf(payout) is { Length: > 0 } reason)
+        Show(lines, result.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result, colour);
+        if (ReasonOf(result) is { Length: > 0 } reason)
             Show(lines, reason, new(34, Weight.Medium), Look.Text);
 
         yield return RealSeconds(ReadingTime);
-        Prefs.Set("MissionOutcome", $"{payout.End}");
+        Prefs.Set("MissionOutcome", $"{result.End}");
         var offset = new Vector3(-Game.Current.Canvases.Size.X, 0, 0);
         _ = new Tween(Owner, SlideOutTime, t => Owner.LocalPosition = offset * t) { Curve = Ease.InOut, RealTime = true };
     }
@@ -37,17 +37,17 @@ public sealed class CanvasHUDResultsEnd : Component
     }
 
     /// <summary>Finds the key of the reason; empty for a victory without one. Nobody is told that all is well when allies have died.</summary>
-    public static string ReasonOf(MissionPayout payout)
+    public static string ReasonOf(MissionResult result)
     {
-        var mission = payout.Mission;
-        var end = payout.End;
-        if (mission?.winMessageKey is { Length: > 0 } victory && payout.IsWon)
+        var mission = result.Mission;
+        var end = result.End;
+        if (mission?.winMessageKey is { Length: > 0 } victory && result.IsWon)
             return StatManagerScript.GetStat("AlliesKilled") > 0 ? "" : victory;
 
         if (end == MissionState.Completed)
             return "";
 
-        if (payout.IsWon)
+        if (result.IsWon)
             return GetOutcomeKey(mission, end);
 
         var manager = MissionManagerScript.Instance;

@@ -7,7 +7,7 @@ public sealed partial class CanvasHUDResultsMain
     {
         ReportLesson("");
         if (Rudid4HVA.MissionResult == HVENUM.NONE)
-            Rudid4HVA.MissionResult = payout.IsWon ? HVENUM.MissionWin : HVENUM.MissionFail;
+            Rudid4HVA.MissionResult = result.IsWon ? HVENUM.MissionWin : HVENUM.MissionFail;
 
         Rudid4HVA.MissionTime = Duration;
         var campaign = Mode switch
@@ -19,15 +19,15 @@ public sealed partial class CanvasHUDResultsMain
         if (campaign != "")
             Rudid4HVA.MissionSelectStartEnd(campaign + "_End", HVAMissionSelect.END);
 
-        var levelUp = Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) == 1;
-        foreach (var item in payout.Items.DefaultIfEmpty())
+        var levelUp = Prefs.GetInt(PersistentDataManager.PendingRankUpKey) == 1;
+        foreach (var item in result.Items.DefaultIfEmpty())
             Rudid4HVA.MissionReward(campaign, item, HVAMissionSelect.END, levelUp);
     }
 
     /// <summary>Reports a step of the missions that teach. Does nothing for others.</summary>
     void ReportLesson(string step)
     {
-        var lesson = (PersistentDataManager.playerData!.FtueSaveState, payout.Mission?.pk) switch
+        var lesson = (PersistentDataManager.playerData!.FtueSaveState, result.Mission?.pk) switch
         {
             (eFTUE_SAVE_STATE.First_WeaponUpgrade, "Challenge_T1_C1") => "Imminent_Threat_1",
             (eFTUE_SAVE_STATE.First_WeaponUpgrade, "Challenge_T1_C2") => "Imminent_Threat_2",

@@ -10,7 +10,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     const float ReportDelay = 2;
 
-    MissionPayout payout = null!;
+    MissionResult result = null!;
     CanvasHUDResultsEnd canvasEnd = null!;
     CanvasHUDResultsProgress canvasProgress = null!;
     Button continueButton = null!;
@@ -33,17 +33,17 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
-        payout = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
-        payout.Pay();
-        LastDefeat.Update(payout, Player.Drone?.Get<FlightRecorder>());
-        shareButton.Owner.Active = payout.IsWon;
+        result = new(PersistentDataManager.GetCurrentMissionStaticData(), MissionManagerScript.GetMissionState(), Mode);
+        result.Pay();
+        LastDefeat.Update(result, Player.Drone?.Get<FlightRecorder>());
+        shareButton.Owner.Active = result.IsWon;
         if (Mode == GameMode.LEMode)
         {
             _liveEventRst = Owner.Add<LiveEventResult>();
             _liveEventRst.SendScoreForParallelEvent();
         }
 
-        Rudid_AdManager.Instance.ShowInterstitial(payout.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
+        Rudid_AdManager.Instance.ShowInterstitial(result.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
         PlaySounds();
         MessageManagerScript.ToggleDownloadText(false);
         if (PluginKeyMaster.Instance.OnlineMode && Util.IsNetworkAvailable())
@@ -64,19 +64,19 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     void PlaySounds()
     {
-        AudioManagerScript.PlayAudioClipByName(payout.IsWon ? AudioManagerScript.CLIP_NAME_RESULTS_WIN_STINGER
+        AudioManagerScript.PlayAudioClipByName(result.IsWon ? AudioManagerScript.CLIP_NAME_RESULTS_WIN_STINGER
             : AudioManagerScript.CLIP_NAME_RESULTS_LOSE_STINGER);
-        AudioManagerScript.PlayMusic(payout.IsWon ? MusicTypes.ResultsScreenWin : MusicTypes.ResultsScreenLose, 0.3f);
+        AudioManagerScript.PlayMusic(result.IsWon ? MusicTypes.ResultsScreenWin : MusicTypes.ResultsScreenLose, 0.3f);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
     }
 
     Steps ShowResults()
     {
-        yield return Until(StartTask(canvasEnd.DelayedEndMission(payout)));
+        yield return Until(StartTask(canvasEnd.DelayedEndMission(result)));
         for (var secondsLeft = MaxScoreWait; IsScoreUnderWay && secondsLeft > 0; secondsLeft -= Time.RealDelta)
             yield return NextFrame;
 
-        canvasProgress.EnableProgress(payout, Duration, _liveEventRst);
+        canvasProgress.EnableProgress(result, Duration, _liveEventRst);
         yield return NextFrame;
         resultsFinished = true;
         continueButton.Usable = true;
@@ -100,17 +100,17 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
             return;
         }
 
-        if (payout.Mission is not { } mission || !CanFlyAgain)
+        if (result.Mission is not { } mission || !CanFlyAgain)
             return;
 
         if (IsDailyMission && !DailyMissionManager.Instance.TakeAttempt())
             return;
 
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
-            payout.IsWon ? AnalyticEvents.Mission_Victory : AnalyticEvents.Mission_Failed, mission, Duration, "Restart");
+            result.IsWon ? AnalyticEvents.Mission_Victory : AnalyticEvents.Mission_Failed, mission, Duration, "Restart");
         Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
         Prefs.Set(LoadingScene.NextLevelKey, mission.sceneName);
-        Prefs.Set(LoadingScene.ArtLevelKey, mission.sceneArtName);
+        Prefs.Set(LoadingScene.NextPlaceKey, mission.sceneArtName);
         Time.Scale = 1;
         Scene.Load("loading");
     }

@@ -12,43 +12,43 @@ partial class CanvasHUDResultsProgress
     const float UpperHeight = 274;
     const float LowerHeight = 282;
 
-    void Show(MissionPayout payout, float duration, LiveEventResult? eventResult)
+    void Show(MissionResult result, float duration, LiveEventResult? eventResult)
     {
-        Owner.Plate(PlateKind.Plain, payout.IsWon ? Look.Amber : Look.Bad).At(SideMargin, 96).Size(8, 128);
-        Owner.Text(payout.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(SideMargin + 38, 84).Named("Outcome");
+        Owner.Plate(PlateKind.Plain, result.IsWon ? Look.Amber : Look.Bad).At(SideMargin, 96).Size(8, 128);
+        Owner.Text(result.IsWon ? "Mission_Completed" : "Mission_Failed", Font.Result).At(SideMargin + 38, 84).Named("Outcome");
         var subtitle = Owner.Row(20).At(SideMargin + 40, 186);
-        subtitle.Text(payout.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
-        if (payout.Mission is { } mission)
+        subtitle.Text(result.Mission?.nameKey ?? "", new(28, Weight.SemiBold));
+        if (result.Mission is { } mission)
             subtitle.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), new(28, Weight.Medium), Look.SecondaryText);
 
-        var review = new FlightReview(payout);
+        var review = new FlightReview(result);
         var (words, number) = review.Closing;
         if (CrewMember.FindSpeaker(words) is { } speaker)
             speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"),
                 LocalizationPlatform.FormatText(words, $"{number}"));
 
-        ShowObjective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), payout);
+        ShowObjective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), result);
         ShowFlight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
         var advice = review.Advice;
         var liveEvent = eventResult is null ? null : HV_AsyncController.EventManager.currentEvent;
         if (liveEvent != null)
             ShowStanding(RightPanel("Event_YourPlace"), liveEvent, eventResult!.IsPlaced);
         else if (advice is null)
-            ShowRewards(RightPanel("Label_Rewards"), payout);
+            ShowRewards(RightPanel("Label_Rewards"), result);
         else
-            ShowReport(RightPanel("Label_Report"), advice, payout);
+            ShowReport(RightPanel("Label_Report"), advice, result);
 
-        ShowRank(payout);
+        ShowRank(result);
         ShowDrone();
     }
 
     SceneObject RightPanel(string title) =>
         Owner.Panel(title).At(SideMargin + NarrowWidth + Gap, UpperTop).Size(WideWidth, UpperHeight);
 
-    static void ShowObjective(SceneObject panel, MissionPayout payout)
+    static void ShowObjective(SceneObject panel, MissionResult result)
     {
         var row = panel.Row(24, Align.Stretch).Grow();
-        if (Resources.Picture($"Places/{payout.Mission?.sceneArtName}") is { } picture)
+        if (Resources.Picture($"Places/{result.Mission?.sceneArtName}") is { } picture)
             row.Box("Place").Size(174, 174).Add<Image>(i =>
             {
                 i.Picture = picture;
@@ -57,13 +57,13 @@ partial class CanvasHUDResultsProgress
             });
 
         var lines = row.Column(12, justify: Align.Centre).Width(0).Grow().Named("Objective");
-        foreach (var goal in GoalsOf(payout))
+        foreach (var goal in GoalsOf(result))
         {
             var line = lines.Row(14);
             var failure = goal.IsDanger ? goal.Icon : "close";
-            line.Icon(payout.IsWon ? "check" : failure, 30, payout.IsWon ? Look.Good : Look.Bad);
+            line.Icon(result.IsWon ? "check" : failure, 30, result.IsWon ? Look.Good : Look.Bad);
             line.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
-            line.Text(goal.IsClock ? "" : goal.Progress(), Font.Value).Named("Progress");   // clocks have stopped
+            line.Text(goal.IsClock ? "" : goal.Progress(), Font.Emphasis).Named("Progress");   // clocks have stopped
         }
     }
 
@@ -97,11 +97,11 @@ partial class CanvasHUDResultsProgress
         }
     }
 
-    void ShowRewards(SceneObject panel, MissionPayout payout)
+    void ShowRewards(SceneObject panel, MissionResult result)
     {
         var list = panel.RewardList(174);
         list.AnimateAmounts = AnimateFigure;
-        list.OnPopulateRewardFormResult(GainsOf(payout));
+        list.OnPopulateRewardFormResult(GainsOf(result));
     }
 
     /// <summary>Shows the player's place on the event's board, and what that is worth now.</summary>
@@ -116,20 +116,20 @@ partial class CanvasHUDResultsProgress
         }
 
         line.Text(Utility.FormatAmount((int)you.rank), Font.Number).Named("Place");
-        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", Utility.FormatAmount((int)liveEvent.Pilots)), Font.Value, Look.SecondaryText);
+        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", Utility.FormatAmount((int)liveEvent.Pilots)), Font.Emphasis, Look.SecondaryText);
         if (liveEvent.RanksClimbed > 0)
-            line.Fact("arrow-up", Utility.FormatAmount((int)liveEvent.RanksClimbed), Look.Good, Font.Value, Look.Good).Named("Climbed");
+            line.IconText("arrow-up", Utility.FormatAmount((int)liveEvent.RanksClimbed), Look.Good, Font.Emphasis, Look.Good).Named("Climbed");
 
         if (liveEvent.Prize is not { } prize)
             return;
 
         var worth = column.Row(20);
-        worth.Text("Event_YourPrizeNow", Font.Value, Look.SecondaryText);
+        worth.Text("Event_YourPrizeNow", Font.Emphasis, Look.SecondaryText);
         worth.Rewards(prize.rewards);
     }
 
     /// <summary>Gives advice after a defeat. An objective that was reached before is paid all the same.</summary>
-    static void ShowReport(SceneObject panel, StructLoseReasionConfig advice, MissionPayout payout)
+    static void ShowReport(SceneObject panel, StructLoseReasionConfig advice, MissionResult result)
     {
         var row = panel.Row(28).Grow().Named("Report");
         if (PictureOf(advice) is { } picture)
@@ -139,9 +139,9 @@ partial class CanvasHUDResultsProgress
         var words = row.Column(14).Width(0).Grow();
         words.Paragraph(LocalizationPlatform.FormatText(advice.m_FailMessageKey, $"{FlightReview.RemainingCount}"), Look.Text).Font = Font.Lead;
         if (!RecommendationSystemController.Instance.IsAllRequiremntsSatisfied())
-            words.Fact("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
+            words.IconText("upgrade", "Label_UpgradeTip", Look.Amber, colour: Look.Amber);
 
-        var gains = GainsOf(payout).FindAll(gain => gain._quantity > 0);
+        var gains = GainsOf(result).FindAll(gain => gain._quantity > 0);
         if (gains.Count == 0)
             return;
 
@@ -151,18 +151,18 @@ partial class CanvasHUDResultsProgress
     }
 
     /// <summary>Shows the player's rank after this mission, and how far it is to the next one.</summary>
-    void ShowRank(MissionPayout payout)
+    void ShowRank(MissionResult result)
     {
         var ranks = StaticDataFinder.GetAllRanks();
-        var rankIndex = PersistentDataManager.GetPlayerRank(payout.ExperienceAfter);
+        var rankIndex = PersistentDataManager.GetPlayerRank(result.ExperienceAfter);
         if (ranks.ElementAtOrDefault(rankIndex) is not { } rank)
             return;
 
         var next = ranks.ElementAtOrDefault(rankIndex + 1);
-        var isNew = payout.ExperienceBefore < rank.lowerThreshold;
+        var isNew = result.ExperienceBefore < rank.lowerThreshold;
         var panel = Owner.Panel("Label_Rank").At(SideMargin + NarrowWidth + Gap, LowerTop).Size(WideWidth, LowerHeight);
         if (isNew)
-            panel.FindDeep("Title")!.Parent!.Text(LocalizationPlatform.FormatText("Label_RankReached", $"{rank.levelAsInt}"), Font.Value, Look.Amber);
+            panel.FindDeep("Title")!.Parent!.Text(LocalizationPlatform.FormatText("Label_RankReached", $"{rank.levelAsInt}"), Font.Emphasis, Look.Amber);
 
         var row = panel.Row(34).Pad(10, 0, 4, 0).Grow();
         row.Rank($"{rank.levelAsInt}", 128);
@@ -171,11 +171,11 @@ partial class CanvasHUDResultsProgress
         head.Text(rank.displayName, new(28, Weight.SemiBold)).Grow();
         head.Text(next is null
             ? "Label_HighestRank"
-            : LocalizationPlatform.FormatText("Label_Of", Utility.FormatAmount((int)payout.ExperienceAfter - rank.lowerThreshold),
+            : LocalizationPlatform.FormatText("Label_Of", Utility.FormatAmount((int)result.ExperienceAfter - rank.lowerThreshold),
                 Utility.FormatAmount(next.lowerThreshold - rank.lowerThreshold)),
-            Font.Value).Named("Progress");
-        var before = ShareOf(payout.ExperienceBefore);
-        var after = ShareOf(payout.ExperienceAfter);
+            Font.Emphasis).Named("Progress");
+        var before = ShareOf(result.ExperienceBefore);
+        var after = ShareOf(result.ExperienceAfter);
         var bar = column.Bar(BarKind.Progress, before, 10).Height(24);
         AnimateFigure(share => bar.Next = float.Lerp(before, after, share));
         if (next?.rankRewards is not { RewardItemList: { Count: > 0 } nextRewards })
@@ -195,9 +195,9 @@ partial class CanvasHUDResultsProgress
         var key = PersistentDataManager.GetCurrentRudidPK();
         var name = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetRudid(key)?.nameKey ?? "");
         var row = Owner.Row(28).Left(SideMargin + 4).Bottom(92).Height(72).Named("Drone");
-        row.Fact("armor", LocalizationPlatform.FormatText("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
+        row.IconText("armor", LocalizationPlatform.FormatText("Label_DroneAt", name, RudidRepairController.GetHealthPercenTageString(key)),
             font: new(24, Weight.Medium), colour: Look.Text);
         if (RudidRepairController.CanShowReapirPopup(key))
-            row.Fact("repair", "Label_RepairFirst", Look.Amber, colour: Look.Amber);
+            row.IconText("repair", "Label_RepairFirst", Look.Amber, colour: Look.Amber);
     }
 }

@@ -11,10 +11,10 @@ public sealed partial class CanvasHUDResultsProgress : Component
     static MissionManagerScript? MissionManager => MissionManagerScript.Instance;
 
     /// <summary>Shows the results. <paramref name="eventResult"/> is null unless the mission was flown for a live event.</summary>
-    public void EnableProgress(MissionPayout payout, float duration, LiveEventResult? eventResult = null)
+    public void EnableProgress(MissionResult result, float duration, LiveEventResult? eventResult = null)
     {
         Owner.Active = true;
-        Show(payout, duration, eventResult);
+        Show(result, duration, eventResult);
         var from = new Vector3(Game.Current.Canvases.Size.X, 0, 0);
         Owner.LocalPosition = from;
         _ = new Tween(Owner, SlideInTime, t => Owner.LocalPosition = from * (1 - t)) { Curve = Ease.InOut, RealTime = true };
@@ -35,9 +35,9 @@ public sealed partial class CanvasHUDResultsProgress : Component
     }
 
     /// <summary>Lists the objective, and behind it what else the HUD has listed.</summary>
-    static List<HudGoal> GoalsOf(MissionPayout payout)
+    static List<HudGoal> GoalsOf(MissionResult result)
     {
-        var objective = (payout.RecentObjective ?? payout.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
+        var objective = (result.RecentObjective ?? result.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
         var goals = HudGoal.GetRuleGoals();
         if (!goals.Exists(goal => goal.Text == objective))
             goals.Insert(0, new(objective));
@@ -46,12 +46,12 @@ public sealed partial class CanvasHUDResultsProgress : Component
     }
 
     /// <summary>Lists money and experience, then whatever else was given.</summary>
-    static List<RewardItem> GainsOf(MissionPayout payout) =>
+    static List<RewardItem> GainsOf(MissionResult result) =>
     [
-        Gain(ContentItemType.CurrencyStandard, CurrencyType.Standard, payout.Cash),
-        Gain(ContentItemType.CurrencyPremium, CurrencyType.Premium, payout.Gold),
-        Gain(ContentItemType.XP, CurrencyType.XP, payout.Experience),
-        .. payout.Items.Where(item =>
+        Gain(ContentItemType.CurrencyStandard, CurrencyType.Standard, result.Cash),
+        Gain(ContentItemType.CurrencyPremium, CurrencyType.Premium, result.Gold),
+        Gain(ContentItemType.XP, CurrencyType.XP, result.Experience),
+        .. result.Items.Where(item =>
             item._type is not (ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium or ContentItemType.XP)),
     ];
 

@@ -7,7 +7,7 @@ partial class D_Panel_ConfirmPurchaseYesNo
     {
         var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = inputs);
         var panel = o.Popup(inputs.Title, 1080);
-        dialog.time = panel.Fact("timer", "", Look.Amber, colour: Look.Text).Named("Time");
+        dialog.time = panel.IconText("timer", "", Look.Amber, colour: Look.Text).Named("Time");
         dialog.time.Owner.Parent!.Active = PersistentDataManager.IsMatch;
         var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
         facts.Paragraph(inputs.Description, Look.Text);

@@ -5,7 +5,7 @@ public sealed class CanvasHUDWeaponObject : Component
 {
     public WeaponPlate Plate = null!;
 
-    public WeaponScript? Weapon { get => field.Live(); set; }
+    public WeaponScript? Weapon { get => field.NullIfDestroyed(); set; }
 
     bool wasTooHot;
 

@@ -13,7 +13,7 @@ partial class CanvasHUDWeapons
         row = Dock.Row(10).Named("Plates").AvoidedByMarks();
         specialButton = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
         specialButton.Owner.AvoidedByMarks();
-        specialButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableGift}");
+        specialButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableSpecialWeapon}");
         specialCount = specialButton.Owner.Badge("");
         specialCount.Colour = Look.SecondaryText;
         m_ReadySoundRef = Owner.AddSound("reload_done");

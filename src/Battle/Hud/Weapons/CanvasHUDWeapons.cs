@@ -14,7 +14,7 @@ public sealed partial class CanvasHUDWeapons : Component
     int indexSelected = -1;
 
     /// <summary>The special weapon that Q calls: the first that the player has.</summary>
-    static GiftType AvailableGift => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
+    static GiftType AvailableSpecialWeapon => Array.Find(specials, gift => PersistentDataManager.GetNumGifts($"{gift}") > 0);
 
     protected override void OnCreated()
     {
@@ -42,7 +42,7 @@ public sealed partial class CanvasHUDWeapons : Component
         var type = record?.type ?? WeaponStaticData.WeaponType.Cannon;
         var column = type == WeaponStaticData.WeaponType.Special ? SideColumn : row;
         var plate = column.Weapon(Utility.GetSpriteType(type), NameOf(weaponPk, record), Key.Digit1 + index).Named(weaponPk);
-        plate.Owner.MoveTo(weaponObjects.Count(pair => pair.Key < index && pair.Value.Owner.Parent == column));
+        plate.Owner.MoveToIndex(weaponObjects.Count(pair => pair.Key < index && pair.Value.Owner.Parent == column));
         plate.Button.Tip = $"Label_{type}";
         plate.Button.Clicked += () => MessageManagerScript.PlayerSelectWeaponEvent(index);
         weaponObjects[index] = plate.Owner.Add<CanvasHUDWeaponObject>(entry =>
@@ -76,7 +76,7 @@ public sealed partial class CanvasHUDWeapons : Component
 
     void ShowSpecial()
     {
-        var gift = PersistentDataManager.playerData is null ? GiftType.None : AvailableGift;
+        var gift = PersistentDataManager.playerData is null ? GiftType.None : AvailableSpecialWeapon;
         specialButton.Owner.Active = gift != GiftType.None;
         if (gift == GiftType.None)
             return;

@@ -4,10 +4,10 @@ namespace Kestrova;
 public sealed partial class AutoPlayer
 {
     /// <summary>Metres between aim and target within which firing begins.</summary>
-    const float FiringDistance = 1.2f;
+    const float AimTolerance = 1.2f;
 
     /// <summary>Metres between aim and target beyond which a cannon stops firing.</summary>
-    const float CeaseFireDistance = 2.2f;
+    const float AimToleranceWhileFiring = 2.2f;
 
     /// <summary>Metres between an enemy and a friend whom a shot would hurt, too.</summary>
     const float FriendDistance = 3.5f;
@@ -76,11 +76,11 @@ public sealed partial class AutoPlayer
         input.Aim(aim, targetPoint + enemy.Velocity * ViewLag, camera);
 
         var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
-        var canSee = enemy is { InView: true, IsUnclear: false } && Time.Now >= nextReactionTime && Time.Now - enemy.InViewSince >= MinReactionTime;
-        var canFire = canSee && selectedGun.IsReady;
+        var canSee = enemy is { InView: true, IsUnidentified: false } && Time.Now >= nextReactionTime && Time.Now - enemy.InViewSince >= MinReactionTime;
+        var canFire = canSee && selectedGun.IsLoadedAndCool;
         if (selectedGun.IsCannon)
-            SetFiring(canFire && deviation < (isFiring ? CeaseFireDistance : FiringDistance));
-        else if (canFire && (selectedGun.NeedsMarkedTargets || deviation < FiringDistance)
+            SetFiring(canFire && deviation < (isFiring ? AimToleranceWhileFiring : AimTolerance));
+        else if (canFire && (selectedGun.NeedsMarkedTargets || deviation < AimTolerance)
             && selectedGun.Weapon.IsReadyToFire() && Time.Now >= guidanceEndTime)
             Launch(selectedGun, enemy, flightTime);
     }

@@ -87,7 +87,7 @@ public sealed partial class AutoPlayer
     }
 
     /// <summary>In the lesson about firing only the weapon in hand can be used.</summary>
-    static bool CanUse(Gun candidate) => CanvasHUDMain.Instance is not { IsBare: true } || CurrentWeapon == candidate.Weapon;
+    static bool CanUse(Gun candidate) => CanvasHUDMain.Instance is not { IsLimitedToFiring: true } || CurrentWeapon == candidate.Weapon;
 
     /// <summary>Footprints that come near a friend. The unit that makes them becomes visible when the aim stays on it.</summary>
     Vector3? FindTracks()
@@ -139,7 +139,7 @@ public sealed partial class AutoPlayer
         if (IsTooLoud(candidate))
             return 0;
 
-        var effect = candidate.StrengthAgainst(enemy) * (candidate.IsReady ? 1 : NotReadyFactor);
+        var effect = candidate.StrengthAgainst(enemy) * (candidate.IsLoadedAndCool ? 1 : NotReadyFactor);
         foreach (var friend in vision.Friends)
             if (Vector3.Distance(friend.Position, enemy.Position) < candidate.Radius + friend.Size)
                 return candidate.IsCannon ? effect * NearFriendFactor : 0;

@@ -12,11 +12,11 @@ public sealed partial class AutoPlayer
     /// <summary>Shoots at a crane if that is worth it. False if there is none.</summary>
     bool TryDropCrane(PlayerRudidControllerScript drone, SceneObject camera)
     {
-        var crane = vision.Deadfalls.Find(IsWorthIt);
+        var crane = vision.FallingHazards.Find(IsWorthIt);
         if (crane is null)
             return false;
 
-        var rockets = Array.Find(guns, gun => gun is { IsCannon: false, NeedsMarkedTargets: false, IsReady: true });
+        var rockets = Array.Find(guns, gun => gun is { IsCannon: false, NeedsMarkedTargets: false, IsLoadedAndCool: true });
         if (rockets is null)
             return false;
 
@@ -24,7 +24,7 @@ public sealed partial class AutoPlayer
         return true;
     }
 
-    bool IsWorthIt(Deadfall crane) => crane.Hangs
+    bool IsWorthIt(FallingHazard crane) => crane.Hangs
         && vision.Enemies.Count(enemy => crane.WouldBury(enemy.Position + enemy.Velocity * ToppleTime)) >= MinCraneVictims
         && !vision.Friends.Exists(friend => crane.WouldBury(friend.Position));
 
@@ -41,7 +41,7 @@ public sealed partial class AutoPlayer
         var aim = drone.m_DesiredCameraTargetPos;
         var targetPoint = ProjectToGround(position, camera);
         input.Aim(aim, targetPoint, camera);
-        var isOnTarget = selectedGun.IsReady && Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 }) < FiringDistance;
+        var isOnTarget = selectedGun.IsLoadedAndCool && Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 }) < AimTolerance;
         if (selectedGun.IsCannon)
             SetFiring(isOnTarget);
         else if (isOnTarget && selectedGun.Weapon.IsReadyToFire())

@@ -14,7 +14,7 @@ public sealed partial class AutoPlayer
     Key pressedKey;
 
     /// <summary>True while the screen shows nothing but the aim, and no lesson has said yet what to do.</summary>
-    static bool WaitsForLesson => CanvasHUDMain.Instance is { IsBare: true } && InGameFtueManager.self is { IsInGameFtueRunning: false };
+    static bool WaitsForLesson => CanvasHUDMain.Instance is { IsLimitedToFiring: true } && InGameFtueManager.self is { IsInGameFtueRunning: false };
 
     void Learn()
     {

@@ -27,7 +27,7 @@ public sealed partial class AutoPlayer : Component
     Gun[] guns = [];
     WeaponScript?[] carriedWeapons = [];
     MissionBriefing briefing = null!;
-    BattleWatch watch = new();
+    BattleStatistics statistics = new();
     float healthAtStart;
     float nextChoiceTime;
     float nextNoticeTime;
@@ -75,7 +75,7 @@ public sealed partial class AutoPlayer : Component
     {
         Report = null;
         kills.Clear();
-        watch = new();
+        statistics = new();
         vision = new();
         healthAtStart = Drone?.RudidHealth ?? 0;
         briefing = new();
@@ -103,7 +103,7 @@ public sealed partial class AutoPlayer : Component
 
     void End(MissionState end)
     {
-        Report = new(end, kills, healthAtStart, healthAtStart - (Drone?.RudidHealth ?? 0), watch);
+        Report = new(end, kills, healthAtStart, healthAtStart - (Drone?.RudidHealth ?? 0), statistics);
         After(MissionManagerScript.Instance!.ResultsDelay - ResultsLeadTime, RaiseResults);
     }
 
@@ -138,7 +138,7 @@ public sealed partial class AutoPlayer : Component
         else if (Drone is { m_CameraRef: { } camera } drone)
         {
             readingSeconds = 0;
-            watch.Update(camera.Get<Camera>()!);
+            statistics.Update(camera.Get<Camera>()!);
             if (!isIdle)
                 Fight(drone, camera);
         }

@@ -7,7 +7,7 @@ public enum InputDevices { Both, Mouse, Keys }
 abstract class AutoPlayerInput
 {
     /// <summary>Metres by which the aim moves for a drag across the whole window.</summary>
-    protected static float DragReach => (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
+    protected static float MetresPerWindowDrag => (float)PersistentDataManager.CurrentDragSpeed / PersistentDataManager.CurrentDragRegistanceSpeed;
 
     protected bool IsFiring { get; private set; }
 
@@ -17,7 +17,7 @@ abstract class AutoPlayerInput
     protected static void Post(InputEvent inputEvent) => Game.Current.Input.Post(inputEvent);
 
     /// <summary>Moves the aim towards a place on the ground, where it comes to rest.</summary>
-    public abstract void Aim(Vector3 aim, Vector3 target, SceneObject camera);
+    public abstract void Aim(Vector3 currentAim, Vector3 target, SceneObject camera);
 
     /// <summary>Leaves the trigger as it is.</summary>
     public virtual void PauseAiming() { }
@@ -25,7 +25,7 @@ abstract class AutoPlayerInput
     public abstract void StopAiming();
 
     /// <summary>Marks the target at a point of the window. Only the mouse can do that.</summary>
-    public virtual void MarkTarget(Vector3 point) { }
+    public virtual void MarkTarget(Vector3 windowPoint) { }
 
     public void SetFiring(bool isPressed)
     {

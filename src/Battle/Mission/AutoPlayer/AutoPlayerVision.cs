@@ -14,7 +14,7 @@ sealed class AutoPlayerVision
     /// <summary>The sirens of the mission. A shot sets one off.</summary>
     public readonly List<Siren> Sirens = Scene.GetAll<Siren>();
 
-    public readonly List<Deadfall> Deadfalls = Scene.GetAll<Deadfall>();
+    public readonly List<FallingHazard> FallingHazards = Scene.GetAll<FallingHazard>();
 
     public readonly List<Sighting> Enemies = [];
 

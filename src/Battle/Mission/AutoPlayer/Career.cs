@@ -20,25 +20,25 @@ public static class Career
             buy();
         }
 
-        Arm();
+        EquipBestWeapons();
     }
 
     /// <summary>Equips the player's drone with the best weapons that they own.</summary>
-    public static void Arm()
+    public static void EquipBestWeapons()
     {
         var mode = PersistentDataManager.gameMode;
         if (mode == GameMode.LEMode)
             PersistentDataManager.gameMode = GameMode.ChallengMode;   // an event is flown with a copy of the player's drone
 
         if (PersistentDataManager.GetSelectedRudid() is { } drone)
-            Arm(drone);
+            EquipBestWeapons(drone);
 
         PersistentDataManager.gameMode = mode;
         if (mode == GameMode.LEMode)
             PersistentDataManager.SetEventRudidData();
     }
 
-    static void Arm(RudidStaticData drone)
+    static void EquipBestWeapons(RudidStaticData drone)
     {
         for (var slot = 0; slot < PersistentDataManager.MaxRudidLoadoutCount; slot++)
             PersistentDataManager.EquipWeapon(drone.pk, WeaponType.None, slot);

@@ -30,7 +30,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     /// <summary>Metres around the point of impact in which people fall.</summary>
     public float Radius { get; } = MathF.Max(2, PersistentDataManager.GetWeaponStatValue(record.pk, WeaponStatType.AreaOfEffect));
 
-    public bool IsReady => !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
+    public bool IsLoadedAndCool => !isCooling && (weapon.m_ClipSize < 1 || weapon.m_CurrentClipAmmo > 0);
 
     /// <summary>Notes whether a cannon has to cool. Call it in each frame.</summary>
     public void UpdateCooling()

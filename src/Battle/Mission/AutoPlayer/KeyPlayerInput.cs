@@ -14,13 +14,13 @@ sealed class KeyPlayerInput(float skill) : AutoPlayerInput
     /// <summary>The place where the aim will come to rest, since it glides on for a moment.</summary>
     Vector3? restPoint;
 
-    public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
+    public override void Aim(Vector3 currentAim, Vector3 target, SceneObject camera)
     {
         // How many metres the aim goes for one screen: its speed counts in screens a second
-        var right = -camera.Left * DragReach;
-        var forward = camera.Up with { Y = 0 } * DragReach;
+        var right = -camera.Left * MetresPerWindowDrag;
+        var forward = camera.Up with { Y = 0 } * MetresPerWindowDrag;
         var push = PlayerRudidControllerScript.Instance!.KeyAimSpeed * Time.Delta;
-        restPoint = Vector3.Lerp(restPoint ?? aim, aim, CorrectionShare) + right * push.X + forward * push.Y;
+        restPoint = Vector3.Lerp(restPoint ?? currentAim, currentAim, CorrectionShare) + right * push.X + forward * push.Y;
         var offset = target - restPoint.Value;
         Steer(Vector3.Dot(offset, Vector3.Normalize(right)), Key.Left, Key.Right);
         Steer(Vector3.Dot(offset, Vector3.Normalize(forward)), Key.Down, Key.Up);

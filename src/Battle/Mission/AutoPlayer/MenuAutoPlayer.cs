@@ -50,7 +50,7 @@ public sealed class MenuAutoPlayer : Component
             return;
 
         readingSeconds = 0;
-        if (targetControl.Live() is { } control)
+        if (targetControl.NullIfDestroyed() is { } control)
             GoTo(control);
         else
             Act(screen.Owner.Name);

@@ -30,17 +30,17 @@ sealed class MissionBriefing
     /// <summary>True for enemies whose deaths win the mission, or who lose it by getting through.</summary>
     public bool IsWanted(UnitType type)
     {
-        if (Challenge is { } wantedType)
+        if (ChallengeTargetType is { } wantedType)
             return (type & ~wantedType) == 0;
 
         return Array.Exists(mission.m_WinRules, rule => rule.m_Condition == WinCondition.EnemiesKilled && AppliesTo(rule, type))
             || Array.Exists(mission.m_LossRules, rule => rule.m_Condition == LossCondition.EnemyAtPoint && AppliesTo(rule, type));
     }
 
-    public bool IsMatch => Challenge != null;
+    public bool IsMatch => ChallengeTargetType != null;
 
     /// <summary>What the running challenge of a match is about.</summary>
-    static UnitType? Challenge => PersistentDataManager.IsMatch
+    static UnitType? ChallengeTargetType => PersistentDataManager.IsMatch
         ? Utility.ParseEnum(UnitType.None, PVP_ChallengesManager.Self.GetCurrentChallenge?.AchievementData?.targetType ?? "")
         : null;
 

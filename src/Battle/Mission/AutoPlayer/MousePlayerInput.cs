@@ -31,14 +31,14 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
 
     static Vector2 Size => new(Screen.Width, Screen.Height);
 
-    public override void Aim(Vector3 aim, Vector3 target, SceneObject camera)
+    public override void Aim(Vector3 currentAim, Vector3 target, SceneObject camera)
     {
-        var right = -camera.Left * DragReach / Size.X;   // metres a pixel
-        var forward = camera.Up with { Y = 0 } * DragReach / Size.Y;
+        var right = -camera.Left * MetresPerWindowDrag / Size.X;   // metres a pixel
+        var forward = camera.Up with { Y = 0 } * MetresPerWindowDrag / Size.Y;
         if (!isDragging)
-            restPoint = aim;
+            restPoint = currentAim;
 
-        restPoint = Vector3.Lerp(restPoint, aim, CorrectionShare);
+        restPoint = Vector3.Lerp(restPoint, currentAim, CorrectionShare);
         var offset = target - restPoint;
         var drag = new Vector2(Vector3.Dot(offset, right) / right.LengthSquared(), -Vector3.Dot(offset, forward) / forward.LengthSquared());
         if (!isDragging)
@@ -102,10 +102,10 @@ sealed class MousePlayerInput(bool isMouseOnly, float skill) : AutoPlayerInput
         isUnmoved = false;
     }
 
-    public override void MarkTarget(Vector3 point)
+    public override void MarkTarget(Vector3 windowPoint)
     {
         StopAiming();
-        Post(InputEvent.Move(new(point.X, point.Y)));
+        Post(InputEvent.Move(new(windowPoint.X, windowPoint.Y)));
         Tap(Key.MouseLeft);
     }
 

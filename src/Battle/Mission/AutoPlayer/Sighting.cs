@@ -19,10 +19,10 @@ sealed class Sighting(SceneObject unit)
     readonly Suspect? suspect = unit.Get<Suspect>();
 
     /// <summary>True for one of several who look alike, until the player knows whether it is the right one.</summary>
-    public bool IsUnclear => suspect is { IsKnown: false };
+    public bool IsUnidentified => suspect is { IsKnown: false };
 
     /// <summary>The kind that the unit's mark shows: all who look alike bear the VIP's mark at first.</summary>
-    public UnitType Type => IsUnclear ? UnitType.VIP : type;
+    public UnitType Type => IsUnidentified ? UnitType.VIP : type;
 
     /// <summary>When the unit first showed, in the picture or as a marker.</summary>
     public readonly float KnownSince = Time.Now;

@@ -13,5 +13,5 @@ public sealed class DailyMissionDataSo
         .FirstOrDefault(table => table is { DailyMissionInfoList.Count: > 0 }) ?? new();
 
     public StructDailyMission? ForLevel(int level) =>
-        DailyMissionInfoList.Find(band => band.MinPlayerLevel <= level && level <= band.MaxPlayerLevel);
+        DailyMissionInfoList.Find(levelSettings => levelSettings.MinPlayerLevel <= level && level <= levelSettings.MaxPlayerLevel);
 }

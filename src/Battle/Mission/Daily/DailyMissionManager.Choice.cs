@@ -6,9 +6,9 @@ partial class DailyMissionManager
     /// Picks the next mission, if possible another than the last, and returns its key. Null until the player has won one that can be
     /// flown again.
     /// </summary>
-    static string? Choose(StructDailyMission band, string last)
+    static string? Choose(StructDailyMission levelSettings, string last)
     {
-        var tiers = band.ListTierProbability.Select(tier => (tier.Probability, Missions: Candidates(tier.CampaignIndex)))
+        var tiers = levelSettings.ListTierProbability.Select(tier => (tier.Probability, Missions: Candidates(tier.CampaignIndex)))
             .Where(tier => tier.Missions.Length > 0).ToArray();
         if (tiers.Length == 0)
             return null;

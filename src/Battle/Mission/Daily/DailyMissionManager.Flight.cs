@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>The daily mission is flown as a mission of its own, which borrows the place, the texts and the targets of the chosen one.</summary>
 partial class DailyMissionManager
 {
-    static MissionStaticData MissionTemplate => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
+    static MissionStaticData DailyMissionRecord => StaticDataFinder.GetMission(Mission.DailyMission_Templet1)!;
 
     /// <summary>The mission can be flown now.</summary>
     public bool IsOpen => TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts > 0;
 
     /// <summary>False after a victory, and when the day has ended meanwhile.</summary>
-    public bool CanFlyAgain => IsOpen && Chosen?.sceneName == MissionTemplate.sceneName;
+    public bool CanFlyAgain => IsOpen && Chosen?.sceneName == DailyMissionRecord.sceneName;
 
     /// <summary>Opens the mission's briefing.</summary>
     public void PlayDaliyMission()
@@ -20,9 +20,9 @@ partial class DailyMissionManager
         PersistentDataManager.gameMode = GameMode.DailyMissionMode;
         Arm();
         SetMissionData();
-        SavedPlayer.missionData.RemoveAll(mission => mission.pk == MissionTemplate.pk);   // each flight can reach the objective
-        SavedPlayer.missionData.Add(new(MissionTemplate.pk));
-        PersistentDataManager.SetCurrentMission(MissionTemplate.pk);
+        SavedPlayer.missionData.RemoveAll(mission => mission.pk == DailyMissionRecord.pk);   // each flight can reach the objective
+        SavedPlayer.missionData.Add(new(DailyMissionRecord.pk));
+        PersistentDataManager.SetCurrentMission(DailyMissionRecord.pk);
         PersistentDataManager.PopUpObj = RUDID_PanelManager.ActivatePopUp(BriefingName);
     }
 
@@ -43,23 +43,23 @@ partial class DailyMissionManager
         if (Chosen is not { } mission)
             return;
 
-        var template = MissionTemplate;
-        template.nameKey = mission.nameKey;
-        template.summaryKey = mission.summaryKey;
-        template.winMessageKey = mission.winMessageKey;
-        template.objectivePK = mission.objectivePK;
-        template.sceneName = mission.sceneName;
-        template.sceneArtName = mission.sceneArtName;
-        template.lightmap = mission.lightmap;
-        template.type = mission.type;
-        template.targets = mission.targets;
-        template.ConnectToRelation();
-        template.objectiveReward = new();
-        template.objectiveReward.Add(new CurrencyRewardItem
+        var dailyMission = DailyMissionRecord;
+        dailyMission.nameKey = mission.nameKey;
+        dailyMission.summaryKey = mission.summaryKey;
+        dailyMission.winMessageKey = mission.winMessageKey;
+        dailyMission.objectivePK = mission.objectivePK;
+        dailyMission.sceneName = mission.sceneName;
+        dailyMission.sceneArtName = mission.sceneArtName;
+        dailyMission.lightmap = mission.lightmap;
+        dailyMission.type = mission.type;
+        dailyMission.targets = mission.targets;
+        dailyMission.ConnectToRelation();
+        dailyMission.objectiveReward = new();
+        dailyMission.objectiveReward.Add(new CurrencyRewardItem
             { _type = ContentItemType.CurrencyStandard, _currencyType = CurrencyType.Standard, _quantity = m_saveDta.CashRewardQuantity });
-        template.objectiveReward.Add(new CurrencyRewardItem
+        dailyMission.objectiveReward.Add(new CurrencyRewardItem
             { _type = ContentItemType.CurrencyPremium, _currencyType = CurrencyType.Premium, _quantity = m_saveDta.GoldRewardQuantity });
-        MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(template.pk);
+        MissionObjectiveManager.Self.GetAndBuildAnalystsForMission(dailyMission.pk);
     }
 
     /// <summary>Uses up an attempt as the flight begins. False when the mission can't be flown any more.</summary>

@@ -67,17 +67,17 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
     void ScheduleMission(double inSeconds)
     {
         var previous = m_saveDta.m_currentMissionPK;
-        var band = table.ForLevel(PersistentDataManager.GetPlayerLevel());
+        var levelSettings = table.ForLevel(PersistentDataManager.GetPlayerLevel());
         m_saveDta = new();
-        if (band != null && Choose(band, previous) is { } next)
+        if (levelSettings != null && Choose(levelSettings, previous) is { } next)
             m_saveDta = new()
             {
                 m_startTimeInSecond = ServerTime.RealTime + inSeconds, m_durationInSecond = DayLength,
                 m_currentMissionPK = next, m_previousMissionPK = previous,
-                GoldRewardQuantity = band.GoldRewardQuantity, CashRewardQuantity = band.CashRewardQuantity,
+                GoldRewardQuantity = levelSettings.GoldRewardQuantity, CashRewardQuantity = levelSettings.CashRewardQuantity,
                 m_noOfAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
                 m_noOfTotlaAttempts = HVGameVariable.Instance.NoOfAttemptsForDailyMission,
-                Price = CreateReward(band),
+                Price = CreateReward(levelSettings),
             };
 
         SetTimer();
@@ -87,10 +87,10 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
                 imagePath: "LocalPushNotification/dailyMission");
     }
 
-    static PurchaseCost CreateReward(StructDailyMission band)
+    static PurchaseCost CreateReward(StructDailyMission levelSettings)
     {
         var reward = new PurchaseCost();
-        foreach (var (currency, amount) in new[] { (CurrencyType.Standard, band.CashRewardQuantity), (CurrencyType.Premium, band.GoldRewardQuantity) })
+        foreach (var (currency, amount) in new[] { (CurrencyType.Standard, levelSettings.CashRewardQuantity), (CurrencyType.Premium, levelSettings.GoldRewardQuantity) })
             if (amount > 0)
                 reward.SetCurrency(currency, $"{amount}");
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// Follows the achievements of the whole game. What is reached is noted and paid in one save, so a killed game has both or neither; screens
 /// show it afterwards.
 /// </summary>
-public sealed class GlobalAchievementManager : AchievementManager<GlobalAchievementManager>
+public sealed class GlobalAchievementManager : SingletonGoalManager<GlobalAchievementManager>
 {
     List<AnalystScript> analysts = [];
 

@@ -9,7 +9,7 @@ public sealed partial class MissionChallengeManager
     /// <summary>The challenge that ended last, won or lost.</summary>
     AnalystScript? prevCompletedAnalyst;
 
-    void Remember(AnalystScript analyst)
+    void SetLastEndedChallenge(AnalystScript analyst)
     {
         if (PersistentDataManager.IsMatch)
             prevCompletedAnalyst = analyst;

@@ -11,8 +11,8 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
         base.Init();
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEndEvent);
         Listen(MessageManagerScript.MissionStartEventList, OnMissionStartEvent);
-        Listen(MessageManagerScript.ChallengeCompletedEventList, Remember);
-        Listen(MessageManagerScript.ChallengeFailedEventList, Remember);
+        Listen(MessageManagerScript.ChallengeCompletedEventList, SetLastEndedChallenge);
+        Listen(MessageManagerScript.ChallengeFailedEventList, SetLastEndedChallenge);
         Listen(MessageManagerScript.NewChallengeEventList, OnNewChallengeActivated);
     }
 

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Follows the goals of the mission that is being played. Every mission has a list of its own.</summary>
-public abstract class MissionGoalManager<T> : AchievementManager<T> where T : MissionGoalManager<T>, new()
+public abstract class MissionGoalManager<T> : SingletonGoalManager<T> where T : MissionGoalManager<T>, new()
 {
     /// <summary>A statistic that is set to less than this begins anew.</summary>
     const float ResetThreshold = 0.000001f;

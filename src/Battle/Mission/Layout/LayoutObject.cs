@@ -9,7 +9,7 @@ static class LayoutObject
     public static SceneObject CreateObject(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
         holder.Child("UNKNOWN", build: made =>
         {
-            record.Record().ApplyTo(made, holder);
+            record.AsRecord().ApplyTo(made, holder);
             build?.Invoke(made);
         });
 

@@ -44,7 +44,7 @@ static class LayoutRecord
         record.GetItems(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
 
     /// <summary>Throws for anything but a record: without that the rest of the file makes no sense.</summary>
-    public static JsonElement Record(this JsonElement value) =>
+    public static JsonElement AsRecord(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
 
     public static Vector3 Vector(this JsonElement value)
@@ -79,13 +79,13 @@ static class LayoutRecord
             .Select(index => objects[index]).ToList();
 
     /// <summary>The object that a reference names by its index and the number of its list. List 0 is the object that asks.</summary>
-    public static SceneObject? GetObject(this JsonElement reference, SceneObject owner, List<SceneObject> dests, List<SceneObject> spawns,
+    public static SceneObject? GetObject(this JsonElement reference, SceneObject owner, List<SceneObject> destinations, List<SceneObject> spawns,
         List<SceneObject> nodes)
     {
         if (reference.GetItems() is not [var index, var list])
             return null;
 
-        var objects = list.AsInt(-1) switch { 1 => dests, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
+        var objects = list.AsInt(-1) switch { 1 => destinations, 2 => spawns, 3 => nodes, 0 => null, _ => [] };
         return objects is null ? owner : objects.ElementAtOrDefault(index.AsInt(-1));
     }
 

@@ -54,9 +54,9 @@ public sealed partial class MissionManagerLoadScript
             }
         }
 
-        if (manager.killTriggers is { } floor)
+        if (manager.killTriggers is { } killTriggers)
             foreach (var volume in record.Records("KT"))
-                volume.CreateObject(floor, made =>
+                volume.CreateObject(killTriggers, made =>
                 {
                     volume.AddBox(made, always: true);
                     made.Add<KillTriggerScript>();

@@ -55,10 +55,10 @@ public sealed partial class MissionManagerLoadScript
                 {
                     made.Active = entry.GetBool("A");
                     if (entry.TryGetProperty("SPR", out var older))
-                        LoadOlderSpawner(made, older.Record(), places);
+                        LoadOlderSpawner(made, older.AsRecord(), places);
 
                     if (entry.TryGetProperty("ASP", out var spawner))
-                        LoadSpawner(made, spawner.Record(), places);
+                        LoadSpawner(made, spawner.AsRecord(), places);
                 }));
 
         foreach (var spawner in holder.GetAllBelow<WaveSpawnerScript>())
@@ -88,9 +88,9 @@ public sealed partial class MissionManagerLoadScript
         SetBelow<AITargetSelectionScript>("ATL", eyes => eyes.m_TargetLayer = (uint)record.GetInt("ATL", 0));
         SetBelow<AIFaceTargetScript>("AIFY", body => body.m_MultY = record.GetFloat("AIFY", 1));
         SetBelow<AgentPathFollowScript>("AGF", follow =>
-            AgentPathFollowData.Load(follow, record.GetProperty("AGF").Record(), places.Destinations));
+            AgentPathFollowData.Load(follow, record.GetProperty("AGF").AsRecord(), places.Destinations));
         SetBelow<AIPathFollowScript>("AIF", follow =>
-            AIPathFollowData.Load(follow, record.GetProperty("AIF").Record(), places.Nodes));
+            AIPathFollowData.Load(follow, record.GetProperty("AIF").AsRecord(), places.Nodes));
         SetBelow<AITankPhysicsMoveScript>("ATPE", mover => mover.On = record.GetBool("ATPE"));
         SetBelow<AITankPhysicsMoveScript>("ATPC", mover => mover.m_CollisionLookAhead = record.GetFloat("ATPC"));
         SetBelow<AITankPhysicsMoveScript>("ATPF", mover => mover.m_MinFollowDistance = record.GetFloat("ATPF"));

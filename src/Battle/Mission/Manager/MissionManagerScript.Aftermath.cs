@@ -31,10 +31,10 @@ public sealed partial class MissionManagerScript
     /// <summary>The infected who are left lose interest, and go.</summary>
     public bool InfectedLeave;
 
-    SceneObject? abandonedVehicle { get => field.Live(); set; }
+    SceneObject? abandonedVehicle { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Chooses the vehicle whose crew gives up, before the last look begins.</summary>
-    void FindLastCrew()
+    void ChooseAbandonedVehicle()
     {
         if (!CrewLeaves)
             return;
@@ -125,7 +125,7 @@ public sealed partial class MissionManagerScript
 
     void Flee(AgentPathFollowScript enemy)
     {
-        var direction = (enemy.Position - (Anchor?.Position ?? default)) with { Y = 0 };
+        var direction = (enemy.Position - (FieldCentre?.Position ?? default)) with { Y = 0 };
         var goal = enemy.Position + direction * (EscapeDistance / MathF.Max(1, direction.Length()));
         if (!Navigation.TryFindNearest(goal, SearchRadius, out var destination))
             return;

@@ -178,7 +178,7 @@ public sealed partial class MissionManagerScript
     Steps CameraTransition(SceneObject target, float aside)
     {
         var offset = mainCamera is null ? default : mainCamera.Owner.Left * aside;
-        for (var time = 0f; time < 1 && target.Live() != null; time += 2 * Time.Delta)
+        for (var time = 0f; time < 1 && target.NullIfDestroyed() != null; time += 2 * Time.Delta)
         {
             var current = cameraLookAt!.Position;
             LookAt(Vector3.Lerp(current, (target.Position + offset) with { Y = current.Y }, Ease.InOut(time)));

@@ -24,7 +24,7 @@ public sealed partial class MissionManagerScript
                 && m_UnitTypeMappingSO.GetUnitList(unitType)?.Contains(rule.m_UnitType) == true
                 && (rule.m_KilledBy != KilledBy.Player || (shotByPlayer && IsRightWeapon(rule))))
                 foreach (var point in rule.m_Points)
-                    if (point.Live()?.Get<EnemyAlertUIScript>() is { } area
+                    if (point.NullIfDestroyed()?.Get<EnemyAlertUIScript>() is { } area
                         && Vector3.Distance(enemy.Position, point!.Position) < area.detectionRadius)
                         AddToStatistic("EnemiesKilledAtPoint");
 

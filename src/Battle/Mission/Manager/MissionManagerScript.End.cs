@@ -34,7 +34,7 @@ public sealed partial class MissionManagerScript
 
         Game.Current.Log.Note($"END MISSION EVENT, STATE:{endState}");
         if (IsVictory(endState))
-            FindLastCrew();
+            ChooseAbandonedVehicle();
 
         PlayMissionEndSequence(endState);
         DelayedEndMission(endState);

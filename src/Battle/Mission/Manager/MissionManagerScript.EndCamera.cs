@@ -88,14 +88,14 @@ public sealed partial class MissionManagerScript
     {
         CameraPostionOnMissionEnd.LastEnemyKillLocation => NullIfUnset(lastEnemyKilledLocation),
         CameraPostionOnMissionEnd.LastAliiedKiller =>
-            lastEnemyKiller.Live()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,
+            lastEnemyKiller.NullIfDestroyed()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,
         CameraPostionOnMissionEnd.LastAlliedDie => FallenAllyPosition,
         CameraPostionOnMissionEnd.None when !won => FallenAllyPosition,
         CameraPostionOnMissionEnd.AlliesBackToHome when !won => null,
         _ => moveToLocation?.Position,
     };
 
-    Vector3? FallenAllyPosition => lastAlliesKilled.Live()?.Position ?? NullIfUnset(lastAlliesKilledLocation) ?? moveToLocation?.Position;
+    Vector3? FallenAllyPosition => lastAlliesKilled.NullIfDestroyed()?.Position ?? NullIfUnset(lastAlliesKilledLocation) ?? moveToLocation?.Position;
 
     static Vector3? NullIfUnset(Vector3 position) => position == default ? null : position;
 

@@ -17,7 +17,7 @@ public sealed partial class MissionManagerScript
 
     Steps TurnToFreeView(Vector3 position)
     {
-        if (Anchor is not { } anchor || mainCamera is not { } camera)
+        if (FieldCentre is not { } anchor || mainCamera is not { } camera)
             yield break;
 
         var start = anchor.Rotation;

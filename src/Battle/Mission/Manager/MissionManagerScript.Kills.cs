@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed partial class MissionManagerScript
 {
     static readonly uint allyLayers = Layers.Mask("TeamAlly", "TeamAllyProj");
-    static readonly uint soldierLayers = Layers.Mask("TeamEnemy", "TeamEnemyProj");
+    static readonly uint humanEnemyLayers = Layers.Mask("TeamEnemy", "TeamEnemyProj");
     static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
     /// <summary>The last killer of an ally, or the first enemy to reach a point of a loss rule. The camera's last look may show them.</summary>
@@ -133,7 +133,7 @@ public sealed partial class MissionManagerScript
         if ((IsOn(unit, LayerType.Enemy) || IsAlly(unit)) && (killerMask & infectedLayers) != 0)
             return "EnemiesKillByZombies";
 
-        if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & soldierLayers) != 0)
+        if ((IsZombie(unit) || IsAlly(unit)) && (killerMask & humanEnemyLayers) != 0)
             return "EnemiesKillByRaiders";
 
         return null;

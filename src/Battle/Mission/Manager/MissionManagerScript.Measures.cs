@@ -53,7 +53,7 @@ public sealed partial class MissionManagerScript
     /// <summary>The places where the loss that the rule counts would happen.</summary>
     public List<Vector3> GetThreatenedPoints(LossRule rule) => rule.m_Condition switch
     {
-        LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.Live() != null).Select(point => point!.Position)],
+        LossCondition.EnemyAtPoint => [.. rule.m_Points.Where(point => point.NullIfDestroyed() != null).Select(point => point!.Position)],
         LossCondition.BuildingsDestroyed => [.. Scene.FindAllByTag("Building").FindAll(IsLiving).Select(house => house.Position)],
         _ => [.. UnitTags.All.SelectMany(Scene.FindAllByTag)
             .Where(unit => IsAlly(unit) && IsLiving(unit) && (TypeInfoScript.UnitTypeOf(unit) & rule.m_UnitType) != 0).Select(unit => unit.Position)],

@@ -73,7 +73,7 @@ public sealed partial class MissionManagerScript
 
     public static bool checkIfEmenypresendNearBy(Rule rule, float radius)
     {
-        if (Array.Find(rule.m_Points, point => point.Live() != null) is { } first)
+        if (Array.Find(rule.m_Points, point => point.NullIfDestroyed() != null) is { } first)
             foreach (var _ in Physics.Overlap(first.Position, radius, EnemyMask))
                 return true;
 
@@ -148,7 +148,7 @@ public sealed partial class MissionManagerScript
         nearest = defaultRadius;
         foreach (var point in rule.m_Points)
         {
-            if (point.Live() is null)
+            if (point.NullIfDestroyed() is null)
                 continue;
 
             var radius = RadiusOf(point!, defaultRadius);
@@ -176,7 +176,7 @@ public sealed partial class MissionManagerScript
     static void RemoveUnits(Rule rule, float defaultRadius)
     {
         foreach (var point in rule.m_Points)
-            if (point.Live() != null)
+            if (point.NullIfDestroyed() != null)
                 foreach (var hit in Physics.Overlap(point!.Position, RadiusOf(point, defaultRadius), GetSideMask(rule)))
                     hit.Object.Send("OnSuicide");
     }

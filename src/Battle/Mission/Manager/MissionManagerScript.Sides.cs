@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A unit's side is read from the layer of its object.</summary>
 public sealed partial class MissionManagerScript
 {
-    static bool IsOn(SceneObject? unit, LayerType side) => unit.Live()?.Layer == (int)side;
+    static bool IsOn(SceneObject? unit, LayerType side) => unit.NullIfDestroyed()?.Layer == (int)side;
 
     public static bool IsRudid(SceneObject? unit) => IsOn(unit, LayerType.Zuvez);
     public static bool IsAlly(SceneObject? unit) => IsOn(unit, LayerType.Ally);

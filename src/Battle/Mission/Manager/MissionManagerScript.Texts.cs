@@ -84,9 +84,9 @@ public sealed partial class MissionManagerScript
         _ => "MissionDuration",
     });
 
-    public override float NextRuleFactor => GetWinConditionFactor(GetWinConditionActive());
-    public override StatsKey NextRuleStat => GetWinConditionStat(GetWinConditionActive());
-    public override string NextRuleText => GetWinConditionText(GetWinConditionActive());
+    public override float NextWinRuleProgress => GetWinConditionFactor(GetWinConditionActive());
+    public override StatsKey NextWinRuleStat => GetWinConditionStat(GetWinConditionActive());
+    public override string NextWinRuleText => GetWinConditionText(GetWinConditionActive());
 
     public string GetPrimaryObjectiveTextID() => PrimaryRule?.m_DisplayString ?? "";
 

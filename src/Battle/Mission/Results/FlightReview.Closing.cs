@@ -32,18 +32,18 @@ partial class FlightReview
 
     static bool CanHurtDrone => Array.Exists(["SAM", "SSM", "SoldierRPG", "AASite", "Heli"], kind => HasHappened(kind + "EnemiesSpawned"));
 
-    bool IsQuick => payout.Mission is { } mission && MissionOutline.FromMission(mission) is { Minutes: > 0 } usual
+    bool IsQuick => result.Mission is { } mission && MissionOutline.FromMission(mission) is { Minutes: > 0 } usual
         && StatManagerScript.GetStat(StatsKey.MissionDuration) < QuickShare * 60 * usual.Minutes;
 
     /// <summary>The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.</summary>
-    public (string Key, int Number) Closing => payout.IsWon ? GetVictoryClosing() : (GetDefeatClosing(), 0);
+    public (string Key, int Number) Closing => result.IsWon ? GetVictoryClosing() : (GetDefeatClosing(), 0);
 
     /// <summary>True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.</summary>
-    bool HaveInfectedComeIn => payout.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
+    bool HaveInfectedComeIn => result.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
 
     string GetDefeatClosing()
     {
-        if (payout.End == MissionState.Failed_RudidKilled)
+        if (result.End == MissionState.Failed_RudidKilled)
             return "Closing_DroneLost_Lexi";
 
         return AlliesLost > 0 || HaveInfectedComeIn ? PeopleLostKey : "Closing_GroundLost_Tann";

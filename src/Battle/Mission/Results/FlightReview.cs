@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>What has happened in a mission, so that the results speak of this flight and no other.</summary>
-public sealed partial class FlightReview(MissionPayout payout)
+public sealed partial class FlightReview(MissionResult result)
 {
     /// <summary>Fewer shots say nothing about the aim.</summary>
     const int MinShots = 20;
@@ -25,7 +25,7 @@ public sealed partial class FlightReview(MissionPayout payout)
     static float HousesLost => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer");
     static bool IsArmourLeft => HasHappened("TankEnemiesRemaining") || HasHappened("APCEnemiesRemaining");
 
-    bool IsDark => payout.Mission?.sceneArtName is { } sceneName
+    bool IsDark => result.Mission?.sceneArtName is { } sceneName
         && Array.Exists(["Night", "Snowfall", "Smoke"], sceneName.Contains);
 
     static WeaponScript? FindWeapon(WeaponGroup group) => PlayerRudidControllerScript.Instance?.m_WeaponScriptList
@@ -46,7 +46,7 @@ public sealed partial class FlightReview(MissionPayout payout)
 
     static bool IsAlmostWon => MissionManager?.GetWinConditionFactor(MissionManager.GetWinConditionActive()) is >= AlmostWonThreshold and < 1;
 
-    bool IsUnderpowered => payout.Mission is { } mission
+    bool IsUnderpowered => result.Mission is { } mission
         && RecommendationSystemController.Instance.GetMissionRequirement(mission.missionPkAsEnum)?.m_WeponCatagoryList
             .Find(requirement => requirement.m_WeaponCatagory == WeaponStaticData.WeaponType.Cannon) is { } cannon
         && StaticDataFinder.GetWeapon($"{FindWeapon(WeaponGroup.Cannon)?.WeaponPK}")?.GetWeaponCurrentRating() <= cannon.m_MinimumRating - MinRatingGap;
@@ -59,10 +59,10 @@ public sealed partial class FlightReview(MissionPayout payout)
     {
         get
         {
-            if (payout.IsWon || MissionManager is not { m_FailMessageList: { Count: > 0 } all })
+            if (result.IsWon || MissionManager is not { m_FailMessageList: { Count: > 0 } all })
                 return null;
 
-            var defeats = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == payout.Mission?.pk)?.attempts ?? 0;
+            var defeats = PersistentDataManager.playerData!.missionData.Find(entry => entry.pk == result.Mission?.pk)?.attempts ?? 0;
             return all.Find(advice =>
                 advice.Cause == DefeatCause.None ? advice.m_MissionLoseCount >= defeats : IsCausedBy(advice.Cause)) ?? all[^1];
         }
@@ -70,14 +70,14 @@ public sealed partial class FlightReview(MissionPayout payout)
 
     bool IsCausedBy(DefeatCause cause)
     {
-        var end = payout.End;
+        var end = result.End;
         var isShotDown = end == MissionState.Failed_RudidKilled;
-        var isPassed = end == MissionState.Failed_EnemyAtPoint;
+        var haveEnemiesPassed = end == MissionState.Failed_EnemyAtPoint;
         var areAlliesLost = end is MissionState.Failed_AlliesKilled or MissionState.Failed_AlliesDefeated;
         var worst = isShotDown ? recorder?.WorstEnemy : null;
         return cause switch
         {
-            DefeatCause.WrongCar => isPassed && Scene.GetAll<Suspect>().Exists(car => car.CarriesVip),
+            DefeatCause.WrongCar => haveEnemiesPassed && Scene.GetAll<Suspect>().Exists(car => car.CarriesVip),
             DefeatCause.Close => IsAlmostWon,
             DefeatCause.WornDrone => isShotDown && recorder?.ArmourAtStart < WornThreshold,
             DefeatCause.Missiles => worst is UnitType.SAM or UnitType.SSM,
@@ -91,7 +91,7 @@ public sealed partial class FlightReview(MissionPayout payout)
             DefeatCause.AlliesLost => areAlliesLost,
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,
             DefeatCause.Noise => recorder?.WasLoud == true,
-            DefeatCause.EnemiesPassed => isPassed,
+            DefeatCause.EnemiesPassed => haveEnemiesPassed,
             DefeatCause.Dark => end is not (MissionState.Failed_TimeExpired or MissionState.Invalid) && IsDark && recorder?.HasUsedThermal == false,
             DefeatCause.Overheated => Stat("OverheatedCount") >= OverheatThreshold,
             DefeatCause.ArmourByCannon => IsArmourLeft && HasHappened("FiredCannon") && FindWeapon(WeaponGroup.Missile) is null,

@@ -30,9 +30,9 @@ public sealed class LastDefeat
 
     public static void Forget() => Prefs.Delete(Key);
 
-    public static void Update(MissionPayout payout, FlightRecorder? recorder)
+    public static void Update(MissionResult result, FlightRecorder? recorder)
     {
-        if (payout.IsWon || payout.Mission is not { } mission)
+        if (result.IsWon || result.Mission is not { } mission)
         {
             Forget();
             return;
@@ -43,8 +43,8 @@ public sealed class LastDefeat
             Mission = mission.pk,
             HasLanceMissedTanks = CountRemaining("Tank") > 0 && recorder?.GetEmptySeconds(WeaponType.Missile_K4M1) != null,
             HasSlingRunDry = CountRemaining("AllSoldier") > 0 && recorder?.GetEmptySeconds(WeaponType.Rocket_K4R1) >= MinEmptyTime,
-            HasTimeRunOut = payout.End == MissionState.Failed_TimeExpired && CountRemaining("") >= CrowdSize,
-            ShotDown = payout.End == MissionState.Failed_RudidKilled ? (Saved?.ShotDown ?? 0) + 1 : 0,
+            HasTimeRunOut = result.End == MissionState.Failed_TimeExpired && CountRemaining("") >= CrowdSize,
+            ShotDown = result.End == MissionState.Failed_RudidKilled ? (Saved?.ShotDown ?? 0) + 1 : 0,
         })!);
     }
 

@@ -14,7 +14,7 @@ public sealed class LastChance : Component
     const float VehicleDistanceFactor = 3;
 
     bool hasWarned;
-    SceneObject? culprit { get => field.Live(); set; }
+    SceneObject? culprit { get => field.NullIfDestroyed(); set; }
 
     protected override void OnStarted() => Every(CheckInterval, CheckThreat);
 
@@ -39,7 +39,7 @@ public sealed class LastChance : Component
         Mark(true);
     }
 
-    void Mark(bool isOn) => culprit?.Get<UIUnitScript>()?.m_IdentMarker?.SetDecisive(isOn);
+    void Mark(bool isOn) => culprit?.Get<UIUnitScript>()?.m_IdentMarker?.SetAboutToCauseLoss(isOn);
 
     static SceneObject? FindCulprit(MissionManagerScript mission, LossRule rule)
     {

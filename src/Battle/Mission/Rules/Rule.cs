@@ -30,7 +30,7 @@ public class Rule
     public virtual List<object?> Pack() =>
     [
         "", m_Threshold, $"{m_UnitType}",
-        m_Points.Where(point => point.Live() != null).Select(object? (point) => point!.Name).ToList(), m_DeactivateUnitAtPoint,
+        m_Points.Where(point => point.NullIfDestroyed() != null).Select(object? (point) => point!.Name).ToList(), m_DeactivateUnitAtPoint,
     ];
 
     /// <summary>What a record leaves out stays as it is. Points are found by name below an object.</summary>

@@ -14,8 +14,8 @@ public sealed class LoadLightmap : Component
     protected override void OnCreated()
     {
         if (loadOnAwake && PersistentDataManager.playerData != null
-            && PersistentDataManager.GetCurrentMissionStaticData()?.lightmap is { Length: > 0 } mission)
-            Load(mission);
+            && PersistentDataManager.GetCurrentMissionStaticData()?.lightmap is { Length: > 0 } folderName)
+            Load(folderName);
     }
 
     /// <summary>What the file leaves out stays as it is.</summary>

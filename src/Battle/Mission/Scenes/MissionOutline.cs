@@ -64,7 +64,7 @@ public sealed record MissionOutline(string Goal, string[] Defeats, int Minutes)
         return starts.Max() ?? 0;
     }
 
-    static string GetDefeatText(PlannedLoss rule) => rule.Count == 1
+    static string GetDefeatText(PlannedLossRule rule) => rule.Count == 1
         ? LocalizationPlatform.GetTranslatedText($"LostIf_{rule.When}_One", "")
         : FormatSentence($"LostIf_{rule.When}", "", rule, rule.When == LossCondition.TimeExpired);
 

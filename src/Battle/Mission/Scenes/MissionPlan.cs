@@ -32,10 +32,10 @@ public sealed class MissionPlan
     public List<PlannedWaves> Waves = [];
 
     /// <summary>All of these rules must be met to win. The first one is the main objective.</summary>
-    public List<PlannedWin> Win = [];
+    public List<PlannedWinRule> Win = [];
 
     /// <summary>Any one of these rules loses the mission.</summary>
-    public List<PlannedLoss> Lose = [];
+    public List<PlannedLossRule> Lose = [];
 
     public List<PlannedTrigger> Triggers = [];
 

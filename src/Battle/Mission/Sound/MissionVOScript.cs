@@ -12,7 +12,7 @@ public sealed partial class MissionVOScript : Component
     const float RepeatDelay = 40;
 
     /// <summary>The key of a line that is spoken now, and how long it is to be seen.</summary>
-    public static readonly Signal<string, float> OnSpoken = new();
+    public static readonly Signal<string, float> OnSubtitle = new();
 
     public RadioLines? MissionStartVOSounds;
     public RadioLines? MissionEndSuccessVOSounds;
@@ -67,7 +67,7 @@ public sealed partial class MissionVOScript : Component
             return;
 
         Play(voice, lines.Voice);
-        OnSpoken.Raise(lines.PickKey(), ReadingTime);
+        OnSubtitle.Raise(lines.PickKey(), ReadingTime);
     }
 
     /// <summary>Speaks unless somebody else does. Lines about frequent events also wait for a longer silence.</summary>

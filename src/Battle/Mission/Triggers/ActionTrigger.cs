@@ -5,7 +5,7 @@ public abstract class ActionTrigger : Component
 {
     public TriggerAction[] m_TriggerActions = [];
 
-    protected override void OnStarted() => Array.ForEach(m_TriggerActions, action => action.HoldUnits());
+    protected override void OnStarted() => Array.ForEach(m_TriggerActions, action => action.StopUnitsUntilRun());
 
     protected void Act()
     {

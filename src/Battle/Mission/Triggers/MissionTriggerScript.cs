@@ -20,7 +20,7 @@ public sealed class MissionTriggerScript : Component
             Game.Current.Log.Warn(
                 $"TriggerCondition.TriggerThreshold({after}) should be less than TriggerCondition.TriggerLimit ({limit})");
 
-        Array.ForEach(m_TriggerActions, action => action.HoldUnits());
+        Array.ForEach(m_TriggerActions, action => action.StopUnitsUntilRun());
     }
 
     [Message] void OnTriggerEnter(Contact contact)

@@ -5,17 +5,17 @@ public sealed class StructAgentData : Component
 {
     AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
     TraverseMode m_TraverseMode;
-    bool isHeld;
+    bool isStopped;
 
     AgentTankPhysicsMoveScript? Mover => Get<AgentTankPhysicsMoveScript>();
     AgentPathFollowScript? Follower => Get<AgentPathFollowScript>();
 
-    public void Hold()
+    public void StopUnit()
     {
-        if (isHeld)
+        if (isStopped)
             return;
 
-        isHeld = true;
+        isStopped = true;
         if (Mover is { } mover)
         {
             m_MovementOnTargetAcquired = mover.m_MovementOnTargetAcquired;
@@ -31,12 +31,12 @@ public sealed class StructAgentData : Component
             follower.DeactivateAgent();
     }
 
-    public void LetGo()
+    public void ReleaseUnit()
     {
-        if (!isHeld)
+        if (!isStopped)
             return;
 
-        isHeld = false;
+        isStopped = false;
         Mover?.m_MovementOnTargetAcquired = m_MovementOnTargetAcquired;
         if (Follower is not { } follower)
             return;

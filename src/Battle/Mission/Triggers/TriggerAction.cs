@@ -20,14 +20,14 @@ public sealed class TriggerAction
     List<SceneObject> GetTargets(SceneObject? orElse)
     {
         List<SceneObject?> namedObjects = m_Reference is null && m_ReferenceList.Count == 0 ? [orElse] : [m_Reference, .. m_ReferenceList];
-        return [.. namedObjects.Select(target => target.Live()).OfType<SceneObject>()];
+        return [.. namedObjects.Select(target => target.NullIfDestroyed()).OfType<SceneObject>()];
     }
 
     /// <summary>Stops the units that this action will release, until it runs. Call it before play begins.</summary>
-    public void HoldUnits()
+    public void StopUnitsUntilRun()
     {
         if (m_Action == MissionAction.SetTraversalMode)
-            GetTargets(null).ForEach(unit => unit.GetOrAdd<StructAgentData>().Hold());
+            GetTargets(null).ForEach(unit => unit.GetOrAdd<StructAgentData>().StopUnit());
     }
 
     public void Run(SceneObject? triggerer)
@@ -56,7 +56,7 @@ public sealed class TriggerAction
                 GetTargets(triggerer).ForEach(Destroy);
                 break;
             case MissionAction.SetTraversalMode:
-                GetTargets(null).ForEach(unit => unit.Get<StructAgentData>()?.LetGo());
+                GetTargets(null).ForEach(unit => unit.Get<StructAgentData>()?.ReleaseUnit());
                 break;
         }
     }

@@ -20,7 +20,7 @@ public sealed partial class PhotonBotsHandler
 
         ReValidateBots();
         SetTrigger(eTriggers.ReachedIngame);
-        if (IsInMatch)
+        if (IsBattleShown)
             StartChallenges();
     }
 
@@ -97,7 +97,7 @@ public sealed partial class PhotonBotsHandler
     Steps RunChallenges(float step)
     {
         yield return RealSeconds(StartDelay);
-        while (IsInMatch && PhotonConnectionHandler.Instance is { IsMatchRuning: true })
+        while (IsBattleShown && PhotonConnectionHandler.Instance is { IsMatchRuning: true })
         {
             Advance();
             yield return RealSeconds(step);

@@ -15,7 +15,7 @@ public sealed partial class PhotonBotsHandler
 
     public int NumberOfBots => plans.Count;
 
-    public BotBehaviour? FindPlan(int an) => plans.Find(plan => plan.an == an);
+    public BotBehaviour? FindPlan(int actorNumber) => plans.Find(plan => plan.an == actorNumber);
 
     /// <summary>Adds a bot's plan. Its details hold the plan, or the seed from which that is drawn.</summary>
     public void AddBot(PVP_PlayerDetails details)
@@ -54,7 +54,7 @@ public sealed partial class PhotonBotsHandler
         if (player.Details.IsBot)
             AddBot(player.Details);
         else
-            RemoveBot(player.an);
+            RemoveBot(player.ActorNumber);
     }
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData data, bool hasRejoined)
@@ -67,7 +67,7 @@ public sealed partial class PhotonBotsHandler
         else if (player.IsLocal)
         {
             ReValidateBots();
-            if (IsInMatch)
+            if (IsBattleShown)
                 StartChallenges();
         }
     }

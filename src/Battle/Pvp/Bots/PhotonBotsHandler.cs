@@ -12,7 +12,7 @@ public sealed partial class PhotonBotsHandler : Component
 
     static eScreen ShownScreen => PVP_MultiplayerData.GetCurrentScreenType;
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
-    static bool IsInMatch => ShownScreen is >= eScreen.Ingame and <= eScreen.ResultPreview;
+    static bool IsBattleShown => ShownScreen is >= eScreen.Ingame and <= eScreen.ResultPreview;
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_MultiplayerData Players => Match.MultiplayerData;
 
@@ -118,7 +118,7 @@ public sealed partial class PhotonBotsHandler : Component
         if (!PhotonManager.IsMaster)
             return;
 
-        if (IsInMatch)
+        if (IsBattleShown)
             StartChallenges();
         else if (ShownScreen == eScreen.PreFight && plans.Count > 0)
             LetBotWager();

@@ -15,12 +15,12 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     Text m_timeTakenValue = null!;
     Image m_playerIcon = null!;
     SceneObject m_disconnected = null!;
-    Outcomes outcomes = null!;
+    TaskMarks taskMarks = null!;
 
-    /// <summary><paramref name="an"/> is the pilot's number in the match, <paramref name="initialSlot"/> the place that the list's layout gives the card, from 1.</summary>
-    public void Init(int an, int initialSlot)
+    /// <summary><paramref name="actorNumber"/> is the pilot's number in the match, <paramref name="initialSlot"/> the place that the list's layout gives the card, from 1.</summary>
+    public void Init(int actorNumber, int initialSlot)
     {
-        AssignPlayer(an, initialSlot);
+        AssignPlayer(actorNumber, initialSlot);
         var colour = IsOwn ? Look.Text : Look.SecondaryText;
         Owner.Plate(PlateKind.Plain, IsOwn ? Look.Control : Look.Raised).Fill();
         if (IsOwn)
@@ -35,7 +35,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 
         row.Text(Utility.EscapeName(Player?.Details.name), Font.PanelTitle, colour).Width(0).Grow();
         m_disconnected = row.Icon("warning", 32).Owner;
-        outcomes = row.Outcomes(36);
+        taskMarks = row.TaskMarks(36);
         m_timeTakenValue = row.Text("", Font.PanelTitle, colour, Align.End).Width(110);
         SetPofilePic();
     }
@@ -47,7 +47,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     {
         if (Player?.GameState is { } state)
         {
-            outcomes.All = state.Outcomes;
+            taskMarks.All = state.ChallengeStates;
             m_timeTakenValue.Value = StaticDataFinder.GetTimeRemainingText(state.TotalTimeTaken);
         }
 
@@ -61,12 +61,12 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         MoveTo(newRank, Height + Gap);
     }
 
-    float GetAlpha(bool isDimmedOffBG)
+    float GetAlpha(bool isNeverDimmed)
     {
         if (!IsHere)
             return AwayAlpha;
 
-        var isFlying = outcomes.All.Contains(TaskState.Current);
-        return isFlying && !isDimmedOffBG ? FlyingAlpha : 1;
+        var isFlying = taskMarks.All.Contains(TaskState.Current);
+        return isFlying && !isNeverDimmed ? FlyingAlpha : 1;
     }
 }

@@ -44,8 +44,8 @@ partial class D_panel_PVPIngameResultScreen
         place.Value = rank > 0 ? $"Match_Place{rank}" : "";
     }
 
-    D_Panel_PlayerInageInfoCard AddCard(int an) => cards.Box($"{an}").Height(D_Panel_PlayerInageInfoCard.Height)
-        .Add<D_Panel_PlayerInageInfoCard>(card => card.Init(an, cards.Children.Count));
+    D_Panel_PlayerInageInfoCard AddCard(int actorNumber) => cards.Box($"{actorNumber}").Height(D_Panel_PlayerInageInfoCard.Height)
+        .Add<D_Panel_PlayerInageInfoCard>(card => card.Init(actorNumber, cards.Children.Count));
 
     void ShowTime()
     {

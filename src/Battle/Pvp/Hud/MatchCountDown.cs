@@ -6,7 +6,7 @@ public sealed class MatchCountDown : Component
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "CountDownTimer_UGUI", o =>
     {
-        o.Hud(order: 100);
+        o.OverlayCanvas(order: 100);
         var column = o.Column(8, Align.Centre);
         column.Text("Match_Begins", Font.Name).IsOutlined = true;
         var seconds = column.Text("", new(120, Weight.SemiBold));

@@ -16,9 +16,9 @@ public abstract class PilotRow : Component
     protected Picture? Portrait => Player?.Details is { } details ? details.picture ?? Emblem.Find(details.picUrl, myActorNo) : null;
 
     /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the row, from 1.</summary>
-    protected void AssignPlayer(int an, int initialSlot)
+    protected void AssignPlayer(int actorNumber, int initialSlot)
     {
-        myActorNo = an;
+        myActorNo = actorNumber;
         this.initialSlot = initialSlot;
     }
 

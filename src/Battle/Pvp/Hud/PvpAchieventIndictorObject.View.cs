@@ -10,7 +10,7 @@ partial class PvpAchieventIndictorObject
 
     Text count = null!;
     Text time = null!;
-    Outcomes outcomes = null!;
+    TaskMarks taskMarks = null!;
     Bar bar = null!;
 
     void Show(AchievementStaticData record)
@@ -23,8 +23,8 @@ partial class PvpAchieventIndictorObject
         row.Icon(Utility.GetSpriteType(type) ?? (TypeInfoScript.IsVehicle(type) ? "truck" : "soldier"), 32, Look.Amber);
         row.Text(PVP_ChallengesManager.Self.GetChallenge(analyst!.m_AchievementPK)?.GoalText ?? "", lineFont).Width(0).Grow().Wraps = true;
         count = row.Text("", lineFont);
-        outcomes = row.Outcomes(26);
-        time = row.Text("", Font.Value);
+        taskMarks = row.TaskMarks(26);
+        time = row.Text("", Font.Emphasis);
         bar = Owner.Bar(BarKind.Progress, 0, target <= MaxSteps ? target : 0).IgnoreLayout().Left(4).Right(0).Bottom(0).Height(10);
         ShowProgress();
     }
@@ -40,17 +40,17 @@ partial class PvpAchieventIndictorObject
         bar.Value = tracker.GetAnalystProgressAsPercent();
         var secondsLeft = tracker.GetTimeThreshold() - (isRunning ? tracker.ElapsedTime : 0);
         time.Value = TimeSpan.FromSeconds(Math.Max(0, MathF.Ceiling(secondsLeft))).ToString(@"m\:ss");
-        ShowOutcomes();
+        ShowTaskMarks();
     }
 
-    void ShowOutcomes() => outcomes.All = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerGameState?.Outcomes ?? [];
+    void ShowTaskMarks() => taskMarks.All = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerGameState?.ChallengeStates ?? [];
 
     /// <summary>Shows how the challenge ended. That stays in sight until the next one comes.</summary>
     public void ShowOutcome()
     {
         AudioManagerScript.PlayAudioClipByName(failedMission
             ? AudioManagerScript.CLIP_PVP_Challenge_Fail : AudioManagerScript.CLIP_PVP_Challenge_Completed);
-        ShowOutcomes();
+        ShowTaskMarks();
         count.Value = analyst!.GetAnalystProgressAsString();
         bar.Value = analyst.GetAnalystProgressAsPercent();
         Get<Plate>()!.Colour = failedMission ? Look.Bad : Look.Good;

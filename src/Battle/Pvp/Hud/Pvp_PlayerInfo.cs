@@ -16,7 +16,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
     Text m_playerName = null!;
     Image m_playerIcon = null!;
     Image moveArrow = null!;
-    Outcomes outcomes = null!;
+    TaskMarks taskMarks = null!;
 
     /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the row, from 1.</summary>
     public void Build(int actorNumber, int initialSlot)
@@ -25,17 +25,17 @@ public sealed class Pvp_PlayerInfo : PilotRow
         var colour = IsOwn ? Look.Text : Look.SecondaryText;
         if (IsOwn)
         {
-            Owner.Shade(Look.Control.Alpha(0.95f), Look.Control.Alpha(0.4f), across: true).Fill();
+            Owner.Gradient(Look.Control.Alpha(0.95f), Look.Control.Alpha(0.4f), across: true).Fill();
             Owner.Plate(PlateKind.Plain, Look.Amber).Left(0).Top(0).Bottom(0).Width(4);
         }
 
         m_canvasGroup = Owner.Add<CanvasGroup>();
         var row = Owner.Row(12).Fill().Pad(20, 0);
-        m_rank = row.Text("", Font.Value, colour).Width(18);
+        m_rank = row.Text("", Font.Emphasis, colour).Width(18);
         m_playerIcon = row.Box("Picture").Size(34, 34).Add<Image>(image => image.Radius = 17);
         m_playerName = row.Text("", lineFont, colour).Width(0).Grow();
         moveArrow = row.Icon("arrow-up", 24).Hidden();
-        outcomes = row.Outcomes(26);
+        taskMarks = row.TaskMarks(26);
     }
 
     /// <summary>Shows who the pilot is, and whether they are in the room.</summary>
@@ -52,7 +52,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
     public void OnUpadte(int newRank)
     {
         if (Player?.GameState is { } state)
-            outcomes.All = state.Outcomes;
+            taskMarks.All = state.ChallengeStates;
 
         if (newRank == rank)
             return;

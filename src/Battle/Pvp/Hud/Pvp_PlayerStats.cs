@@ -53,8 +53,8 @@ public sealed partial class Pvp_PlayerStats : Component
             return;
 
         var newOrder = Players.Standings.Select(score => score.an).ToList();
-        foreach (var (index, an) in newOrder.Index())
-            playerInfoList.GetValueOrDefault(an)?.OnUpadte(index + 1);
+        foreach (var (index, actorNumber) in newOrder.Index())
+            playerInfoList.GetValueOrDefault(actorNumber)?.OnUpadte(index + 1);
 
         var newRank = newOrder.IndexOf(Players.MyActorNumber) + 1;
         if (newRank != MyRank && MyRank > 0 && newRank > 0)
@@ -66,8 +66,8 @@ public sealed partial class Pvp_PlayerStats : Component
 
     /// <summary>The nearest player who was ahead and is now behind, or the other way round. A player who has left falls behind all others at once.</summary>
     int FindRival(List<int> newOrder, int newRank) => newRank < MyRank
-        ? newOrder.Skip(newRank).FirstOrDefault(an => order.IndexOf(an) < MyRank - 1)
-        : newOrder.Take(newRank - 1).LastOrDefault(an => order.IndexOf(an) >= MyRank);
+        ? newOrder.Skip(newRank).FirstOrDefault(actorNumber => order.IndexOf(actorNumber) < MyRank - 1)
+        : newOrder.Take(newRank - 1).LastOrDefault(actorNumber => order.IndexOf(actorNumber) >= MyRank);
 
     /// <summary><paramref name="other"/> has changed places with the player.</summary>
     void play(int rank, int other)

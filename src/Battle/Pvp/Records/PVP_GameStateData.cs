@@ -35,7 +35,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
 
     /// <summary>How each challenge of the match went, for marks.</summary>
-    public IReadOnlyList<TaskState> Outcomes => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
+    public IReadOnlyList<TaskState> ChallengeStates => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
         .Select(index => FindChallengeProgression(index)?.s switch
         {
             PVP_CHALLENGE_STATUS.InProgress => TaskState.Current,

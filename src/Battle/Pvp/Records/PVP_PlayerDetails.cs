@@ -39,7 +39,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     public WagerData wager { get; private set; } = new(an);
 
     /// <summary>The picture that this client shows. It goes with the scene that has loaded it.</summary>
-    public Picture? picture { get => field.Live(); set; }
+    public Picture? picture { get => field.NullIfDestroyed(); set; }
 
     public override bool IsBot => isBot;
     protected override Signal<int, string> Response => OnDataUpdatedResponse;

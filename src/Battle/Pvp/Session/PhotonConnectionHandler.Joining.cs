@@ -241,14 +241,14 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>A member's data before the match.</summary>
     static PhotonPlayerData CreateMemberData(int time, PVP_PlayerDetails details, PhotonPlayerStats stats)
     {
-        var an = details.an;
+        var actorNumber = details.an;
         var isBot = details.IsBot;
         stats.ts = time;
-        return new(an,
-            new(an, details.name, isBot, new JsonMap { [PVP_PlayerDetails.Key] = details.Serialize() }) { ts = time },
+        return new(actorNumber,
+            new(actorNumber, details.name, isBot, new JsonMap { [PVP_PlayerDetails.Key] = details.Serialize() }) { ts = time },
             stats,
-            new(an, isBot, new JsonMap { [PVP_GameStateData.Key] = new PVP_GameStateData(an).Serialize() }) { ts = time },
-            new(an, isBot) { ts = time },
+            new(actorNumber, isBot, new JsonMap { [PVP_GameStateData.Key] = new PVP_GameStateData(actorNumber).Serialize() }) { ts = time },
+            new(actorNumber, isBot) { ts = time },
             eScreen.MatchMaking);
     }
 }

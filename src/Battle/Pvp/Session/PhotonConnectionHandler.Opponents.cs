@@ -37,11 +37,11 @@ public sealed partial class PhotonConnectionHandler
         ? new BotBehaviour(i + FirstBotNumber, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
         : $"{SeededRandom.CreateSeed()}";
 
-    static PhotonPlayerStats CreateStatistics(int an, int seed)
+    static PhotonPlayerStats CreateStatistics(int actorNumber, int seed)
     {
         var ownStats = PersistentDataManager.StatsPVP;
         var random = new SeededRandom(seed);
-        return new(an, isBot: true)
+        return new(actorNumber, isBot: true)
         {
             s1 = Draw(ownStats.wins, 1, 5, MaxValue),
             s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, MaxValue),
@@ -51,11 +51,11 @@ public sealed partial class PhotonConnectionHandler
         };
 
         // Draws a number between the player's own and half as much again, within limits.
-        double Draw(double figure, int min, int low, int high)
+        double Draw(double figure, int minStart, int minEnd, int maxEnd)
         {
-            var a = (int)Math.Clamp(figure, min, MaxValue);
-            var b = (int)Math.Clamp(Math.Max(figure, min) * 1.5, low, high);
-            return random.Next(Math.Min(a, b), Math.Max(a, b));
+            var start = (int)Math.Clamp(figure, minStart, MaxValue);
+            var end = (int)Math.Clamp(Math.Max(figure, minStart) * 1.5, minEnd, maxEnd);
+            return random.Next(Math.Min(start, end), Math.Max(start, end));
         }
     }
 }

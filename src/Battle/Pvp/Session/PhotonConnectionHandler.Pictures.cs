@@ -13,7 +13,7 @@ public sealed partial class PhotonConnectionHandler
 
     void ForgetPictures() => loadPicture.Clear();
 
-    void OnBotRemoved(int an) => loadPicture.Remove(an);
+    void OnBotRemoved(int actorNumber) => loadPicture.Remove(actorNumber);
 
     public void LoadPicture(int an, bool isForced) => LoadPicture(Players.Find(an)?.Details, isForced);
 

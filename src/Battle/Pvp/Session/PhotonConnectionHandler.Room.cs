@@ -138,7 +138,7 @@ public sealed partial class PhotonConnectionHandler
     void Abandon(string reason, bool refunds, string title, string body)
     {
         RefundAndGoToHome(reason, refunds);
-        D_Panel_SimpleOk.Open(title, body, useBackInput: true);
+        D_Panel_SimpleOk.Open(title, body, backKeyAnswers: true);
     }
 
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
@@ -157,7 +157,7 @@ public sealed partial class PhotonConnectionHandler
     void ShowEarlyEndMessage()
     {
         if (earlyEndMessage is { } reason)
-            D_Panel_SimpleOk.Open(reason.Title, reason.Text, useBackInput: true);
+            D_Panel_SimpleOk.Open(reason.Title, reason.Text, backKeyAnswers: true);
 
         earlyEndMessage = null;
     }

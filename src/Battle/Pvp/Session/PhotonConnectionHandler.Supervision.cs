@@ -102,9 +102,9 @@ public sealed partial class PhotonConnectionHandler
     void CheckMembers()
     {
         if (PhotonManager.IsMaster)
-            foreach (var an in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
-                if (Players.Find(an) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
-                    PhotonManager.Instance.Kick(an);
+            foreach (var actorNumber in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
+                if (Players.Find(actorNumber) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
+                    PhotonManager.Instance.Kick(actorNumber);
 
         if (Time.RealNow - lastActivityTime <= IdleTimeThreshold)
             return;
@@ -117,7 +117,7 @@ public sealed partial class PhotonConnectionHandler
         PhotonManager.Instance!.Leave();
     }
 
-    protected override void OnPaused(bool paused)
+    protected override void OnProgramPaused(bool paused)
     {
         if (paused || !PhotonManager.IsInitialized)
             return;

@@ -10,7 +10,7 @@ public sealed class FollowCamera : Component
 
     static readonly uint groundLayers = Layers.Mask("Ground");
 
-    public Camera? cam { get => field.Live(); set; }
+    public Camera? cam { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The field of view widens while the camera follows.</summary>
     public bool dollyEffect = true;
@@ -28,7 +28,7 @@ public sealed class FollowCamera : Component
     public float dollyDelay = 0.1f;
 
     public bool IsActive { get; private set; }
-    public SceneObject? Target { get => field.Live(); private set; }
+    public SceneObject? Target { get => field.NullIfDestroyed(); private set; }
 
     Vector3 offset;
     bool paused;

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Keeps looking at something.</summary>
 public sealed class LookAtScript : Component
 {
-    public SceneObject? m_LookTargetRef { get => field.Live(); set; }
+    public SceneObject? m_LookTargetRef { get => field.NullIfDestroyed(); set; }
 
     protected override void OnAfterFrame()
     {

@@ -17,7 +17,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     bool isSteady;
 
     /// <summary>Something in the world that is held like a button.</summary>
-    SceneObject? Button { get => field.Live(); set; }
+    SceneObject? Button { get => field.NullIfDestroyed(); set; }
 
     static Vector3 PointerPosition => new(Pointer.Position, 0);
 

@@ -7,7 +7,7 @@ public sealed class FlirButtonScript : Component
     public GameSoundScript? m_FlirOffSoundRef;
 
     /// <summary>Lies over the button while the thermal sight is off.</summary>
-    public SceneObject? m_FlirDisabled { get => field.Live(); set; }
+    public SceneObject? m_FlirDisabled { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated()
     {

@@ -5,7 +5,7 @@ public sealed class FOWScript : Component
 {
     public bool setBasedOnRadius = true;
     public float offsetRadius = 60;
-    public PlayerRudidControllerScript? controller { get => field.Live(); set; }
+    public PlayerRudidControllerScript? controller { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated()
     {

@@ -11,7 +11,7 @@ public sealed class ImpactParticlePosition : Component
 
     protected override void OnFrame()
     {
-        if (mark.Live() is { } shown && Get<ProjectileScript>() is { } shot)
+        if (mark.NullIfDestroyed() is { } shown && Get<ProjectileScript>() is { } shot)
             shown.Position = shot.m_TargetPos;
     }
 }

@@ -6,7 +6,7 @@ public sealed class PlayVfx : Component
     public sealed class structParticleEffet
     {
         public Template? Particle;
-        public SceneObject? BodyPart { get => field.Live(); set; }
+        public SceneObject? BodyPart { get => field.NullIfDestroyed(); set; }
     }
 
     public List<structParticleEffet> m_ParticleList = [];

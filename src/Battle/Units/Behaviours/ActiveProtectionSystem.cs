@@ -7,7 +7,7 @@ public sealed class ActiveProtectionSystem : Component
     public Template? SFX;
 
     /// <summary>Where the blast is seen.</summary>
-    public SceneObject? DetonationPosition { get => field.Live(); set; }
+    public SceneObject? DetonationPosition { get => field.NullIfDestroyed(); set; }
 
     SceneObject? m_ParticleSystemRef;
     SceneObject? SFX_Instance;

@@ -11,7 +11,7 @@ public sealed class Bodyguard : Component
     /// <summary>Metres a second by which the vehicle may be faster than the car.</summary>
     const float MaxExtraSpeed = 4.5f;
 
-    public GuardedCar? Car { get => field.Live(); private set; }
+    public GuardedCar? Car { get => field.NullIfDestroyed(); private set; }
 
     public void Join()
     {

@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Moves towards a target and narrows the field of view with the distance, so that only the background seems to change.</summary>
 public sealed class DollyEffect : Component
 {
-    public SceneObject? target { get => field.Live(); set; }
-    public Camera? cam { get => field.Live(); set; }
+    public SceneObject? target { get => field.NullIfDestroyed(); set; }
+    public Camera? cam { get => field.NullIfDestroyed(); set; }
     public float minFov;
     public float maxFov = 120;
     public float maxDist = 10000;

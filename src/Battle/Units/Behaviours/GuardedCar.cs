@@ -39,7 +39,7 @@ public sealed class GuardedCar : Component
     bool wasGuarded;
     float unguardedSeconds;
 
-    public SceneObject? Goal => Get<AgentPathFollowScript>()?.PotentialDestinations is [.., var end] ? end.Live() : null;
+    public SceneObject? Goal => Get<AgentPathFollowScript>()?.PotentialDestinations is [.., var end] ? end.NullIfDestroyed() : null;
 
     protected override void OnCreated()
     {

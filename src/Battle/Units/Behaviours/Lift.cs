@@ -20,7 +20,7 @@ public sealed class Lift : Component
     float waitedSeconds;
 
     /// <summary>Where the vehicle takes the soldiers; the end of its way unless set.</summary>
-    public SceneObject? Goal { get => field.Live(); set; }
+    public SceneObject? Goal { get => field.NullIfDestroyed(); set; }
 
     [Message] public void TakeAboard()
     {

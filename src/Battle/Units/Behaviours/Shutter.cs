@@ -12,7 +12,7 @@ public sealed class Shutter : Component
     /// <summary>Metres a second.</summary>
     const float Speed = 3;
 
-    public SceneObject? Lid { get => field.Live(); set; }
+    public SceneObject? Lid { get => field.NullIfDestroyed(); set; }
 
     AIWeaponControllerScript? gun;
     float openUntil;

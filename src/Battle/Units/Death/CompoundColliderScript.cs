@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Forwards what happens to a part of something large to the whole.</summary>
 public sealed class CompoundColliderScript : Component
 {
-    SceneObject? m_InstigatorRef { get => field.Live(); set; }
+    SceneObject? m_InstigatorRef { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated() => m_InstigatorRef = Get<InstigatorScript>()?.m_InstigatorRef;
 

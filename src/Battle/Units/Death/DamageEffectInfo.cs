@@ -7,10 +7,10 @@ public sealed class DamageEffectInfo
     public float m_ActivateDamagePct = 0.5f;
 
     public Template? m_ParticleSystemPrefab;
-    public SceneObject? m_ParticleSystemRef { get => field.Live(); set; }
+    public SceneObject? m_ParticleSystemRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The part on which the effect hangs; the unit unless set.</summary>
-    public SceneObject? m_SocketRef { get => field.Live(); set; }
+    public SceneObject? m_SocketRef { get => field.NullIfDestroyed(); set; }
 
     internal Effect[] Effects = [];
 }

@@ -19,9 +19,9 @@ public sealed class DamageEffectsScript : DeathListener
     public Template? m_DeathSound;
 
     /// <summary>Begins to send units when this one dies.</summary>
-    public AgentWaveSpawner? spawnOnDeath { get => field.Live(); set; }
+    public AgentWaveSpawner? spawnOnDeath { get => field.NullIfDestroyed(); set; }
 
-    public SceneObject? _killBy { get => field.Live(); private set; }
+    public SceneObject? _killBy { get => field.NullIfDestroyed(); private set; }
 
     protected override void OnCreated()
     {

@@ -10,13 +10,13 @@ public sealed class DestructibleBuildingScript : DeathListener
     const float SecondShakeDelay = 1;
 
     /// <summary>The building's looks from whole to ruined. With fewer than two, nothing is left of it in the end.</summary>
-    public List<SceneObject> m_Levels = [];
+    public List<SceneObject> DamageStages = [];
 
     /// <summary>The piece that falls.</summary>
-    public SceneObject? m_ToppleBuildingRef { get => field.Live(); set; }
+    public SceneObject? m_ToppleBuildingRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The model whose colours the falling piece takes.</summary>
-    public SceneObject? m_ToppleLODRef { get => field.Live(); set; }
+    public SceneObject? m_ToppleLODRef { get => field.NullIfDestroyed(); set; }
     public float m_InitialFallVelocity = -1;
     public float m_RigidbodyMass = 1000;
 
@@ -24,13 +24,13 @@ public sealed class DestructibleBuildingScript : DeathListener
     public bool m_CamProjectCoverEffect = true;
     public float m_CameraShakeMagnitude = 2.5f;
 
-    int shownLevel;
+    int shownStage;
 
     protected override void OnCreated()
     {
         base.OnCreated();
         m_Health?.DamageTakenEventList += ShowDamage;
-        ShowLevel(0);
+        ShowStage(0);
         PoolManagerScript.PrefillObjectsIntoPool(m_CoverEffectPrefab, 1);
         if (m_ToppleBuildingRef is not { } piece)
             return;
@@ -48,28 +48,28 @@ public sealed class DestructibleBuildingScript : DeathListener
         piece.Active = false;
     }
 
-    void ShowLevel(int newLevel)
+    void ShowStage(int newStage)
     {
-        shownLevel = newLevel;
-        for (var level = 0; level < m_Levels.Count; level++)
-            m_Levels[level].Active = level == newLevel;
+        shownStage = newStage;
+        for (var stage = 0; stage < DamageStages.Count; stage++)
+            DamageStages[stage].Active = stage == newStage;
     }
 
     /// <summary>Shows the level that suits the health. The last one is for the collapse.</summary>
     void ShowDamage(float healthFraction)
     {
-        var level = Math.Min((int)((1 - healthFraction) * (m_Levels.Count - 1)), m_Levels.Count - 2);
-        if (healthFraction <= 0 || level <= shownLevel)
+        var stage = Math.Min((int)((1 - healthFraction) * (DamageStages.Count - 1)), DamageStages.Count - 2);
+        if (healthFraction <= 0 || stage <= shownStage)
             return;
 
-        ShowLevel(level);
+        ShowStage(stage);
         RaiseDust(Get<Collider>()?.Bounds.Centre ?? Position);
     }
 
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        if (m_Levels.Count > 1)
-            ShowLevel(m_Levels.Count - 1);
+        if (DamageStages.Count > 1)
+            ShowStage(DamageStages.Count - 1);
         else
             foreach (var model in Owner.GetAllBelow<Model>())
                 model.On = false;

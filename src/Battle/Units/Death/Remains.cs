@@ -41,7 +41,7 @@ static class Remains
         body.Add<Model>(m =>
         {
             m.Mesh = model.Mesh;
-            m.PoseRow = model.PoseRow;
+            m.PoseIndex = model.PoseIndex;
             m.Size = model.Size;
             m.Tint = model.Tint;
             m.Heat = BodyHeat;

@@ -6,7 +6,7 @@ public sealed class TrackedByProjScript : Component
     /// <summary>The layer to which a tracked unit changes until it is switched off; empty: none.</summary>
     public string m_LayerSwitchName = "";
 
-    public SceneObject? m_TrackingProj { get => field.Live(); private set; }
+    public SceneObject? m_TrackingProj { get => field.NullIfDestroyed(); private set; }
 
     int m_DefaultLayer;
 

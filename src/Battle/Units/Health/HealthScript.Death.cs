@@ -57,7 +57,7 @@ public sealed partial class HealthScript
             return;
         }
 
-        DieForGood(killer.Live() ?? Owner, isSuicide);
+        DieForGood(killer.NullIfDestroyed() ?? Owner, isSuicide);
     }
 
     void DieForGood(SceneObject killer, bool isSuicide)

@@ -21,7 +21,7 @@ public sealed partial class HealthScript
     /// <summary>How often an advertisement has brought the drone back.</summary>
     public int reviveCnt;
 
-    SceneObject? continueDeathKilledBy { get => field.Live(); set; }
+    SceneObject? continueDeathKilledBy { get => field.NullIfDestroyed(); set; }
 
     int Price => reviveMultiplier * reviveCost;
     bool CanPay => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Premium}") >= Price;

@@ -33,7 +33,7 @@ public sealed class RadiationZone : Component
     protected override void OnDisabled()
     {
         foreach (var soldier in enteredZone)
-            soldier.Live()?.Send("OnExitRadiationZone", Owner);
+            soldier.NullIfDestroyed()?.Send("OnExitRadiationZone", Owner);
 
         enteredZone.Clear();
     }

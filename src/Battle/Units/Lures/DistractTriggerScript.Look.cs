@@ -4,22 +4,22 @@ namespace Kestrova;
 public sealed partial class DistractTriggerScript
 {
     /// <summary>Holds the tower's effects.</summary>
-    public SceneObject? VFXObject { get => field.Live(); set; }
+    public SceneObject? VFXObject { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The tower's model until it is destroyed.</summary>
-    public SceneObject? DestroyProb { get => field.Live(); set; }
+    public SceneObject? IntactModel { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The model of the destroyed tower.</summary>
-    public SceneObject? AfterDestroyProb { get => field.Live(); set; }
+    public SceneObject? AfterDestroyProb { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Hides <see cref="VFXObject"/> once the tower has rested.</summary>
     public bool disableAtEnd;
 
     /// <summary>Shown while the tower is ready.</summary>
-    public Effect? distractVFXIdle { get => field.Live(); set; }
+    public Effect? distractVFXIdle { get => field.NullIfDestroyed(); set; }
 
     /// <summary>A ring that shows how far the tower's explosion will reach.</summary>
-    public Effect? radiusVFX { get => field.Live(); set; }
+    public Effect? radiusVFX { get => field.NullIfDestroyed(); set; }
     public float particleSizePerUnit = 3.3f;
 
     /// <summary>Shown while the tower wails.</summary>
@@ -32,7 +32,7 @@ public sealed partial class DistractTriggerScript
     public Vector3 distractVFXBase;
 
     /// <summary>The part that shakes while the tower wails.</summary>
-    public SceneObject? shakeMesh { get => field.Live(); set; }
+    public SceneObject? shakeMesh { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Degrees.</summary>
     public Vector3 rotAmplitude = new(10, 4, 8);
@@ -47,7 +47,7 @@ public sealed partial class DistractTriggerScript
     public float posFrequency = 35;
 
     float _explosionRadious;
-    SceneObject? vfx { get => field.Live(); set; }
+    SceneObject? vfx { get => field.NullIfDestroyed(); set; }
 
     void PrepareRing()
     {

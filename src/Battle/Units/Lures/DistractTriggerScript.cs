@@ -29,7 +29,7 @@ public sealed partial class DistractTriggerScript : Component
     public bool isTowerDestroyed { get; private set; }
 
     readonly List<DistractScript> luredListeners = [];
-    SceneObject? weaponObj { get => field.Live(); set; }
+    SceneObject? weaponObj { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated() => PrepareRing();
 
@@ -101,7 +101,7 @@ public sealed partial class DistractTriggerScript : Component
     void Release()
     {
         foreach (var listener in luredListeners)
-            listener.Live()?.StopDistract();
+            listener.NullIfDestroyed()?.StopDistract();
 
         luredListeners.Clear();
     }
@@ -134,7 +134,7 @@ public sealed partial class DistractTriggerScript : Component
         distractActive = false;
         isTowerDestroyed = true;
         Show(VFXObject, false);
-        Show(DestroyProb, false);
+        Show(IntactModel, false);
         Show(AfterDestroyProb, true);
     }
 }

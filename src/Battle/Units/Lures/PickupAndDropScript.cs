@@ -4,9 +4,9 @@ namespace Kestrova;
 public sealed class PickupAndDropScript : Component
 {
     /// <summary>Where the crate goes.</summary>
-    public SceneObject? m_detinationTransform { get => field.Live(); set; }
+    public SceneObject? m_detinationTransform { get => field.NullIfDestroyed(); set; }
 
-    AgentPathFollowScript? m_PathFollow { get => field.Live(); set; }
+    AgentPathFollowScript? m_PathFollow { get => field.NullIfDestroyed(); set; }
 
     [Message] void OnTriggerEnter(Contact contact)
     {

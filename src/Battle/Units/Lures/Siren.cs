@@ -15,20 +15,20 @@ public sealed class Siren : Component
     public float RestDuration = 20;
 
     /// <summary>Active as long as the siren wails.</summary>
-    public SceneObject? Voice { get => field.Live(); set; }
+    public SceneObject? Voice { get => field.NullIfDestroyed(); set; }
 
-    DistractTriggerScript tower = null!;
+    DistractTriggerScript lure = null!;
 
-    public bool IsReady => !tower.distractActive;
+    public bool IsReady => !lure.distractActive;
     public bool IsWailing => Voice is { Active: true };
 
-    protected override void OnCreated() => tower = Owner.GetOrAdd<DistractTriggerScript>();
+    protected override void OnCreated() => lure = Owner.GetOrAdd<DistractTriggerScript>();
 
     protected override void OnStarted()
     {
-        tower.distractResetTime = RestDuration;
-        tower.zombieIdelTime = 0.6f;
-        tower.m_ListOfZombieType = [UnitType.Zombie_Normal, UnitType.Zombie_Limper, UnitType.Zombie_Sprinter];
+        lure.distractResetTime = RestDuration;
+        lure.zombieIdelTime = 0.6f;
+        lure.m_ListOfZombieType = [UnitType.Zombie_Normal, UnitType.Zombie_Limper, UnitType.Zombie_Sprinter];
         SirenMark.Template.New().Get<SirenMark>()!.Siren = this;
     }
 
@@ -43,7 +43,7 @@ public sealed class Siren : Component
         if (!IsReady)
             return;
 
-        tower.AttemptDistract(null, Reach, WailDuration, Loudness);
+        lure.AttemptDistract(null, Reach, WailDuration, Loudness);
         Voice?.Active = true;
         CancelCalls();
         After(WailDuration, Silence);

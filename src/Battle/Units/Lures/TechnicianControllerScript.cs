@@ -18,8 +18,8 @@ public sealed class TechnicianControllerScript : Component
 
     public readonly DestinationModifier destinationModifier = new();
 
-    SceneObject? m_Technician { get => field.Live(); set; }
-    PickupAndDropScript? _PADScript { get => field.Live(); set; }
+    SceneObject? m_Technician { get => field.NullIfDestroyed(); set; }
+    PickupAndDropScript? _PADScript { get => field.NullIfDestroyed(); set; }
 
     public void ActivateTechnician(PickupAndDropScript script)
     {

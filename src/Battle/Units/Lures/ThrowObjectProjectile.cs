@@ -13,8 +13,8 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     public float distractDuration = 10;
 
     /// <summary>Shown once the lure has landed.</summary>
-    public SceneObject? _distractObject { get => field.Live(); set; }
-    public DistractTriggerScript? _distractTrigger { get => field.Live(); set; }
+    public SceneObject? _distractObject { get => field.NullIfDestroyed(); set; }
+    public DistractTriggerScript? _distractTrigger { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Degrees.</summary>
     public float firingAngle = 45;
@@ -22,7 +22,7 @@ public sealed class ThrowObjectProjectile : Component, IOrdinanceScript
     /// <summary>Metres a second squared.</summary>
     public float gravity = 9.8f;
 
-    public SceneObject? Target { get => field.Live(); private set; }
+    public SceneObject? Target { get => field.NullIfDestroyed(); private set; }
 
     public void OnFired(WeaponScript weap)
     {

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Sends its agent to a target, and lets it stop a step or two before.</summary>
 public sealed class AgentMovement : Component
 {
-    public SceneObject? target { get => field.Live(); set; }
+    public SceneObject? target { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Another component finds the way.</summary>
     public bool usePath;

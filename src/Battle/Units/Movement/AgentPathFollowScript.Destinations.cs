@@ -9,7 +9,7 @@ public sealed partial class AgentPathFollowScript
     public bool finalDestinationReached { get; private set; }
 
     /// <summary>Null while the unit walks to a point that is none of its destinations.</summary>
-    public SceneObject? destination { get => field.Live(); private set; }
+    public SceneObject? destination { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>The middle of the unit's patrol, and of the area in which it follows targets.</summary>
     public Vector3 posInit { get; private set; }
@@ -87,7 +87,7 @@ public sealed partial class AgentPathFollowScript
 
         if (IsStrolling)
         {
-            EndWaypoint();
+            CancelWaypointOrder();
             CancelCall(WanderCall);
             After(force ? 0 : m_WanderDelay, WanderCall);
             return null;
@@ -96,7 +96,7 @@ public sealed partial class AgentPathFollowScript
         if (traversalMode == TraverseMode.NONE)
             return null;
 
-        EndWaypoint();   // back on its own way it walks and fights as before
+        CancelWaypointOrder();   // back on its own way it walks and fights as before
         if (traversalMode == TraverseMode.FOLLOW)
             return PotentialDestinations is [{ ActiveInScene: true } leader, ..] ? leader : RandomDestination;
 
@@ -146,7 +146,7 @@ public sealed partial class AgentPathFollowScript
         return null;
     }
 
-    SceneObject? AssignedDestination => PotentialDestinations[targetIndex].Live();
+    SceneObject? AssignedDestination => PotentialDestinations[targetIndex].NullIfDestroyed();
 
     void Arrive()
     {
@@ -212,7 +212,7 @@ public sealed partial class AgentPathFollowScript
 
     void Halt()
     {
-        EndWaypoint();
+        CancelWaypointOrder();
         finalDestinationReached = true;
         m_PrevPathNode = default;
         m_NextPathNode = default;

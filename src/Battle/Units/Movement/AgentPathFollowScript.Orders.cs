@@ -3,8 +3,8 @@ namespace Kestrova;
 /// <summary>What others tell a unit to do instead of its walk: go somewhere, work, come to a noise, or stand by.</summary>
 public sealed partial class AgentPathFollowScript
 {
-    const int BusyPriority = 5;
-    const int FreePriority = 50;
+    const int BusyYieldLevel = 5;
+    const int FreeYieldLevel = 50;
     const float CallRange = 100;
 
     /// <summary>Seconds after work in which the unit doesn't wait at its destinations.</summary>
@@ -56,7 +56,7 @@ public sealed partial class AgentPathFollowScript
             agent.IsStopped = false;
     }
 
-    void EndWaypoint()
+    void CancelWaypointOrder()
     {
         if (!waypointModified)
             return;
@@ -69,7 +69,7 @@ public sealed partial class AgentPathFollowScript
 
     public void ResetAgentWaypoint()
     {
-        EndWaypoint();
+        CancelWaypointOrder();
         ResetAgent();
         ResetAgentDestination(force: true);
     }
@@ -127,13 +127,13 @@ public sealed partial class AgentPathFollowScript
         Send("OnGatherActive", gather);
     }
 
-    public void SetAgentDropingCrate(bool active, Vector3 pos, float duration) =>
-        StartTask(DelayedSetAgentDropingCrate(active, pos, duration));
+    public void SetAgentDropingCrate(bool active, Vector3 pos, float delay) =>
+        StartTask(DelayedSetAgentDropingCrate(active, pos, delay));
 
-    Steps DelayedSetAgentDropingCrate(bool active, Vector3 pos, float duration)
+    Steps DelayedSetAgentDropingCrate(bool active, Vector3 pos, float delay)
     {
-        if (duration > 0)
-            yield return Seconds(duration);
+        if (delay > 0)
+            yield return Seconds(delay);
 
         IsDropActive = active;
         SetWorking(active, pos, WorkSpeed);
@@ -150,12 +150,12 @@ public sealed partial class AgentPathFollowScript
         }
 
         if (agent != null)
-            agent.Priority = active ? BusyPriority : FreePriority;
+            agent.YieldLevel = active ? BusyYieldLevel : FreeYieldLevel;
 
         Speed = speed;
     }
 
-    void UpdateIgnoreWaitTime()
+    void ResumeWaitsWhenDue()
     {
         if (!ignoreWiatingAfterGathering)
             return;
@@ -205,6 +205,6 @@ public sealed partial class AgentPathFollowScript
         m_TargetedByNoOfUnits = 0;
         currentTime = 0;
         if (agent != null)
-            agent.Priority = FreePriority;
+            agent.YieldLevel = FreeYieldLevel;
     }
 }

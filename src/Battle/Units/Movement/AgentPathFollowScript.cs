@@ -24,10 +24,10 @@ public sealed partial class AgentPathFollowScript : Component
     public bool m_ShouldWaitForLookAround;
     public float m_LookAroundTime;
 
-    public NavAgent? agent { get => field.Live(); private set; }
+    public NavAgent? agent { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>The van of a technician, which takes them back at the end of their way.</summary>
-    public TechnicianControllerScript? _TechControllerScript { get => field.Live(); set; }
+    public TechnicianControllerScript? _TechControllerScript { get => field.NullIfDestroyed(); set; }
 
     AgentTankPhysicsMoveScript? mover;
     UnitType m_UnitType;
@@ -70,7 +70,7 @@ public sealed partial class AgentPathFollowScript : Component
     {
         if (MissionManagerScript.GetMissionState() == MissionState.InProgress)
         {
-            UpdateIgnoreWaitTime();
+            ResumeWaitsWhenDue();
             if (traversalMode == TraverseMode.ERATIC)
                 SideStepWhenDue();
         }

@@ -12,7 +12,7 @@ public sealed class AgentPathNode : Component
     public float m_targetHeight;
 
     public bool fireWeapon;
-    public SceneObject? fireWeaponTarget { get => field.Live(); set; }
+    public SceneObject? fireWeaponTarget { get => field.NullIfDestroyed(); set; }
     public float fireWeaponDelay;
     public float numShotDelay;
     public int numShots = 1;

@@ -7,7 +7,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     const float GatheringPause = 2;
 
     /// <summary>The follower's destination in the last frame. When the follower has another one, the unit has just reached this one.</summary>
-    SceneObject? curDestination { get => field.Live(); set; }
+    SceneObject? curDestination { get => field.NullIfDestroyed(); set; }
 
     void FollowPath(AgentPathFollowScript follow)
     {

@@ -19,7 +19,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
 
-    public SceneObject? m_PotentialCollision { get => field.Live(); private set; }
+    public SceneObject? m_PotentialCollision { get => field.NullIfDestroyed(); private set; }
 
     bool m_InitialUpdate;
     bool isGettingOutOfWay;

@@ -23,7 +23,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>Metres from a building's middle within which the unit looks for a place in front of the walls.</summary>
     const float EntranceSearchRadius = 25;
 
-    SceneObject? m_Target { get => field.Live(); set; }
+    SceneObject? m_Target { get => field.NullIfDestroyed(); set; }
 
     /// <summary>A place in front of a target that is a building: nobody can walk to its middle.</summary>
     Vector3? targetEntrance;

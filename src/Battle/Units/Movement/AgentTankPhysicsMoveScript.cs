@@ -11,8 +11,8 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
     /// <summary>The unit goes on after the mission.</summary>
     public bool OverRideMissionEndState;
 
-    public AgentPathFollowScript? m_AgentPathFollow { get => field.Live(); private set; }
-    public AISoldierControllerScript? soldierController { get => field.Live(); private set; }
+    public AgentPathFollowScript? m_AgentPathFollow { get => field.NullIfDestroyed(); private set; }
+    public AISoldierControllerScript? soldierController { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>1 for full speed.</summary>
     public float m_Gas { get; private set; }

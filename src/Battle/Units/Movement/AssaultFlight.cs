@@ -88,7 +88,7 @@ public sealed class AssaultFlight : Component
     DestinationModifier? orders;
 
     /// <summary>The house on which the helicopter lets soldiers down, until all are out.</summary>
-    public SceneObject? Roof { get => field.Live(); private set; }
+    public SceneObject? Roof { get => field.NullIfDestroyed(); private set; }
 
     Vector3 dropPoint;
     Vector3 circleCentre;
@@ -273,12 +273,12 @@ public sealed class AssaultFlight : Component
 
     Vector3 GetAvoidanceVelocity()
     {
-        var position = Sight.PlaceOf(Owner);
+        var position = Sight.GetPositionWithAltitude(Owner);
         var velocity = Vector3.Zero;
         foreach (var other in Scene.GetTagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
             {
-                var offset = position - Sight.PlaceOf(other);
+                var offset = position - Sight.GetPositionWithAltitude(other);
                 var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
                 if (closeness > 0)   // also to the left, so that two that meet head-on pass each other
                     velocity += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);

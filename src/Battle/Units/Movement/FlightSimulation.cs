@@ -17,7 +17,7 @@ public sealed class FlightSimulation : Component
     const float MaxSpeedFactor = 1.9f;
 
     /// <summary>What flies; a part of the unit.</summary>
-    public SceneObject? vehicle { get => field.Live(); set; }
+    public SceneObject? vehicle { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Seconds that a climb or a descent takes.</summary>
     public float flightTimeToDest = 7.5f;

@@ -9,7 +9,7 @@ public sealed class MovementEffectsScript : DeathListener
     public Template? m_DustEffect;
 
     /// <summary>The part on which the dust hangs; without one the dust stays where the unit began.</summary>
-    public SceneObject? m_DustEffectSocketRef { get => field.Live(); set; }
+    public SceneObject? m_DustEffectSocketRef { get => field.NullIfDestroyed(); set; }
 
     SceneObject? m_DustEffectRef;
     Effect[] dust = [];

@@ -4,7 +4,7 @@ namespace Kestrova;
 public sealed class DetachFromParentScript : Component
 {
     /// <summary>Where the detached object goes; null: it stays where it is.</summary>
-    public SceneObject? m_RecenterRef { get => field.Live(); set; }
+    public SceneObject? m_RecenterRef { get => field.NullIfDestroyed(); set; }
 
     protected override void OnEnabled()
     {

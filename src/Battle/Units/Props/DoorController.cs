@@ -6,8 +6,8 @@ public sealed class DoorController : Component
     public static readonly Signal OnDoorOpenEvent = new();
     public static readonly Signal OnDoorCloseEvent = new();
 
-    public Animator? animator { get => field.Live(); set; }
-    public Collider? collider { get => field.Live(); set; }
+    public Animator? animator { get => field.NullIfDestroyed(); set; }
+    public Collider? collider { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated()
     {

@@ -8,7 +8,7 @@ public sealed class ResourceDropScript : WorkPlace
     public Vector3 dropPosition;
 
     /// <summary>The crate, out of sight until it is there.</summary>
-    public SceneObject? dropObject { get => field.Live(); set; }
+    public SceneObject? dropObject { get => field.NullIfDestroyed(); set; }
 
     public bool isCreateAlreadyDrop() => dropObject is { Active: true };
 
@@ -21,10 +21,10 @@ public sealed class ResourceDropScript : WorkPlace
         unit.soldierController is { } soldier ? soldier.LengthOf(soldier.m_DropEntryClip) : 0;
 
     protected override void SendToWork(AgentTankPhysicsMoveScript unit, Vector3 spot) =>
-        unit.m_AgentPathFollow?.SetAgentDropingCrate(active: true, spot, duration: 0);
+        unit.m_AgentPathFollow?.SetAgentDropingCrate(active: true, spot, delay: 0);
 
     protected override void Release(AgentTankPhysicsMoveScript unit) =>
-        unit.m_AgentPathFollow?.SetAgentDropingCrate(active: false, default, duration: 0.01f);
+        unit.m_AgentPathFollow?.SetAgentDropingCrate(active: false, default, delay: 0.01f);
 
     protected override void Begin(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitDropingAnimInit", dropObject);
     protected override void End(AgentTankPhysicsMoveScript unit) => unit.Send("OnUnitDropingAnimEnd");

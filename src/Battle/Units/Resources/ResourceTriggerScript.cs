@@ -16,7 +16,7 @@ public sealed class ResourceTriggerScript : WorkPlace
     public uint gatherLayer;
     public eResourceType gatherType;
     public Vector3 gatherPosition;
-    public SceneObject? gatherObject { get => field.Live(); set; }
+    public SceneObject? gatherObject { get => field.NullIfDestroyed(); set; }
 
     bool isOpen;
 

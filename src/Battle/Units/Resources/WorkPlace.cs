@@ -16,7 +16,7 @@ public abstract class WorkPlace : Component
     float range;
     bool isAtWork;
 
-    public AgentTankPhysicsMoveScript? unitGathering { get => field.Live(); private set; }
+    public AgentTankPhysicsMoveScript? unitGathering { get => field.NullIfDestroyed(); private set; }
     public bool GatherActive => unitGathering != null;
 
     /// <summary>Where the unit stands, relative to the place.</summary>

@@ -7,14 +7,14 @@ public sealed partial class AISoldierControllerScript
 
     [Message] void OnTakeDamage(SceneObject causer)
     {
-        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isReacting || MissionManagerScript.IsAlly(Owner))
+        if (MissionManagerScript.GetMissionState() != MissionState.InProgress || m_Dead || isPlayingToEnd || MissionManagerScript.IsAlly(Owner))
             return;
 
         if (PickRandom(GetReactionClip()) is { } clip)
             PlayToEnd(clip, FadeDuration);
     }
 
-    void OnTakeDamgeEnd() => isReacting = false;
+    void OnTakeDamgeEnd() => isPlayingToEnd = false;
 
     public string[] GetReactionClip() => m_CurrentAnimClip switch
     {
@@ -28,7 +28,7 @@ public sealed partial class AISoldierControllerScript
 
     [Message] void OnUnitDeath(bool isByPlayer)
     {
-        isReacting = false;
+        isPlayingToEnd = false;
         m_Dead = true;
         CancelCalls();   // whatever the unit was about to do
         Fall((isByPlayer ? PickRandom(m_DeathClipForPlayerWeapon) : null) ?? PickRandom(m_DeathClip));

@@ -6,7 +6,7 @@ public sealed partial class AISoldierControllerScript
     const float QuickFadeDuration = 0.1f;
 
     /// <summary>The crate that the unit carries.</summary>
-    public SceneObject? m_CreateHelper { get => field.Live(); set; }
+    public SceneObject? m_CreateHelper { get => field.NullIfDestroyed(); set; }
 
     [Message] void onAlertAllies()
     {

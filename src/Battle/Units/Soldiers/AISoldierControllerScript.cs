@@ -8,7 +8,7 @@ public sealed partial class AISoldierControllerScript : Component
     const float TargetCheckInterval = 0.25f;
 
     /// <summary>The object whose animator is used; its own unless set.</summary>
-    public SceneObject? m_AnimationRef { get => field.Live(); set; }
+    public SceneObject? m_AnimationRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Metres a second from which on the unit runs; 0 or less: it only walks.</summary>
     public float m_RunThreshold = -1;
@@ -20,7 +20,7 @@ public sealed partial class AISoldierControllerScript : Component
     /// <summary>The unit goes on moving after the mission.</summary>
     public bool OverRideMissionEndState;
 
-    public Animator? GetAnimation { get => field.Live(); private set; }
+    public Animator? GetAnimation { get => field.NullIfDestroyed(); private set; }
     public bool InCombatState { get => m_InCombatState; set => m_InCombatState = value; }
 
     bool m_InCombatState;
@@ -32,14 +32,14 @@ public sealed partial class AISoldierControllerScript : Component
     bool m_overrideNormalAnimation;
     bool m_WreakerDestroyVehicleInProgress;
     bool m_isDistractActivated;
-    bool isReacting;
+    bool isPlayingToEnd;
     bool isStopPending;
     string? m_CurrentAnimClip;
     string? panicClip;
-    SceneObject? m_CombatTarget { get => field.Live(); set; }
+    SceneObject? m_CombatTarget { get => field.NullIfDestroyed(); set; }
     MockRigidBodyScript? m_MockRigidbody;
     AIWeaponControllerScript? m_WeaponController;
-    WeaponScript? watchedWeapon;
+    WeaponScript? currentWeapon;
     UnitType m_UnitType;
 
     /// <summary>Dead or infected: nothing makes the unit stand up again.</summary>
@@ -83,12 +83,12 @@ public sealed partial class AISoldierControllerScript : Component
         m_Dead = false;
         m_Infected = false;
         m_isDistractActivated = false;
-        isReacting = false;
+        isPlayingToEnd = false;
         isStopPending = false;
         m_CombatTarget = null;
     }
 
-    protected override void OnDestroyed() => Watch(null);
+    protected override void OnDestroyed() => ListenToWeapon(null);
 
     public void PlayAnim(string? newClip, bool force, float fade)
     {
@@ -103,7 +103,7 @@ public sealed partial class AISoldierControllerScript : Component
     /// <summary>Plays a clip to its end, whatever the unit does meanwhile. Returns the clip's seconds.</summary>
     public float PlayToEnd(string clip, float fade = 0)
     {
-        isReacting = true;
+        isPlayingToEnd = true;
         PlayAnim(clip, force: true, fade);
         CancelCall(OnTakeDamgeEnd);
         After(LengthOf(clip), OnTakeDamgeEnd);
@@ -126,7 +126,7 @@ public sealed partial class AISoldierControllerScript : Component
 
     public void UpdateAnimState()
     {
-        if (!isReacting && !m_Infected && !m_Gathering && !m_Dead && !m_Droping && !m_WreakerDestroyVehicleInProgress
+        if (!isPlayingToEnd && !m_Infected && !m_Gathering && !m_Dead && !m_Droping && !m_WreakerDestroyVehicleInProgress
             && !m_overrideNormalAnimation)
             PlayAnim(GetBaseClip(m_MockRigidbody?.m_VelocityMag ?? 0), false, FadeDuration);
     }
@@ -189,17 +189,17 @@ public sealed partial class AISoldierControllerScript : Component
         UpdateAnimState();
     }
 
-    [Message] void OnWeaponSwitch() => Watch(m_WeaponController?.m_WeaponRef?.Get<WeaponScript>());
+    [Message] void OnWeaponSwitch() => ListenToWeapon(m_WeaponController?.m_WeaponRef?.Get<WeaponScript>());
 
-    void Watch(WeaponScript? weapon)
+    void ListenToWeapon(WeaponScript? weapon)
     {
-        if (watchedWeapon != null)
+        if (currentWeapon != null)
         {
-            watchedWeapon.WeaponPrefireEventList -= LiftWeapon;
-            watchedWeapon.WeaponReloadInitEventList -= Reload;
+            currentWeapon.WeaponPrefireEventList -= LiftWeapon;
+            currentWeapon.WeaponReloadInitEventList -= Reload;
         }
 
-        watchedWeapon = weapon;
+        currentWeapon = weapon;
         if (weapon is null)
             return;
 

@@ -8,7 +8,7 @@ public sealed class RoofSoldier : Component
     /// <summary>Metres to each side of the middle within which the roof's height is measured: no chimney stands there.</summary>
     const float RidgeHalfWidth = 0.4f;
 
-    SceneObject? roof { get => field.Live(); set; }
+    SceneObject? roof { get => field.NullIfDestroyed(); set; }
 
     public bool IsOnRoof => roof != null;
 

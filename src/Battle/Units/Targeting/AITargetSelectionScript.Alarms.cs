@@ -13,8 +13,8 @@ public sealed partial class AITargetSelectionScript
 
     int m_AlertCount;
     float m_AlertTimer;
-    SceneObject? m_AlertTarget { get => field.Live(); set; }
-    AITargetSelectionScript? m_AlertAlly { get => field.Live(); set; }
+    SceneObject? m_AlertTarget { get => field.NullIfDestroyed(); set; }
+    AITargetSelectionScript? m_AlertAlly { get => field.NullIfDestroyed(); set; }
 
     public void AttemptAlertAllies(SceneObject? target)
     {
@@ -41,7 +41,7 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Stops the scout where it is, while the others come. Despite the name, nothing is delayed.</summary>
     void DelayedOnTargetAcquired()
     {
-        controller?.StopAIFiring();
+        weaponController?.StopAIFiring();
         if (Get<NavAgent>() is { } agent)
             agent.Speed = 0;
 

@@ -7,9 +7,9 @@ public sealed partial class AITargetSelectionScript
 
     sealed class DroneCache
     {
-        public SceneObject? Anchor { get => field.Live(); set; }
-        public RudidStealthFunctionality? Stealth { get => field.Live(); set; }
-        public PlayerRudidControllerScript? Drone { get => field.Live(); set; }
+        public SceneObject? Anchor { get => field.NullIfDestroyed(); set; }
+        public RudidStealthFunctionality? Stealth { get => field.NullIfDestroyed(); set; }
+        public PlayerRudidControllerScript? Drone { get => field.NullIfDestroyed(); set; }
     }
 
     static readonly PerGame<DroneCache> droneCache = new();
@@ -100,8 +100,8 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Chooses a target. No unit waits for a hidden one while another stands before its gun.</summary>
     SceneObject? Choose(Vector3 position, SceneObject? keptTarget)
     {
-        if (keptTarget != null && m_RequireLOS && !m_TargetLOS && controller != null
-            && FindNearest(position, Sight.MiddleOf(Owner), controller.m_Range) is { } exposed)
+        if (keptTarget != null && m_RequireLOS && !m_TargetLOS && weaponController != null
+            && FindNearest(position, Sight.MiddleOf(Owner), weaponController.m_Range) is { } exposed)
             return exposed;
 
         return FindNearest(position, Eye, keptTarget is null ? float.MaxValue : Vector3.Distance(position, keptTarget.Position)) ?? keptTarget;
@@ -117,7 +117,7 @@ public sealed partial class AITargetSelectionScript
             if (!target.ActiveInScene || target == Owner)
                 continue;
 
-            var distance = Vector3.Distance(position, Sight.PlaceOf(target));
+            var distance = Vector3.Distance(position, Sight.GetPositionWithAltitude(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
                 || (Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, position))
                 || (m_RequireLOS && Sight.FindObstacle(eye, target, mask) != null)

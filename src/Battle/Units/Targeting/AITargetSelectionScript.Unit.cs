@@ -35,14 +35,14 @@ public sealed partial class AITargetSelectionScript
 
     [Message] void OnWeaponSwitch()
     {
-        WatchWeapon();
+        ListenToCurrentWeapon();
         if (m_changeMuzzleRef)
-            muzzleRef = controller?.m_MuzzleRef;
+            muzzleRef = weaponController?.m_MuzzleRef;
     }
 
-    void WatchWeapon() => Watch(m_ClearTargetAfterFire ? controller?.m_WeaponRef?.Get<WeaponScript>() : null);
+    void ListenToCurrentWeapon() => ListenToWeapon(m_ClearTargetAfterFire ? weaponController?.m_WeaponRef?.Get<WeaponScript>() : null);
 
-    void Watch(WeaponScript? weapon)
+    void ListenToWeapon(WeaponScript? weapon)
     {
         if (m_Weapon != null)
             m_Weapon.WeaponFiredEventList -= RestAfterShot;
@@ -67,7 +67,7 @@ public sealed partial class AITargetSelectionScript
     /// <summary>Lets a unit that hunts a stealthy drone fire later and more seldom: the drone is hard to aim at.</summary>
     void ApplyDroneStealth()
     {
-        if (!m_TargetTagList.Contains(Player.Tag) || controller?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
+        if (!m_TargetTagList.Contains(Player.Tag) || weaponController?.m_WeaponRef?.Get<WeaponScript>() is not { } weapon)
             return;
 
         var stealthEffect = PersistentDataManager.GetRudidStatValue(PersistentDataManager.GetCurrentRudidPK(), ERudidStatType.Stealth)

@@ -15,7 +15,7 @@ public sealed partial class AITargetSelectionScript : Component
     public bool m_RequireLOS = true;
 
     /// <summary>Where the unit looks from; its own middle unless set.</summary>
-    public SceneObject? muzzleRef { get => field.Live(); set; }
+    public SceneObject? muzzleRef { get => field.NullIfDestroyed(); set; }
 
     public float m_InitialTargetUpdateDelay = 1;
 
@@ -43,8 +43,8 @@ public sealed partial class AITargetSelectionScript : Component
     public readonly List<SceneObject> m_PotentialTargetList = [];
     public bool m_HasTarget;
     public bool m_TargetLOS;
-    public SceneObject? m_Target { get => field.Live(); private set; }
-    public HealthScript? m_TargetHealth { get => field.Live(); private set; }
+    public SceneObject? m_Target { get => field.NullIfDestroyed(); private set; }
+    public HealthScript? m_TargetHealth { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>Where the target was last seen.</summary>
     public Vector3 m_TargetPosition;
@@ -64,7 +64,7 @@ public sealed partial class AITargetSelectionScript : Component
     float m_TargetValidTimer;
     Vector3 m_WaypointPos;
     UnitType m_UnitType;
-    AIWeaponControllerScript? controller;
+    AIWeaponControllerScript? weaponController;
     WeaponScript? m_Weapon;
 
     /// <summary>The unit has a target, which is still there.</summary>
@@ -89,13 +89,13 @@ public sealed partial class AITargetSelectionScript : Component
     {
         m_changeMuzzleRef = muzzleRef != null;
         m_UnitType = TypeInfoScript.UnitTypeOf(Owner);
-        controller = Get<AIWeaponControllerScript>();
+        weaponController = Get<AIWeaponControllerScript>();
         After(FirstSearchDelay, BuildPotentialTargets);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         if (Get<HealthScript>() is { } health)
             health.DiedEventList += (_, _) => GiveUp();
 
-        WatchWeapon();
+        ListenToCurrentWeapon();
         ApplyDroneStealth();
         if (m_WaypointOverrideRange <= 0)
             m_WaypointOverrideRange = m_Range;
@@ -124,7 +124,7 @@ public sealed partial class AITargetSelectionScript : Component
         m_AlertAlly = null;
     }
 
-    protected override void OnDestroyed() => Watch(null);
+    protected override void OnDestroyed() => ListenToWeapon(null);
 
     public void StartRepeatingTargetUpdate()
     {

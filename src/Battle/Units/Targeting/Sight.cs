@@ -7,7 +7,7 @@ static class Sight
         "TeamAllyProj", "TeamEnemyProj", "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
 
     /// <summary>Finds where a unit is for those who measure or aim: aircraft are above their place on the map.</summary>
-    public static Vector3 PlaceOf(SceneObject unit) =>
+    public static Vector3 GetPositionWithAltitude(SceneObject unit) =>
         unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
             ? unit.Position + new Vector3(0, box.Centre.Y, 0)
             : unit.Position;

@@ -44,7 +44,7 @@ public sealed partial class AgentWaveSpawner
         foreach (var group in wave.m_GroupSpawnList)
         {
             Array.Clear(group.m_HasSpawnedList);
-            group.DrawTemplates();
+            group.PickRandomTemplates();
         }
     }
 

@@ -20,7 +20,7 @@ public sealed partial class AgentWaveSpawner
         if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } materials)
             m_MaterialSwap.Dress(materials);
 
-        unit.GetBelow<WaveSpawnerScript>()?.Rearm();
+        unit.GetBelow<WaveSpawnerScript>()?.RestartWaves();
         if (unit.GetBelow<AgentWaveSpawner>() is { } nestedSpawner)
             StartNestedSpawner(nestedSpawner, unit, point);
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Units that come one after the other, one for each template, from one point or from several.</summary>
 public sealed class GroupSpawnInfo
 {
-    public SceneObject? m_SpawnPointRef { get => field.Live(); set; }
+    public SceneObject? m_SpawnPointRef { get => field.NullIfDestroyed(); set; }
     public string m_SpawnPointFindByName = "";
 
     /// <summary>Each unit takes any of the points.</summary>
@@ -19,7 +19,7 @@ public sealed class GroupSpawnInfo
     public RandomSpawn[] m_randSpawnList = [];
 
     /// <summary>The one place at which all units of a concentrated wave appear.</summary>
-    internal SceneObject? m_ConcentratedSpawnPointTransform { get => field.Live(); private set; }
+    internal SceneObject? m_ConcentratedSpawnPointTransform { get => field.NullIfDestroyed(); private set; }
 
     internal bool[] m_HasSpawnPointUsed = [];
     internal bool[] m_HasSpawnedList = [];
@@ -34,10 +34,10 @@ public sealed class GroupSpawnInfo
     /// <summary>Makes room for the units, again when the templates have been replaced.</summary>
     internal void Prepare()
     {
-        if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != DrawCount)
+        if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != RandomTemplateCount)
         {
-            m_SpawnTemplateList = new Template?[DrawCount];
-            DrawTemplates();
+            m_SpawnTemplateList = new Template?[RandomTemplateCount];
+            PickRandomTemplates();
         }
 
         if (m_HasSpawnPointUsed.Length != m_RandSpawnPointRef.Length)
@@ -52,15 +52,15 @@ public sealed class GroupSpawnInfo
             PoolManagerScript.PrefillObjectsIntoPool(template, 1, capSpawn: true);
     }
 
-    int DrawCount => m_randSpawnList.Length == 0 ? 0 : Math.Max(0, m_numRandSpawn);
+    int RandomTemplateCount => m_randSpawnList.Length == 0 ? 0 : Math.Max(0, m_numRandSpawn);
 
-    internal void DrawTemplates()
+    internal void PickRandomTemplates()
     {
         if (!m_useRandSpawnTemplateList)
             return;
 
         for (var i = 0; i < m_SpawnTemplateList.Length; i++)
-            m_SpawnTemplateList[i] = RandomSpawn.Draw(m_randSpawnList);
+            m_SpawnTemplateList[i] = RandomSpawn.PickTemplate(m_randSpawnList);
     }
 
     internal void Clear()
@@ -72,7 +72,7 @@ public sealed class GroupSpawnInfo
     internal void Restart()
     {
         Clear();
-        DrawTemplates();
+        PickRandomTemplates();
     }
 
     /// <summary>Prepares the units of a challenge. They are always drawn: a group with fixed templates sends nobody then.</summary>
@@ -83,7 +83,7 @@ public sealed class GroupSpawnInfo
         m_SpawnTemplateList = new Template?[info.m_count];
         m_HasSpawnedList = new bool[info.m_count];
         m_SpawnedList = new SceneObject?[info.m_count];
-        DrawTemplates();
+        PickRandomTemplates();
         if (info.m_ConcentratedSpawning && m_RandSpawnPointRef.Length > 0)
             m_ConcentratedSpawnPointTransform = PickRandom(m_RandSpawnPointRef);
     }

@@ -4,16 +4,16 @@ namespace Kestrova;
 public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
 {
     /// <summary>Draws a unit; null from an empty list.</summary>
-    public static Template? Draw(RandomSpawn[] spawns)
+    public static Template? PickTemplate(RandomSpawn[] spawns)
     {
         if (spawns.Length == 0)
             return null;
 
-        var drawn = Game.Current.Random.NextSingle() * spawns.Sum(spawn => spawn.weight);
+        var remainingWeight = Game.Current.Random.NextSingle() * spawns.Sum(spawn => spawn.weight);
         foreach (var spawn in spawns)
         {
-            drawn -= spawn.weight;
-            if (drawn <= 0)
+            remainingWeight -= spawn.weight;
+            if (remainingWeight <= 0)
                 return spawn.spawnTemplate;
         }
 

@@ -19,7 +19,7 @@ static class SpawnerChain
     public static void SwitchOff(List<WaveSpawnerScript?> next)
     {
         foreach (var entry in next)
-            if (entry.Live() is { } spawner)
+            if (entry.NullIfDestroyed() is { } spawner)
                 spawner.Owner.Active = false;
     }
 
@@ -28,7 +28,7 @@ static class SpawnerChain
     {
         var hasWoken = false;
         foreach (var entry in next)
-            if (entry.Live() is { Owner.Active: false } spawner)
+            if (entry.NullIfDestroyed() is { Owner.Active: false } spawner)
             {
                 spawner.Owner.Active = true;
                 hasWoken = true;

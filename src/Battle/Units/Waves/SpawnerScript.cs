@@ -29,7 +29,7 @@ public sealed class SpawnerScript : Component
     public List<SpawnInfo> m_SpawnInfoList = [];
 
     float m_RoundStartTime;
-    SceneObject? m_PlayerGob { get => field.Live(); set; }
+    SceneObject? m_PlayerGob { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated() => m_PlayerGob = Player.Drone;
 

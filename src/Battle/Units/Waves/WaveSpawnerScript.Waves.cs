@@ -12,7 +12,7 @@ public sealed partial class WaveSpawnerScript
     /// <summary>Units that come one after the other at one place.</summary>
     public sealed class GroupSpawnInfo
     {
-        public SceneObject? m_SpawnPointRef { get => field.Live(); set; }
+        public SceneObject? m_SpawnPointRef { get => field.NullIfDestroyed(); set; }
         public string? m_SpawnPointFindByName;
         public List<Template> m_SpawnPrefabList = [];
         public bool m_SpawnOnGround = true;

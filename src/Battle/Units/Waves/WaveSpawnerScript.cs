@@ -66,7 +66,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
     }
 
     /// <summary>Starts all waves again, as the unit that carries the spawner has come into play again.</summary>
-    internal void Rearm()
+    internal void RestartWaves()
     {
         foreach (var wave in m_WaveSpawnList)
         {

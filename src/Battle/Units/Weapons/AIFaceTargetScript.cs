@@ -4,12 +4,12 @@ namespace Kestrova;
 public sealed class AIFaceTargetScript : Component
 {
     /// <summary>The object in whose space the part turns; the world unless set.</summary>
-    public SceneObject? m_BaseTransformRef { get => field.Live(); set; }
+    public SceneObject? m_BaseTransformRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The part that turns; the unit unless set.</summary>
-    public SceneObject? m_TransformRef { get => field.Live(); set; }
+    public SceneObject? m_TransformRef { get => field.NullIfDestroyed(); set; }
 
-    public SceneObject? m_Target { get => field.Live(); set; }
+    public SceneObject? m_Target { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The speed of the unit's shots in metres a second.</summary>
     public float m_LeadMagnitude = 50;

@@ -3,20 +3,20 @@ namespace Kestrova;
 /// <summary>Raises the launcher of a missile truck before it fires, and lowers it to load.</summary>
 public sealed class AIScudAimControllerScript : Component
 {
-    public WeaponScript? m_Weapon { get => field.Live(); set; }
+    public WeaponScript? m_Weapon { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The part that moves.</summary>
-    public SceneObject? m_WeaponJointRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponJointRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>An object with the direction of the raised launcher.</summary>
-    public SceneObject? m_WeaponJointRaisedRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponJointRaisedRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>An object with the direction of the lowered launcher.</summary>
-    public SceneObject? m_WeaponJointLoweredRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponJointLoweredRef { get => field.NullIfDestroyed(); set; }
 
-    public GameSoundScript? raiseSound { get => field.Live(); set; }
+    public GameSoundScript? raiseSound { get => field.NullIfDestroyed(); set; }
 
-    SceneObject? m_DesiredWeaponJointRef { get => field.Live(); set; }
+    SceneObject? m_DesiredWeaponJointRef { get => field.NullIfDestroyed(); set; }
 
     protected override void OnEnabled()
     {

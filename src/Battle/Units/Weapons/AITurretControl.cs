@@ -3,15 +3,15 @@ namespace Kestrova;
 /// <summary>Turns a turret towards the target, raises its gun, and aims at where the target will be.</summary>
 public sealed class AITurretControl : Component
 {
-    public SceneObject? m_TurretRoot { get => field.Live(); set; }
-    public SceneObject? m_MainGunRoot { get => field.Live(); set; }
+    public SceneObject? m_TurretRoot { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_MainGunRoot { get => field.NullIfDestroyed(); set; }
     public float m_ShellVelocityMetersPerSec = 800;
     public float m_TurretRotationSpeedDegreesPerSec = 35;
 
     /// <summary>Points forward again when there is nothing to shoot at.</summary>
     public bool m_UseReturnPosition = true;
 
-    SceneObject? m_Target { get => field.Live(); set; }
+    SceneObject? m_Target { get => field.NullIfDestroyed(); set; }
 
     protected override void OnDisabled() => m_Target = null;
 

@@ -5,7 +5,7 @@ public sealed class AIVehicleDestroyerScript : Component
 {
     public float m_TargetLockDistance;
 
-    SceneObject? m_Target { get => field.Live(); set; }
+    SceneObject? m_Target { get => field.NullIfDestroyed(); set; }
     bool LockTarget;
 
     [Message] void OnTargetAcquired(SceneObject target)

@@ -5,7 +5,7 @@ public sealed partial class AIWeaponControllerScript
 {
     const float HandsFreeDelay = 1;
 
-    SceneObject? m_PathNodeTarget { get => field.Live(); set; }
+    SceneObject? m_PathNodeTarget { get => field.NullIfDestroyed(); set; }
 
     [Message] void OnUnitGatheringAnimInit(SceneObject work) => ShowWeapon(false);
     [Message] void OnUnitDropingAnimInit(SceneObject work) => ShowWeapon(false);

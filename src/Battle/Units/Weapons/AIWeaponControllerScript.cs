@@ -11,10 +11,10 @@ public sealed partial class AIWeaponControllerScript : Component
     public CharacterWeaponType m_CharacterWeaponType;
     public float m_Range = -1;
     public float m_ReloadIdle = -1;
-    public SceneObject? m_WeaponRef { get => field.Live(); set; }
-    public SceneObject? m_MuzzleRef { get => field.Live(); set; }
-    public Model? m_WeaponRenderer { get => field.Live(); set; }
-    public WeaponScript? m_Weapon { get => field.Live(); set; }
+    public SceneObject? m_WeaponRef { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_MuzzleRef { get => field.NullIfDestroyed(); set; }
+    public Model? m_WeaponRenderer { get => field.NullIfDestroyed(); set; }
+    public WeaponScript? m_Weapon { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Smallest factor on an enemy's damage. The mission's difficulty picks one between this and <see cref="damageMultEnemyMax"/>.</summary>
     public float damageMultEnemyMin = 1;
@@ -24,7 +24,7 @@ public sealed partial class AIWeaponControllerScript : Component
     public float damageMultAllyMin = 1;
     public float damageMultAllyMax = 1;
 
-    public SceneObject? m_WeaponTarget { get => field.Live(); private set; }
+    public SceneObject? m_WeaponTarget { get => field.NullIfDestroyed(); private set; }
 
     float m_WeaponRange = -1;   // 0 or less for any distance
     bool m_WeaponInRange;

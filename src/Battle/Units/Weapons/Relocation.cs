@@ -11,7 +11,7 @@ public sealed class Relocation : Component
     AgentPathFollowScript? follow;
     AgentTankPhysicsMoveScript? mover;
     AIWeaponControllerScript? weaponController;
-    SceneObject? lastFiringSite { get => field.Live(); set; }
+    SceneObject? lastFiringSite { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated()
     {

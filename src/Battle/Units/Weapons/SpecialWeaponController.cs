@@ -6,9 +6,9 @@ public sealed class SpecialWeaponController : Component
     const float FiringTime = 1;
 
     /// <summary>Made from the template when it is first called.</summary>
-    public WeaponScript? weapon { get => field.Live(); set; }
+    public WeaponScript? weapon { get => field.NullIfDestroyed(); set; }
     public Template? weaponTemplate;
-    public SceneObject? target { get => field.Live(); set; }
+    public SceneObject? target { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The key of the gift.</summary>
     public string specialWeaponPk = "";

@@ -11,11 +11,11 @@ public sealed class StructWeaponData
     /// <summary>Seconds without a target after which the unit fills up the weapon's clip; -1 for never.</summary>
     public float m_ReloadIdle = -1;
 
-    public SceneObject? m_WeaponRef { get => field.Live(); set; }
-    public SceneObject? m_MuzzleRef { get => field.Live(); set; }
+    public SceneObject? m_WeaponRef { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_MuzzleRef { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Out of sight while the hands do something else.</summary>
-    public Model? m_WeaponRenderer { get => field.Live(); set; }
+    public Model? m_WeaponRenderer { get => field.NullIfDestroyed(); set; }
 
-    public WeaponScript? m_Weapon { get => field.Live(); set; }
+    public WeaponScript? m_Weapon { get => field.NullIfDestroyed(); set; }
 }

@@ -70,7 +70,7 @@ public abstract partial class AdMediationManager
             Log($"HVAdMediationManager.RegisterAdSDK()->>{sdk} is disabled from Config file");
     }
 
-    public static HVAdSDK? GetSdkInstance(AdSdk sdk) => state.Value.Sdks.GetValueOrDefault(sdk).Live();
+    public static HVAdSDK? GetSdkInstance(AdSdk sdk) => state.Value.Sdks.GetValueOrDefault(sdk).NullIfDestroyed();
     public static HVAdSDK? GetSdkInstance(string name) => GetSdkInstance(Util.ParseEnum<AdSdk>(name.ToUpperInvariant()));
     public static bool IsSDKInitializedAlready(AdSdk sdk) => GetSdkInstance(sdk) != null;
     public static string GetSDKKey(string key, string defaultValue) => AdMediationConfig.GetConfigKeyForSDK(key, defaultValue);

@@ -11,7 +11,7 @@ public static partial class Rudid4HVA
     {
         var hvaEvent = Param_21_25("Session_Start").PutEnergy(2)
             .Put(3, "cash", PersistentDataManager.GetCurrencyOwned("Standard")).Put(4, "gold", PersistentDataManager.GetCurrencyOwned("Premium"))
-            .PutOwned(5, "drones", Player.unlockedDrones.ConvertAll(drone => drone.IsMaxOut));
+            .PutOwned(5, "drones", Progress.unlockedDrones.ConvertAll(drone => drone.IsMaxOut));
         var ownedWeapons = StaticDataFinder.GetAllWeapons().Where(weapon => weapon.IsOwned).ToLookup(weapon => weapon.type);
         foreach (var (i, type) in weaponTypes.Index())
             hvaEvent.PutOwned(7 + 2 * i, $"{type}", [.. ownedWeapons[type].Select(weapon => weapon.IsMaxOut)]);
@@ -29,10 +29,10 @@ public static partial class Rudid4HVA
     public static void PlayerProfile()
     {
         var hvaEvent = Param_21_25("Player_Info").Put(2, "rank", PersistentDataManager.GetCurrentRankData()?.displayName);
-        foreach (var (i, stat) in Player.statData.Take(4).Index())
+        foreach (var (i, stat) in Progress.statData.Take(4).Index())
             hvaEvent.Put(3 + i, stat.pk, stat.statValue);
 
-        hvaEvent.Put(7, "achievements", Player.completedAchievements.Count).Put(8, "of", StaticDataFinder.GetAllAchievements().Count)
+        hvaEvent.Put(7, "achievements", Progress.completedAchievements.Count).Put(8, "of", StaticDataFinder.GetAllAchievements().Count)
             .PutExperience(9).Send();
     }
 

@@ -25,7 +25,7 @@ public static partial class Rudid4HVA
         WeaponStaticData.WeaponType.Bomb, WeaponStaticData.WeaponType.Rocket,
     ];
 
-    static PlayerData Player => PersistentDataManager.playerData!;
+    static PlayerData Progress => PersistentDataManager.playerData!;
 
     /// <summary>Listens for changes of money.</summary>
     public static void Init() => MessageManagerScript.OnHVACurrencyAdjust.ReplaceAll(HVACurrencyAdjust);
@@ -38,9 +38,9 @@ public static partial class Rudid4HVA
     {
         var hvaEvent = GetStruct(name);
         hvaEvent[21] = PersistentDataManager.GetPlayerLevel();
-        hvaEvent[22] = Player.SessionCount;
+        hvaEvent[22] = Progress.SessionCount;
         hvaEvent[23] = PersistentDataManager.GetInstallDays();
-        hvaEvent[24] = HVAEvent.Code(Player.UserInappValueInUSD > 0);
+        hvaEvent[24] = HVAEvent.Code(Progress.UserInappValueInUSD > 0);
         if (flow != HVENUM.NONE)
             hvaEvent[25] = (int)flow;
 

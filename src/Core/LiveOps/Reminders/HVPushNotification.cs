@@ -30,9 +30,9 @@ public sealed class HVPushNotification : Component
         Every(CheckInterval, DropDueReminders);
     }
 
-    void DropDueReminders() => Reminders.DropDue();
+    void DropDueReminders() => Reminders.DropDueWhilePlaying();
 
-    protected override void OnPaused(bool paused)
+    protected override void OnProgramPaused(bool paused)
     {
         SetIsGameInBackground(paused);
         if (paused)

@@ -27,7 +27,7 @@ public sealed class HVPluginsCPPManager : Component
         SetSavedBXUserIdToNative();
     }
 
-    protected override void OnPaused(bool paused) => Call(paused ? "_OnPause" : "_OnResume");
+    protected override void OnProgramPaused(bool paused) => Call(paused ? "_OnPause" : "_OnResume");
     protected override void OnQuit() => Call("_OnApplicationQuit");
 
     /// <summary>Events that are sent before this call are dropped.</summary>

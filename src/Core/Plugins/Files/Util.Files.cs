@@ -7,13 +7,13 @@ namespace HVPlugins;
 public static partial class Util
 {
     /// <summary>
-    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. <paramref name="keepBefore"/> also keeps the
+    /// Replaces the whole file, or leaves it as it was. Nothing to write counts as a failure. <paramref name="keepPrevious"/> also keeps the
     /// previous file, for when the new one is damaged.
     /// </summary>
-    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "", bool keepBefore = false)
+    public static bool WriteFile(string filePath, byte[]? bytes, string logPrefix = "", bool keepPrevious = false)
     {
         if (bytes is { Length: > 0 })
-            return RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes, keepBefore)));
+            return RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () => SafeFile.Write(filePath, bytes, keepPrevious)));
 
         HVPluginsLogs.Log($"{logPrefix}bytes are null or empty not writing file, path={filePath}");
         return false;

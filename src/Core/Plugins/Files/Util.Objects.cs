@@ -7,7 +7,7 @@ public static partial class Util
 {
     /// <summary>Keeps the previous object too, which is read when the newest file is damaged.</summary>
     public static bool WriteObjectToStorage<T>(T obj, string fileName) => Try($"Can't save {fileName}", () =>
-        SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, JsonOptions.Default), keepBefore: true));
+        SafeFile.Write(fileName, JsonSerializer.SerializeToUtf8Bytes(obj, JsonOptions.Default), keepPrevious: true));
 
     /// <summary>Null when there is no such file, or no such object in it.</summary>
     public static T? ReadObjectFromStorage<T>(string fileName) where T : class => SafeFile.Read(fileName, ReadObject<T>);

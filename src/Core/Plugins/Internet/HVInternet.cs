@@ -46,7 +46,7 @@ public sealed class HVInternet : Component
         Listen(OnlineServices.Found, () => monitor?.Stop());   // the next round begins at once, and asks these services first
     }
 
-    protected override void OnPaused(bool paused)
+    protected override void OnProgramPaused(bool paused)
     {
         isPaused = paused;
         if (paused)

@@ -45,7 +45,7 @@ public sealed class HVLocationManager : Component
     [Message]
     void OnLocationServiceNativeCallback(string msg) => HVLocationPermission.OnLocationServiceNativeCallback();
 
-    protected override void OnPaused(bool paused)
+    protected override void OnProgramPaused(bool paused)
     {
         if (paused)
             return;

@@ -60,7 +60,7 @@ public static class InstallationId
         {
             for (var copy = 0; copy < 2; copy++)   // the second one is for when the first is damaged
             {
-                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(idAndSecret), keepBefore: true);
+                SafeFile.Write(FilePath, Encoding.ASCII.GetBytes(idAndSecret), keepPrevious: true);
                 if (!OperatingSystem.IsWindows())
                     File.SetUnixFileMode(FilePath, UnixFileMode.UserRead | UnixFileMode.UserWrite);
             }

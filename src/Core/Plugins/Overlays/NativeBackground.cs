@@ -10,7 +10,7 @@ sealed class NativeBackground : INativeClass
         switch (method)
         {
             case "isImageAlreadyInitialized":
-                return picture.Live() != null;
+                return picture.NullIfDestroyed() != null;
             case "initializeBackgroundImage":
                 picture = Resources.Picture((string)arguments[0]!);
                 return picture != null;

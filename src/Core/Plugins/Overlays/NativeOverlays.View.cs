@@ -5,13 +5,13 @@ partial class NativeOverlays
     const int FrontOrder = 1000;
 
     Image background = null!;
-    SceneObject? toast { get => field.Live(); set; }
-    SceneObject? question { get => field.Live(); set; }
+    SceneObject? toast { get => field.NullIfDestroyed(); set; }
+    SceneObject? question { get => field.NullIfDestroyed(); set; }
 
     static readonly Template view = new("NativeOverlays", o =>
     {
         var overlays = o.Add<NativeOverlays>();
-        o.Hud(FrontOrder);
+        o.OverlayCanvas(FrontOrder);
         overlays.background = o.Picture("", Fit.Cover).Fill().Hidden();
         TitleScreen.AddName(overlays.background.Owner);
     });

@@ -3,7 +3,7 @@ namespace HVPlugins;
 /// <summary>Stands in for the platform's classes of both loading signs. Each sign has its own instance.</summary>
 sealed class NativeProgressBar : INativeClass
 {
-    LoadingSign? sign { get => field.Live(); set; }
+    LoadingSign? sign { get => field.NullIfDestroyed(); set; }
 
     public object? Call(string method, object?[] arguments)
     {

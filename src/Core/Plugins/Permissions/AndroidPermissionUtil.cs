@@ -12,11 +12,11 @@ public sealed partial class AndroidPermissionUtil : Component
     public const string PERMISSION_FINE_LOCATION = "android.permission.ACCESS_FINE_LOCATION";
 
     /// <summary>What the platform answers when the game may start.</summary>
-    internal const string StartAnswer = "StartGameFromAndroid";
+    internal const string GrantedAnswer = "StartGameFromAndroid";
 
     sealed class State
     {
-        public AndroidPermissionUtil? Receiver { get => field.Live(); set; }
+        public AndroidPermissionUtil? Receiver { get => field.NullIfDestroyed(); set; }
         public Action<bool>? OnStart;
         public Action<PermissionData[]?>? OnSelective;
         public bool IsExplained;
@@ -86,6 +86,6 @@ public sealed partial class AndroidPermissionUtil : Component
     {
         HVPluginsLogs.Log("AndroidPermissionUtil.OnAllRequiredPermissionGrantedCallback()->>Called");
         Owner.Destroy();
-        state.Value.OnStart?.Invoke(msg == StartAnswer);
+        state.Value.OnStart?.Invoke(msg == GrantedAnswer);
     }
 }

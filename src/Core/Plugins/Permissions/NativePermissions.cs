@@ -14,7 +14,7 @@ sealed class NativePermissions : INativeClass
             case "canAskPermission" or "canAskForPermission" or "canAskPermissionRational":
                 return false;
             case "askPermissions" or "askOnlyOptionalPermissions":
-                InvokeCallback(AndroidPermissionUtil.GAME_OBJECT_NAME, "OnAllRequiredPermissionGrantedCallback", AndroidPermissionUtil.StartAnswer);
+                InvokeCallback(AndroidPermissionUtil.GAME_OBJECT_NAME, "OnAllRequiredPermissionGrantedCallback", AndroidPermissionUtil.GrantedAnswer);
                 return null;
             case "askSelectivePermission":
                 InvokeCallback((string)arguments[0]!, (string)arguments[1]!, HVJsonHelper.Serialize(new[] { CreateData(arguments[4]) })!);

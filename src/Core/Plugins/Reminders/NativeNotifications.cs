@@ -18,9 +18,9 @@ sealed class NativeNotifications : INativeClass
                 return null;
             case "setIsGameInBackground":
                 if ((bool)arguments[0]!)
-                    Reminders.DropDue();
+                    Reminders.DropDueWhilePlaying();
                 else
-                    Reminders.KeepDue();
+                    Reminders.KeepDueWhileAway();
 
                 return null;
             case "getSavedPushPayloadData":

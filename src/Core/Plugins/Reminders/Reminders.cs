@@ -45,10 +45,10 @@ public static class Reminders
     }
 
     /// <summary>Drops reminders that fell due while the player played.</summary>
-    public static void DropDue() => TakeDue();
+    public static void DropDueWhilePlaying() => TakeDue();
 
     /// <summary>Keeps reminders that fell due while the player was away, for <see cref="TakeUnshown"/>.</summary>
-    public static void KeepDue() => state.Value.Unshown.AddRange(TakeDue());
+    public static void KeepDueWhileAway() => state.Value.Unshown.AddRange(TakeDue());
 
     /// <summary>Lets the system show due reminders while the window is minimised. Keeps those that it can't show.</summary>
     public static void ShowDue()

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>How a step of a lesson is seen: its controls are lit, and somebody of the crew says why.</summary>
 partial class FtueManager
 {
-    Spotlight? spotlight { get => field.Live(); set; }
+    Spotlight? spotlight { get => field.NullIfDestroyed(); set; }
     LessonStep? shownStep;
     List<Button> litButtons = [];
     SceneObject? screen;

@@ -110,7 +110,7 @@ public sealed partial class FtueManager : Component
         }
     }
 
-    static bool IsMenuIdle => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) != 1
+    static bool IsMenuIdle => !PersistentDataManager.IsShowNotification && Prefs.GetInt(PersistentDataManager.PendingRankUpKey) != 1
         && Q_StateManager.self is { IsPopupActive: false, ActiveScreen.IsMoving: false };
 
     Steps FTUEProgression()

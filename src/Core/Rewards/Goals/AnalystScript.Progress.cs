@@ -50,7 +50,7 @@ public sealed partial class AnalystScript
 
         // The first condition decides here, even if another one is shown.
         if (!IsTimeConstrained() && m_Conditions[0].m_statKey == StatsKey.MissionCompleted && Mission is { } mission)
-            return mission.NextRuleFactor;
+            return mission.NextWinRuleProgress;
 
         return GetFraction(PrimaryCondition, Count);
     }
@@ -69,7 +69,7 @@ public sealed partial class AnalystScript
             return StatsKey.MissionDuration;
 
         return PrimaryCondition.m_statKey == StatsKey.MissionCompleted && Mission is { } mission
-            ? mission.NextRuleStat
+            ? mission.NextWinRuleStat
             : PrimaryCondition.m_statKey;
     }
 
@@ -79,7 +79,7 @@ public sealed partial class AnalystScript
             return text;
 
         if (!IsTimeConstrained() && PrimaryCondition.m_statKey == StatsKey.MissionCompleted && Mission is { } mission)
-            return mission.NextRuleText;
+            return mission.NextWinRuleText;
 
         return HasTarget ? $"{Count} / {PrimaryCondition.m_target}" : $"{Count}";
     }

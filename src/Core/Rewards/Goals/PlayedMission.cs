@@ -5,7 +5,7 @@ public abstract class PlayedMission : Component
 {
     sealed class State
     {
-        public PlayedMission? Running { get => field.Live(); set; }
+        public PlayedMission? Running { get => field.NullIfDestroyed(); set; }
         public MissionState Stage;
         public float StartTime;
         public float ClockStart;
@@ -45,7 +45,7 @@ public abstract class PlayedMission : Component
             if (GetMissionState() == MissionState.Count_Down)
                 return 0;
 
-            if (IsMatch && MatchClock.Current is { IsOffline: false } match)
+            if (IsMatch && MatchConnection.Current is { IsOffline: false } match)
                 return match.MatchTimeElapsed;
 
             return PersistentDataManager.GetTimeScale - state.Value.ClockStart;
@@ -55,11 +55,11 @@ public abstract class PlayedMission : Component
     protected static bool IsMatch => PersistentDataManager.IsMatch;
 
     /// <summary>How far the next rule of victory is met, from 0 to 1.</summary>
-    public abstract float NextRuleFactor { get; }
+    public abstract float NextWinRuleProgress { get; }
 
     /// <summary>The statistic that the next rule of victory counts.</summary>
-    public abstract StatsKey NextRuleStat { get; }
+    public abstract StatsKey NextWinRuleStat { get; }
 
     /// <summary>The progress of the next rule of victory in words.</summary>
-    public abstract string NextRuleText { get; }
+    public abstract string NextWinRuleText { get; }
 }

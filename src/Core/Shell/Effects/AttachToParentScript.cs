@@ -12,7 +12,7 @@ public sealed class AttachToParentScript : Component
 
     protected override void OnStarted()
     {
-        var parent = m_ParentRef.Live()
+        var parent = m_ParentRef.NullIfDestroyed()
             ?? (m_ParentName == "" ? null : Scene.Find(o => o.Name == m_ParentName))
             ?? (m_ParentTag == "" ? null : Scene.FindByTag(m_ParentTag));
         if (parent is null)

@@ -6,8 +6,8 @@ public static partial class MessageManagerScript
     public static void NewMissionEvent(MissionStaticData mission) => NewSelectedMissionEventList.Raise(mission);
 
     public static readonly Signal<MissionStaticData, SceneObject?, int> OnMissionSelectedAction = new();
-    public static void MissionSelectionEvent(MissionStaticData mission, SceneObject? entry, int campaign) =>
-        OnMissionSelectedAction.Raise(mission, entry, campaign);
+    public static void MissionSelectionEvent(MissionStaticData mission, SceneObject? entry, int pageIndex) =>
+        OnMissionSelectedAction.Raise(mission, entry, pageIndex);
 
     public static readonly Signal<List<string>> SearchCampaignCarouselList = new();
     public static void SearchCampaignCarousel(string name) => SearchCampaignCarouselList.Raise([name]);

@@ -25,7 +25,7 @@ public sealed partial class AudioManagerScript : Component
         foreach (var info in HVJsonHelper.Deserialize<List<StructAudioClipInfo>>(Resources.Text("sounds.json")) ?? [])
             clips.TryAdd(info.Key, info);
 
-        Game.Current.Sound.Plan = HVJsonHelper.Deserialize<SoundPlan>(Resources.Text("mixer.json")) ?? new();
+        Game.Current.Sound.Settings = HVJsonHelper.Deserialize<MixerSettings>(Resources.Text("mixer.json")) ?? new();
         FadeTo("Snapshot");   // the previous manager may have gone during a pause
 
         Listen(CanvasSignals.Clicked, PlayClick);

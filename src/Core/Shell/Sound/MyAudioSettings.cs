@@ -7,7 +7,7 @@ public static class MyAudioSettings
     const string MuteEffectsKey = "MuteSFX";
 
     /// <summary>The preferences that hold the switches.</summary>
-    public static readonly string[] Choices = [MuteMusicKey, MuteEffectsKey];
+    public static readonly string[] PreferenceKeys = [MuteMusicKey, MuteEffectsKey];
 
     public static bool muteMusic => Prefs.GetInt(MuteMusicKey) == 1;
     public static bool muteSFX => Prefs.GetInt(MuteEffectsKey) == 1;

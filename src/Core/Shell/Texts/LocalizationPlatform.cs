@@ -21,7 +21,7 @@ public static partial class LocalizationPlatform
     const string LanguageChosenKey = "FirstTimeUserLocalization";
 
     /// <summary>The preferences that hold the player's choice.</summary>
-    public static readonly string[] Choices = [LocalizationKey, LanguageChosenKey];
+    public static readonly string[] PreferenceKeys = [LocalizationKey, LanguageChosenKey];
 
     /// <summary>The main table names the languages in its first row; the others follow it.</summary>
     const string MainTablePath = "GameData/LocalizationCSV.csv";

@@ -8,6 +8,6 @@ public sealed class Q_Debug : Component
     public static List<string> messages => notes.Value;
 
     protected override void OnCreated() =>
-        Owner.Child("Notes", build: o => o.Hud()).Box("Page").Right(0).Top(0).Size(600, 600)
+        Owner.Child("Notes", build: o => o.OverlayCanvas()).Box("Page").Right(0).Top(0).Size(600, 600)
             .Add<DebugPage>(page => page.Draw = () => messages.ForEach(page.Label));
 }

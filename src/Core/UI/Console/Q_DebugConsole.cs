@@ -36,7 +36,7 @@ public sealed class Q_DebugConsole : Component
 
         instance.Value = this;
         Owner.KeepAcrossScenes();
-        console = Owner.Child("Console", build: o => o.Hud(ConsoleOrder));
+        console = Owner.Child("Console", build: o => o.OverlayCanvas(ConsoleOrder));
         console.Box("Log").Left(960).Right(0).Top(0).Height(810).Add<DebugPage>(page => page.Draw = () =>
         {
             foreach (var line in lines)

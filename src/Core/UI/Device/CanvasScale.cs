@@ -26,12 +26,12 @@ public sealed class CanvasScale : Component
         if (area.Z == width)
             return;
 
-        var room = width / height * BaseHeight;
+        var canvasWidth = width / height * BaseHeight;
         iPhoneXHandler.HasNotch = true;
-        iPhoneXHandler.NotchOffsetX = room * area.X / width;
+        iPhoneXHandler.NotchOffsetX = canvasWidth * area.X / width;
         m_VeiwRect.AnchorMin = new(area.X / width, 1 - (area.Y + area.W) / height);
         m_VeiwRect.AnchorMax = new((area.X + area.Z) / width, 1 - area.Y / height);
         if (area.X > MaxCornerWidth)
-            m_VeiwRect.AnchorMax -= new Vector2(Gap / room, 0);
+            m_VeiwRect.AnchorMax -= new Vector2(Gap / canvasWidth, 0);
     }
 }

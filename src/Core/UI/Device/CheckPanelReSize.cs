@@ -5,5 +5,5 @@ public sealed class CheckPanelReSize : PanelScale
 {
     public bool IsNotRunLowerScale;
 
-    public override void UpdateSize() => SetScaleValue(IsNotRunLowerScale ? MathF.Max(1, Shape) : Shape);
+    public override void UpdateSize() => SetScaleValue(IsNotRunLowerScale ? MathF.Max(1, RelativeAspectRatio) : RelativeAspectRatio);
 }

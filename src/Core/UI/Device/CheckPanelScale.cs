@@ -7,7 +7,7 @@ public sealed class CheckPanelScale : PanelScale
 
     public override void UpdateSize()
     {
-        SetAncherPos(Shape < 1 ? enumVal : AnchorsEnum.None);
-        SetScaleValue(Shape);
+        SetAncherPos(RelativeAspectRatio < 1 ? enumVal : AnchorsEnum.None);
+        SetScaleValue(RelativeAspectRatio);
     }
 }

@@ -28,13 +28,13 @@ public sealed class D_Panel_SimpleOk : NotePanel
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null,
         bool useBackInput = false, string[]? rewards = null, string OkLabel = "") => SetNext(new()
     {
-        Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput, YesLabel = OkLabel,
+        Title = inTitle, Body = inBody, Yes = inOkResponse, BackKeyAnswers = useBackInput, YesLabel = OkLabel,
         Rewards = rewards ?? plain.Next.Rewards,
     });
 
-    public static void Open(string title, string body, Action? okResponse = null, bool useBackInput = false, string okLabel = "")
+    public static void Open(string title, string body, Action? okResponse = null, bool backKeyAnswers = false, string okLabel = "")
     {
-        SetPopUpInformation(title, body, okResponse, useBackInput, OkLabel: okLabel);
+        SetPopUpInformation(title, body, okResponse, backKeyAnswers, OkLabel: okLabel);
         RUDID_PanelManager.ActivatePopUp(Name);
     }
 }

@@ -12,6 +12,6 @@ public sealed class D_Panel_SimpleOkInfo : NotePanel
         dialog.BuildAnswer(BuildText(o, inputs, inputs.Rewards));
     }, usual);
 
-    public static void Open(string[] rewards, Action? okResponse = null, bool backInput = false) =>
-        popup.Open(usual with { Rewards = rewards, Yes = okResponse, BackInput = backInput });
+    public static void Open(string[] rewards, Action? okResponse = null, bool backKeyAnswers = false) =>
+        popup.Open(usual with { Rewards = rewards, Yes = okResponse, BackKeyAnswers = backKeyAnswers });
 }

@@ -21,7 +21,7 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
                 address => Screen.OpenPage(address);
 
         if (item?._InboxItemtype == InboxItemType.REWARD)
-            panel.Price(item.GetIcon(), Utility.FormatAmount(item._quantity), Font.PanelTitle);
+            panel.IconAmount(item.GetIcon(), Utility.FormatAmount(item._quantity), Font.PanelTitle);
 
         dialog.BuildAnswer(panel);
     }, new(new(), null));
@@ -29,5 +29,5 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
     /// <summary>Sets the entry that is opened next. Without <paramref name="_item"/> it keeps that of the last entry.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         RewardItem? _item = null) => popup.Next = new(
-        new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput }, _item ?? popup.Next.Item);
+        new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackKeyAnswers = useBackInput }, _item ?? popup.Next.Item);
 }

@@ -11,7 +11,7 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
         panel.Paragraph(inputs.Question, Look.Text);
 
         var answers = panel.Answers();
-        answers.Button(inputs.NoLabel == "" ? "Label_Cancel" : inputs.NoLabel, key: inputs.BackInput ? Key.Escape : Key.None)
+        answers.Button(inputs.NoLabel == "" ? "Label_Cancel" : inputs.NoLabel, key: inputs.BackKeyAnswers ? Key.Escape : Key.None)
             .Named("No").Clicked += () => dialog.ExitPanel();
         var (kind, key) = inputs.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
         answers.Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: kind, key: key)
@@ -29,7 +29,7 @@ public sealed class D_Panel_SimpleYesNo : DialogPanel
         string inNoLabel = "", string inYesLabel = "", bool useBackInput = false) => popup.Next = new()
     {
         Title = inTitle, Body = inBody, Yes = inYesResponse, No = inNoResponse, NoLabel = inNoLabel, YesLabel = inYesLabel,
-        BackInput = useBackInput, Cost = popup.Next.Cost,
+        BackKeyAnswers = useBackInput, Cost = popup.Next.Cost,
     };
 
     public static void Open(string title, string body, Action yesResponse, Action? noResponse = null,

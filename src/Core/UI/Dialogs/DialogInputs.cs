@@ -14,7 +14,7 @@ public sealed record DialogInputs
     public string Cost { get; init; } = "";
 
     /// <summary>The back key answers too: with no, or with the only answer.</summary>
-    public bool BackInput { get; init; }
+    public bool BackKeyAnswers { get; init; }
 
     /// <summary>The dialog asks for something that can't be undone.</summary>
     public bool IsDangerous { get; init; }

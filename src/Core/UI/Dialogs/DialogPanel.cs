@@ -8,14 +8,14 @@ public abstract class DialogPanel : Q_Panel
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (inputs.BackInput)
-            Owner.Add<BackKeyHold>();
+        if (inputs.BackKeyAnswers)
+            Owner.Add<BackKeyCapture>();
     }
 
     /// <summary>Closes the dialog with an answer, and runs the action for it.</summary>
     public override void ExitPanel(params string[] parameters)
     {
-        Get<BackKeyHold>()?.Release();
+        Get<BackKeyCapture>()?.Release();
         if (inputs.IsSelfDestory)
             RUDID_PanelManager.DeactivatePopUp(Owner);
 

@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class GenericPendingMessage : Component
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.LoadingPromptName, o =>
-        o.Add<GenericPendingMessage>().m_messageText = o.Wait(""));
+        o.Add<GenericPendingMessage>().m_messageText = o.WaitingScreen(""));
 
     Text m_messageText = null!;
 

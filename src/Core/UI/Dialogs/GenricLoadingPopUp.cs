@@ -12,8 +12,8 @@ public sealed class GenricLoadingPopUp : Component
 
     static void Build(SceneObject o, string text)
     {
-        o.Add<BackKeyHold>();
-        o.Add<GenricLoadingPopUp>().message = o.Wait(text);
+        o.Add<BackKeyCapture>();
+        o.Add<GenricLoadingPopUp>().message = o.WaitingScreen(text);
     }
 
     protected override void OnFrame()

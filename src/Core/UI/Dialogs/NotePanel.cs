@@ -5,7 +5,7 @@ public abstract class NotePanel : DialogPanel
 {
     protected override void OnFrame()
     {
-        if (inputs.BackInput && Keys.TakePress(Key.Escape))
+        if (inputs.BackKeyAnswers && Keys.TakePress(Key.Escape))
             ExitPanel(YesAnswer);
     }
 
@@ -14,7 +14,7 @@ public abstract class NotePanel : DialogPanel
         var panel = o.Popup(inputs.Title);
         panel.Paragraph(inputs.Body, Look.Text);
         foreach (var reward in rewards)
-            panel.Fact("gift", reward, Look.Amber, Font.Value, Look.Text);
+            panel.IconText("gift", reward, Look.Amber, Font.Emphasis, Look.Text);
 
         return panel;
     }

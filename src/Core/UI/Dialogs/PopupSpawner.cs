@@ -9,8 +9,8 @@ public static class PopupSpawner
 
     static readonly Template overlay = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.LoadingOverlayName, o =>
     {
-        o.Add<BackKeyHold>();
-        o.Wait("Label_PleaseWait");
+        o.Add<BackKeyCapture>();
+        o.WaitingScreen("Label_PleaseWait");
     });
 
     /// <summary>The message is a key.</summary>

@@ -11,10 +11,10 @@ public sealed record CrewMember(string Name, string Icon, int ColourIndex)
     /// <summary>The speaker whose name ends the text's key.</summary>
     public static CrewMember? FindSpeaker(string key) => Array.Find(All, speaker => key.EndsWith("_" + speaker.Name));
 
-    public void AddSpeech(SceneObject panel, string text, float patch = 104)
+    public void AddSpeech(SceneObject panel, string text, float pictureSize = 104)
     {
         var row = panel.Row(28, Align.Start).Named(Name);
-        row.Patch(Icon, ColourIndex, size: patch);
+        row.Emblem(Icon, ColourIndex, size: pictureSize);
         var speech = row.Column(6).Width(0).Grow();
         speech.Text($"Label_{Name}", Font.Label, Look.SecondaryText);
         speech.Paragraph(text, Look.Text);

@@ -20,7 +20,7 @@ public static class KeyLesson
         words.Text(sentence, Font.Name);
         var line = words.Row(12);
         if (orText != "")
-            line.Text(orText, Font.Value, Look.SecondaryText);
+            line.Text(orText, Font.Emphasis, Look.SecondaryText);
 
         foreach (var key in keys)
             line.KeyCap(key).Colour = Look.Text;

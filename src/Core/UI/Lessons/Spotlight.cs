@@ -43,7 +43,7 @@ public sealed class Spotlight : Component
         {
             var dark = Owner.Box("Dark");
             dark.Add<PointerArea>(area => area.Pressed = _ => Pulse());
-            dark.Plate(PlateKind.Plain, Look.Void.Alpha(0.76f)).Fill();
+            dark.Plate(PlateKind.Plain, Look.NearBlack.Alpha(0.76f)).Fill();
             darkAreas[i] = dark.Get<Rectangle>()!;
         }
 
@@ -65,7 +65,7 @@ public sealed class Spotlight : Component
 
     protected override void OnDestroyed()
     {
-        liftedCanvases.ForEach(canvas => canvas.Live()?.Destroy());
+        liftedCanvases.ForEach(canvas => canvas.NullIfDestroyed()?.Destroy());
         foreach (var control in litControls.Where(control => !control.IsGone))
             control.ShowState(focused: control.IsFocused);
     }

@@ -26,7 +26,7 @@ public class ScrollControler : Component
 
     protected override void OnCreated()
     {
-        SRect.IsUnbound = true;
+        SRect.AllowsOverscroll = true;
         SRect.DragStarted += StartDrag;
         SRect.DragEnded += EndDrag;
     }

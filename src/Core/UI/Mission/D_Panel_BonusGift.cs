@@ -10,10 +10,10 @@ public sealed class D_Panel_BonusGift : Q_Panel
     static readonly Popup<Currency> popup = new(Name, (o, gift) =>
     {
         var dialog = o.Add<D_Panel_BonusGift>(p => p.gift = gift);
-        o.Add<BackKeyHold>();
+        o.Add<BackKeyCapture>();
         var panel = o.Popup("Label_BonusGift");
         panel.Paragraph("Label_BonusGiftDesc");
-        panel.Price(Utility.GetCurrencySprite(gift.CType), Utility.FormatAmount(gift.getValue), Font.PanelTitle);
+        panel.IconAmount(Utility.GetCurrencySprite(gift.CType), Utility.FormatAmount(gift.getValue), Font.PanelTitle);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
         answers.Button("Label_Watch", "play", ButtonKind.Main, Key.Enter).Grow().Clicked += () => dialog.ExitPanel(YesAnswer);

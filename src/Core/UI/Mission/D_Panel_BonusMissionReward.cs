@@ -21,6 +21,6 @@ public sealed class D_Panel_BonusMissionReward : NotePanel
     /// <summary>Sets what the next popup shows. Without <paramref name="rewardName"/> it keeps that of the last popup.</summary>
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse, bool useBackInput,
         string? rewardName, ContentItemType rewardType) => popup.Next = new(
-        new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput },
+        new() { Title = inTitle, Body = inBody, Yes = inOkResponse, BackKeyAnswers = useBackInput },
         rewardName ?? popup.Next.Name, rewardType);
 }

@@ -11,7 +11,7 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
         var cost = challenge.PurchaseSkipCost?.GetCurrency(0);
         var icon = cost is null ? "" : Utility.GetCurrencySprite(cost.CType);
         if (cost != null)
-            panel.Price(icon, Utility.FormatAmount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
+            panel.IconAmount(icon, Utility.FormatAmount(PersistentDataManager.GetCurrencyOwned($"{cost.CType}")), Font.PanelTitle).Named("Owned");
 
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();

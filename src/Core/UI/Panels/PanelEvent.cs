@@ -67,7 +67,7 @@ public sealed class PanelEvent : Component
 
     void SendEvent()
     {
-        if (messageTarget.Live() is not { } target)
+        if (messageTarget.NullIfDestroyed() is not { } target)
             MessageManagerScript.NamedEvent(message, messageString);
         else if (messageString == "")
             target.Send(message);

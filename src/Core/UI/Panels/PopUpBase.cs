@@ -17,7 +17,7 @@ public abstract class PopUpBase : Component
     protected override void OnStarted()
     {
         if (backInput)
-            Owner.Add<BackKeyHold>();
+            Owner.Add<BackKeyCapture>();
 
         m_CloseButton?.Clicked += () => OnExit();
     }
@@ -30,7 +30,7 @@ public abstract class PopUpBase : Component
 
     public virtual void OnExit(params string[] parameters)
     {
-        Get<BackKeyHold>()?.Release();
+        Get<BackKeyCapture>()?.Release();
         RUDID_PanelManager.DeactivatePopUp(Owner);
     }
 }

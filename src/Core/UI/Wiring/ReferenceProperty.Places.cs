@@ -15,7 +15,7 @@ public sealed partial class ReferenceProperty
     public static ReferenceProperty FromNamedObject(string sceneObject, string path)
     {
         SceneObject? found = null;
-        return Create(() => found = found.Live() ?? Scene.FindByPath(sceneObject), path);
+        return Create(() => found = found.NullIfDestroyed() ?? Scene.FindByPath(sceneObject), path);
     }
 
     static ReferenceProperty Create(Func<object?> find, string path)

@@ -16,7 +16,7 @@ public static partial class Compose
     public static SceneObject Tabs(this SceneObject o)
     {
         var tabs = o.Row(4).Named("Tabs");
-        tabs.Add<Choice>();
+        tabs.Add<RadioGroup>();
         return tabs;
     }
 

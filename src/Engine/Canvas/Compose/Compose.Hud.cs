@@ -5,20 +5,20 @@ namespace Engine;
 public static partial class Compose
 {
     /// <summary>The canvas of a mission: it lets the battlefield have the keys that steer.</summary>
-    public static SceneObject Hud(this SceneObject o, int order = 0)
+    public static SceneObject OverlayCanvas(this SceneObject o, int order = 0)
     {
         var canvas = o.GetOrAdd<Canvas>();
         canvas.Order = order;
         canvas.TakesKeys = false;
-        canvas.NamesPhysicalKeys = true;
+        canvas.KeyCapsFollowKeyboardLayout = true;
         return o.Fill();
     }
 
-    /// <summary>A dark plate at the edge of the open view. <paramref name="lamp"/> is the colour of a lit bar at its leading edge. What is added stands in a column.</summary>
-    public static SceneObject Glass(this SceneObject o, string name, SKColor? lamp = null)
+    /// <summary>A dark plate at the edge of the open view. <paramref name="barColour"/> is the colour of a lit bar at its leading edge. What is added stands in a column.</summary>
+    public static SceneObject Glass(this SceneObject o, string name, SKColor? barColour = null)
     {
         var glass = New(o, name);
-        glass.Add<Plate>(p => { p.Kind = PlateKind.Glass; p.Colour = lamp; });
+        glass.Add<Plate>(p => { p.Kind = PlateKind.Glass; p.Colour = barColour; });
         glass.Add<ColumnLayout>(c => { c.Gap = 10; c.Padding = new(16, 14, 20, 14); });
         return glass;
     }
@@ -34,7 +34,7 @@ public static partial class Compose
         alarm.Text(text, new(30, Weight.Bold));
         alarm.Box().Width(40);
         if (help != "")
-            alarm.Text(help, Font.Value);
+            alarm.Text(help, Font.Emphasis);
 
         if (key != Key.None)
             alarm.KeyCap(key).Colour = Look.Text;
@@ -57,8 +57,8 @@ public static partial class Compose
     public static WeaponPlate Weapon(this SceneObject o, string icon, string name, Key key) =>
         o.Tile(name, ButtonKind.Glass).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
 
-    public static SideMark SideMark(this SceneObject o, Side side, float radius, string? icon = null) =>
-        New(o, side.ToString()).Add<SideMark>(m =>
+    public static UnitMark UnitMark(this SceneObject o, UnitSide side, float radius, string? icon = null) =>
+        New(o, side.ToString()).Add<UnitMark>(m =>
         {
             m.Side = side;
             m.Radius = radius;

@@ -8,8 +8,8 @@ public static partial class Compose
         New(o, "Plate").Add<Plate>(p => { p.Kind = kind; p.Colour = colour; });
 
     /// <summary>Shades from one colour to another, down or across.</summary>
-    public static Shade Shade(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
-        New(o, "Shade").Add<Shade>(s =>
+    public static Gradient Gradient(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
+        New(o, "Shade").Add<Gradient>(s =>
         {
             s.From = from;
             s.To = to;
@@ -24,7 +24,7 @@ public static partial class Compose
         toast.Add<Plate>(p => p.Colour = colour);
         toast.Add<RowLayout>(r => { r.Gap = 18; r.Padding = new(24, 0, 28, 0); });
         toast.Icon(isGood ? "check" : "warning", 32, colour);
-        toast.Text(text, Font.Value);
+        toast.Text(text, Font.Emphasis);
         return toast;
     }
 
@@ -35,12 +35,12 @@ public static partial class Compose
         tip.Add<TipBubble>();
         tip.Add<ColumnLayout>(c => { c.Gap = 8; c.Padding = new(22, 15, 22, 18); });
         var head = tip.Row(24);
-        var name = head.Text(title, Font.Value, Look.Void);
+        var name = head.Text(title, Font.Emphasis, Look.NearBlack);
         if (text != "")
             name.Grow();   // the key stands at the end of the wide plate
 
         if (key != Key.None)
-            head.KeyCap(key).Colour = Look.Void;
+            head.KeyCap(key).Colour = Look.NearBlack;
 
         if (text != "")
             tip.Paragraph(text, Look.TipText);

@@ -63,7 +63,7 @@ public static partial class Compose
     }
 
     /// <summary>Covers everything while something is awaited. Returns the text that says what.</summary>
-    public static Text Wait(this SceneObject o, string message, int order = 100)
+    public static Text WaitingScreen(this SceneObject o, string message, int order = 100)
     {
         o.Screen(order).Get<Canvas>()!.IsModal = true;
         o.Add<DelayedFadeIn>();

@@ -36,7 +36,7 @@ public static partial class Compose
     {
         var photo = New(o, title).Height(height);
         photo.Picture(path, Fit.Cover).Fill().Radius = 3;
-        New(photo, "Shade").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Shade>(s => s.To = Look.Void.Alpha(0.75f));
+        New(photo, "Shade").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Gradient>(s => s.To = Look.NearBlack.Alpha(0.75f));
         photo.Text(title, Font.Name).Left(16).Right(16).Bottom(6);
         return photo;
     }
@@ -52,7 +52,7 @@ public static partial class Compose
     }
 
     /// <summary>A line that begins with an icon. Returns its text.</summary>
-    public static Text Fact(this SceneObject o, string icon, string text, SKColor? iconColour = null, Font? font = null,
+    public static Text IconText(this SceneObject o, string icon, string text, SKColor? iconColour = null, Font? font = null,
         SKColor? colour = null)
     {
         var row = o.Row(10).Named(text);
@@ -60,12 +60,12 @@ public static partial class Compose
         return row.Text(text, font, colour ?? Look.SecondaryText);
     }
 
-    public static Price Price(this SceneObject o, string icon, string amount, Font? font = null) =>
-        New(o, "Price").Add<Price>(p =>
+    public static IconAmount IconAmount(this SceneObject o, string icon, string amount, Font? font = null) =>
+        New(o, "Price").Add<IconAmount>(p =>
         {
             p.Icon = icon;
             p.Amount = amount;
-            p.Font = font ?? Font.Value;
+            p.Font = font ?? Font.Emphasis;
         });
 
     public static Stars Stars(this SceneObject o, int lit, int count = 5, float size = 28) =>
@@ -78,12 +78,12 @@ public static partial class Compose
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
-    public static Outcomes Outcomes(this SceneObject o, float size, params TaskState[] all) =>
-        New(o, "Outcomes").Add<Outcomes>(marks => { marks.All = all; marks.MarkSize = size; });
+    public static TaskMarks TaskMarks(this SceneObject o, float size, params TaskState[] all) =>
+        New(o, "Outcomes").Add<TaskMarks>(marks => { marks.All = all; marks.MarkSize = size; });
 
     /// <summary>A player's picture.</summary>
-    public static PlayerPatch Patch(this SceneObject o, string icon, int colourIndex, float size = 136) =>
-        New(o, "Patch").Size(size, size).Add<PlayerPatch>(p => { p.Icon = icon; p.ColourIndex = colourIndex; });
+    public static PlayerEmblem Emblem(this SceneObject o, string icon, int colourIndex, float size = 136) =>
+        New(o, "Patch").Size(size, size).Add<PlayerEmblem>(p => { p.Icon = icon; p.ColourIndex = colourIndex; });
 
     public static CountryCode Country(this SceneObject o, string code) =>
         New(o, "Country").Add<CountryCode>(c => c.Code = code);

@@ -51,7 +51,7 @@ public sealed class Button : Control, ISized
 
     /// <summary>Lights the lamp.</summary>
     public bool IsChosen { get; set => Set(ref field, value); }
-    public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Value;
+    public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Emphasis;
 
     /// <summary>A main button's own colour, and that of its words.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
@@ -64,9 +64,9 @@ public sealed class Button : Control, ISized
         _ => 0,
     };
 
-    protected internal override SKColor? PlainColour => Kind == ButtonKind.Bare && !HasContent ? SKColors.Transparent : null;
+    protected internal override SKColor? UniformColour => Kind == ButtonKind.Bare && !HasContent ? SKColors.Transparent : null;
 
-    protected override void OnClick() => Owner.Parent?.Get<Choice>()?.Choose(this);
+    protected override void OnClick() => Owner.Parent?.Get<RadioGroup>()?.Choose(this);
 
     bool HasContent => Label != "" || Icon != null || Price != null;
 

@@ -56,14 +56,14 @@ static class ButtonFace
                 break;
             case ButtonKind.Danger:
                 var red = Lit(Look.BadSurface, hover, press);
-                pen.Shade(bounds, Look.Mix(red, SKColors.White, 0.08f), red, 4);
-                pen.Lamp(bounds, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
+                pen.Gradient(bounds, Look.Mix(red, SKColors.White, 0.08f), red, 4);
+                pen.HighlightBar(bounds, Mix(Look.Bad, Look.Text, Look.Amber, hover, press), 4);
                 break;
             default:
                 var colour = Mix(Look.Control, Look.ControlHover, Look.Raised, hover, press);
-                pen.Shade(bounds, Look.Mix(colour, SKColors.White, 0.05f), colour, 4);
-                pen.Line(4, 1, bounds.Width - 8, 0, SKColors.White.Alpha(0.10f));
-                PaintLamp(pen, bounds, button.IsChosen, hover, press);
+                pen.Gradient(bounds, Look.Mix(colour, SKColors.White, 0.05f), colour, 4);
+                pen.ThinBox(4, 1, bounds.Width - 8, 0, SKColors.White.Alpha(0.10f));
+                PaintHighlightBar(pen, bounds, button.IsChosen, hover, press);
                 break;
         }
     }
@@ -74,13 +74,13 @@ static class ButtonFace
     static SKColor Lit(SKColor colour, float hover, float press) =>
         Mix(colour, Look.Mix(colour, SKColors.White, 0.16f), Look.Mix(colour, SKColors.Black, 0.3f), hover, press);
 
-    static void PaintLamp(Pen pen, SKRect bounds, bool chosen, float hover, float press, float inset = 4)
+    static void PaintHighlightBar(Pen pen, SKRect bounds, bool chosen, float hover, float press, float inset = 4)
     {
-        pen.Lamp(bounds, null, inset);
+        pen.HighlightBar(bounds, null, inset);
         if (chosen)
-            pen.Lamp(bounds, Look.Amber, inset);
+            pen.HighlightBar(bounds, Look.Amber, inset);
         else if (hover > 0 || press > 0)
-            pen.Lamp(bounds, Look.Mix(Look.SecondaryText, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
+            pen.HighlightBar(bounds, Look.Mix(Look.SecondaryText, Look.Amber, press).Alpha(MathF.Max(hover, press)), inset);
     }
 
     static void PaintMain(Button button, Pen pen, SKRect bounds, float hover, float press)
@@ -89,53 +89,53 @@ static class ButtonFace
         if (press < 1)
             pen.Shadow(bounds, 10, 4, 0.4f * (1 - press));
 
-        pen.Shade(bounds, Look.Mix(colour, SKColors.White, 0.14f * (1 - press)), colour, 4);
+        pen.Gradient(bounds, Look.Mix(colour, SKColors.White, 0.14f * (1 - press)), colour, 4);
         pen.Box(Pen.Rect(4, bounds.Height - 4, bounds.Width - 8, 4), Look.Ink.Alpha(0.28f), 0);
     }
 
     static void PaintTab(Button button, Pen pen, SKRect bounds, float hover)
     {
         if (button.IsChosen)
-            pen.Shade(bounds, Look.Mix(Look.Panel, Look.Control, 0.3f), Look.Control);
+            pen.Gradient(bounds, Look.Mix(Look.Panel, Look.Control, 0.3f), Look.Control);
         else
         {
             pen.Box(bounds, Look.Panel.Alpha(0.72f), 0);
             pen.Box(bounds, Look.Control.Alpha(0.6f * hover), 0);
         }
 
-        PaintLamp(pen, bounds, button.IsChosen, hover, 0, inset: 0);
+        PaintHighlightBar(pen, bounds, button.IsChosen, hover, 0, inset: 0);
     }
 
     static void PaintRow(Button button, Pen pen, SKRect bounds, float hover)
     {
         if (button.IsChosen)
         {
-            pen.Shade(bounds, Look.Control.Alpha(0.95f), Look.Control.Alpha(0.45f), 4, across: true);
-            pen.SideLamp(bounds, Look.Amber);
+            pen.Gradient(bounds, Look.Control.Alpha(0.95f), Look.Control.Alpha(0.45f), 4, across: true);
+            pen.SideHighlightBar(bounds, Look.Amber);
             return;
         }
 
         pen.Box(bounds, Look.Mix(Look.Raised.Alpha(button.Usable ? 0.8f : 0.5f), Look.Control.Alpha(0.75f), hover));
         if (hover > 0)
-            pen.SideLamp(bounds, Look.SecondaryText.Alpha(hover));
+            pen.SideHighlightBar(bounds, Look.SecondaryText.Alpha(hover));
     }
 
     static void PaintSlot(Button button, Pen pen, SKRect bounds, float hover)
     {
-        pen.Shade(bounds, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
+        pen.Gradient(bounds, Look.Mix(Look.Raised, Look.Control, hover).Alpha(0.95f), Look.Panel.Alpha(0.95f), 4);
         pen.Frame(bounds, button.IsChosen ? Look.Amber : Look.Mix(Look.Line, Look.SecondaryText, hover), 4, button.IsChosen ? 2.5f : 1.5f);
         if (button.IsChosen)
-            pen.Lamp(bounds, Look.Amber);
+            pen.HighlightBar(bounds, Look.Amber);
     }
 
     static void PaintGlass(Button button, Pen pen, SKRect bounds, float hover, float press)
     {
         if (button.IsChosen)
-            pen.Shade(bounds, Look.Control.Alpha(0.85f), Look.Control.Alpha(0.95f), 4);
+            pen.Gradient(bounds, Look.Control.Alpha(0.85f), Look.Control.Alpha(0.95f), 4);
         else
             pen.Box(bounds, Look.Mix(Look.Glass, Look.Control.Alpha(0.8f), hover));
 
-        PaintLamp(pen, bounds, button.IsChosen, hover, press, inset: 0);
+        PaintHighlightBar(pen, bounds, button.IsChosen, hover, press, inset: 0);
     }
 
     static SKColor InkOf(Button button) => button switch
@@ -231,7 +231,7 @@ static class ButtonFace
             {
                 x += DividerGap;
                 var dividerLeft = TakeRoom(2);
-                pen.Line(dividerLeft, 16, 0, bounds.Height - 34, ink.Alpha(0.35f));
+                pen.ThinBox(dividerLeft, 16, 0, bounds.Height - 34, ink.Alpha(0.35f));
                 x += DividerGap;
             }
 

@@ -6,7 +6,7 @@ public abstract class Control : Graphic
     Brackets? brackets;
     bool wasKeyTaken;
 
-    protected Control() => IsSolid = true;
+    protected Control() => BlocksPointer = true;
 
     public Action? Clicked;
 
@@ -23,7 +23,7 @@ public abstract class Control : Graphic
     public bool TakesFocusFirst;
 
     /// <summary>The object that the brackets of the focus surround, if it isn't the control's own: for a button, its card.</summary>
-    public SceneObject? Frame;
+    public SceneObject? FocusArea;
 
     /// <summary>Explains the control after a moment's hovering, with its key.</summary>
     public string? Tip;
@@ -43,7 +43,7 @@ public abstract class Control : Graphic
             field = value;
             Repaint();
             if (value)
-                brackets ??= (Frame ?? Owner).Add<Brackets>(b =>
+                brackets ??= (FocusArea ?? Owner).Add<Brackets>(b =>
                 {
                     b.Colour = Look.Text;
                     b.Length = 18;
@@ -51,7 +51,7 @@ public abstract class Control : Graphic
                     b.Distance = 7;
                 });
 
-            if (brackets.Live() is { } mark)
+            if (brackets.NullIfDestroyed() is { } mark)
                 mark.On = value && ShowsFocus;
         }
     }

@@ -183,7 +183,7 @@ public sealed class InputField : Control, ISized
     protected internal override void Paint(Pen pen)
     {
         var bounds = pen.Bounds;
-        pen.Box(bounds, Look.Void.Alpha(0.85f));
+        pen.Box(bounds, Look.NearBlack.Alpha(0.85f));
         pen.Frame(bounds, IsFocused ? Look.Amber : Look.Mix(Look.Line, Look.SecondaryText, HoverShare));
         var room = bounds.Width - 2 * Inset;
         if (Value == "")

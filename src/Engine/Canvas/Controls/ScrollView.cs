@@ -24,7 +24,7 @@ public sealed class ScrollView : Graphic, ISized
     public bool Snaps;
 
     /// <summary>The content may move past its ends; the code that moves it keeps the bounds.</summary>
-    public bool IsUnbound;
+    public bool AllowsOverscroll;
 
     /// <summary>Without a height of its own it is as high as its content, up to this. 0 switches that off.</summary>
     public float MaxHeight;
@@ -35,7 +35,7 @@ public sealed class ScrollView : Graphic, ISized
     public Action? DragStarted;
     public Action? DragEnded;
 
-    public ScrollView() => IsSolid = true;
+    public ScrollView() => BlocksPointer = true;
 
     public SceneObject Content => Owner.childList[0];
     Rectangle ContentRect => Content.Get<Rectangle>()!;
@@ -52,7 +52,7 @@ public sealed class ScrollView : Graphic, ISized
         get => -new Vector2(Content.localPosition.X, Content.localPosition.Y);
         set
         {
-            var next = IsUnbound ? value : Vector2.Clamp(value, Vector2.Zero, MaxOffset);
+            var next = AllowsOverscroll ? value : Vector2.Clamp(value, Vector2.Zero, MaxOffset);
             next *= new Vector2(Horizontal ? 1 : 0, Vertical ? 1 : 0);
             if (next == Offset)
                 return;
@@ -75,7 +75,7 @@ public sealed class ScrollView : Graphic, ISized
 
     public void GlideTo(Vector2 offset)
     {
-        goal = IsUnbound ? offset : Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
+        goal = AllowsOverscroll ? offset : Vector2.Clamp(offset, Vector2.Zero, MaxOffset);
         isGliding = true;
         isWheeled = false;
         speed = Vector2.Zero;
@@ -190,7 +190,7 @@ public sealed class ScrollView : Graphic, ISized
 
     bool HasBar => Vertical && MaxOffset.Y > 0;
 
-    protected internal override SKColor? PlainColour => HasBar ? null : SKColors.Transparent;
+    protected internal override SKColor? UniformColour => HasBar ? null : SKColors.Transparent;
 
     /// <summary>Paints the scroll bar.</summary>
     protected internal override void Paint(Pen pen)
@@ -198,7 +198,7 @@ public sealed class ScrollView : Graphic, ISized
         var x = pen.IsMirrored ? 0 : pen.Size.X - 4;
         var all = MaxOffset.Y + pen.Size.Y;
         var seen = pen.Size.Y;
-        pen.Box(Pen.Rect(x, 0, 4, seen), Look.Void.Alpha(0.6f), 0);
+        pen.Box(Pen.Rect(x, 0, 4, seen), Look.NearBlack.Alpha(0.6f), 0);
         pen.Box(Pen.Rect(x, Offset.Y / all * seen, 4, seen / all * seen), Look.MutedText, 0);
     }
 }

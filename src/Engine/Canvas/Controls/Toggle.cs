@@ -36,11 +36,11 @@ public sealed class Toggle : Control, ISized
     protected internal override void Paint(Pen pen)
     {
         var bounds = pen.Bounds;
-        pen.Box(bounds, Look.Mix(Look.Void, Look.Mix(Look.Panel, Look.Amber, 0.35f), shown));
+        pen.Box(bounds, Look.Mix(Look.NearBlack, Look.Mix(Look.Panel, Look.Amber, 0.35f), shown));
         pen.Frame(bounds, Look.Mix(Look.Mix(Look.Line, Look.SecondaryText, HoverShare), Look.Amber, shown));
         var x = 4 + 36 * shown;
         var knob = Pen.Rect(pen.IsMirrored ? bounds.Width - x - 32 : x, bounds.MidY - 14, 32, 28);
         pen.Box(knob, Look.Mix(Look.MutedText, Look.Amber, shown), 3);
-        pen.Icon(IsOn ? "check" : "minus", knob.MidX, knob.MidY, 18, IsOn ? Look.Ink : Look.Void, 3);
+        pen.Icon(IsOn ? "check" : "minus", knob.MidX, knob.MidY, 18, IsOn ? Look.Ink : Look.NearBlack, 3);
     }
 }

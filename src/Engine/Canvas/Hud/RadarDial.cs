@@ -3,7 +3,7 @@ using System.Runtime.InteropServices;
 namespace Engine;
 
 /// <summary>Something on a radar: X to its right and Y down, 1 at its rim.</summary>
-public readonly record struct Blip(Side Side, Vector2 At);
+public readonly record struct Blip(UnitSide Side, Vector2 At);
 
 /// <summary>Shows the units around the drone from above, and the part of the land that the camera sees.</summary>
 public sealed class RadarDial : Graphic, ISized
@@ -46,9 +46,9 @@ public sealed class RadarDial : Graphic, ISized
         foreach (var blip in blips)
         {
             var position = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - RimWidth);
-            SideMark.PaintMark(pen, blip.Side, x + position.X, y + position.Y, 5);
+            UnitMark.PaintMark(pen, blip.Side, x + position.X, y + position.Y, 5);
         }
 
-        SideMark.PaintMark(pen, Side.Friend, x, y, 6);
+        UnitMark.PaintMark(pen, UnitSide.Friend, x, y, 6);
     }
 }

@@ -15,7 +15,7 @@ public sealed class WeaponPlate : Component, ISized
     Image flame = null!;
     Text name = null!;
     KeyCap keyCap = null!;
-    Rounds rounds = null!;
+    SegmentedGauge rounds = null!;
     Bar heat = null!;
 
     public Button Button { get; private set; } = null!;
@@ -28,7 +28,7 @@ public sealed class WeaponPlate : Component, ISized
         this.name = Owner.Text(name);
         keyCap = Owner.KeyCap(key).Right(14);
         keyCap.Colour = Look.Text;
-        rounds = Owner.Box("Rounds").Left(16).Right(16).Height(26).Add<Rounds>();
+        rounds = Owner.Box("Rounds").Left(16).Right(16).Height(26).Add<SegmentedGauge>();
         heat = Owner.Bar(BarKind.Heat, 0).Left(16).Right(16).Height(26).Hidden();
         heat.Rect.IsNeverMirrored = true;
         flame = heat.Owner.Icon("overheat", 20).At(4, 3);
@@ -43,7 +43,7 @@ public sealed class WeaponPlate : Component, ISized
         icon.Top(isNarrow ? 10 : 21);
         keyCap.Top(isNarrow ? 14 : 25);
         name.Left(isNarrow ? 16 : 62).Right(isNarrow ? 12 : 50).Top(isNarrow ? 52 : 23);
-        name.Font = isNarrow ? new(22, Weight.SemiBold) : Font.Value;
+        name.Font = isNarrow ? new(22, Weight.SemiBold) : Font.Emphasis;
         heat.Rect.Top = isNarrow ? 90 : 82;
         rounds.Rect.Top = heat.Rect.Top;
     }
@@ -51,7 +51,7 @@ public sealed class WeaponPlate : Component, ISized
     /// <summary><paramref name="next"/> is the share of the next round that is loaded.</summary>
     public void ShowRounds(int loadedCount, int count, float next = 0, bool isReady = true)
     {
-        rounds.LoadedCount = loadedCount;
+        rounds.FilledCount = loadedCount;
         rounds.Count = count;
         rounds.LoadingShare = next;
         Show(isHot: false, isReady && loadedCount > 0);

@@ -125,7 +125,7 @@ public abstract class LineLayout(bool isRow) : LayoutGroup
 
     /// <summary>How much shorter an item can get. Prices never do: they would lose digits.</summary>
     static float GetSpareLength(Rectangle item, float length, Func<Rectangle, float> getMinLength) =>
-        item.Width != null || item.Owner.Get<Price>() != null ? 0 : MathF.Max(0, length - getMinLength(item));
+        item.Width != null || item.Owner.Get<IconAmount>() != null ? 0 : MathF.Max(0, length - getMinLength(item));
 
     internal override void Arrange(Vector2 size)
     {

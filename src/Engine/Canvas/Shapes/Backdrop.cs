@@ -12,7 +12,7 @@ public sealed class Backdrop : Graphic
     public float Blur = 9;
     public float DimOpacity { get; set => Set(ref field, value); } = 0.66f;
 
-    public Backdrop() => IsSolid = true;
+    public Backdrop() => BlocksPointer = true;
 
     protected internal override void Paint(Pen pen)
     {
@@ -25,7 +25,7 @@ public sealed class Backdrop : Graphic
             pen.Canvas.DrawImage(small, bounds, new SKSamplingOptions(SKFilterMode.Linear), paint);
         }
 
-        pen.Box(bounds, Look.Void.Alpha(DimOpacity), 0);
+        pen.Box(bounds, Look.NearBlack.Alpha(DimOpacity), 0);
     }
 
     /// <summary>Returns the image at half its size, and disposes of the original.</summary>

@@ -87,7 +87,7 @@ public sealed class Bar : Graphic, ISized
         if (pen.IsMirrored && (Kind is BarKind.Progress or BarKind.Statistic))
             pen.Canvas.Scale(-1, 1, pen.Size.X / 2, 0);
 
-        pen.Box(pen.Bounds, Look.Void.Alpha(0.85f), 2);
+        pen.Box(pen.Bounds, Look.NearBlack.Alpha(0.85f), 2);
         var inside = SKRect.Inflate(pen.Bounds, -2, -2);
         if (Kind == BarKind.Health && paleShare > shownShare)
             pen.Box(Part(inside, 0, paleShare), Look.Text.Alpha(0.85f), 0);
@@ -97,7 +97,7 @@ public sealed class Bar : Graphic, ISized
             Hatch(pen, Part(inside, shownShare, Next));
 
         for (var i = 1; i < Segments; i++)
-            pen.Box(Pen.Rect(inside.Left + inside.Width * i / Segments - 1, inside.Top, 2, inside.Height), Look.Void, 0);
+            pen.Box(Pen.Rect(inside.Left + inside.Width * i / Segments - 1, inside.Top, 2, inside.Height), Look.NearBlack, 0);
     }
 
     static SKRect Part(SKRect inside, float from, float to) =>

@@ -14,11 +14,11 @@ public sealed class Brackets : Graphic
     public bool IsOutlined { get; set => Set(ref field, value); }
 
     /// <summary>Closes around a target while it is being locked.</summary>
-    public Tween Close(float seconds) =>
+    public Tween ShrinkOntoTarget(float seconds) =>
         new(Owner, seconds, t => Owner.LocalScale = new(1.6f - 0.6f * t)) { Curve = Ease.Linear };
 
     protected internal override float Bleed => Distance + Thickness + 2;
-    protected internal override int Lift => 1;
+    protected internal override int DrawLayer => 1;
 
     protected internal override void Paint(Pen pen)
     {

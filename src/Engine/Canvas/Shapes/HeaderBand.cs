@@ -9,11 +9,11 @@ public sealed class HeaderBand : Graphic
     /// <summary>The row with counters, inbox and settings.</summary>
     public SceneObject End { get; internal set; } = null!;
 
-    public HeaderBand() => IsSolid = true;
+    public HeaderBand() => BlocksPointer = true;
 
     protected internal override void Paint(Pen pen)
     {
-        pen.Shade(pen.Bounds, Look.Void.Alpha(0.96f), Look.Void.Alpha(0.82f));
-        pen.Line(0, pen.Size.Y - 1.5f, pen.Size.X, 0, Look.Line.Alpha(0.8f));
+        pen.Gradient(pen.Bounds, Look.NearBlack.Alpha(0.96f), Look.NearBlack.Alpha(0.82f));
+        pen.ThinBox(0, pen.Size.Y - 1.5f, pen.Size.X, 0, Look.Line.Alpha(0.8f));
     }
 }

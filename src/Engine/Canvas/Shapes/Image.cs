@@ -11,7 +11,7 @@ public sealed class Image : Graphic, ISized
 {
     int paintedVersion;
 
-    public Picture? Picture { get => field.Live(); set => Set(ref field, value, resizes: true); }
+    public Picture? Picture { get => field.NullIfDestroyed(); set => Set(ref field, value, resizes: true); }
 
     /// <summary>An icon of the set instead of a picture.</summary>
     public string? Icon { get; set => Set(ref field, value, resizes: true); }

@@ -13,7 +13,7 @@ public sealed class KeyCap : Graphic, ISized
     public SKColor Colour { get; set => Set(ref field, value); } = Look.SecondaryText;
 
     /// <summary>What is printed on the key.</summary>
-    public string Label => Owner.GetAbove<Canvas>() is { NamesPhysicalKeys: true } ? Owner.game.Input.GetPrinted(Key) : NameOf(Key);
+    public string Label => Owner.GetAbove<Canvas>() is { KeyCapsFollowKeyboardLayout: true } ? Owner.game.Input.GetPrinted(Key) : NameOf(Key);
 
     Vector2 ISized.Measure(float width)
     {

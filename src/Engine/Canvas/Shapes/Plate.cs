@@ -31,7 +31,7 @@ public sealed class Plate : Graphic
     /// <summary>Colour of a plain plate; for other kinds, of a lit bar at the leading edge.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
 
-    public Plate() => IsSolid = true;
+    public Plate() => BlocksPointer = true;
 
     protected internal override float Bleed => Kind switch
     {
@@ -40,7 +40,7 @@ public sealed class Plate : Graphic
         _ => 0,
     };
 
-    protected internal override SKColor? PlainColour => Kind == PlateKind.Plain ? Colour : null;
+    protected internal override SKColor? UniformColour => Kind == PlateKind.Plain ? Colour : null;
 
     protected internal override void Paint(Pen pen)
     {
@@ -64,21 +64,21 @@ public sealed class Plate : Graphic
                 pen.Frame(bounds, Look.Bad, 4, 2.5f);
                 break;
             case PlateKind.Field:
-                pen.Box(bounds, Look.Void.Alpha(0.45f));
+                pen.Box(bounds, Look.NearBlack.Alpha(0.45f));
                 break;
             case PlateKind.Plain:
-                pen.Box(bounds, Colour ?? Look.Void, 0);
+                pen.Box(bounds, Colour ?? Look.NearBlack, 0);
                 return;
         }
 
-        if (Colour is { } lamp)
-            pen.SideLamp(bounds, lamp);
+        if (Colour is { } barColour)
+            pen.SideHighlightBar(bounds, barColour);
     }
 
     internal static void PaintPanel(Pen pen, SKRect bounds, float alpha)
     {
-        pen.Shade(bounds, Look.PanelTop.Alpha(alpha), Look.Panel.Alpha(alpha), 6);
+        pen.Gradient(bounds, Look.PanelTop.Alpha(alpha), Look.Panel.Alpha(alpha), 6);
         pen.Frame(bounds, Look.Line.Alpha(0.55f), 6);
-        pen.Line(bounds.Left + 6, bounds.Top + 1, bounds.Width - 12, 0, SKColors.White.Alpha(0.10f));
+        pen.ThinBox(bounds.Left + 6, bounds.Top + 1, bounds.Width - 12, 0, SKColors.White.Alpha(0.10f));
     }
 }

@@ -13,7 +13,7 @@ public sealed class Statistic : Component
         var row = Owner.Row(14);
         row.Icon(icon, 28, Look.SecondaryText);
         row.Text(name, Font.Label, Look.SecondaryText).Grow();
-        value = row.Text("", Font.Value).Named("Value");
+        value = row.Text("", Font.Emphasis).Named("Value");
         gain = row.Text("", new(22, Weight.SemiBold), Look.Good).Named("Gain");
         bar = Owner.Bar(BarKind.Statistic, 0, 10);
     }

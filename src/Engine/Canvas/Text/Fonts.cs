@@ -9,8 +9,8 @@ namespace Engine;
 static class Fonts
 {
     static readonly Lazy<FontFace[]> inter = new(ReadInter);
-    static readonly ConcurrentDictionary<(int Block, Weight Weight, string Language), FontFace> others = new();
-    static readonly ConcurrentDictionary<string, FontFace> files = new();
+    static readonly ConcurrentDictionary<(int Block, Weight Weight, string Language), FontFace> facesByBlock = new();
+    static readonly ConcurrentDictionary<string, FontFace> facesByName = new();
 
     public static FontFace GetFace(int letter, Weight weight, string language)
     {
@@ -19,11 +19,11 @@ static class Fonts
             return builtIn;
 
         var key = (letter >> 5, weight, language);   // a block has 32 letters
-        if (others.TryGetValue(key, out var cached) && cached.Has(letter))
+        if (facesByBlock.TryGetValue(key, out var cached) && cached.Has(letter))
             return cached;
 
         var face = Match(letter, weight, language) ?? builtIn;
-        others[key] = face;
+        facesByBlock[key] = face;
         return face;
     }
 
@@ -38,7 +38,7 @@ static class Fonts
             return null;
 
         var name = $"{typeface.FamilyName} {typeface.FontWeight}";
-        return files.GetOrAdd(name, _ => new(typeface));
+        return facesByName.GetOrAdd(name, _ => new(typeface));
     }
 
     /// <summary>The package's library holds the font files in an archive of its own; it is read, never loaded.</summary>

@@ -73,7 +73,7 @@ partial class RecommendedScript
             return;
 
         button.CostIcon = Utility.GetCurrencySprite(cost.CType);
-        face.Price(button.CostIcon, Utility.FormatAmount(cost.getValue), lineFont).IsTooExpensive = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
+        face.IconAmount(button.CostIcon, Utility.FormatAmount(cost.getValue), lineFont).IsTooExpensive = !PersistentDataManager.CanPurchase(cost.CType, cost.getValue);
     }
 
     protected override void OnCreated()
@@ -95,7 +95,7 @@ partial class RecommendedScript
         if (IsMet)
             return;
 
-        Owner.GetOrAdd<CanvasGroup>().Touchable = !isPopupOpen;
+        Owner.GetOrAdd<CanvasGroup>().ReceivesPointer = !isPopupOpen;
         var canvas = Owner.GetOrAdd<Canvas>();
         canvas.Order = OrderAbovePopups;
         canvas.On = isPopupOpen;

@@ -23,7 +23,7 @@ public sealed class BoosterPanel : Component
         if (PersistentDataManager.IsBoosterEquiped(giftData.type))
             line.Icon("check", 26, Look.Good);
 
-        line.Text($"{ownedCount}", Font.Value, colour).Named("Held");
+        line.Text($"{ownedCount}", Font.Emphasis, colour).Named("Held");
         button.Tip = attribute?.descriptionKey;
         button.Clicked = () =>
         {

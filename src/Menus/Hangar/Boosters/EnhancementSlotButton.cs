@@ -22,7 +22,7 @@ public sealed class EnhancementSlotButton : Component
             button.GetGiftData = gift;
             tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").At(20, 20).Size(84, 84);
             button.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
-            tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Value).Left(20).Right(12).Top(108).Height(68).Wraps = true;
+            tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Emphasis).Left(20).Right(12).Top(108).Height(68).Wraps = true;
             var equipRow = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
             equipRow.Text("Label_TakeAlong", Font.Small, Look.SecondaryText).Grow();
             button.m_EquipedButton = equipRow.Toggle("Take" + gift.pk);

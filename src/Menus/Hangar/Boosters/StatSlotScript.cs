@@ -12,7 +12,7 @@ public sealed class StatSlotScript : Component
         return line.Add<StatSlotScript>(slot =>
         {
             slot.m_AchivementName = line.Text("", colour: Look.SecondaryText).Grow();
-            slot.m_AchivementAmount = line.Text("", Font.Value).Named("Amount");
+            slot.m_AchivementAmount = line.Text("", Font.Emphasis).Named("Amount");
         });
     }
 

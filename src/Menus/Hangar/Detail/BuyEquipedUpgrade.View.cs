@@ -26,8 +26,8 @@ partial class BuyEquipedUpgrade
         m_LevelText = head.Text("", Font.PanelTitle).Named("Level").Grow();
         RatingObj = head.Row(8);
         RatingObj.Icon("star", 24, Look.Amber);
-        m_RatingTextMin = RatingObj.Text("", Font.Value).Named("Rating");
-        m_RatingTextMax = RatingObj.Text("", Font.Value).Named("NextRating");
+        m_RatingTextMin = RatingObj.Text("", Font.Emphasis).Named("Rating");
+        m_RatingTextMax = RatingObj.Text("", Font.Emphasis).Named("NextRating");
         stats = StatList.Build(Owner, gap: 0).Grow();
         stats.Owner.Pad(0, 14, 0, 0);
         BuildRemark();
@@ -56,7 +56,7 @@ partial class BuyEquipedUpgrade
     protected virtual void UpdateStatBars(GearStaticData gear)
     {
         stats.Show(Stats);
-        var hasLevels = gear.IsOwned || gear.LevelWiseUpgrade.Count >= MinLevels;
+        var hasLevels = gear.IsOwned || gear.LevelWiseUpgrade.Count >= MinLevelsToShowLevel;
         var isTop = gear.IsOwned && gear.IsFullyUpgraded;
         m_LevelText.Value = !hasLevels ? "" : LocalizationPlatform.FormatText("Label_LevelOf", $"{Math.Max(0, gear.CurrentUpgradeLevel) + 1}", $"{gear.MaxUpgrade + 1}");
         m_RatingTextMin.Value = GearTexts.FormatNumber(gear.CurrentRating);

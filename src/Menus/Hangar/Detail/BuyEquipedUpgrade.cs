@@ -12,7 +12,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
     protected abstract bool IsEquipped { get; }
 
     /// <summary>Gear on sale with fewer levels than this doesn't show its level.</summary>
-    protected abstract int MinLevels { get; }
+    protected abstract int MinLevelsToShowLevel { get; }
 
     /// <summary>The rating after an upgrade, shown behind the present one.</summary>
     protected virtual float RatingToCome => Gear!.NextRating;

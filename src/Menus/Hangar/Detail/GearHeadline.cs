@@ -18,7 +18,7 @@ public sealed class GearHeadline : Component
             headline.description.Font = Font.Lead;
             var line = column.Row(14);
             line.Icon("star", 28, Look.Amber).IsOutlined = true;
-            headline.rating = AddOutline(line.Text("", Font.Value));
+            headline.rating = AddOutline(line.Text("", Font.Emphasis));
             headline.chapters = AddOutline(line.Text("", Font.Label, Look.Amber));
         });
 
@@ -31,7 +31,7 @@ public sealed class GearHeadline : Component
 
     public void Show(GearStaticData gear)
     {
-        chapters.Value = gear.FormatChapters();
+        chapters.Value = gear.FormatUsableChapters();
         name.Value = gear.nameKey;
         description.Value = gear.descriptionKey;
         rating.Value = gear.FormatRating();

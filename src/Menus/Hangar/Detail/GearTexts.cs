@@ -21,7 +21,7 @@ static class GearTexts
         LocalizationPlatform.FormatText("Label_Of", FormatNumber(gear.CurrentRating), FormatNumber(gear.MaxRating));
 
     /// <summary>The chapters in which it may be used; empty when that is all of them.</summary>
-    public static string FormatChapters(this GearStaticData gear)
+    public static string FormatUsableChapters(this GearStaticData gear)
     {
         if (gear is { minTier: <= (int)eCampaignType.Tier_1, maxTier: >= (int)eCampaignType.Tier_9 })
             return "";
@@ -31,7 +31,7 @@ static class GearTexts
     }
 
     public static string FormatRatingAndChapters(this GearStaticData gear) =>
-        gear.FormatChapters() is { Length: > 0 } chapters ? $"{gear.FormatRating()} · {chapters}" : gear.FormatRating();
+        gear.FormatUsableChapters() is { Length: > 0 } chapters ? $"{gear.FormatRating()} · {chapters}" : gear.FormatRating();
 
     /// <summary>"Cannon › Hornet 25"</summary>
     public static string FormatHeading(this GearStaticData gear) =>

@@ -5,12 +5,12 @@ public sealed class RightPanelBase : Component
 {
     Button m_BuyButton = null!;
     Button m_EquippedButton = null!;
-    SceneObject m_equipText = null!;
+    SceneObject m_equippedText = null!;
     SceneObject prices = null!;
 
     public static RightPanelBase Build(SceneObject o, Action buy, Action equip) => o.Add<RightPanelBase>(panel =>
     {
-        panel.m_equipText = o.Fact("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
+        panel.m_equippedText = o.IconText("check", "Label_Equipped", Look.Good, colour: Look.Good).Owner.Parent!.Grow();
         panel.prices = o.Column(12, justify: Align.Centre).Named("Prices").Grow();
         panel.m_BuyButton = o.Button("Label_Unlock", "lock", ButtonKind.Main, Key.B).Height(72);
         panel.m_BuyButton.Clicked = buy;
@@ -23,7 +23,7 @@ public sealed class RightPanelBase : Component
     {
         prices.Active = cost.GetPayablePrices().Count > 0;
         m_BuyButton.Owner.Active = prices.Active;
-        m_equipText.Active = false;
+        m_equippedText.Active = false;
         m_EquippedButton.Owner.Active = false;
         Utility.DestroyTransformChild(prices);
         prices.Costs(cost);
@@ -34,6 +34,6 @@ public sealed class RightPanelBase : Component
         prices.Active = false;
         m_BuyButton.Owner.Active = false;
         m_EquippedButton.Owner.Active = !isEquipped;
-        m_equipText.Active = isEquipped;
+        m_equippedText.Active = isEquipped;
     }
 }

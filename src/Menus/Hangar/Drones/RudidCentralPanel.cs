@@ -37,7 +37,7 @@ public sealed class RudidCentralPanel : CanvasBase
         m_RudidRepair.OnSetRudidRepairData(drone.IsOwned ? drone : null);
         Utility.DestroyTransformChild(m_WeaponSlotPanel);
         var slots = m_SlotList.Where(slot => PersistentDataManager.HasRudidSlot(drone, slot)).ToList();
-        m_WeaponSlotPanel.Text($"{slots.Count} {LocalizationPlatform.GetTranslatedText("Label_WeaponSlot")}", Font.Value)
+        m_WeaponSlotPanel.Text($"{slots.Count} {LocalizationPlatform.GetTranslatedText("Label_WeaponSlot")}", Font.Emphasis)
             .IsOutlined = true;
         var row = m_WeaponSlotPanel.Row(12, Align.Stretch).Even().Height(104);
         foreach (var slot in m_SlotList)

@@ -9,7 +9,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
     protected override GearStaticData? Gear => selectedRudidData;
     protected override IEnumerable<StatRow> Stats => GearStats.GetRows(selectedRudidData!);
     protected override bool IsEquipped => PersistentDataManager.GetCurrentRudidPK() == selectedRudidData!.pk;
-    protected override int MinLevels => 2;
+    protected override int MinLevelsToShowLevel => 2;
     protected override float RatingToCome => Gear!.IsOwned ? Gear.NextRating : Gear.MaxRating;
 
     protected override Action? UpgradeToNextLevel => selectedRudidData?.GetRudidLevelStatsList() is { } stats
@@ -26,7 +26,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
 
     protected override void BuildRemark()
     {
-        nextSlot = Owner.Fact("info", "", font: Font.Small);
+        nextSlot = Owner.IconText("info", "", font: Font.Small);
         nextSlot.Wraps = true;
     }
 

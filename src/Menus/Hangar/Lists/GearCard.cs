@@ -17,7 +17,7 @@ public sealed class GearCard : Component
     Image mark = null!;
     SceneObject gilding = null!;
     SceneObject equipped = null!;
-    Price[] prices = [];
+    IconAmount[] prices = [];
 
     public GearStaticData Gear { get; private set; } = null!;
     public Button Button => Get<Button>()!;
@@ -28,17 +28,17 @@ public sealed class GearCard : Component
         return row.Add<GearCard>(card =>
         {
             card.Gear = gear;
-            card.gilding = row.Shade(Look.Gold.Alpha(0.22f), Look.Gold.Alpha(0), across: true).Fill().Owner;
+            card.gilding = row.Gradient(Look.Gold.Alpha(0.22f), Look.Gold.Alpha(0), across: true).Fill().Owner;
             card.picture = row.LatePicture().At(10, 14).Size(PictureWidth, 88);
             card.mark = row.Icon("lock", 22).At(12, 10);
             var words = row.Column(4).Left(PictureWidth + 20).Right(14);
             var upper = words.Row(6);
             var lower = words.Row(6);
-            card.name = upper.Text(gear.nameKey, Font.Value).Grow();
+            card.name = upper.Text(gear.nameKey, Font.Emphasis).Grow();
             card.name.Wraps = true;
             card.equipped = upper.Icon("check", 26, Look.Good).Owner;
             card.rating = lower.Text("", Font.Small, Look.SecondaryText).Named("Rating").Grow();
-            card.prices = [upper.Price("cash", "", priceFont), lower.Price("gold", "", priceFont)];
+            card.prices = [upper.IconAmount("cash", "", priceFont), lower.IconAmount("gold", "", priceFont)];
         });
     }
 
@@ -54,7 +54,7 @@ public sealed class GearCard : Component
         picture.Opacity = isOwned ? 1 : DimmedOpacity;
         name.Colour = isOwned ? Look.Text : Look.SecondaryText;
         rating.Value = Gear.FormatRating();
-        var chapters = Gear.FormatChapters();
+        var chapters = Gear.FormatUsableChapters();
         var tip = chapters == "" ? null : chapters;
         Button.Tip = isEquipped ? "Label_Equipped" : tip;
         ShowPrices(isOwned ? [] : Gear.price.GetPayablePrices());

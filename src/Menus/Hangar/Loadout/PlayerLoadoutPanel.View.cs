@@ -10,8 +10,8 @@ partial class PlayerLoadoutPanel
     RudidRepairPanel m_RudidRepair = null!;
     readonly List<WeaponSlotButton> slots = [];
 
-    public LoadoutSide Left { get; private set; } = null!;
-    public LoadoutSide Right { get; private set; } = null!;
+    public LoadoutSidePanel Left { get; private set; } = null!;
+    public LoadoutSidePanel Right { get; private set; } = null!;
 
     /// <summary>The slots, which stay in sight while the player chooses weapons.</summary>
     public SceneObject SlotBar { get; private set; } = null!;
@@ -21,16 +21,16 @@ partial class PlayerLoadoutPanel
         var left = page.Panel("Label_Drone").AtLeft();
         loadout.m_droenSlotBtn = RudidSlotButton.Build(left);
         loadout.m_RudidRepair = RudidRepairPanel.Build(left);
-        loadout.Left = left.Add<LoadoutSide>();
+        loadout.Left = left.Add<LoadoutSidePanel>();
 
         var right = page.Column().Named("Boosters").AtRight().Bottom(Look.Margin);
         BoosterPanel.BuildAll(right.Panel("Label_Boosters"));
         right.Gap();
         right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80).Clicked = loadout.OnReady;
-        loadout.Right = right.Add<LoadoutSide>();
+        loadout.Right = right.Add<LoadoutSidePanel>();
 
         loadout.SlotBar = page.Column(12).Named("SlotBar").InMiddle();
-        loadout.playerLoadOut = loadout.SlotBar.Text("", Font.Value).Named("Heading");
+        loadout.playerLoadOut = loadout.SlotBar.Text("", Font.Emphasis).Named("Heading");
         loadout.playerLoadOut.IsOutlined = true;
         var row = loadout.SlotBar.Row(12, Align.Stretch).Even().Height(192);
         for (var i = 0; i < MaxSlots; i++)

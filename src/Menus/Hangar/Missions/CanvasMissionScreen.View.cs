@@ -10,8 +10,8 @@ partial class CanvasMissionScreen
 
     ScrollView maps = null!;
     bool isPlaced;   // the maps stand at the current page; from then on, scrolling chooses the page
-    Choice modes = null!;
-    Choice tiers = null!;
+    RadioGroup modes = null!;
+    RadioGroup tiers = null!;
     SceneObject frontLineMark = null!;
     Button previousButton = null!;
     Button nextButton = null!;
@@ -24,7 +24,7 @@ partial class CanvasMissionScreen
     {
         var screen = o.Add<CanvasMissionScreen>(s => s.Title = "Label_Missions");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Page();
         screen.m_missionPanelCollider = o.Box("Blocker").Fill().Add<Canvas>(c =>
         {
@@ -45,7 +45,7 @@ partial class CanvasMissionScreen
 
     void BuildModes(SceneObject tabs)
     {
-        modes = tabs.Get<Choice>()!;
+        modes = tabs.Get<RadioGroup>()!;
         var frontLine = tabs.Tab("Label_FrontLine", "objective");
         frontLine.Key = Key.Digit1;
         frontLine.Clicked = () => CentredPage.OnClickChallengeMode();
@@ -93,7 +93,7 @@ partial class CanvasMissionScreen
         foreach (var tier in missionCampaignList.Keys)
             chapters.Tab(PersistentDataManager.GetTierName((int)tier));
 
-        tiers = chapters.Get<Choice>()!;
+        tiers = chapters.Get<RadioGroup>()!;
         tiers.Changed += ScrollToPage;
     }
 

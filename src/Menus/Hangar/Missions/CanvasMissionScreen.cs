@@ -98,12 +98,12 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         PersistentDataManager.SetMaxMissionCompletedData();
     }
 
-    void OnMissionSelected(MissionStaticData mission, SceneObject? entry, int campaign)
+    void OnMissionSelected(MissionStaticData mission, SceneObject? entry, int pageIndex)
     {
         PersistentDataManager.SetCurrentMission(mission.pk);
         Mode.CurrentSelectedMissionID = mission.pk;
-        GetScelectCampaign = campaign;
-        currentCampaignIndex = campaign;
+        GetScelectCampaign = pageIndex;
+        currentCampaignIndex = pageIndex;
     }
 
     protected override void OnFrame()

@@ -19,12 +19,12 @@ partial class D_Panel_EnergyExaustPopup
         dialog.charge.Colour = Look.Energy;
         var numbers = facts.Row();
         dialog.m_energyInfo = numbers.Text("", Font.PanelTitle).Named("Energy").Grow();
-        dialog.next = numbers.Fact("timer", "", colour: Look.Text).Named("Next");
+        dialog.next = numbers.IconText("timer", "", colour: Look.Text).Named("Next");
 
         var answers = panel.Answers();
         if (inputs.Yes is null)
         {
-            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: inputs.BackInput ? Key.Escape : Key.Enter).Grow()
+            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: inputs.BackKeyAnswers ? Key.Escape : Key.Enter).Grow()
                 .Clicked += () => dialog.ExitPanel();
             return;
         }

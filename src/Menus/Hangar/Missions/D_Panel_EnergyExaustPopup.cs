@@ -10,7 +10,7 @@ public sealed partial class D_Panel_EnergyExaustPopup : DialogPanel
         string inNoLabel = "", string inYesLabel = "", bool useBackInput = false) => popup.Next = new()
     {
         Title = inTitle, Body = inBody, Yes = inYesResponse, No = inNoResponse, NoLabel = inNoLabel, YesLabel = inYesLabel,
-        BackInput = useBackInput, Cost = popup.Next.Cost,
+        BackKeyAnswers = useBackInput, Cost = popup.Next.Cost,
     };
 
     /// <summary>Sets the text that replaces "{0}" in the body, for all popups from now on.</summary>

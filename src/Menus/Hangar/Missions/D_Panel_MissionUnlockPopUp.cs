@@ -17,9 +17,9 @@ public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
         var panel = o.Popup("Label_MissionUnlocked");
         var photo = panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 300);
         dialog.lockSprite = photo.Box("Lock").Fill();
-        dialog.lockSprite.Shade(Look.Void.Alpha(0.78f), Look.Void.Alpha(0.6f)).Fill();
+        dialog.lockSprite.Gradient(Look.NearBlack.Alpha(0.78f), Look.NearBlack.Alpha(0.6f)).Fill();
         dialog.lockIcon = dialog.lockSprite.Icon("lock", 88, Look.SecondaryText);
-        panel.Fact(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission), Look.Amber, colour: Look.Text);
+        panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission), Look.Amber, colour: Look.Text);
     });
 
     /// <summary>Sets the mission that the next popup announces.</summary>

@@ -20,7 +20,7 @@ partial class D_Panel_StoryPopUp
             ShowDay(panel.Row(28), DailyMissionManager.Instance);
 
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is { Count: > 0 })
-            panel.Fact("check", "Mission_Completed", Look.Good);
+            panel.IconText("check", "Mission_Completed", Look.Good);
         else if (!IsLiveEvent)
             ShowRewards(panel, mission);
 
@@ -35,9 +35,9 @@ partial class D_Panel_StoryPopUp
     static void ShowDay(SceneObject row, DailyMissionManager day)
     {
         if (day.m_saveDta.m_noOfTotlaAttempts > 1)
-            row.Fact("reload", LocalizationPlatform.FormatText("Label_AttemptsLeft", $"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
+            row.IconText("reload", LocalizationPlatform.FormatText("Label_AttemptsLeft", $"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
 
-        row.Fact("timer", LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
+        row.IconText("timer", LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
     }
 
     static void ShowRewards(SceneObject panel, MissionStaticData? mission)

@@ -22,7 +22,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     {
         if (IsLiveEvent && !Utility.CheckInternetConnectionWithOutHittingURL())
         {
-            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit, useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_NotConnectedTitle", "Label_NotConnectedBody", Quit, backKeyAnswers: true);
             return;
         }
 
@@ -40,7 +40,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
     void LeaveMission()
     {
         DailyMissionManager.Leave();
-        EventMission.Leave();
+        EventMission.Deselect();
         OnClose();
     }
 

@@ -32,7 +32,7 @@ public sealed class D_Panel_StoryPost : NotePanel
 
         PersistentDataManager.SetMissionEventVisited(mission.pk);
         Rudid_Analytics_Adapter.TrackMissionData(AnalyticEvents.Select_Mission, mission);
-        popup.Open(new(mission, speaker, new() { BackInput = true, Yes = () => GivePresents(mission, goOn) }));
+        popup.Open(new(mission, speaker, new() { BackKeyAnswers = true, Yes = () => GivePresents(mission, goOn) }));
     }
 
     /// <summary>Gives the boosters that the catalogue lists in a constant named after the next mission, and equips them.</summary>

@@ -29,13 +29,13 @@ partial class MissionCampaign
         var campaign = page.Add<MissionCampaign>(made => made.OnInitalize(tier, index));
         page.Plate(PlateKind.Plain, Look.Line).Fill();
         page.Picture(MapOf(tier), Fit.Cover).Fill(1.5f);
-        campaign.shadow = page.Shade(Look.Void.Alpha(0.55f), Look.Void.Alpha(0.55f)).Fill().Owner.Add<CanvasGroup>();
+        campaign.shadow = page.Gradient(Look.NearBlack.Alpha(0.55f), Look.NearBlack.Alpha(0.55f)).Fill().Owner.Add<CanvasGroup>();
 
         var contents = page.Box("Contents").Fill(1.5f);
         campaign.contents = contents.Add<CanvasGroup>();
         campaign.BuildMap(contents.Box("Map").Fill());
         campaign.BuildLock(contents.Box("Closed").Fill());
-        contents.Shade(Look.Void.Alpha(0.85f), Look.Void.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
+        contents.Gradient(Look.NearBlack.Alpha(0.85f), Look.NearBlack.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
         contents.Text(PersistentDataManager.GetTierName((int)tier), Font.Title).Left(30).Top(12);
         contents.Text($"{tier}", Font.Label, Look.SecondaryText).Left(30).Top(72);
         campaign.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
@@ -55,7 +55,7 @@ partial class MissionCampaign
     void BuildLock(SceneObject o)
     {
         lockOverlay = o;
-        o.Shade(Look.Void.Alpha(0.72f), Look.Void.Alpha(0.72f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.72f), Look.NearBlack.Alpha(0.72f)).Fill();
         var lockColumn = o.Column(12, Align.Centre);
         lockColumn.Icon("lock", 64, Look.SecondaryText);
         closedText = lockColumn.Text("", Font.PanelTitle);

@@ -28,7 +28,7 @@ public sealed class MissionInfoDataScript : Component
         var outline = MissionOutline.FromMission(mission);
         AddLine(facts, "objective", Look.Amber, outline.Goal);
         foreach (var (text, count) in outline.MoreGoals)
-            AddLine(facts, "objective", Look.Amber, text).Text(count, Font.Value);
+            AddLine(facts, "objective", Look.Amber, text).Text(count, Font.Emphasis);
 
         foreach (var defeat in outline.Defeats)
             AddLine(facts, "warning", Look.Bad, defeat);
@@ -43,7 +43,7 @@ public sealed class MissionInfoDataScript : Component
             var length = LocalizationPlatform.FormatText("Label_AboutMinutes", $"{outline.Minutes}");
             var line = AddLine(facts, "timer", Look.SecondaryText, length);
             if (mission.IsWon())
-                line.Fact("check", "Label_Won", Look.Good, colour: Look.Good);
+                line.IconText("check", "Label_Won", Look.Good, colour: Look.Good);
         }
     }
 

@@ -21,14 +21,14 @@ partial class MissionLeftPanel
     void BuildPhoto(SceneObject o)
     {
         photo = o.Box("Picture").Fill().Add<Image>(i => { i.Fit = Fit.Cover; i.Radius = 4; });
-        o.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.92f)).Left(0).Right(0).Bottom(0).Height(120);
+        o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.92f)).Left(0).Right(0).Bottom(0).Height(120);
         name = o.Text("", Font.Title).Named("Name").Left(26).Right(26).Bottom(4);
         name.IsOutlined = true;
 
         var pager = o.Row(4).Named("Pager").Right(12).Top(12);
         pager.Add<Plate>(p => p.Kind = PlateKind.Glass);
         var before = AddArrow("arrow-left", "Label_MissionBefore", Key.Q);
-        m_DataInfo = pager.Text("", Font.Value).Named("Place");
+        m_DataInfo = pager.Text("", Font.Emphasis).Named("Place");
         var after = AddArrow("arrow-right", "Label_MissionAfter", Key.E);
         pager.Add<UISnap>(snap => { snap.PrevButton = before; snap.NextButton = after; });
 

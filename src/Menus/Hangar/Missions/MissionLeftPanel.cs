@@ -5,7 +5,7 @@ public sealed partial class MissionLeftPanel : Component
 {
     List<MissionStaticData> missions = [];
     int reachableCount;
-    int campaign;
+    int pageIndex;
 
     public int CurrentMissionIndex { get; private set; }
 
@@ -33,7 +33,7 @@ public sealed partial class MissionLeftPanel : Component
             return;
 
         missions = list;
-        campaign = tierIndex;
+        pageIndex = tierIndex;
         reachableCount = CountReachable(list);
         MissionSelection(missionIndex < reachableCount ? missionIndex : 0);
         After(0.1f, UpdateScrollData);   // on a new screen the pager doesn't listen yet
@@ -62,7 +62,7 @@ public sealed partial class MissionLeftPanel : Component
         CurrentMissionIndex = missionIndex;
         var mission = missions[missionIndex];
         if (mission.IsOpen())
-            MessageManagerScript.MissionSelectionEvent(mission, entry: null, campaign);
+            MessageManagerScript.MissionSelectionEvent(mission, entry: null, pageIndex);
 
         Show(mission);
         MessageManagerScript.NewMissionEvent(mission);

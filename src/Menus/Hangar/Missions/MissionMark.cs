@@ -26,7 +26,7 @@ public sealed class MissionMark : Control
         var radius = IsInView ? LargeSize : SmallSize + 2 * HoverShare;
         var isLit = IsWon || (IsOpen && IsShipped);
         var litColour = IsWon ? Look.Amber : Look.Text;
-        canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.Void.Alpha(0.9f)));
+        canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.NearBlack.Alpha(0.9f)));
         canvas.DrawCircle(middle, radius, isLit ? pen.Fill(litColour) : pen.Stroke(Look.MutedText, 2));
 
         if (IsWon)

@@ -38,7 +38,7 @@ public sealed class MissionRoute : Graphic
     {
         var places = Array.ConvertAll(Places, place => place * pen.Size);
         var lastReachedIndex = Math.Max(0, Names.Length - 1);
-        Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.Void.Alpha(0.55f), 9, round: true));
+        Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.NearBlack.Alpha(0.55f), 9, round: true));
         Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.Amber, 4.5f, round: true));
         using var dotted = SKPathEffect.CreateDash(dashLengths, 0);
         var dottedPaint = pen.Stroke(Look.Text.Alpha(0.7f), 3, round: true);
@@ -70,14 +70,14 @@ public sealed class MissionRoute : Graphic
     {
         var words = Translate(Names[index]);
         var isChosen = index == Chosen;
-        var (font, gap) = isChosen ? (Font.Value, PlateGap) : (Font.Small, NameGap);
+        var (font, gap) = isChosen ? (Font.Emphasis, PlateGap) : (Font.Small, NameGap);
         var half = new Vector2(pen.Width(words, font), NameHeight) / 2 + (isChosen ? platePadding : Vector2.Zero);
         var curve = MissionPlaces.Curve(places, 0, places.Length - 1).ToArray();
         var room = sides.Select(side => places[index] + side * (half + new Vector2(gap)))
             .Select(middle => new SKRect(middle.X - half.X, middle.Y - half.Y, middle.X + half.X, middle.Y + half.Y))
             .MinBy(GetPenalty);
         if (isChosen)
-            pen.Box(room, Look.Void.Alpha(0.9f));
+            pen.Box(room, Look.NearBlack.Alpha(0.9f));
 
         pen.Text(words, room.MidX, room.MidY, font, Look.Text, 0.5f, outlined: !isChosen);
         return room;

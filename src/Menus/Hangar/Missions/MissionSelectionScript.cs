@@ -12,10 +12,10 @@ public sealed class MissionSelectionScript : Component
     {
         var column = o.Column(10).Named("Progress");
         var words = column.Row(12);
-        words.Text(name, Font.Value).Grow();
+        words.Text(name, Font.Emphasis).Grow();
         return column.Add<MissionSelectionScript>(selection =>
         {
-            selection.m_MissionValue = name == "" ? words.Text("", Font.Value) : words.Text("", Font.Label, Look.SecondaryText);
+            selection.m_MissionValue = name == "" ? words.Text("", Font.Emphasis) : words.Text("", Font.Label, Look.SecondaryText);
             selection.m_ProgressVal = column.Bar(BarKind.Progress, 0);
         });
     }

@@ -16,7 +16,7 @@ public sealed class TierLockPopUpScript : PopUpBase
         var panel = o.Popup(PersistentDataManager.GetTierName((int)lockedMission.eTierNumber));
         panel.Paragraph("Lable_TierLockMsg", Look.Text);
         foreach (var mission in missing.Take(MaxNames))
-            panel.Fact(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
+            panel.IconText(mission.missionMode == GameMode.StoryMode ? "zombie" : "objective", mission.nameKey, colour: Look.Text);
 
         if (missing.Count > MaxNames)
             panel.Text(LocalizationPlatform.FormatText("Label_AndMore", $"{missing.Count - MaxNames}"), colour: Look.SecondaryText);

@@ -7,7 +7,7 @@ static class UnitIntroView
     {
         var side = GetSide(introduction.PK == ZombieType.SURVIVORS, mission.missionMode == GameMode.StoryMode);
         var row = o.Row(14).Named("Introduction").Pad(12, 8, 12, 8);
-        row.Add<Plate>(p => { p.Kind = PlateKind.Field; p.Colour = SideMark.ColourOf(side); });
+        row.Add<Plate>(p => { p.Kind = PlateKind.Field; p.Colour = UnitMark.ColourOf(side); });
         row.Box("Picture").Size(108, 72).Add<Image>(i =>
             {
                 i.Picture = GameUnitIntroController.GetImage(introduction);
@@ -16,16 +16,16 @@ static class UnitIntroView
             });
         var lines = row.Column(0).Grow();
         var name = lines.Row(8);
-        name.SideMark(side, 8);
-        name.Text(introduction.firstLineKey, Font.Label with { Weight = Weight.SemiBold }, SideMark.ColourOf(side));
+        name.UnitMark(side, 8);
+        name.Text(introduction.firstLineKey, Font.Label with { Weight = Weight.SemiBold }, UnitMark.ColourOf(side));
         lines.Paragraph(introduction.secondLineKey).Font = Font.Small;
     }
 
-    static Side GetSide(bool areSurvivors, bool isStory)
+    static UnitSide GetSide(bool areSurvivors, bool isStory)
     {
         if (areSurvivors)
-            return isStory ? Side.Civilian : Side.Friend;
+            return isStory ? UnitSide.Civilian : UnitSide.Friend;
 
-        return isStory ? Side.Infected : Side.Enemy;
+        return isStory ? UnitSide.Infected : UnitSide.Enemy;
     }
 }

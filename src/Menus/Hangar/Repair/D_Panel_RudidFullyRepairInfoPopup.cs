@@ -18,7 +18,7 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
     public static void SetPopUpInformation(string inTitle, string inBody, Action? inOkResponse = null, bool useBackInput = false,
         string _OkLabel = "Label_Ok") => popup.Next = new()
     {
-        Title = inTitle, Body = inBody, Yes = inOkResponse, BackInput = useBackInput, YesLabel = _OkLabel,
+        Title = inTitle, Body = inBody, Yes = inOkResponse, BackKeyAnswers = useBackInput, YesLabel = _OkLabel,
     };
 
     protected override void OnStarted() => After(DisplayDuration, OnClose);

@@ -13,8 +13,8 @@ public sealed class RudidWeaponManager : Component
     /// <summary>The platform on which models stand.</summary>
     public SceneObject _Base = null!;
 
-    SceneObject? _currentObj { get => field.Live(); set; }
-    RudidWeaponAnimationController? _AnimController { get => field.Live(); set; }
+    SceneObject? _currentObj { get => field.NullIfDestroyed(); set; }
+    RudidWeaponAnimationController? _AnimController { get => field.NullIfDestroyed(); set; }
 
     protected override void OnCreated()
     {

@@ -10,7 +10,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
     protected override GearStaticData? Gear => selectedWeaponData;
     protected override IEnumerable<StatRow> Stats => GearStats.GetRows(selectedWeaponData!);
     protected override bool IsEquipped => PersistentDataManager.IsWeaponEquipped(DronePk, selectedWeaponData!.pk);   // in the selected slot
-    protected override int MinLevels => 3;
+    protected override int MinLevelsToShowLevel => 3;
 
     /// <summary>Whether the drone has the slot that the player looks at (<see cref="PersistentDataManager.DisableSlot"/>), so that it can be filled.</summary>
     static bool HasSlot => PersistentDataManager.GetWeaponSlotType(DronePk, PersistentDataManager.DisableSlot).IsOpen();

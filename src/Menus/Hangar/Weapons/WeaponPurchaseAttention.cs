@@ -18,7 +18,7 @@ public sealed class WeaponPurchaseAttention : PopUpBase
         var panel = o.Popup(weapon.FormatHeading());
         var words = panel.ColumnBesidePicture(weapon);
         words.Paragraph(LocalizationPlatform.FormatText("L_WeapPurMgs", kind), Look.Text);
-        if (weapon.FormatChapters() is { Length: > 0 } chapters)
+        if (weapon.FormatUsableChapters() is { Length: > 0 } chapters)
             words.Text(chapters, colour: Look.Amber);
 
         words.Paragraph(GearTexts.FillName("L_WeapPur", weapon), Look.Text);

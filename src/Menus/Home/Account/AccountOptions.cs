@@ -30,7 +30,7 @@ public sealed class AccountOptions : PopUpBase
             PopupSpawner.WaitFor("SyncGame", GameSync.SaveGameOnServer, done, () =>
             {
                 if (!TryOpenQuestion())
-                    D_Panel_SimpleOk.Open("Label_FailedSyncTitle", "Label_FailedSyncDesc", useBackInput: true);
+                    D_Panel_SimpleOk.Open("Label_FailedSyncTitle", "Label_FailedSyncDesc", backKeyAnswers: true);
             });
     }
 

@@ -39,7 +39,7 @@ public sealed class AccountReward : PopUpBase
         var player = PersistentDataManager.playerData!;
         if (!AccountConnection.TryRememberAccount() || player.IsAccountRewardPaid)   // connected here before, or the save has its reward
         {
-            D_Panel_SimpleOk.Open("Label_Account_Connected", "Label_Account_ConnectedDesc", useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_Account_Connected", "Label_Account_ConnectedDesc", backKeyAnswers: true);
             return;
         }
 

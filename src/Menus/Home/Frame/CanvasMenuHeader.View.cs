@@ -45,7 +45,7 @@ partial class CanvasMenuHeader
         player.Tile("Profile", ButtonKind.Bare).IgnoreLayout().Fill(-12).Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
         rank = player.Rank("");
         var about = player.Column(2, Align.Start);
-        name = about.Text("", Font.Value).Named("Name");
+        name = about.Text("", Font.Emphasis).Named("Name");
         var line = about.Row(14);
         var frame = line.Box("Experience").Size(244, 17);   // without it, an empty bar couldn't be seen on the dark header
         frame.Plate(PlateKind.Plain, Look.Line).Fill();
@@ -67,7 +67,7 @@ partial class CanvasMenuHeader
     static Button AddCounter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");
-        counter.IsSolid = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
+        counter.BlocksPointer = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
         counter.Clicked = () =>
         {
             D_Panel_Store.StoreBtnClick = tab switch   // for analytics

@@ -22,7 +22,7 @@ public sealed partial class CanvasMenuMain : Component
     {
         instance.Value = this;
         DailyMissionManager.Leave();
-        EventMission.Leave();
+        EventMission.Deselect();
         PVP_ChallengesManager.LeaveMode();
         CampaignProgress.ChooseNextReplay();
         HVProgressBar.HideProgressBar();

@@ -8,9 +8,9 @@ public sealed class D_Panel_Toast : Q_Panel
 
     static readonly Popup<string> popup = new(Name, (o, text) =>
     {
-        o.Add<BackKeyHold>();
+        o.Add<BackKeyCapture>();
         o.Add<D_Panel_Toast>();
-        o.Hud(order: 100).ToastPlate(text, isGood: true).Top(Look.HeaderHeight + Look.Gap);
+        o.OverlayCanvas(order: 100).ToastPlate(text, isGood: true).Top(Look.HeaderHeight + Look.Gap);
     });
 
     /// <summary>Sets the text of the next toast, as the player reads it.</summary>

@@ -85,8 +85,8 @@ public sealed class Homecoming : Component
     {
         if (!D_Panel_RankUP.IsOwed)
         {
-            if (Prefs.GetInt(PersistentDataManager.LevelUpRewardKey) == 1)
-                Prefs.Set(PersistentDataManager.LevelUpRewardKey, 0);   // lessons wait for a celebration that won't come
+            if (Prefs.GetInt(PersistentDataManager.PendingRankUpKey) == 1)
+                Prefs.Set(PersistentDataManager.PendingRankUpKey, 0);   // lessons wait for a celebration that won't come
 
             return false;
         }

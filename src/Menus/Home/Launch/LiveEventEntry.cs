@@ -9,7 +9,7 @@ public sealed class LiveEventEntry : Component
     public const string EventScreenName = "LeveEventScreen_UGUI";
     public const string MatchScreenName = "PVPHomeScreen_UGUI";
 
-    SceneObject? popUpObj { get => field.Live(); set; }
+    SceneObject? popUpObj { get => field.NullIfDestroyed(); set; }
 
     static bool IsLoggingIn
     {
@@ -52,7 +52,7 @@ public sealed class LiveEventEntry : Component
     }
 
     void ShowMaintenance() =>
-        Show(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, useBackInput: true));
+        Show(() => D_Panel_SimpleOk.Open("Label_UnderMaintenance_Title", "Label_UnderMaintenance_Body", LeaveEvents, backKeyAnswers: true));
 
     /// <summary>Leaves the screen of live events: there is nothing to do there for now.</summary>
     static void LeaveEvents()
@@ -104,13 +104,13 @@ public sealed class LiveEventEntry : Component
         if (!Utility.CheckInternetConnectionWithOutHittingURL())
             AskAgain("Label_NotConnectedTitle", "Label_NotConnectedBody");
         else if (Login.Current is null)
-            D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", useBackInput: true);
+            D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", backKeyAnswers: true);
         else if (!IsOpen(screen))
         {
             if (screen == MatchScreenName)
                 RUDID_PanelManager.ActivatePopUp(D_Panel_PVPModeInfoPopup.Name);
             else
-                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.FormatText("LE_Info_Unlock_player_Level", $"{LevelFor(screen)}"), useBackInput: true);
+                D_Panel_SimpleOk.Open("LE_Info_Title_Label", LocalizationPlatform.FormatText("LE_Info_Unlock_player_Level", $"{LevelFor(screen)}"), backKeyAnswers: true);
         }
         else if (HV_AsyncMultiplayer.IsInitialized)
         {

@@ -124,7 +124,7 @@ public static class MissionLaunch
 
         PersistentDataManager.SaveGiftsBeforeFight();
         Prefs.Set(LoadingScene.NextLevelKey, SceneName);
-        Prefs.Set(LoadingScene.ArtLevelKey, ArtSceneName);
+        Prefs.Set(LoadingScene.NextPlaceKey, ArtSceneName);
         Scene.Load("loading");
     }
 }

@@ -10,7 +10,7 @@ partial class D_Panel_NewsFeedController
     PageMarks marks = null!;
     Text? time;
     Text? place;
-    SceneObject? frontCard { get => field.Live(); set; }
+    SceneObject? frontCard { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Builds the news; nothing when there are none.</summary>
     public static void Build(SceneObject column)
@@ -72,13 +72,13 @@ partial class D_Panel_NewsFeedController
         else if (card.Bundle is { } bundle)
             banner.Goods(bundle, below: 44);
 
-        banner.Shade(Look.Void.Alpha(0), Look.Void.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(BannerHeight / 2);
+        banner.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.75f)).Left(0).Right(0).Bottom(0).Height(BannerHeight / 2);
         banner.Text(card.Name, Font.Name).Left(Look.Padding).Right(Look.Padding).Bottom(6);
         place = card.Event is null ? null : banner.Remark("trophy", "");
         if (card.Words is { Length: > 0 } words)
             o.Paragraph(words).Left(Look.Padding).Right(Look.Padding).Top(BannerHeight + 12);
 
-        time = o.Fact("timer", "", colour: Look.SecondaryText);
+        time = o.IconText("timer", "", colour: Look.SecondaryText);
         time.Owner.Parent!.Left(Look.Padding).Bottom(16);
         ShowFacts();
         return o;

@@ -13,7 +13,7 @@ partial class D_Panel_Options
     {
         var screen = o.Add<D_Panel_Options>(p => p.Title = "Label_Options");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Box().Top(Look.HeaderHeight).Bottom(0).Width(1496).List(Look.Gap).Left(16).Pad(0, 16);
         screen.signInAgain = page.Button("SESSION_EXPIRED_TITLE", "online", ButtonKind.Main).Height(48);
         screen.signInAgain.Clicked = AccountPopup.SignInAgain;
@@ -55,11 +55,11 @@ partial class D_Panel_Options
     static void BuildLanguages(SceneObject panel)
     {
         var grid = panel.Grid(328, 76, columns: 2);
-        grid.Add<Choice>(c => c.Changed = LocalizationPlatform.SelectLanguage);
+        grid.Add<RadioGroup>(c => c.Changed = LocalizationPlatform.SelectLanguage);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {
             var row = grid.Tile(language.pk);
-            row.Owner.Text(language.displayName, Font.Value).Left(26);
+            row.Owner.Text(language.displayName, Font.Emphasis).Left(26);
             row.IsChosen = language.displayName == LocalizationPlatform.GetCurrentLanguage();
         }
     }
@@ -71,7 +71,7 @@ partial class D_Panel_Options
         row.Clicked = act;
         var parts = row.Owner.Row(20).Left(26).Right(24).Top(0).Bottom(0);
         parts.Icon(icon, 32);
-        parts.Text(label, Font.Value).Grow();
+        parts.Text(label, Font.Emphasis).Grow();
         return parts;
     }
 
@@ -81,7 +81,7 @@ partial class D_Panel_Options
     static Toggle AddSwitch(SceneObject panel, string icon, string label, Action act)
     {
         var toggle = AddRow(panel, icon, label, act).Toggle("Switch");
-        toggle.IsSolid = false;
+        toggle.BlocksPointer = false;
         return toggle;
     }
 

@@ -5,7 +5,7 @@ public sealed partial class D_Panel_Options : Q_Panel
 {
     public const string Name = "OptionsPopUp_UGUI";
 
-    static bool AreChallengesShown => Prefs.GetInt(CanvasHUDHeader.ForceOIOpen) == 1;
+    static bool AreChallengesShown => Prefs.GetInt(CanvasHUDHeader.ShowChallengesKey) == 1;
 
     protected override void OnEnabled() => Refresh();
 
@@ -68,7 +68,7 @@ public sealed partial class D_Panel_Options : Q_Panel
     /// <summary>Shows or hides the challenges in the missions' list of objectives.</summary>
     void ToggleSetting()
     {
-        Prefs.Set(CanvasHUDHeader.ForceOIOpen, AreChallengesShown ? 0 : 1);
+        Prefs.Set(CanvasHUDHeader.ShowChallengesKey, AreChallengesShown ? 0 : 1);
         Refresh();
     }
 

@@ -9,12 +9,12 @@ sealed class HomeDailyReward : HomeRow
 
     protected override string State => Page switch
     {
-        { IsOpen: true } page => LocalizationPlatform.FormatText("Label_DayReady", $"{page.ClaimedCount + 1}"),
+        { CanClaim: true } page => LocalizationPlatform.FormatText("Label_DayReady", $"{page.ClaimedCount + 1}"),
         { HasAllClaimed: true } page => LocalizationPlatform.FormatText("Label_NextOn", LocalizationPlatform.FormatDate(page.Set.End)),
         _ => "Label_Tomorrow",
     };
 
-    protected override string ButtonLabel => Page is { IsOpen: true } ? "Label_InboxClaim" : "";
+    protected override string ButtonLabel => Page is { CanClaim: true } ? "Label_InboxClaim" : "";
 
     protected override void Act() => DailyRewardBonusPopUp.Open();
 }

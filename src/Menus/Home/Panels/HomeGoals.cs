@@ -31,7 +31,7 @@ static class HomeGoals
         var progress = row.Column(8).Grow();
         var line = progress.Row();
         line.Text(series.Goal).Grow();
-        line.Text(Utility.FormatAmount(series.Progress.Count), Font.Value, Look.SecondaryText);
+        line.Text(Utility.FormatAmount(series.Progress.Count), Font.Emphasis, Look.SecondaryText);
         progress.Bar(BarKind.Progress, series.Progress.Share);
     }
 }

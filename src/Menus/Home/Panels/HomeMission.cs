@@ -34,14 +34,14 @@ static class HomeMission
     {
         if (!mission.IsShipped())
         {
-            row.Fact("timer", "Label_ComingSoon", Look.Amber);
+            row.IconText("timer", "Label_ComingSoon", Look.Amber);
             return;
         }
 
         if (!mission.IsOpen())
-            row.Fact("lock", "Label_Locked");
+            row.IconText("lock", "Label_Locked");
         else if (MissionOutline.FromMission(mission).Minutes is > 0 and var minutes)
-            row.Fact("timer", LocalizationPlatform.FormatText("Label_AboutMinutes", $"{minutes}"));
+            row.IconText("timer", LocalizationPlatform.FormatText("Label_AboutMinutes", $"{minutes}"));
 
         if (Utility.GetNextReward(mission) is { } pay)
             row.Rewards(pay.RewardItemList.FindAll(item => item._type != ContentItemType.XP));

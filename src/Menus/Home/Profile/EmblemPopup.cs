@@ -22,19 +22,19 @@ public sealed class EmblemPopup : PopUpBase
             var tile = grid.Tile(emblem, ButtonKind.Slot);
             tile.IsChosen = emblem == PersistentDataManager.GetPictureUrl();
             tile.Clicked = () => dialog.Choose(emblem);
-            var patch = tile.Owner.Patch("", 0, 112);
-            patch.Owner.Left(18).Top(18);
-            Show(patch, emblem);
+            var picture = tile.Owner.Emblem("", 0, 112);
+            picture.Owner.Left(18).Top(18);
+            Show(picture, emblem);
         }
 
         panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => dialog.OnExit();
     });
 
     /// <summary>Shows an emblem, each in its own colours.</summary>
-    public static void Show(PlayerPatch patch, string emblem)
+    public static void Show(PlayerEmblem picture, string emblem)
     {
-        patch.Icon = emblem;
-        patch.ColourIndex = emblems.IndexOf(emblem);
+        picture.Icon = emblem;
+        picture.ColourIndex = emblems.IndexOf(emblem);
     }
 
     void Choose(string emblem)

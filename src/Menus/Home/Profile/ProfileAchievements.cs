@@ -11,7 +11,7 @@ static class ProfileAchievements
         {
             var column = list.Column(12);
             var head = column.Row();
-            head.Text(group.Key, Font.Value).Grow();
+            head.Text(group.Key, Font.Emphasis).Grow();
             head.Text(Count(group), colour: Look.SecondaryText);
             var grid = column.Grid(411, 112, gap: 12, columns: 3);
             foreach (var series in group.OrderBy(series => series.IsComplete).ThenByDescending(series => series.Progress.Share))
@@ -31,7 +31,7 @@ static class ProfileAchievements
         var row = o.Row();
         series.ShowRibbon(row, series.ReachedCount);
         var words = row.Column(0).Width(0).Grow();
-        words.Text(series.Name, Font.Value);
+        words.Text(series.Name, Font.Emphasis);
         words.Text(series.Goal, Font.Small, Look.SecondaryText);
         var state = o.Row(14).Grow();
         if (series.IsComplete)

@@ -9,13 +9,13 @@ partial class ProfileScreen
     static readonly string[] icons = ["zombie", "civilian", "soldier", "truck"];
 
     Text userNameTextMesh = null!;
-    PlayerPatch emblem = null!;
+    PlayerEmblem emblem = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         var screen = o.Add<ProfileScreen>(p => p.Title = "Label_Profile");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var page = o.Page();
         var player = page.Panel().Left(Look.Margin).Top(ContentTop).Width(SideWidth).Bottom(Look.Margin).Pad(32, 32);
         screen.ShowPlayer(player);
@@ -30,7 +30,7 @@ partial class ProfileScreen
         var picture = header.Tile("Emblem", ButtonKind.Bare);
         picture.Owner.Size(112, 112);
         picture.Clicked = () => RUDID_PanelManager.ActivatePopUp(EmblemPopup.Name);
-        emblem = picture.Owner.Patch("", 0, 112);
+        emblem = picture.Owner.Emblem("", 0, 112);
         var words = header.Column(6, Align.Start).Grow();
         userNameTextMesh = words.Text("", Font.Name).Named("UserName");
         UpdatePlayer();

@@ -24,7 +24,7 @@ public static class ProgressChoice
     public static void KeepRemote(ProgressDifference difference) => SettleEvents(difference, LastPrizes.Collect, () =>
     {
         Decide(difference, difference.RemoteProgress!, PersistentDataManager.playerData, isFromElsewhere: true);
-        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, useBackInput: true);
+        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, backKeyAnswers: true);
     });
 
     /// <summary>Calls <paramref name="goOn"/>. If the login is another player's, first settles what events owe the present player.</summary>
@@ -34,7 +34,7 @@ public static class ProgressChoice
             goOn();
         else
             PopupSpawner.WaitFor("Label_PleaseWait", settle, goOn,
-                failed: () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, useBackInput: true),
+                failed: () => D_Panel_SimpleOk.Open("Label_RequireNetTitle", "Label_RequireNetDesc", ChooseAgain, backKeyAnswers: true),
                 cancelled: ChooseAgain);
 
         void ChooseAgain() => ProgressComparison.Open(difference);
@@ -57,11 +57,11 @@ public static class ProgressChoice
 
         Prefs.Set(Key, JsonSerializer.Serialize(
             new Decision(login.UserId, InstallationId.Encrypt(login.Key), PersistentDataManager.SerializeToXML(chosen), isFromElsewhere)));
-        Finish();
+        ApplyStoredDecision();
     }
 
     /// <summary>Carries out the stored decision, if there is one.</summary>
-    public static void Finish()
+    public static void ApplyStoredDecision()
     {
         if (Prefs.GetText(Key) is not { Length: > 0 } text || JsonSerializer.Deserialize<Decision>(text) is not { } decision)
             return;
@@ -69,7 +69,7 @@ public static class ProgressChoice
         if (decision.IsFromElsewhere)
         {
             ResetAndDestroy.Instance.ClearDeviceDataBeforeLoad(decision.Player, bWithFBLogout: false);
-            Prefs.Set(PersistentDataManager.LevelUpRewardKey, 1);   // a rank may have been reached there and not celebrated yet
+            Prefs.Set(PersistentDataManager.PendingRankUpKey, 1);   // a rank may have been reached there and not celebrated yet
         }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
         {

@@ -16,7 +16,7 @@ public sealed class D_Panel_RateMyAppPopup : DialogPanel
     /// <summary>Opens the popup. Without <paramref name="refuse"/> the second answer only puts the rating off.</summary>
     public static void Open(Action rate, Action? refuse) => popup.Open(new()
     {
-        Yes = rate, No = refuse, BackInput = true,
+        Yes = rate, No = refuse, BackKeyAnswers = true,
         NoLabel = refuse is null ? "Label_Later" : "Label_RateThisAppNoButton",
     });
 }

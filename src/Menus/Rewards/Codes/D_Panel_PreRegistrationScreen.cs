@@ -73,7 +73,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 
         if (ProblemOf(response, code) is { } problem)
         {
-            D_Panel_SimpleOk.Open("Key_ServerFail", problem, TypeAnew, useBackInput: true);
+            D_Panel_SimpleOk.Open("Key_ServerFail", problem, TypeAnew, backKeyAnswers: true);
             return;
         }
 

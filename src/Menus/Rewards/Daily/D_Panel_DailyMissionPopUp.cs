@@ -20,7 +20,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
 
     /// <summary>Sets what the next popup says. The body is shown as it is.</summary>
     public static void SetPopUpInformation(string title, string body, Action? okResponse, bool useBackInput = false, string buttonLabel = "Label_Ok") =>
-        popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackInput = useBackInput, YesLabel = buttonLabel };
+        popup.Next = new() { Title = title, Body = body, Yes = okResponse, BackKeyAnswers = useBackInput, YesLabel = buttonLabel };
 
     /// <summary>Explains the player's first daily mission. False if there is none, or if this was explained before.</summary>
     public static bool TryExplain()

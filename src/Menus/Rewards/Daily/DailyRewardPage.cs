@@ -3,15 +3,15 @@ namespace Kestrova;
 /// <summary>How a calendar looks at one moment. Days count from 0.</summary>
 /// <param name="CalendarDay">Today's number in the set.</param>
 /// <param name="LaterCount">How many rewards can open on later days of the set.</param>
-/// <param name="IsOpen">The first reward after the claimed ones can be claimed now.</param>
-public sealed record DailyRewardPage(DatedRewards Set, int CalendarDay, int LaterCount, int ClaimedCount, bool IsOpen)
+/// <param name="CanClaim">The first reward after the claimed ones can be claimed now.</param>
+public sealed record DailyRewardPage(DatedRewards Set, int CalendarDay, int LaterCount, int ClaimedCount, bool CanClaim)
 {
     public List<HV_RawRewardData> Days => Set.Days;
 
     public bool HasAllClaimed => ClaimedCount >= Days.Count;
 
     /// <summary>The first reward that can't be claimed yet.</summary>
-    int Next => ClaimedCount + (IsOpen ? 1 : 0);
+    int Next => ClaimedCount + (CanClaim ? 1 : 0);
 
     /// <summary>Rewards of days on which the player didn't come. They wait.</summary>
     public int MissedCount => Math.Max(0, Math.Min(CalendarDay + 1, Days.Count) - Next);
@@ -25,6 +25,6 @@ public sealed record DailyRewardPage(DatedRewards Set, int CalendarDay, int Late
         if (day < ClaimedCount)
             return RewardStatus.CLAIMED;
 
-        return day == ClaimedCount && IsOpen ? RewardStatus.UNLOCKED : RewardStatus.LOCKED;
+        return day == ClaimedCount && CanClaim ? RewardStatus.UNLOCKED : RewardStatus.LOCKED;
     }
 }

@@ -26,7 +26,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
         calendars.Clear();
         foreach (var name in Read<DailyRewardIndex>(Index)?.FileNames ?? [])
             if (Read<HV_RewardData>($"{Folder}{name}.json") is { } rewards)
-                calendars.Add(new(name, rewards, isFirst: calendars.Count == 0));
+                calendars.Add(new(name, rewards, isFirstCalendar: calendars.Count == 0));
     }
 
     static T? Read<T>(string file) where T : class =>
@@ -36,7 +36,7 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     public bool TryOpenOnce()
     {
         var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
-        if (!hasFlown || Prefs.GetText(LastOpenedKey) == today || Calendar?.GetPage() is not { IsOpen: true })
+        if (!hasFlown || Prefs.GetText(LastOpenedKey) == today || Calendar?.GetPage() is not { CanClaim: true })
             return false;
 
         Prefs.Set(LastOpenedKey, today);

@@ -5,12 +5,12 @@ namespace Kestrova;
 /// follows from the date and from the dates on which the player has claimed something: so neither a kill nor a changed clock gives a
 /// reward twice, or keeps one back for good.
 /// </summary>
-public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, bool isFirst)
+public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, bool isFirstCalendar)
 {
     readonly HV_DailyRewardConfig config = rewards.Configuration;
     readonly DatedRewards[] sets = [.. rewards.DailyRewardSetDataCollection.SelectMany(set => set.GetDatedRewards())];
 
-    static PlayerData Player => PersistentDataManager.playerData!;
+    static PlayerData Progress => PersistentDataManager.playerData!;
     static DateTime Now => UnbiasedTime.Now.ToLocalTime();
 
     double DaySeconds => config.m_DailyRewardUserReturnDuration > 0 ? config.m_DailyRewardUserReturnDuration : TimeSpan.SecondsPerDay;
@@ -18,7 +18,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.ParseDate(config.StartTime)).TotalSeconds / DaySeconds);
 
     /// <summary>Null when no set of rewards is running.</summary>
-    public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Player));
+    public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Progress));
 
     DailyRewardPage? GetPage(DateTime now, HV_DailyRewardSaveData save)
     {
@@ -28,27 +28,27 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
 
         var today = GetCalendarDay(now);
         var dayInSet = today - GetCalendarDay(set.Start);
-        var claimedOn = save.GetOrAddClaimedDays(key, set.Key, isFirst);
+        var claimedOn = save.GetOrAddClaimedDays(key, set.Key, isFirstCalendar);
         var isOneADay = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
         var laterCount = isOneADay ? GetCalendarDay(set.End.AddTicks(-1)) - today : set.Days.Count;
         var hasClaimedToday = isOneADay && claimedOn.Contains(dayInSet);
-        return new(set, dayInSet, laterCount, claimedOn.Count, IsOpen: claimedOn.Count < set.Days.Count && !hasClaimedToday);
+        return new(set, dayInSet, laterCount, claimedOn.Count, CanClaim: claimedOn.Count < set.Days.Count && !hasClaimedToday);
     }
 
     /// <summary>Gives the open reward, and saves that together with what it brings. Null when none is open.</summary>
     public HV_RawRewardData? ClaimReward()
     {
         var now = Now;
-        var save = HV_DailyRewardSaveData.FromPlayer(Player);
-        if (GetPage(now, save) is not { IsOpen: true } page)
+        var save = HV_DailyRewardSaveData.FromPlayer(Progress);
+        if (GetPage(now, save) is not { CanClaim: true } page)
             return null;
 
         using var _ = PersistentDataManager.SaveTogether();
-        save.GetOrAddClaimedDays(key, page.Set.Key, isFirst).Add(page.CalendarDay);
-        if (isFirst)
+        save.GetOrAddClaimedDays(key, page.Set.Key, isFirstCalendar).Add(page.CalendarDay);
+        if (isFirstCalendar)
             save.FillLegacyFields(GetPage(now, save)!, UnbiasedTime.Now + UntilNext);
 
-        Player.DailyRewardDataString = HVJsonHelper.Serialize(save);
+        Progress.DailyRewardDataString = HVJsonHelper.Serialize(save);
         PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.ClaimedCount]);
         PersistentDataManager.SavePlayerData();
         return page.Days[page.ClaimedCount];

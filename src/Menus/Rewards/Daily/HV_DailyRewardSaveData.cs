@@ -22,12 +22,12 @@ public sealed class HV_DailyRewardSaveData
     /// Returns the stored list of days on which a reward of this set was claimed. Saves of older versions know only how many: the first days
     /// are taken.
     /// </summary>
-    public List<int> GetOrAddClaimedDays(string calendar, string set, bool isFirst)
+    public List<int> GetOrAddClaimedDays(string calendar, string set, bool isFirstCalendar)
     {
         var key = $"{calendar}/{set}";
         if (!ClaimedOn.TryGetValue(key, out var dates))
         {
-            var claimed = isFirst && SaveRewardSet.SetKey == set ? SaveRewardSet.RewardsList.Count(day => day.status == RewardStatus.CLAIMED) : 0;
+            var claimed = isFirstCalendar && SaveRewardSet.SetKey == set ? SaveRewardSet.RewardsList.Count(day => day.status == RewardStatus.CLAIMED) : 0;
             dates = [.. Enumerable.Range(0, claimed)];
             ClaimedOn[key] = dates;
         }

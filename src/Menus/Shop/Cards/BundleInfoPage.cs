@@ -4,8 +4,8 @@ namespace Kestrova;
 sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
-    const float FieldHeight = 440;
-    const float FieldHeightWithReason = 350;
+    const float PictureHeight = 440;
+    const float PictureHeightWithReason = 350;
 
     Button buyButton = null!;
     Text balanceNote = null!;
@@ -22,18 +22,18 @@ sealed class BundleInfoPage : Component, IStoreCard
 
     void Build(Action onEnded)
     {
-        var reason = OfferReason.FindForBundle(Bundle.pk);
-        var field = Owner.Field(reason is null ? FieldHeight : FieldHeightWithReason);
-        field.Goods(Bundle, size: 2, scale: 2);
-        field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
+        var offerReason = OfferReason.FindForBundle(Bundle.pk);
+        var pictureArea = Owner.PictureArea(offerReason is null ? PictureHeight : PictureHeightWithReason);
+        pictureArea.Goods(Bundle, pileSize: 2, scale: 2);
+        pictureArea.Gradient(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
         var saving = Bundle.GetSavingPercent();
-        Stamp.Show(field, saving > 0 ? Stamp.FormatSaving(saving) : Stamp.GetText(Bundle));
+        Stamp.Show(pictureArea, saving > 0 ? Stamp.FormatSaving(saving) : Stamp.GetText(Bundle));
         if (OfferTime.UpdateAndCheckRunning(Bundle))
-            OfferTime.Show(field, Bundle, onEnded).Right(24).Top(24);
+            OfferTime.Show(pictureArea, Bundle, onEnded).Right(24).Top(24);
 
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
-        reason?.AddSpeech(Owner);
-        Owner.Contents(Bundle, gap: 28, Font.Value);
+        offerReason?.AddSpeech(Owner);
+        Owner.Contents(Bundle, gap: 28, Font.Emphasis);
         Owner.Gap();
         Owner.Hairline();
         BuildPrice(saving > 0);
@@ -46,7 +46,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         {
             var worth = row.Column(2, justify: Align.Centre).Named("Worth");
             worth.Text("Label_Worth", Font.Small, Look.SecondaryText);
-            worth.Price(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.FormatAmount(Bundle.GetWorth()), Font.PanelTitle).IsOld = true;
+            worth.IconAmount(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.FormatAmount(Bundle.GetWorth()), Font.PanelTitle).IsOld = true;
         }
 
         buyButton = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
@@ -77,5 +77,5 @@ sealed class BundleInfoPage : Component, IStoreCard
         }
     }
 
-    public void Mark() { }   // it can't be overlooked
+    public void Highlight() { }   // it can't be overlooked
 }

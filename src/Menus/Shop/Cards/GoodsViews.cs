@@ -10,20 +10,20 @@ static class GoodsViews
     /// Fills a field with a picture of the bundle or of the drone or weapon in it, or else with icons of its contents. <paramref name="below"/> is the
     /// height that stays free for text.
     /// </summary>
-    public static void Goods(this SceneObject field, ContentBundleStaticData bundle, float below = 0, int size = 0, float scale = 1)
+    public static void Goods(this SceneObject area, ContentBundleStaticData bundle, float below = 0, int pileSize = 0, float scale = 1)
     {
-        field.Box("Stripes").Fill().Add<Stripes>(s =>
+        area.Box("Stripes").Fill().Add<Stripes>(s =>
             s.Colour = bundle.items is [var only] ? Look.GetIconColour(only.GetIcon(), Look.Control) : Look.Control);
         var gear = bundle.items.Select(item => item.Gear()).OfType<GearStaticData>().FirstOrDefault();
         var picture = gear?.GetPicturePath() ?? "StoreBundle/" + bundle.imageUrl;
         if (Resources.HasPicture(picture))
-            field.LatePicture(picture).Fill(4).Bottom(4 + below);
+            area.LatePicture(picture).Fill(4).Bottom(4 + below);
         else
-            field.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, size, scale);
+            area.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, pileSize, scale);
     }
 
     /// <summary>Adds a field for a picture at the top of a card. Everything that is added to the card later stands below.</summary>
-    public static SceneObject Field(this SceneObject card, float height)
+    public static SceneObject PictureArea(this SceneObject card, float height)
     {
         card.Box("Below").Height(height - Look.Padding);
         return card.Box("Field").IgnoreLayout().Left(2).Right(2).Top(2).Height(height);
@@ -41,7 +41,7 @@ static class GoodsViews
         _ => item.FormatAmount(),
     };
 
-    static void Pile(this SceneObject column, ContentBundleStaticData bundle, int size, float scale)
+    static void Pile(this SceneObject column, ContentBundleStaticData bundle, int pileSize, float scale)
     {
         var icons = bundle.items.ConvertAll(item => item.GetIcon());
         if (icons.Count > 1)
@@ -51,13 +51,13 @@ static class GoodsViews
             icons.ForEach(icon => row.Icon(icon, 72 * shrink * scale));
         }
         else
-            column.Pile(icons.FirstOrDefault("gift"), size, scale);
+            column.Pile(icons.FirstOrDefault("gift"), pileSize, scale);
     }
 
     /// <summary>A pile of one, three or six icons.</summary>
-    public static void Pile(this SceneObject column, string icon, int size, float scale = 1)
+    public static void Pile(this SceneObject column, string icon, int pileSize, float scale = 1)
     {
-        var pile = piles[Math.Min(size, piles.Length - 1)];
+        var pile = piles[Math.Min(pileSize, piles.Length - 1)];
         foreach (var count in pile)
         {
             var row = column.Row(8 * scale);
@@ -72,7 +72,7 @@ static class GoodsViews
         var row = column.Row(gap).Named("Contents");
         foreach (var item in bundle.items)
         {
-            var amount = row.Price(item.GetIcon(), item.FormatAmount(), font);
+            var amount = row.IconAmount(item.GetIcon(), item.FormatAmount(), font);
             if (item.gift is { } gift)
                 amount.AddHint($"GiftLabel_{gift.pk}", gift.descriptionKey);
             else if (item.Gear() is { } gear)
@@ -80,7 +80,7 @@ static class GoodsViews
         }
 
         if (bundle.items is [{ } only] && only.HasBonus())
-            row.Price("", Utility.FormatAmount(only.Units(only._amount)), font).IsOld = true;
+            row.IconAmount("", Utility.FormatAmount(only.Units(only._amount)), font).IsOld = true;
     }
 
     /// <summary>Says how often the player can still buy the bundle on these terms, if there is a limit.</summary>

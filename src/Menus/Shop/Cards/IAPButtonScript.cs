@@ -5,37 +5,37 @@ sealed class IAPButtonScript : Component, IStoreCard
 {
     public const float Width = 351;
     public const float Height = 396;
-    public const float FieldHeight = 166;
+    public const float PictureHeight = 166;
     public const float PriceHeight = 60;
 
     /// <summary>The height of cards on a shelf with only one row.</summary>
     public const float TallHeight = 2 * Height + Look.Gap;
 
     /// <summary>The height of the picture's field on such a tall card.</summary>
-    public const float TallFieldHeight = 440;
+    public const float TallPictureHeight = 440;
 
     Button buyButton = null!;
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    /// <summary>Builds a card. The pile in its picture grows with <paramref name="size"/>.</summary>
-    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int size, bool isTall, Action onEnded) =>
+    /// <summary>Builds a card. The pile in its picture grows with <paramref name="pileSize"/>.</summary>
+    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int pileSize, bool isTall, Action onEnded) =>
         parent.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(card =>
         {
             card.Bundle = bundle;
-            card.Build(size, isTall, onEnded);
+            card.Build(pileSize, isTall, onEnded);
             card.Refresh();
         });
 
-    void Build(int size, bool isTall, Action onEnded)
+    void Build(int pileSize, bool isTall, Action onEnded)
     {
-        var field = Owner.Field(isTall ? TallFieldHeight : FieldHeight);
-        field.Goods(Bundle, size: size);
-        Stamp.Show(field, Stamp.GetText(Bundle));
+        var pictureArea = Owner.PictureArea(isTall ? TallPictureHeight : PictureHeight);
+        pictureArea.Goods(Bundle, pileSize: pileSize);
+        Stamp.Show(pictureArea, Stamp.GetText(Bundle));
         if (OfferTime.UpdateAndCheckRunning(Bundle))
         {
-            field.Shade(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
-            OfferTime.Show(field, Bundle, onEnded).Left(22).Bottom(4);
+            pictureArea.Gradient(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(72);
+            OfferTime.Show(pictureArea, Bundle, onEnded).Left(22).Bottom(4);
         }
 
         Owner.Get<ColumnLayout>()!.Gap = 12;
@@ -45,7 +45,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         words.PurchasesLeft(Bundle);
         Owner.Gap();
         buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);
-        buyButton.Frame = Owner;
+        buyButton.FocusArea = Owner;
         buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
     }
 
@@ -63,7 +63,7 @@ sealed class IAPButtonScript : Component, IStoreCard
     }
 
     /// <summary>Highlights the card that the player was led to, and scrolls to it.</summary>
-    public void Mark()
+    public void Highlight()
     {
         Owner.Get<Plate>()!.Colour = Look.Amber;
         Owner.GetAbove<ScrollView>()?.Reveal(Owner.Get<Rectangle>()!);

@@ -9,5 +9,5 @@ interface IStoreCard
     void Refresh();
 
     /// <summary>Marks the card that the player was led to.</summary>
-    void Mark();
+    void Highlight();
 }

@@ -12,7 +12,7 @@ sealed class Stripes : Graphic
 
     protected override void Paint(Pen pen)
     {
-        pen.Shade(pen.Bounds, Look.Mix(Colour, Look.Panel, 0.66f), Look.Mix(Colour, Look.Panel, 0.9f));
+        pen.Gradient(pen.Bounds, Look.Mix(Colour, Look.Panel, 0.66f), Look.Mix(Colour, Look.Panel, 0.9f));
         var size = pen.Size;
         var stripe = pen.Stroke(SKColors.White.Alpha(0.035f), StripeWidth);
         pen.Canvas.Save();

@@ -22,15 +22,15 @@ public sealed class FreeOfferItem : Q_Panel
     public static FreeOfferItem Build(SceneObject parent, FREE_OFFER type, int reward, bool isTall = false) =>
         parent.Panel().Named($"Free_{type}").Size(IAPButtonScript.Width, isTall ? IAPButtonScript.TallHeight : IAPButtonScript.Height).Add<FreeOfferItem>(card =>
         {
-            card.Build(isTall ? IAPButtonScript.TallFieldHeight : IAPButtonScript.FieldHeight);
+            card.Build(isTall ? IAPButtonScript.TallPictureHeight : IAPButtonScript.PictureHeight);
             card.OnInitialized(type, reward);
         });
 
     void Build(float height)
     {
-        var field = Owner.Field(height);
-        m_bg = field.Box("Stripes").Fill().Add<Stripes>();
-        m_icon = field.Column(0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
+        var pictureArea = Owner.PictureArea(height);
+        m_bg = pictureArea.Box("Stripes").Fill().Add<Stripes>();
+        m_icon = pictureArea.Column(0, Align.Centre, Align.Centre).Fill().Icon("gift", 112);
         Owner.Get<ColumnLayout>()!.Gap = 12;
         var words = Owner.Column(4).Named("Words");
         m_freeTitle = words.Text("", Font.PanelTitle).Named("Name");
@@ -39,7 +39,7 @@ public sealed class FreeOfferItem : Q_Panel
         m_freeAmount = amount.Text("").Named("Amount");
         Owner.Gap();
         m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.PriceHeight);
-        m_freeOfferButton.Frame = Owner;
+        m_freeOfferButton.FocusArea = Owner;
         m_freeOfferButton.Clicked = OnCallOffer;
     }
 

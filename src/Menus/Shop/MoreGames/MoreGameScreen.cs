@@ -12,7 +12,7 @@ public sealed class MoreGameScreen : Q_Panel
     {
         o.Add<MoreGameScreen>(s => s.Title = "Label_MoreGames");
         o.Screen();
-        o.Shade(Look.Void.Alpha(0.84f), Look.Void.Alpha(0.94f)).Fill();
+        o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
         var container = o.Page().Box("Games").Left(Look.Margin).Right(Look.Margin).Top(Look.HeaderHeight + Look.Gap).Bottom(Look.Margin + Look.Gap);
         var pages = container.Carousel();
         var games = MoreGameController.Instance.Shown;

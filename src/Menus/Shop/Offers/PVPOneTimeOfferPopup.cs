@@ -13,7 +13,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen), o =>
     {
-        o.Add<BackKeyHold>();
+        o.Add<BackKeyCapture>();
         var dialog = o.Add<PVPOneTimeOfferPopup>();
         if (StaticDataFinder.GetWeapon($"{Offers.m_DisplayWeapon}") is not { } weapon)
             return;
@@ -25,7 +25,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         picture.LatePicture(weapon.GetPicturePath()).Fill(24);
         var words = row.Column(20).Grow().Pad(40, 36, 40, 36);
         words.Text(weapon.nameKey, Font.Title);
-        CrewMember.FindSpeaker("_Lexi")!.AddSpeech(words, LocalizationPlatform.FormatText("Offer_Flown", $"{Offers.Discount}"), patch: 72);
+        CrewMember.FindSpeaker("_Lexi")!.AddSpeech(words, LocalizationPlatform.FormatText("Offer_Flown", $"{Offers.Discount}"), pictureSize: 72);
         words.Hairline();
         ShowPlaces(words);
         dialog.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), panel.Row(20, justify: Align.End).Pad(40, 0), weapon);
@@ -40,7 +40,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         {
             var isOwn = index + 1 == Offers.m_currentmatchRank;
             var line = words.Row().Named($"Place{index + 1}").Height(40);
-            line.Text($"Match_Place{index + 1}", isOwn ? Font.Value : Font.Label, isOwn ? Look.Text : Look.SecondaryText);
+            line.Text($"Match_Place{index + 1}", isOwn ? Font.Emphasis : Font.Label, isOwn ? Look.Text : Look.SecondaryText);
             if (isOwn && PVP_ChallengesManager.Self.MultiplayerData.Me is { } me)
             {
                 line.Emblem(me.Details, 40);
@@ -48,7 +48,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
             }
 
             line.Gap();
-            var discountText = line.Text($"−{Utility.FormatPercent(percent)}", isOwn ? Font.Value : Font.Label, isOwn ? Look.Good : Look.SecondaryText);
+            var discountText = line.Text($"−{Utility.FormatPercent(percent)}", isOwn ? Font.Emphasis : Font.Label, isOwn ? Look.Good : Look.SecondaryText);
             if (isOwn)
                 _ = new Tween(discountText, DiscountTime, t => discountText.Value = $"−{Utility.FormatPercent((int)(percent * t))}") { Curve = Ease.Linear, RealTime = true };
         }

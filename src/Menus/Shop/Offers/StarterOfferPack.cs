@@ -6,7 +6,7 @@ public sealed partial class StarterOfferPack : Q_Panel
 {
     ContentBundleStaticData bundle = null!;
 
-    sealed record Inputs(ContentBundleStaticData Bundle, OfferReason? Why);
+    sealed record Inputs(ContentBundleStaticData Bundle, OfferReason? Reason);
 
     /// <summary>Opens with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)

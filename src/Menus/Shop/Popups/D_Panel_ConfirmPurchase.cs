@@ -7,16 +7,16 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     /// <summary>The part of the player's money that is spent without a question.</summary>
     const float SmallPriceShare = 0.25f;
 
-    static readonly Popup<Terms> popup = new("ConfirmPurchasePopup_UGUI", (o, terms) =>
+    static readonly Popup<BundleSnapshot> popup = new("ConfirmPurchasePopup_UGUI", (o, snapshot) =>
     {
-        var dialog = o.Add<D_Panel_ConfirmPurchase>(p => p.shownTerms = terms);
-        BuildQuestion(o.Popup(GetHeading(terms.Bundle)), terms.Bundle, dialog.OnClose, _ => dialog.Pay());
+        var dialog = o.Add<D_Panel_ConfirmPurchase>(p => p.snapshot = snapshot);
+        BuildQuestion(o.Popup(GetHeading(snapshot.Bundle)), snapshot.Bundle, dialog.OnClose, _ => dialog.Pay());
     });
 
-    Terms shownTerms = null!;
+    BundleSnapshot snapshot = null!;
 
     /// <summary>False if the price or the content has changed since the question.</summary>
-    bool IsUpToDate => Terms.FromBundle(shownTerms.Bundle) == shownTerms;
+    bool IsUpToDate => BundleSnapshot.FromBundle(snapshot.Bundle) == snapshot;
 
     /// <summary>Buys a pack. A player who can't pay isn't asked, but shown how to get the missing money.</summary>
     public static void Buy(ContentBundleStaticData bundle)
@@ -24,7 +24,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
         var currency = bundle.GetCurrencyType();
         if (PersistentDataManager.CanPurchase(currency, (int)bundle.price)
             && (currency == CurrencyType.Premium || bundle.price > SmallPriceShare * PersistentDataManager.GetCurrencyOwned($"{currency}")))
-            popup.Open(Terms.FromBundle(bundle));
+            popup.Open(BundleSnapshot.FromBundle(bundle));
         else
             MessageManagerScript.IAPTransactionEvent(bundle.pk);
     }
@@ -46,7 +46,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
         if (IsUpToDate)
         {
             OnClose();
-            MessageManagerScript.IAPTransactionEvent(shownTerms.Bundle.pk);
+            MessageManagerScript.IAPTransactionEvent(snapshot.Bundle.pk);
         }
         else
             CloseIfOutdated();
@@ -59,7 +59,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
     internal static void BuildQuestion(SceneObject panel, ContentBundleStaticData bundle, Action refuse, Action<CurrencyType> pay)
     {
         foreach (var item in bundle.items)
-            panel.Fact(item.GetIcon(), item.Name(), colour: Look.Text);
+            panel.IconText(item.GetIcon(), item.Name(), colour: Look.Text);
 
         var price = new PurchaseCost();
         price.ReplaceValue(bundle.GetCurrencyType(), (int)bundle.price);

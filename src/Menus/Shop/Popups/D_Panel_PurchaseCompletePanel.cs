@@ -10,9 +10,9 @@ public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 
     static readonly Popup<Inputs> popup = new("PurchaseCompletPanel_UGUI", (o, inputs) =>
     {
-        o.Add<BackKeyHold>();
+        o.Add<BackKeyCapture>();
         o.Add<D_Panel_PurchaseCompletePanel>(p => p.next = inputs.Next);
-        o.Hud(order: 100).ToastPlate(inputs.Text, isGood: true).Top(Look.TabContentTop);
+        o.OverlayCanvas(order: 100).ToastPlate(inputs.Text, isGood: true).Top(Look.TabContentTop);
     });
 
     Action next = null!;

@@ -30,7 +30,7 @@ partial class D_Panel_UpgradePopUp
             return;
 
         var lack = inputs.Price - PersistentDataManager.GetCurrencyOwned($"{inputs.Currency}");
-        panel.Fact(icon, lack > 0 ? LocalizationPlatform.FormatText("Label_Lacking", Utility.FormatAmount(lack)) : "",
+        panel.IconText(icon, lack > 0 ? LocalizationPlatform.FormatText("Label_Lacking", Utility.FormatAmount(lack)) : "",
             font: Font.PanelTitle, colour: Look.Text);
     }
 

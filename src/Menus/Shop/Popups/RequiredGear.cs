@@ -21,7 +21,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
             discountRow.Icon("star", 28, Look.Amber);
             discountRow.Text(LocalizationPlatform.FormatText("Event_Criteria_Discount", $"{discount}"), colour: Look.SecondaryText);
             foreach (var price in fullPrices)
-                discountRow.Price(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label).IsOld = true;
+                discountRow.IconAmount(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label).IsOld = true;
         }
 
         panel.Costs(cost);
@@ -48,7 +48,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
         var colour = mark.Colour;
         mark.Colour = colour.Alpha(0);
         _ = new Tween(mark, MarkTime, t => mark.Colour = colour.Alpha(t)) { Delay = delay, RealTime = true };
-        line.Text(gear.nameKey, Font.Value);
+        line.Text(gear.nameKey, Font.Emphasis);
     }
 
     /// <summary>The missing gear that has a price in this currency.</summary>

@@ -34,16 +34,16 @@ sealed class PromotionBanner(PromotionData entry)
     /// <summary>Fills a column. Its button first calls <paramref name="close"/>, then leads on.</summary>
     public void Build(SceneObject o, float height, Action close)
     {
-        var field = o.Box("Picture").Height(height);
+        var pictureArea = o.Box("Picture").Height(height);
         if (entry.ImageURL != "")
-            UGUI.DownloadTexture(entry.ImageURL, AddPicture(field, picture: null));
+            UGUI.DownloadTexture(entry.ImageURL, AddPicture(pictureArea, picture: null));
         else if (entry.ImageName != "" && Resources.Picture("Places/" + entry.ImageName) is { } picture)
-            AddPicture(field, picture);
+            AddPicture(pictureArea, picture);
         else if (Bundle != null)
-            field.Goods(Bundle);
+            pictureArea.Goods(Bundle);
 
         var words = o.Column(14).Pad(40, 24).Grow();
-        foreach (var (key, font) in new[] { (entry.Title, Font.Title), (entry.Timer, Font.Value) })
+        foreach (var (key, font) in new[] { (entry.Title, Font.Title), (entry.Timer, Font.Emphasis) })
             if (key != "")
                 words.Text(key, font);
 

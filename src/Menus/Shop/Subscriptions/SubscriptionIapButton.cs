@@ -5,7 +5,7 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 {
     public const float Width = 575;
     public const float Height = 560;
-    const float FieldHeight = 240;
+    const float PictureHeight = 240;
     const float PriceHeight = 68;
 
     Button buyButton = null!;
@@ -24,20 +24,20 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 
     void Build()
     {
-        Owner.Field(FieldHeight).Goods(Bundle, size: 1);
+        Owner.PictureArea(PictureHeight).Goods(Bundle, pileSize: 1);
         Owner.Text(Bundle.displayNameKey, Font.Name).Named("Name");
         ShowRewards(Owner, data);
         Owner.Gap();
         time = Owner.Text("", Font.Small, Look.SecondaryText).Named("Time");
         buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);
-        buyButton.Frame = Owner;
+        buyButton.FocusArea = Owner;
         buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
     }
 
     public static void ShowRewards(SceneObject column, SubscriptionData data)
     {
         foreach (var reward in data.Terms.Rewards)
-            column.Fact(Utility.GetContentTypeSprite(reward.ItemCat),
+            column.IconText(Utility.GetContentTypeSprite(reward.ItemCat),
                 $"{UGUI.GetRewardName(reward.ItemCat, reward.type)} × {Utility.FormatAmount(reward.quantity)}", colour: Look.Text);
     }
 
@@ -54,5 +54,5 @@ sealed class SubscriptionIapButton : Component, IStoreCard
         time.Value = isActive ? LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(data.TimeLeft)) : period;
     }
 
-    public void Mark() => Owner.Get<Plate>()!.Colour = Look.Amber;
+    public void Highlight() => Owner.Get<Plate>()!.Colour = Look.Amber;
 }

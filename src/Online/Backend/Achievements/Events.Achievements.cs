@@ -6,9 +6,9 @@ public static partial class Events
 {
     public static class Achievements
     {
-        public static readonly Outcome<List<Achievement>> OnAllAchievementsRetrieved = new();
-        public static readonly Outcome<List<UserAchievement>> OnUserAchievementsRetrieved = new();
-        public static readonly Outcome<BXException> OnAllAchievementsFailed = new();
-        public static readonly Outcome<BXException> OnUserAchievementsFailed = new();
+        public static readonly RequestSignal<List<Achievement>> OnAllAchievementsRetrieved = new();
+        public static readonly RequestSignal<List<UserAchievement>> OnUserAchievementsRetrieved = new();
+        public static readonly RequestSignal<BXException> OnAllAchievementsFailed = new();
+        public static readonly RequestSignal<BXException> OnUserAchievementsFailed = new();
     }
 }

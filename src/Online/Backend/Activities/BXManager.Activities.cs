@@ -17,8 +17,8 @@ public sealed partial class BXManager
         FetchActivities(BXRequest.Get($"activity/{user}/outbox", TAG), start, limit,
             Events.ActivityFeed.OnUserActivityOutboxRetrieved, Events.ActivityFeed.OnUserActivityOutboxRetrievalFailed);
 
-    static void FetchActivities(BXRequest request, uint start, uint limit, Outcome<List<BXActivityRecord>> done,
-        Outcome<BXException> failed) => request.Add("start", start).Add("limit", limit).Send(failed, reply =>
+    static void FetchActivities(BXRequest request, uint start, uint limit, RequestSignal<List<BXActivityRecord>> done,
+        RequestSignal<BXException> failed) => request.Add("start", start).Add("limit", limit).Send(failed, reply =>
         {
             var activities = BXActivityRecord.ReadAll(reply);
             return () => done.Raise(activities, request.TAG);

@@ -98,7 +98,7 @@ public abstract partial class ChatHandler
     public void PostClanMessage(string clan_id, string msg) => client.SendMessage(ToChannelName(clan_id), msg);
     public void PostBroadcastMessage(string msg) => client.SendMessage(GlobalChannel, msg);
 
-    static string GlobalChannel => "#" + BXManager.Host.app_id;
+    static string GlobalChannel => "#" + BXManager.RequiredInstance.app_id;
     protected static string ToChannelName(string channel) => channel.StartsWith('#') ? channel : "#" + channel;
 
     public void LoadBanList(IEnumerable<string> new_ban_list)

@@ -4,7 +4,7 @@ public static partial class Events
 {
     public static class Chat
     {
-        public static readonly Outcome<ChatConnectionInfo> OnChatJoinSuccess = new();
-        public static readonly Outcome<BXException> OnChatJoinFailed = new();
+        public static readonly RequestSignal<ChatConnectionInfo> OnChatJoinSuccess = new();
+        public static readonly RequestSignal<BXException> OnChatJoinFailed = new();
     }
 }

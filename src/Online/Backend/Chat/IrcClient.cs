@@ -70,7 +70,7 @@ public sealed class IrcClient
 
         loginLines.ForEach(RequireNoLineBreaks);
         connection = new(HandleLine, line => MessageSent?.Invoke(line), error => NetworkError?.Invoke(error));
-        BXManager.Host.StartTask(CloseWithGame(connection));
+        BXManager.RequiredInstance.StartTask(CloseWithGame(connection));
         _ = connection.Open(host, port, loginLines);
     }
 

@@ -33,8 +33,8 @@ public abstract class BXOwnedItem : BXInventoryItem
 
     /// <summary>Changes the attributes, resources and places that the owner sets. Null leaves a map as it is.</summary>
     protected void SendState<T>(BXRequest request, IReadOnlyDictionary<string, string>? attribs,
-        IReadOnlyDictionary<string, long>? resources, IReadOnlyDictionary<string, string>? locations, Outcome<T> done,
-        Outcome<BXException> failed) where T : BXOwnedItem =>
+        IReadOnlyDictionary<string, long>? resources, IReadOnlyDictionary<string, string>? locations, RequestSignal<T> done,
+        RequestSignal<BXException> failed) where T : BXOwnedItem =>
         request.Add("attribs", attribs).Add("resources", resources).Add("location", locations).Send(failed, reply =>
         {
             update(reply.Get<JsonMap>("item"));

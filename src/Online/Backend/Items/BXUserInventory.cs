@@ -42,7 +42,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
             Events.Inventory.OnUserInventoryItemDebited, Events.Inventory.OnUserInventoryItemDebitFailed);
 
     static void Change(BXUserInventory? inventory, Guid id, long units, BXRequest request,
-        Outcome<BXUserInventory?, BXUserInventoryItem> done, Outcome<BXException> failed) =>
+        RequestSignal<BXUserInventory?, BXUserInventoryItem> done, RequestSignal<BXException> failed) =>
         request.Add("units", units).Send(failed, reply =>
         {
             var item = ApplyItem(inventory, id, reply);

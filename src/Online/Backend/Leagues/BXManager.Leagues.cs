@@ -10,7 +10,7 @@ public sealed partial class BXManager
         FetchLeagues(BXRequest.Get($"leagues/{user}/future", TAG).Add("start", start).Add("limit", limit),
             Events.Leagues.OnFutureLeaguesRetrieved, Events.Leagues.OnFutureLeaguesRequestFailed);
 
-    static void FetchLeagues(BXRequest request, Outcome<List<BXLeague>> done, Outcome<BXException> failed) =>
+    static void FetchLeagues(BXRequest request, RequestSignal<List<BXLeague>> done, RequestSignal<BXException> failed) =>
         request.Send(failed, reply =>
         {
             var leagues = reply.GetCountedList("leagues").ConvertAll(BXLeague.Read);

@@ -14,7 +14,7 @@ public sealed partial class BXManager
     /// </summary>
     public static void StartNotificationLoop(BXUser user, bool onetime = false, string? TAG = null)
     {
-        var manager = Host;
+        var manager = RequiredInstance;
         manager.receiver = user;
         manager.StartTask(manager.PollMailbox(onetime, TAG));
     }
@@ -50,13 +50,13 @@ public sealed partial class BXManager
 
     public static void RegisterDeviceForPushNotifications(BXUser user, string device_token, string? TAG = null) =>
         BXRequest.Post($"notifications/push/{user}/register", TAG)
-            .Add("os", platformToString(Host.runtimePlatform))
+            .Add("os", platformToString(RequiredInstance.runtimePlatform))
             .Add("device_id", device_token)
             .Send(Events.Notifications.OnDeviceRegistrationFailed, Events.Notifications.OnDeviceRegistrationSucceeded);
 
     public static void UnregisterDeviceFromPushNotifications(BXUser user, string? TAG = null) =>
         BXRequest.Post($"notifications/push/{user}/unregister", TAG)
-            .Add("os", platformToString(Host.runtimePlatform))
+            .Add("os", platformToString(RequiredInstance.runtimePlatform))
             .Send(Events.Notifications.OnDeviceUnregistrationFailed, Events.Notifications.OnDeviceUnregistrationSucceeded);
 
     /// <summary>Puts a message into a user's mailbox; <paramref name="push"/> also sends it to their device.</summary>

@@ -4,13 +4,13 @@ public static partial class Events
 {
     public static class Notifications
     {
-        public static readonly Outcome OnDeviceRegistrationSucceeded = new();
-        public static readonly Outcome OnDeviceUnregistrationSucceeded = new();
-        public static readonly Outcome OnPostNotificationSuccess = new();
-        public static readonly Outcome<List<BXNotificationMessage>> OnNotificationMsgsReceived = new();
-        public static readonly Outcome<BXException> OnDeviceRegistrationFailed = new();
-        public static readonly Outcome<BXException> OnDeviceUnregistrationFailed = new();
-        public static readonly Outcome<BXException> OnPostNotificationFailed = new();
-        public static readonly Outcome<BXException> OnNotificationReqFailed = new();
+        public static readonly RequestSignal OnDeviceRegistrationSucceeded = new();
+        public static readonly RequestSignal OnDeviceUnregistrationSucceeded = new();
+        public static readonly RequestSignal OnPostNotificationSuccess = new();
+        public static readonly RequestSignal<List<BXNotificationMessage>> OnNotificationMsgsReceived = new();
+        public static readonly RequestSignal<BXException> OnDeviceRegistrationFailed = new();
+        public static readonly RequestSignal<BXException> OnDeviceUnregistrationFailed = new();
+        public static readonly RequestSignal<BXException> OnPostNotificationFailed = new();
+        public static readonly RequestSignal<BXException> OnNotificationReqFailed = new();
     }
 }

@@ -24,16 +24,16 @@ sealed partial class MessageReader
     void ReadChallenge(bool isReply)
     {
         var opponent = AddOpponent() ?? throw new FormatException("The challenge names no opponent.");
-        var session = new BXSession(Custom.Find<string>("sessid"), receiver)
+        var session = new BXSession(Payload.Find<string>("sessid"), receiver)
         {
             current_initiator = isReply ? receiver : opponent,
-            start_time = isReply ? null : Custom.Find<string>("time_str"),
-            start_time_timestamp = isReply ? 0 : (ulong)Custom.Find<long>("timestamp"),
+            start_time = isReply ? null : Payload.Find<string>("time_str"),
+            start_time_timestamp = isReply ? 0 : (ulong)Payload.Find<long>("timestamp"),
         };
-        var states = Custom.Find<JsonMap>("states");
+        var states = Payload.Find<JsonMap>("states");
         session.Add(receiver, states?.GetOrNull<string>("you"));
         session.Add(opponent, states?.GetOrNull<string>("oppn"));
-        if (Custom.Find<JsonMap>("sess_scores") is { } totals)
+        if (Payload.Find<JsonMap>("sess_scores") is { } totals)
         {
             session.session_scores[receiver].score = JsonMap.ReadFloat(totals, "you");
             session.session_scores[opponent].score = JsonMap.ReadFloat(totals, "oppn");
@@ -41,9 +41,9 @@ sealed partial class MessageReader
 
         var ownScore = session.round_scores[receiver];
         var opponentScore = session.round_scores[opponent];
-        opponentScore.score = (float)Custom.Find<double>("score");
+        opponentScore.score = (float)Payload.Find<double>("score");
         if (isReply)
-            (ownScore.result, opponentScore.result) = BXSession.ParseResults(Custom.Get<string>("result").ToLowerInvariant());
+            (ownScore.result, opponentScore.result) = BXSession.ParseResults(Payload.Get<string>("result").ToLowerInvariant());
 
         message.data = session;
         AddDetails(isReply);
@@ -53,18 +53,18 @@ sealed partial class MessageReader
     void ReadMatch()
     {
         var opponent = AddOpponent();
-        var score = Custom.Find<JsonMap>("score");
-        var date = Timer.FindDate(Custom, "time_str") ?? default;
-        var time = (ulong)Custom.Find<long>("timestamp");
+        var score = Payload.Find<JsonMap>("score");
+        var date = Timer.FindDate(Payload, "time_str") ?? default;
+        var time = (ulong)Payload.Find<long>("timestamp");
         message.data = new BXHistoryRecord
         {
             owner = receiver,
             oppn = opponent,
             creator = opponent,
             oppn_custom_data = Attributes,
-            result = Custom.GetOrNull<string>("result"),
-            sess_id = Custom.Find<string>("sessid"),
-            league_id = Custom.Find<string>("league_id"),
+            result = Payload.GetOrNull<string>("result"),
+            sess_id = Payload.Find<string>("sessid"),
+            league_id = Payload.Find<string>("league_id"),
             start_time = date,
             end_time = date,
             start_time_timestamp = time,
@@ -77,7 +77,7 @@ sealed partial class MessageReader
 
     BXUser? AddOpponent()
     {
-        var opponent = UserOf(Custom.Get<JsonMap>("from"));
+        var opponent = UserOf(Payload.Get<JsonMap>("from"));
         Attributes.Add("oppn", opponent);
         return opponent;
     }
@@ -85,12 +85,12 @@ sealed partial class MessageReader
     /// <summary>Copies the remaining values. Total scores become whole numbers, and the time of a reply becomes milliseconds.</summary>
     void AddDetails(bool isReply = false)
     {
-        foreach (var (name, value) in Custom)
+        foreach (var (name, value) in Payload)
             if (name is not ("from" or "time_str"))
                 Attributes.Add(name, name switch
                 {
-                    "sess_scores" => ToWholeNumbers(Custom.Get<JsonMap>(name)),
-                    "timestamp" when isReply => Custom.Get<long>(name) * 1000,
+                    "sess_scores" => ToWholeNumbers(Payload.Get<JsonMap>(name)),
+                    "timestamp" when isReply => Payload.Get<long>(name) * 1000,
                     _ => value,
                 });
     }

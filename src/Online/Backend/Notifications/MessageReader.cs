@@ -20,7 +20,7 @@ sealed partial class MessageReader
     }
 
     JsonMap Attributes => message.custom_attrs;
-    JsonMap Custom => raw.Get<JsonMap>("custom");
+    JsonMap Payload => raw.Get<JsonMap>("custom");
 
     public static BXNotificationMessage Read(JsonMap raw, BXUser receiver)
     {
@@ -51,9 +51,9 @@ sealed partial class MessageReader
         if (!raw.ContainsKey("custom"))
             return;
 
-        foreach (var (name, value) in Custom)
+        foreach (var (name, value) in Payload)
             if (name.ToLowerInvariant() is "from" or "from_user")
-                Attributes.Add("oppn", UserOf(Custom.GetOrNull<JsonMap>(name)));
+                Attributes.Add("oppn", UserOf(Payload.GetOrNull<JsonMap>(name)));
             else
                 Attributes.Add(name, value);
     }
@@ -96,8 +96,8 @@ sealed partial class MessageReader
                 ReadClosedSession(raw.Get<JsonMap>("event"));
                 return false;
             case MSG_TYPE_USER_JOINED_SESSION or MSG_TYPE_USER_LEFT_SESSION:
-                foreach (var (name, value) in Custom)
-                    Attributes.Add(name, name == "user" ? UserOf(Custom.GetOrNull<JsonMap>(name)) : value);
+                foreach (var (name, value) in Payload)
+                    Attributes.Add(name, name == "user" ? UserOf(Payload.GetOrNull<JsonMap>(name)) : value);
 
                 return true;
             case MSG_TYPE_NEW_CHALLENGE or MSG_TYPE_CHALLENGE_REPLY when raw.ContainsKey("custom"):
@@ -106,14 +106,14 @@ sealed partial class MessageReader
             case MSG_TYPE_NEW_COMPLETED_SESSION when raw.ContainsKey("custom"):
                 ReadMatch();
                 return true;
-            case MSG_TYPE_FRIEND_REQUEST when raw.ContainsKey("custom") && Custom.Has("from"):
-                message.data = BXFriendRequest.FromMailbox(Custom);
+            case MSG_TYPE_FRIEND_REQUEST when raw.ContainsKey("custom") && Payload.Has("from"):
+                message.data = BXFriendRequest.FromMailbox(Payload);
                 return true;
             case MSG_TYPE_GROUP_INVITE:
-                message.data = BXGroupInvite.FromMailbox(Custom, group);
+                message.data = BXGroupInvite.FromMailbox(Payload, group);
                 return true;
             case MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED or MSG_TYPE_GROUP_MEMB_REQ_REJECTED or MSG_TYPE_GROUP_DISSOLVED:
-                message.data = BXUserGroup.Read(group, Custom);
+                message.data = BXUserGroup.Read(group, Payload);
                 return true;
             default:
                 return false;

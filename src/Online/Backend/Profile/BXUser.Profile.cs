@@ -37,7 +37,7 @@ public sealed partial class BXUser
     public void RefreshProfile(string? TAG = null) => FetchProfile(Events.UserProfile.OnProfileRetrieved, TAG,
         error => Events.UserProfile.OnProfileRetrievalFailed.Raise(error, TAG));
 
-    void FetchProfile(Outcome<BXUser> done, string? tag, Action<BXException> failed) =>
+    void FetchProfile(RequestSignal<BXUser> done, string? tag, Action<BXException> failed) =>
         BXRequest.Get($"profile/{this}", tag).Send(failed, reply =>
         {
             update(reply);

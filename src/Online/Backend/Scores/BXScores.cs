@@ -12,7 +12,7 @@ public abstract class BXScores
 
     /// <summary>Sends changes: "+5" and "-5" are added, "5" replaces the old value. Then copies the scores in the reply, or computes them if it has none.</summary>
     protected void Send(BXRequest request, IReadOnlyDictionary<string, string> changes, string? league_id,
-        Outcome<BXException> failed, Action done) =>
+        RequestSignal<BXException> failed, Action done) =>
         request.Add("league_id", league_id is "" ? null : league_id).AddEach(changes).Send(failed, reply =>
         {
             if (reply.ContainsKey("profile_scores"))

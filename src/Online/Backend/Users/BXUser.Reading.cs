@@ -53,10 +53,10 @@ public sealed partial class BXUser
             allAttributes[name] = value;
     }
 
-    /// <summary>Copies all members except <paramref name="excluded"/> into the attributes. Each must be a text.</summary>
-    internal void ApplyTexts(JsonMap data, params string[] excluded)
+    /// <summary>Copies all members except <paramref name="except"/> into the attributes. Each must be a text.</summary>
+    internal void ApplyTexts(JsonMap data, params string[] except)
     {
-        foreach (var name in data.Keys.Except(excluded))
+        foreach (var name in data.Keys.Except(except))
             allAttributes[name] = data.GetOrNull<string>(name);
     }
 

@@ -32,7 +32,7 @@ public sealed class BXWallet(BXUser owner)
         BXRequest.Post($"wallet/{owner}/debit", TAG).AddEach(amounts)
             .Send(Events.Wallet.OnWalletDebitFailed, HandleReply(Events.Wallet.OnWalletDebitSuccess, TAG));
 
-    Func<JsonMap, Action> HandleReply(Outcome<BXWallet> done, string? tag) => reply =>
+    Func<JsonMap, Action> HandleReply(RequestSignal<BXWallet> done, string? tag) => reply =>
     {
         update(reply.Get<JsonMap>(reply.ContainsKey("wallet") ? "wallet" : "updated_wallet"));
         return () => done.Raise(this, tag);

@@ -4,11 +4,11 @@ public static partial class Events
 {
     public static class Wallet
     {
-        public static readonly Outcome<BXWallet> OnWalletUpdated = new();
-        public static readonly Outcome<BXWallet> OnWalletCreditSuccess = new();
-        public static readonly Outcome<BXWallet> OnWalletDebitSuccess = new();
-        public static readonly Outcome<BXException> OnWalletUpdateFailed = new();
-        public static readonly Outcome<BXException> OnWalletCreditFailed = new();
-        public static readonly Outcome<BXException> OnWalletDebitFailed = new();
+        public static readonly RequestSignal<BXWallet> OnWalletUpdated = new();
+        public static readonly RequestSignal<BXWallet> OnWalletCreditSuccess = new();
+        public static readonly RequestSignal<BXWallet> OnWalletDebitSuccess = new();
+        public static readonly RequestSignal<BXException> OnWalletUpdateFailed = new();
+        public static readonly RequestSignal<BXException> OnWalletCreditFailed = new();
+        public static readonly RequestSignal<BXException> OnWalletDebitFailed = new();
     }
 }

@@ -8,18 +8,18 @@ public sealed partial class BXRequest
     readonly string id = Guid.NewGuid().ToString("N");
 
     /// <summary>Sends a request whose reply has no values to read.</summary>
-    public void Send(Outcome<BXException> failed, Outcome done) => Send(failed, _ => () => done.Raise(TAG));
+    public void Send(RequestSignal<BXException> failed, RequestSignal done) => Send(failed, _ => () => done.Raise(TAG));
 
     /// <summary>
     /// Sends the request. <paramref name="read"/> reads the reply, changes records, and returns an action that raises the event. An error in <paramref name="read"/>
     /// raises the failure event; an error of a listener is only logged.
     /// </summary>
-    public void Send(Outcome<BXException> failed, Func<JsonMap, Action> read) =>
+    public void Send(RequestSignal<BXException> failed, Func<JsonMap, Action> read) =>
         Send(error => failed.Raise(error, TAG), read);
 
     public void Send(Action<BXException> failed, Func<JsonMap, Action> read)
     {
-        var manager = BXManager.Host;
+        var manager = BXManager.RequiredInstance;
         try
         {
             if (!manager.IsConnected)
@@ -98,7 +98,7 @@ public sealed partial class BXRequest
     Action ReadReply(string text, Action<BXException> failed, Func<JsonMap, Action> read)
     {
         var error = BXException.Unreadable(this);
-        Outcome<BXException>? errorEvent = null;
+        RequestSignal<BXException>? errorEvent = null;
         try
         {
             if (WireJson.Read(text) is { } answer)
@@ -130,7 +130,7 @@ public sealed partial class BXRequest
         };
     }
 
-    (BXException, Outcome<BXException>?) ReadError(JsonMap answer, string status)
+    (BXException, RequestSignal<BXException>?) ReadError(JsonMap answer, string status)
     {
         var error = BXException.Read(answer.Get<JsonMap>("error"), this);
         if (status == "maintenance")

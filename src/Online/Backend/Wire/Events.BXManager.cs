@@ -6,9 +6,9 @@ public static partial class Events
     /// <summary>Errors that can happen with any request. The request's own failure event may follow.</summary>
     public static class BXManager
     {
-        public static readonly Outcome<BXException> OnNetworkError = new();
-        public static readonly Outcome<BXException> OnServerError = new();
-        public static readonly Outcome<BXException> OnProfileLockedError = new();
-        public static readonly Outcome<BXException> OnServerMaintenanceError = new();
+        public static readonly RequestSignal<BXException> OnNetworkError = new();
+        public static readonly RequestSignal<BXException> OnServerError = new();
+        public static readonly RequestSignal<BXException> OnProfileLockedError = new();
+        public static readonly RequestSignal<BXException> OnServerMaintenanceError = new();
     }
 }

@@ -23,8 +23,8 @@ public sealed class BXGroupInventory(BXUserGroup group) : BXOwnedItems<BXGroupIn
         Change(BXRequest.Post($"inventory/groups/{owner}/user/{initiator}/debit", TAG), item_id, units,
             Events.Groups.Inventory.OnGroupInventoryItemDebited, Events.Groups.Inventory.OnGroupInventoryItemDebitFailed);
 
-    void Change(BXRequest request, Guid id, long units, Outcome<BXGroupInventory, BXGroupInventoryItem> done,
-        Outcome<BXException> failed) =>
+    void Change(BXRequest request, Guid id, long units, RequestSignal<BXGroupInventory, BXGroupInventoryItem> done,
+        RequestSignal<BXException> failed) =>
         request.Add("item_id", id).Add("units", units).Send(failed, reply =>
         {
             var item = ApplyItem(this, id, reply);

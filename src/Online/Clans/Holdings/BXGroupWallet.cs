@@ -22,7 +22,7 @@ public sealed class BXGroupWallet(BXUserGroup group)
         Send(BXRequest.Post($"wallet/groups/{parent}/debit", TAG).AddEach(amounts), "updated_wallet",
             Events.Groups.Wallet.OnGroupWalletDebited, Events.Groups.Wallet.OnGroupWalletDebitFailed);
 
-    void Send(BXRequest request, string walletKey, Outcome<BXGroupWallet> done, Outcome<BXException> failed) =>
+    void Send(BXRequest request, string walletKey, RequestSignal<BXGroupWallet> done, RequestSignal<BXException> failed) =>
         request.Send(failed, reply =>
         {
             set(reply.Get<JsonMap>(walletKey));

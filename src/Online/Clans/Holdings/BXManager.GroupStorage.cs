@@ -35,7 +35,7 @@ public sealed partial class BXManager
         user is { mode.Length: > 0, id.Length: > 0 } ? request.AddUser(user) : request;
 
     static Func<JsonMap, Action> Read(BXUserGroup group, string version, string states,
-        Outcome<BXUserGroup, string, BXGroupState> done, string? tag) => reply =>
+        RequestSignal<BXUserGroup, string, BXGroupState> done, string? tag) => reply =>
         {
             var state = new BXGroupState(group);
             state.update(reply.Get<string>("version"), reply.GetList<JsonMap>(states));

@@ -82,7 +82,7 @@ public static class NewsFeedManager
     public static void SaveNewsFeedDataToLocalStorage(List<NewsFeed> feeds)
     {
         if (HVJsonHelper.Serialize(feeds) is { } json)
-            Util.WriteFile(FeedFile, Encoding.UTF8.GetBytes(json), LogPrefix, keepBefore: true);
+            Util.WriteFile(FeedFile, Encoding.UTF8.GetBytes(json), LogPrefix, keepPrevious: true);
     }
 
     internal static void Change(NewsFeed feed, Action<NewsFeed> change)

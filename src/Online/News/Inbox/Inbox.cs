@@ -164,5 +164,5 @@ public static class Inbox
         HVJsonHelper.Deserialize<T>(CryptoUtil.DecryptData(Encoding.UTF8.GetString(file))));
 
     static bool Write(string path, object content) => CryptoUtil.EncryptData(HVJsonHelper.Serialize(content)) is { Length: > 0 } encrypted
-        && Util.WriteFile(path, Encoding.UTF8.GetBytes(encrypted), LogPrefix, keepBefore: true);
+        && Util.WriteFile(path, Encoding.UTF8.GetBytes(encrypted), LogPrefix, keepPrevious: true);
 }

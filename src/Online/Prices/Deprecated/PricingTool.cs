@@ -101,7 +101,7 @@ public static class PricingTool
     }
 
     static bool Save(ItemCollection items) => CryptoUtil.EncryptData(HVJsonHelper.Serialize(items)) is { Length: > 0 } encrypted
-        && Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(encrypted), keepBefore: true);
+        && Util.WriteFile(LocalFile, Encoding.UTF8.GetBytes(encrypted), keepPrevious: true);
 
     static ItemCollection? ReadLocal() => SafeFile.Read(LocalFile, file =>
     {

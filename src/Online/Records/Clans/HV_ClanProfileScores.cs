@@ -28,14 +28,14 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
         name = clan.name ?? "";
         shortName = clan.attributes.Has("shortName") ? Text("shortName") : shortName;
         country = clan.attributes.Has("country") ? Text("country") : country;
-        CopyScores(Text, clan.scores);
+        CopyAllScores(Text, clan.scores);
     }
 
     /// <summary>Copies the scores under the game's names for them.</summary>
     public void CopyTo(BXGroupProfileScores to)
     {
         to.scores.Clear();
-        foreach (var (score, gameName) in wholeScores)
+        foreach (var (score, gameName) in integerScores)
             to.scores[gameName] = (int)this[score];
 
         foreach (var score in fractionalScores.Except(["latitude", "longitude"]))

@@ -53,6 +53,6 @@ public sealed partial class HV_Session
         ("gameType", gameType), ("leagueName", leagueName), ("leagueId", leagueId), ("group", group), ("customData", customData),
         ("from_state", $"{(int)from.state}"), ("to_state", $"{(int)to.state}"), ("winner", winner),
         ("fromPicUrl", from.picUrl), ("toPicUrl", to.picUrl),
-        ("game", counterId), ("brought", countedPoints), ("takesBack", bTakesBack ? "1" : ""),
+        ("game", pointsCounterId), ("brought", counterPoints), ("takesBack", lowersEventScore ? "1" : ""),
     }.Where(entry => entry.Value != "").ToDictionary();
 }

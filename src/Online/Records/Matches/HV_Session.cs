@@ -16,14 +16,14 @@ public sealed partial class HV_Session
     /// <summary>When the match began, in seconds since 1970.</summary>
     public long updatedOn;
 
-    /// <summary>For flights in live events: the id of the counter that has <see cref="countedPoints"/>. With both, the services count each flight once.</summary>
-    internal string counterId = "";
+    /// <summary>For flights in live events: the id of the counter that has <see cref="counterPoints"/>. With both, the services count each flight once.</summary>
+    internal string pointsCounterId = "";
 
     /// <summary>For flights in live events: the counter's points, including those that were sent before.</summary>
-    internal string countedPoints = "";
+    internal string counterPoints = "";
 
     /// <summary>True when the game takes points back: the score lowers the player's entry in an event, which a flight never does.</summary>
-    internal bool bTakesBack;
+    internal bool lowersEventScore;
 
     /// <summary>Each side may take revenge in turn.</summary>
     public bool bRevengeLooping;

@@ -11,14 +11,14 @@ public sealed partial class HV_Player
     const string ValueSeparator = "^;^";
 
     /// <summary>By type of league: the league's id, and the player's group on each of its boards.</summary>
-    public ProfileMap existingLeagues { get; private set; } = [];
+    public SyncedDictionary existingLeagues { get; private set; } = [];
 
     /// <summary>By the league's id: data that the event's code writes and reads.</summary>
-    public ProfileMap existingEventsData { get; private set; } = [];
+    public SyncedDictionary existingEventsData { get; private set; } = [];
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
 
     /// <summary>The map that this attribute of the profile contains; null for other attributes.</summary>
-    internal ProfileMap? FindMap(string attribute) => attribute switch
+    internal SyncedDictionary? FindDictionary(string attribute) => attribute switch
     {
         nameof(existingLeagues) => existingLeagues,
         nameof(existingEventsData) => existingEventsData,

@@ -52,7 +52,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
             email = Text("email"),
             IsClanBased = read.GetValueOrDefault("IsClanBased") is true,
         };
-        foreach (var (score, member) in wholeScores.Concat(fractionalScores.Select(name => (name, name))))
+        foreach (var (score, member) in integerScores.Concat(fractionalScores.Select(name => (name, name))))
             if (read.GetValueOrDefault(member) is long or double)
                 scores.CopyScores(score, Convert.ToDouble(read[member], CultureInfo.InvariantCulture));
 
@@ -62,7 +62,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
     public string ToJson()
     {
         var json = new JsonObject { ["type"] = TypeName, ["userName"] = userName, ["loggedInOn"] = loggedInOn, ["name"] = name };
-        foreach (var (score, member) in wholeScores)
+        foreach (var (score, member) in integerScores)
             json[member] = (int)this[score];
 
         json["country"] = country;
@@ -92,7 +92,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
         firstName = Text("first_name");
         lastName = Text("last_name");
         email = Text("email");
-        CopyScores(attribute => Text(attribute), from.profile_scores);
+        CopyAllScores(attribute => Text(attribute), from.profile_scores);
     }
 
     /// <summary>The player, with what is known of them here.</summary>

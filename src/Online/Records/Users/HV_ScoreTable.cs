@@ -8,7 +8,7 @@ namespace Kestrova;
 public abstract class HV_ScoreTable
 {
     /// <summary>Each score's name at the backend, and the game's name for it.</summary>
-    protected static readonly (string Score, string GameName)[] wholeScores =
+    protected static readonly (string Score, string GameName)[] integerScores =
     [
         .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
         ("active_wins", "aWins"), ("active_losses", "aLosses"), ("passive_wins", "pWins"), ("passive_losses", "pLosses"),
@@ -17,7 +17,7 @@ public abstract class HV_ScoreTable
     /// <summary>"x1" to "x15". The game decides what they mean.</summary>
     internal static readonly string[] CustomScores = [.. Enumerable.Range(1, 15).Select(number => $"x{number}")];
     protected static readonly string[] fractionalScores = ["latitude", "longitude", "xp", "hp", "rp", .. CustomScores];
-    static readonly FrozenSet<string> names = [.. wholeScores.Select(entry => entry.Score), .. fractionalScores];
+    static readonly FrozenSet<string> names = [.. integerScores.Select(entry => entry.Score), .. fractionalScores];
 
     readonly Dictionary<string, double> scores = [];
 
@@ -40,7 +40,7 @@ public abstract class HV_ScoreTable
     }
 
     /// <summary>Copies all scores, and the player's coordinates from the attributes. If a score comes both plain and as a sum or mean, the latter counts.</summary>
-    protected void CopyScores(Func<string, string> attribute, BXScores from)
+    protected void CopyAllScores(Func<string, string> attribute, BXScores from)
     {
         foreach (var coordinate in new[] { "latitude", "longitude" })
             if (float.TryParse(attribute(coordinate), CultureInfo.InvariantCulture, out var degrees))

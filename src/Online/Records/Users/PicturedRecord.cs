@@ -7,7 +7,7 @@ public abstract class PicturedRecord
     protected abstract string PictureKey { get; }
     protected abstract string PictureUrl { get; }
 
-    public Picture? pic { get => field.Live(); protected set; }
+    public Picture? pic { get => field.NullIfDestroyed(); protected set; }
 
     public void SetPic(Picture? picture) => pic = picture ?? pic;
 

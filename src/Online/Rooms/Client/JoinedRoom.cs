@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>This client's copy of the room that it is in.</summary>
-public sealed class JoinedRoom(string name, int maxPlayers, string seat)
+public sealed class JoinedRoom(string name, int maxPlayers, string rejoinKey)
 {
     readonly SortedDictionary<int, RoomMember> members = [];
 
@@ -9,7 +9,7 @@ public sealed class JoinedRoom(string name, int maxPlayers, string seat)
     public int MaxPlayers => maxPlayers;
 
     /// <summary>A key with which a player who was disconnected gets their place back.</summary>
-    public string Seat => seat;
+    public string RejoinKey => rejoinKey;
 
     public bool IsOpen { get; set; } = true;
     public bool IsVisible { get; set; }

@@ -79,7 +79,7 @@ public sealed partial class RoomClient
             room.Put(ReadMember(member, ownNumber));
 
         Room = room;
-        lastRoom = (room.Name, room.Seat);
+        lastRoom = (room.Name, room.RejoinKey);
         pendingRequest = null;
         room.Local.HasRejoined = message.Find("back", false);
         listener.Joined();

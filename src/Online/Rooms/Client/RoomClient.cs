@@ -17,7 +17,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
     RoomSocket? droppedSocket;
     long frameAt;
     bool isReady;
-    (string Name, string Seat)? lastRoom;
+    (string Name, string RejoinKey)? lastRoom;
     (JoinRequest Kind, JsonMap Message)? pendingRequest;
 
     public string NickName { get; set; } = "";
@@ -63,7 +63,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         if (isReady)
             return Rejoin(room.Name);
 
-        return Open(ServicesUrl, (JoinRequest.Rejoin, CreateMessage("back", ("room", room.Name), ("seat", room.Seat))));
+        return Open(ServicesUrl, (JoinRequest.Rejoin, CreateMessage("back", ("room", room.Name), ("seat", room.RejoinKey))));
     }
 
     /// <summary>Opens a connection. With a request, only its result raises an event.</summary>
@@ -169,7 +169,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         return true;
     }
 
-    public bool JoinRandom(RoomValues match) => Ask(JoinRequest.Random, "find", ("match", match.ToJsonMap()), ("me", OwnValues.ToJsonMap()));
+    public bool JoinRandom(RoomValues requiredValues) => Ask(JoinRequest.Random, "find", ("match", requiredValues.ToJsonMap()), ("me", OwnValues.ToJsonMap()));
 
     public bool Create(RoomOptions options) => Ask(JoinRequest.Create, "create", [.. options.Fields, ("me", OwnValues.ToJsonMap())]);
 
@@ -177,7 +177,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
         Ask(JoinRequest.Named, "join", [("room", name), .. options.Fields, ("me", OwnValues.ToJsonMap())]);
 
     public bool Rejoin(string name) =>
-        lastRoom is { } last && last.Name == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", last.Seat));
+        lastRoom is { } last && last.Name == name && Ask(JoinRequest.Rejoin, "back", ("room", name), ("seat", last.RejoinKey));
 
     public bool WriteRoom(RoomValues changes) => Room != null && Send("set", ("p", changes.ToJsonMap()));
 
@@ -195,7 +195,7 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
 
     public bool Kick(int number) => Room != null && Send("kick", ("n", number));
 
-    public bool SetMaster(int number) => Room?.Find(number) is { IsVirtual: false, IsInactive: false } && Send("master", ("n", number));
+    public bool SetMaster(int number) => Room?.Find(number) is { IsBot: false, IsInactive: false } && Send("master", ("n", number));
 
     public bool FindFriends(IEnumerable<string> users) => Send("friends", ("users", users.ToList()));
 }

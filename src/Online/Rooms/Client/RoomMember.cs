@@ -9,7 +9,7 @@ public sealed class RoomMember(int number, string nick, bool isLocal, RoomValues
     public RoomValues Values => values;
 
     /// <summary>True for a computer player, whom the server doesn't know.</summary>
-    public bool IsVirtual { get; init; }
+    public bool IsBot { get; init; }
 
     /// <summary>True while the member has lost their connection.</summary>
     public bool IsInactive { get; set; }

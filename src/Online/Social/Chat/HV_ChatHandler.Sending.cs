@@ -18,7 +18,7 @@ public sealed partial class HV_ChatHandler
     /// <summary>True if the player can write now. Without a connection, this starts one.</summary>
     public bool IsAvailable(long timestamp)
     {
-        IsElsewhere = false;
+        IsOnOtherMachine = false;
         ReConnectChat();
         if (!IsConnected || timestamp - lastSentAt is >= 0 and <= CoolDownDuration)
             return false;
@@ -53,7 +53,7 @@ public sealed partial class HV_ChatHandler
     /// <summary>Tells the clan whether the player is listening. This counts as a message, so the cool-down may prevent it.</summary>
     public void SendStatus(bool bIsOnline)
     {
-        if (GetChannel(ChannelType.Clan) is { } clan && (bIsOnline || !IsElsewhere))
+        if (GetChannel(ChannelType.Clan) is { } clan && (bIsOnline || !IsOnOtherMachine))
             SendMessage(clan, PresencePrefix + (bIsOnline ? Online : Offline));
     }
 

@@ -22,7 +22,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     public bool IsConnecting { get; private set; }
 
     /// <summary>The player chats on another machine. Here the chat reconnects only when they write something.</summary>
-    public bool IsElsewhere { get; private set; }
+    public bool IsOnOtherMachine { get; private set; }
 
     /// <summary>The server no longer accepts this login: the player must join the chat server again.</summary>
     public bool IsLost => !IsConnected && !IsConnecting && tries >= MaxTries;
@@ -58,7 +58,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
     /// <summary>Starts a connection, unless there is one or the player chats elsewhere.</summary>
     public void ReConnectChat()
     {
-        if (IsConnected || IsConnecting || IsElsewhere)
+        if (IsConnected || IsConnecting || IsOnOtherMachine)
             return;
 
         IsConnecting = true;
@@ -76,7 +76,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
             channel.bIsHistoryFetching = false;   // there may be new messages
     }
 
-    void OnReplaced(IrcClient client) => IsElsewhere = true;
+    void OnReplaced(IrcClient client) => IsOnOtherMachine = true;
 
     void OnNetworkError(IrcClient client, SocketError error)
     {

@@ -42,7 +42,7 @@ public sealed partial class HV_Clan
         if (you != null)
             SetRole(you.userName, you.clanRole);
 
-        activities.ForgetLatest();
+        activities.MarkMembersUpToDate();
         membersRefreshTimestamp = (ulong)HV_ServerLayer.TimeInSeconds;
     }
 

@@ -80,7 +80,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     void Sort() => Activities = [.. Activities.OrderBy(activity => activity.creationTimeStamp)];
 
     /// <summary>Notes an item that changes the list of members, unless the list is newer. The list is then fetched again.</summary>
-    internal void MarkLatest(HV_ClanActivity activity)
+    internal void MarkMembersOutdated(HV_ClanActivity activity)
     {
         if (!clan.IsMemberListNewerThan(activity.creationTimeStamp) && activity.creationTimeStamp > latestActivityTimeStamp)
         {
@@ -89,7 +89,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
         }
     }
 
-    internal void ForgetLatest()
+    internal void MarkMembersUpToDate()
     {
         latestActivityTimeStamp = 0;
         latestActivityTag = "";
@@ -125,6 +125,6 @@ public sealed class HV_ClanActivities(HV_Clan clan)
         Activities.Clear();
         leaveTimes.Clear();
         lastActivityTimeStamp = 0;
-        ForgetLatest();
+        MarkMembersUpToDate();
     }
 }

@@ -12,6 +12,6 @@ public sealed class HV_ClanActivityEvent(HV_ClanActivity activity) : HV_ClanActi
     {
         event_id = details.GetText("event_id");
         event_type = details.GetText("event_type");
-        Clan.activities.MarkLatest(Activity);
+        Clan.activities.MarkMembersOutdated(Activity);
     }
 }

@@ -14,6 +14,6 @@ public sealed class HV_ClanActivityJoined(HV_ClanActivity activity) : HV_ClanAct
         inviteId = details.GetText("invite_id");
         acceptedByUser = Find(details.GetUserName("initiator"));
         if (Clan.GetMember(user?.userName) is null)
-            Clan.activities.MarkLatest(Activity);
+            Clan.activities.MarkMembersOutdated(Activity);
     }
 }

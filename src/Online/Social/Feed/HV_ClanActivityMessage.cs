@@ -10,5 +10,5 @@ public sealed class HV_ClanActivityMessage(HV_ClanActivity activity, HV_ChatMess
 
     public string message => Source?.message ?? customData;
 
-    protected override void Read(JsonMap details) => Clan.activities.MarkLatest(Activity);
+    protected override void Read(JsonMap details) => Clan.activities.MarkMembersOutdated(Activity);
 }

@@ -18,7 +18,7 @@ public sealed class HV_ClanActivityOwnershipTransfer(HV_ClanActivity activity) :
         if (Clan.IsMemberListNewerThan(Activity.creationTimeStamp))
             return;
 
-        Clan.activities.MarkLatest(Activity);
+        Clan.activities.MarkMembersOutdated(Activity);
         var oldOwnerRole = details.GetRole("new_role");
         if (oldOwnerRole != ClanRole.none)
             Clan.SetRole(oldOwner?.userName, oldOwnerRole);

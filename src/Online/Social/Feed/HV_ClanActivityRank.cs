@@ -17,7 +17,7 @@ public sealed class HV_ClanActivityRank(HV_ClanActivity activity) : HV_ClanActiv
         if (Clan.IsMemberListNewerThan(Activity.creationTimeStamp))
             return;
 
-        Clan.activities.MarkLatest(Activity);
+        Clan.activities.MarkMembersOutdated(Activity);
         if (role != ClanRole.none)
             Clan.SetRole(user?.userName, role);
     }

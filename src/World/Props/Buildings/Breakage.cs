@@ -169,7 +169,7 @@ sealed class Breakage
         remains.FaceLike(sample, middle - inwards, brightness * 0.6f, low + inwards, nextLow + inwards, nextTop + inwards, top + inwards);
         if (top.Y < high.Y - 0.01f || nextTop.Y < nextHigh.Y - 0.01f)
             remains.Paint(Brick, Surface.Brick, heat: 0.44f)
-                .Face(middle + inwards / 2, top, nextTop, nextTop + inwards, top + inwards);
+                .FaceAwayFrom(middle + inwards / 2, top, nextTop, nextTop + inwards, top + inwards);
     }
 
     Vector3 LimitHeight(Vector3 top) => top with { Y = MathF.Min(top.Y, HeightAt(top.X, top.Z)) };

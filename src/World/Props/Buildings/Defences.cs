@@ -66,7 +66,7 @@ static class Defences
     }
 
     /// <summary>A full sandbag, pressed flat by those above it.</summary>
-    static void AddSandbag(MeshBuilder mesh) => mesh.Hull(0,
+    static void AddSandbag(MeshBuilder mesh) => mesh.ExtrudeOutline(0,
         (-0.22f, 0, 0.27f), (-0.27f, 0.11f, 0.33f), (-0.17f, 0.24f, 0.27f), (0.17f, 0.24f, 0.27f), (0.27f, 0.11f, 0.33f), (0.22f, 0, 0.27f));
 
     /// <summary>Four concrete segments, eight metres.</summary>
@@ -75,7 +75,7 @@ static class Defences
         var wall = new MeshBuilder();
         wall.Paint(0x9c988c, Surface.Concrete, heat: 0.45f);
         for (var i = 0; i < 4; i++)
-            wall.Hull(-3 + i * 2,
+            wall.ExtrudeOutline(-3 + i * 2,
                 (0.9f, 0, 0.98f), (0.9f, 0.3f, 0.98f), (0.14f, 0.9f, 0.98f), (0.1f, 3.2f, 0.98f),
                 (-0.1f, 3.2f, 0.98f), (-0.14f, 0.9f, 0.98f), (-0.9f, 0.3f, 0.98f), (-0.9f, 0, 0.98f));
 

@@ -48,7 +48,7 @@ static class DesertHouse
         .Paint(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * 0.6f, 0.8f, 0.05f);
 
     static void AddAwning(MeshBuilder house, uint colour, float x, float wall, float halfWidth) => house
-        .Paint(colour, Surface.Fabric).Hull(x,
+        .Paint(colour, Surface.Fabric).ExtrudeOutline(x,
             (wall, 2.5f, halfWidth), (wall, 2.56f, halfWidth),
             (wall + 2.1f, 2.1f, halfWidth), (wall + 2.1f, 2.04f, halfWidth));
 }

@@ -11,7 +11,7 @@ sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
         mesh.Paint(wallColour, wallSurface, heat: 0.5f).Box(0, 0, 0, Width, Height, Depth);
         foreach (var side in Sides.Both)
         {
-            mesh.Paint(wallColour, wallSurface, heat: 0.5f).Face(new(0, Height, 0),
+            mesh.Paint(wallColour, wallSurface, heat: 0.5f).FaceAwayFrom(new(0, Height, 0),
                 new(-Width / 2, Height, side * Depth / 2), new(Width / 2, Height, side * Depth / 2),
                 new(0, Height + RoofHeight, side * Depth / 2));
             AddSlope(mesh, side, roofColour, roofSurface);
@@ -34,10 +34,10 @@ sealed record Gable(float Width, float Height, float Depth, float RoofHeight)
         var up = new Vector3(0, RoofThickness, 0);
         var inside = new Vector3(0, Height, 0);
         mesh.Paint(roofColour, roofSurface, heat: 0.42f)
-            .Face(Vector3.Zero, lowBack + up, lowFront + up, topFront + up, topBack + up);
+            .FaceAwayFrom(Vector3.Zero, lowBack + up, lowFront + up, topFront + up, topBack + up);
         mesh.Paint(0x6b5a48, Surface.Plain, heat: 0.4f)
-            .Face(inside, lowBack, lowFront, lowFront + up, lowBack + up)
-            .Face(inside, lowFront, topFront, topFront + up, lowFront + up)
-            .Face(inside, lowBack, topBack, topBack + up, lowBack + up);
+            .FaceAwayFrom(inside, lowBack, lowFront, lowFront + up, lowBack + up)
+            .FaceAwayFrom(inside, lowFront, topFront, topFront + up, lowFront + up)
+            .FaceAwayFrom(inside, lowBack, topBack, topBack + up, lowBack + up);
     }
 }

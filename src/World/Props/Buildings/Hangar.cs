@@ -18,12 +18,12 @@ static class Hangar
             {
                 var from = -Depth / 2 + bay * Depth / Bays;
                 var to = -Depth / 2 + bay * Depth / Bays + Depth / Bays;
-                hangar.Face(awayFrom: Vector3.Zero, GetArchPoint(i, from), GetArchPoint(i + 1, from), GetArchPoint(i + 1, to), GetArchPoint(i, to));
+                hangar.FaceAwayFrom(awayFrom: Vector3.Zero, GetArchPoint(i, from), GetArchPoint(i + 1, from), GetArchPoint(i + 1, to), GetArchPoint(i, to));
             }
 
         hangar.Paint(0x7b8486, Surface.Corrugated, heat: 0.42f);
         foreach (var side in Sides.Both)
-            hangar.Face(awayFrom: new(0, 2, 0), Enumerable.Range(0, Ribs + 1).Select(i => GetArchPoint(i, side * Depth / 2)).ToArray());
+            hangar.FaceAwayFrom(awayFrom: new(0, 2, 0), Enumerable.Range(0, Ribs + 1).Select(i => GetArchPoint(i, side * Depth / 2)).ToArray());
 
         hangar.Paint(0x3c4448, Surface.Corrugated, heat: 0.38f).Box(0, 0, Depth / 2 + 0.1f, 13, 5.6f, 0.15f);
         for (var i = 0; i < 7; i++)

@@ -60,7 +60,7 @@ static class Openings
         house.Paint(frameColour, Surface.Plain, heat: 0.36f);
         AddSheet(house, half, y - 0.1f, y + opening.Height + 0.12f, 0.015f);
         if (y > 0.5f)
-            house.Face(new(0, y - 1, 0), new(-half, y, 0), new(half, y, 0), new(half, y, 0.17f), new(-half, y, 0.17f));
+            house.FaceAwayFrom(new(0, y - 1, 0), new(-half, y, 0), new(half, y, 0), new(half, y, 0.17f), new(-half, y, 0.17f));
 
         AddPane(house, y, opening, z: 0.04f);
     }
@@ -69,5 +69,5 @@ static class Openings
         AddSheet(house.Paint(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, z);
 
     static void AddSheet(MeshBuilder house, float half, float bottom, float top, float z) =>
-        house.Face(new(0, bottom, -1), new(-half, bottom, z), new(half, bottom, z), new(half, top, z), new(-half, top, z));
+        house.FaceAwayFrom(new(0, bottom, -1), new(-half, bottom, z), new(half, bottom, z), new(half, top, z), new(-half, top, z));
 }

@@ -13,8 +13,8 @@ static class RadarDome
         dome.Paint(0xe9edf0, heat: 0.42f);
         for (var ring = 0; ring < Rings; ring++)
             for (var i = 0; i < Sides; i++)
-                dome.Face(new(0, 6, 0), GetPoint(ring, i), GetPoint(ring, i + 1), GetPoint(ring + 1, i))
-                    .Face(new(0, 6, 0), GetPoint(ring, i + 1), GetPoint(ring + 1, i + 1), GetPoint(ring + 1, i));
+                dome.FaceAwayFrom(new(0, 6, 0), GetPoint(ring, i), GetPoint(ring, i + 1), GetPoint(ring + 1, i))
+                    .FaceAwayFrom(new(0, 6, 0), GetPoint(ring, i + 1), GetPoint(ring + 1, i + 1), GetPoint(ring + 1, i));
 
         return dome.Bake(new(Rays: 24, Reach: 4));
     }

@@ -112,7 +112,7 @@ sealed class Ruin
         if (height > 3)
             AddPiece(-length / 2, length / 2, 2.5f, StoreyHeight);
 
-        void AddSheet(float from, float to, float bottom, float top, float outwards) => mesh.Face(
+        void AddSheet(float from, float to, float bottom, float top, float outwards) => mesh.FaceAwayFrom(
             getPoint(0, bottom, outwards < 0 ? 1 : -1),
             getPoint(from, bottom, outwards), getPoint(to, bottom, outwards), getPoint(to, top, outwards), getPoint(from, top, outwards));
 
@@ -120,7 +120,7 @@ sealed class Ruin
         {
             AddSheet(from, to, bottom, top, HalfThickness);
             AddSheet(from, to, bottom, top, -HalfThickness);
-            mesh.Face(getPoint(0, bottom, 0),
+            mesh.FaceAwayFrom(getPoint(0, bottom, 0),
                 getPoint(from, top, HalfThickness), getPoint(to, top, HalfThickness), getPoint(to, top, -HalfThickness), getPoint(from, top, -HalfThickness));
         }
     }

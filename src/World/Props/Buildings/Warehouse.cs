@@ -14,7 +14,7 @@ static class Warehouse
             warehouse.Paint(0x39566a, Surface.Corrugated, heat: 0.4f).Box(0, 0, 17.05f, 5, 5, 0.1f);
             warehouse.Paint(0xbfd0d4, Surface.Glass, heat: 0.5f);
             for (var i = -12; i < 20; i += 8)
-                warehouse.Hull(3, (i, 8.72f, 1.2f), (i + 3, 8.72f, 1.2f), (i + 3, 8.5f, 1.2f), (i, 8.5f, 1.2f));
+                warehouse.ExtrudeOutline(3, (i, 8.72f, 1.2f), (i + 3, 8.72f, 1.2f), (i + 3, 8.5f, 1.2f), (i, 8.5f, 1.2f));
         }
 
         return warehouse.Bake(new(Rays: 24, Reach: 6));

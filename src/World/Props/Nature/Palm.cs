@@ -31,7 +31,7 @@ static class Palm
             var to = (i + 1) / 3f;
             palm.Paint(i % 2 == 0 ? 0x64713fu : 0x525f33u, Surface.Leaf, heat: 0.24f);
             foreach (var hand in Sides.Both)
-                palm.Face(Spine(from) - new Vector3(0, 2, 0), Spine(from), Spine(to), Edge(to, hand), Edge(from, hand));
+                palm.FaceAwayFrom(Spine(from) - new Vector3(0, 2, 0), Spine(from), Spine(to), Edge(to, hand), Edge(from, hand));
         }
     }
 }

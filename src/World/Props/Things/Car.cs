@@ -42,13 +42,13 @@ static class Car
         var (bottom, top, wide, narrow) = van ? (1.35f, 1.8f, 0.82f, 0.785f) : (0.96f, 1.3f, 0.8f, 0.72f);
         car.Paint(0x161d22, Surface.Glass);
         foreach (var side in Sides.Both)
-            car.Face(new(0, 1, 0),
+            car.FaceAwayFrom(new(0, 1, 0),
                 new(side * wide, bottom, 0.75f), new(side * wide, bottom, -1.1f),
                 new(side * narrow, top, -0.85f), new(side * narrow, top, 0.45f));
 
         // the windscreen
         var (bottomZ, topZ, topY) = van ? (1.43f, 1.26f, 1.85f) : (1.03f, 0.62f, 1.4f);
-        car.Face(new(0, 1, -1),
+        car.FaceAwayFrom(new(0, 1, -1),
             new(-0.72f, 0.92f, bottomZ), new(0.72f, 0.92f, bottomZ), new(0.63f, topY, topZ), new(-0.63f, topY, topZ));
     }
 }

@@ -22,7 +22,7 @@ static class Freighter
             foreach (var side in Sides.Both)
                 AddHullSection(ship, frames[i], frames[i + 1], side);
 
-        ship.Paint(Blue, Surface.Rust, heat: 0.36f).Face(awayFrom: new(0, 2, 0),
+        ship.Paint(Blue, Surface.Rust, heat: 0.36f).FaceAwayFrom(awayFrom: new(0, 2, 0),
             new(-4.2f, 4.3f, -31), new(4.2f, 4.3f, -31), new(3.6f, -0.6f, -31), new(-3.6f, -0.6f, -31));
         AddCargo(ship);
         AddBridge(ship);
@@ -36,14 +36,14 @@ static class Freighter
         Vector3 Point(Frame frame, float share, float y) =>
             new(side * frame.HalfWidth * share, y, frame.Z - (frame.Z > 25 ? (1 - share) * 6 : 0));
 
-        ship.Paint(Blue, Surface.Rust, heat: 0.36f).Face(new(0, 1.6f, front.Z - 8),
+        ship.Paint(Blue, Surface.Rust, heat: 0.36f).FaceAwayFrom(new(0, 1.6f, front.Z - 8),
             Point(front, 1, front.Rail), Point(rear, 1, rear.Rail), Point(rear, 0.94f, 1.1f), Point(front, 0.94f, 1.1f));
-        ship.Paint(0x7a3328, Surface.Rust).Face(new(0, 0.6f, front.Z - 8),
+        ship.Paint(0x7a3328, Surface.Rust).FaceAwayFrom(new(0, 0.6f, front.Z - 8),
             Point(front, 0.94f, 1.1f), Point(rear, 0.94f, 1.1f), Point(rear, 0.85f, -0.6f), Point(front, 0.85f, -0.6f));
-        ship.Paint(0x7d5a48, Surface.Rust, heat: 0.4f).Face(Vector3.Zero,
+        ship.Paint(0x7d5a48, Surface.Rust, heat: 0.4f).FaceAwayFrom(Vector3.Zero,
             new(0, front.Rail - 0.7f, front.Z), new(side * front.HalfWidth, front.Rail - 0.7f, front.Z),
             new(side * rear.HalfWidth, rear.Rail - 0.7f, rear.Z), new(0, rear.Rail - 0.7f, rear.Z));
-        ship.Paint(0xc9c6ba, Surface.Plain, heat: 0.38f).Face(new(0, front.Rail - 0.5f, -99),
+        ship.Paint(0xc9c6ba, Surface.Plain, heat: 0.38f).FaceAwayFrom(new(0, front.Rail - 0.5f, -99),
             Point(front, 1, front.Rail), Point(rear, 1, rear.Rail),
             Point(rear, 0.96f, rear.Rail), Point(front, 0.96f, front.Rail));
     }

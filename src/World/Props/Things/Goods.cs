@@ -92,7 +92,7 @@ static class Goods
     });
 
     /// <summary>Armour leans against the crate of flares.</summary>
-    public static MeshData Guard() => Build(b =>
+    public static MeshData GuardKit() => Build(b =>
     {
         AddCrate(b, 0.42f, 0, 1.1f);
         for (var i = 0; i < 5; i++)
@@ -103,7 +103,7 @@ static class Goods
     });
 
     /// <summary>One of each kind of goods.</summary>
-    public static MeshData Field() => Build(b =>
+    public static MeshData FieldKit() => Build(b =>
     {
         AddCrate(b, 0, 0, 1.3f);
         AddFlare(b, -0.42f, 0.1f, 0);

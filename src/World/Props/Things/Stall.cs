@@ -14,7 +14,7 @@ static class Stall
             stall.Box((i & 1) * 3.2f - 1.6f, 0, (i >> 1) * 2.2f - 1.1f, 0.1f, 2.3f, 0.1f);
 
         for (var i = 0; i < 5; i++)
-            stall.Paint(i % 2 == 0 ? cloth[kind % 4] : 0xe8dcc0, Surface.Fabric, heat: 0.32f).Hull(-1.44f + i * 0.72f,
+            stall.Paint(i % 2 == 0 ? cloth[kind % 4] : 0xe8dcc0, Surface.Fabric, heat: 0.32f).ExtrudeOutline(-1.44f + i * 0.72f,
                 (1.4f, 2.1f, 0.36f), (1.4f, 2.15f, 0.36f), (-1.3f, 2.6f, 0.36f), (-1.3f, 2.55f, 0.36f));
 
         stall.Paint(0x7d6242, Surface.Wood).Box(0, 0.7f, 0.3f, 2.8f, 0.12f, 1);

@@ -63,26 +63,26 @@ static class Radio
             var isStressed = syllablesLeftInWord == 1;
             var syllablePitch = pitch * (1 - mood.PitchDrop * i / syllables) * (isStressed ? 1.14 : 1);
             var vowel = random.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
-            var next = random.Pick(Uh, Eh, Er, Ee);
+            var endVowel = random.Pick(Uh, Eh, Er, Ee);
             var consonant = random.Pick(lips, teeth, throat);
             if (random.Next() < 0.55)
                 layers.Add(random.Between(-16, -9),
                     synth.White(0.05).BandPass(random.Pick(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), start);
 
             start += random.Between(0.015, 0.05);
-            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, syllablePitch, consonant, vowel, next), start);
+            layers.Add(isStressed ? 0 : -3, Syllable(synth, seconds, syllablePitch, consonant, vowel, endVowel), start);
             start += seconds * 0.93;
         }
 
         return layers.Mix();
     }
 
-    static float[] Syllable(Synth synth, double seconds, double pitch, Vowel consonant, Vowel vowel, Vowel next)
+    static float[] Syllable(Synth synth, double seconds, double pitch, Vowel consonant, Vowel vowel, Vowel endVowel)
     {
         const double glide = 0.05;
         Vowel Move(double time) => time < glide
             ? consonant.Towards(vowel, time / glide)
-            : vowel.Towards(next, 0.6 * Math.Pow((time - glide) / seconds, 2));
+            : vowel.Towards(endVowel, 0.6 * Math.Pow((time - glide) / seconds, 2));
         return new Throat { Breath = 0.03, Roughness = 0.1 }
             .Say(synth, seconds, time => pitch * (1 - 0.1 * time / seconds), Move).Fade(0.012, 0.04);
     }

@@ -127,7 +127,7 @@ public sealed class Crash : Component
         strike.AddExplosionSound(2.4f);
         if (sinks)
         {
-            strike.Add<Splash>(splash => { splash.Size = 5; splash.Seed = (int)spinAngle; });
+            strike.Add<WaterSplash>(splash => { splash.Size = 5; splash.Seed = (int)spinAngle; });
             Owner.GetBelow<Fire>()?.Stop();
             return;
         }

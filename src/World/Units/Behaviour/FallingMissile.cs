@@ -13,7 +13,7 @@ public sealed class FallingMissile : Component
 
     static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy");
 
-    SceneObject? truck { get => field.Live(); set; }
+    SceneObject? truck { get => field.NullIfDestroyed(); set; }
 
     [Message] void OnSpawnedBy(SceneObject unit)
     {

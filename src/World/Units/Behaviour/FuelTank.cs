@@ -25,7 +25,7 @@ public sealed class FuelTank : DeathListener
 
         static readonly uint unitLayers = Layers.Mask("TeamAlly", "TeamEnemy");
 
-        public SceneObject? Cause { get => field.Live(); set; }
+        public SceneObject? Cause { get => field.NullIfDestroyed(); set; }
 
         protected override void OnStarted()
         {

@@ -41,9 +41,9 @@ static class DroneParts
     /// <summary>A pylon that hangs from a wing. Weapons hang from its lower edge, which is 0.26 m below <paramref name="y"/>.</summary>
     public static void Pylon(this MeshBuilder drone, float x, float y, float z, uint colour)
     {
-        drone.Paint(colour).Hull(x, (z + 0.45f, y, 0.035f), (z - 0.4f, y, 0.035f), (z - 0.3f, y - 0.2f, 0.03f), (z + 0.3f, y - 0.2f, 0.03f));
+        drone.Paint(colour).ExtrudeOutline(x, (z + 0.45f, y, 0.035f), (z - 0.4f, y, 0.035f), (z - 0.3f, y - 0.2f, 0.03f), (z + 0.3f, y - 0.2f, 0.03f));
         drone.Paint(0x3c4043, Surface.Plain)
-            .Hull(x, (z + 0.42f, y - 0.2f, 0.05f), (z - 0.42f, y - 0.2f, 0.05f), (z - 0.38f, y - 0.26f, 0.05f), (z + 0.38f, y - 0.26f, 0.05f));
+            .ExtrudeOutline(x, (z + 0.42f, y - 0.2f, 0.05f), (z - 0.42f, y - 0.2f, 0.05f), (z - 0.38f, y - 0.26f, 0.05f), (z + 0.38f, y - 0.26f, 0.05f));
     }
 
     /// <summary>A propeller that pushes: its hub points back.</summary>
@@ -61,9 +61,9 @@ static class DroneParts
         Vector3[] outer = [inner[3], inner[2], new(0.05f, radius, -0.01f), new(-0.03f, radius, 0.01f)];
         blade.Paint(0x1b1d1f, Surface.Plain);
         foreach (var side in Sides.Both)   // it is thin: one face looks forwards, one back
-            blade.Face(new(0, 0, side * 9), inner).Face(new(0, 0, side * 9), outer);
+            blade.FaceAwayFrom(new(0, 0, side * 9), inner).FaceAwayFrom(new(0, 0, side * 9), outer);
 
-        blade.Paint(0xc9a227, Surface.Plain).Face(new(0, 0, -9),
+        blade.Paint(0xc9a227, Surface.Plain).FaceAwayFrom(new(0, 0, -9),
             new(-0.034f, radius * 0.92f, 0.012f), new(0.056f, radius * 0.92f, -0.012f), new(0.05f, radius, -0.012f), new(-0.03f, radius, 0.012f));
     }
 

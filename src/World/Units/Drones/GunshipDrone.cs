@@ -20,7 +20,7 @@ static class GunshipDrone
         }
 
         drone.Paint(paint.Body).Wing(new(-BoomOffset, 1.7f, -4.75f, 0.72f, 0.08f), new(BoomOffset, 1.7f, -4.75f, 0.72f, 0.08f));
-        drone.Paint(paint.Accent).Hull(0, (2.6f, 0.685f, 0.12f), (2.6f, 0.7f, 0.12f), (0.2f, 0.715f, 0.12f), (0.2f, 0.69f, 0.12f));
+        drone.Paint(paint.Accent).ExtrudeOutline(0, (2.6f, 0.685f, 0.12f), (2.6f, 0.7f, 0.12f), (0.2f, 0.715f, 0.12f), (0.2f, 0.69f, 0.12f));
         drone.Eye(new(0, -0.3f, 3.45f), 0.2f);
 
         drone.AtOrigin();   // legs are measured from the ground
@@ -49,7 +49,7 @@ static class GunshipDrone
         engine.Paint(paint.Body).Loft(sides: 24,
             new(2.2f, 0.42f, 0.16f, 0.16f, 2.2f), new(2.05f, 0.42f, 0.3f, 0.3f, 2.3f), new(1.2f, 0.42f, 0.37f, 0.39f, 2.5f),
             new(-0.8f, 0.42f, 0.3f, 0.3f, 2.5f), new(-2.4f, 0.45f, 0.14f, 0.17f, 2.2f), new(-5, 0.55f, 0.09f, 0.11f, 2));
-        engine.Paint(0x121416, Surface.Plain).Hull(0, (2, 0, 0.2f), (2.04f, 0.18f, 0.24f), (1.2f, 0.14f, 0.24f), (1.2f, 0, 0.2f));
+        engine.Paint(0x121416, Surface.Plain).ExtrudeOutline(0, (2, 0, 0.2f), (2.04f, 0.18f, 0.24f), (1.2f, 0.14f, 0.24f), (1.2f, 0, 0.2f));
         engine.Paint(0x2a2624, Surface.Plain).Cylinder(new(side * 0.3f, 0.35f, 0.4f), new(side * 0.46f, 0.33f, 0.1f), 0.09f, 0.09f, sides: 14);
         Airfoil fin = new(0, 1.75f, -4.75f, 0.75f, 0.06f);
         engine.Paint(paint.Body).Wing(new(0, 0.55f, -4.1f, 1.2f, 0.11f), fin, upright: true);

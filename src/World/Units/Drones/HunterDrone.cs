@@ -51,11 +51,11 @@ static class HunterDrone
         drone.Paint(paint.Body).Wing(root, middle).Wing(middle, end).Wing(tailRoot, tailEnd);
         drone.Paint(paint.Accent).Wing(end, tip).Wing(tip, new(side * 7.75f, 0.98f, -0.25f, 0.3f, 0.03f))
             .Wing(tailEnd, new(side * 1.75f, 1.59f, -3.25f, 0.54f, 0.045f))
-            .Hull(side * 0.497f, (2.55f, 0.02f, 0.006f), (2.55f, 0.1f, 0.006f), (1.5f, 0.09f, 0.02f), (1.5f, 0.03f, 0.02f));
+            .ExtrudeOutline(side * 0.497f, (2.55f, 0.02f, 0.006f), (2.55f, 0.1f, 0.006f), (1.5f, 0.09f, 0.02f), (1.5f, 0.03f, 0.02f));
         drone.Pylon(side * 1.5f, 0.15f, 0.12f, paint.Body);
         drone.Pylon(side * 2.6f, 0.18f, 0.08f, paint.Body);
         drone.Paint(0x1d2023, Surface.Plain)
-            .Hull(side * 0.42f, (-1.35f, 0.1f, 0.03f), (-1.35f, 0.28f, 0.03f), (-2, 0.24f, 0.03f), (-2, 0.1f, 0.03f));
+            .ExtrudeOutline(side * 0.42f, (-1.35f, 0.1f, 0.03f), (-1.35f, 0.28f, 0.03f), (-2, 0.24f, 0.03f), (-2, 0.1f, 0.03f));
         drone.Lamp(new(side * 7.76f, 0.5f, -0.05f), DroneParts.LampColour(side));
     }
 
@@ -63,7 +63,7 @@ static class HunterDrone
     {
         drone.Paint(0x23272a, Surface.Plain)
             .Cylinder(new(0, 0.64f, 2.3f), new(0, 0.92f, 2.2f), 0.02f, 0.012f, sides: 8)
-            .Hull(0, (1, 0.44f, 0.015f), (0.8f, 0.66f, 0.012f), (0.65f, 0.66f, 0.012f), (0.6f, 0.43f, 0.015f))
+            .ExtrudeOutline(0, (1, 0.44f, 0.015f), (0.8f, 0.66f, 0.012f), (0.65f, 0.66f, 0.012f), (0.6f, 0.43f, 0.015f))
             .Cylinder(new(0.2f, -0.02f, 4.1f), new(0.24f, -0.02f, 4.75f), 0.014f, 0.008f);
         drone.Lamp(new(0, 0.64f, 1.7f), 0xff3020);
     }

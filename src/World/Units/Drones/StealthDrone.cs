@@ -19,7 +19,7 @@ static class StealthDrone
             for (var i = 0; i + 1 < span.Length; i++)
                 drone.Wing(span[i] with { X = side * span[i].X }, span[i + 1] with { X = side * span[i + 1].X }, sharp: true);
 
-            drone.Paint(paint.Accent).Face(new(side * 6, -5, 0),
+            drone.Paint(paint.Accent).FaceAwayFrom(new(side * 6, -5, 0),
                 new(side * 3.2f, 0.2f, -0.62f), new(side * 5.2f, 0.2f, -2.32f), new(side * 5.2f, 0.2f, -2.42f), new(side * 3.2f, 0.2f, -0.74f));
             drone.Lamp(new(side * 7.6f, 0.17f, -3.9f), DroneParts.LampColour(side));
             drone.Pylon(side * 1.75f, -0.16f, 0.1f, paint.Body);

@@ -3,9 +3,9 @@ namespace Kestrova.World.Shapes;
 /// <summary>What people carry on their backs.</summary>
 static class BackGear
 {
-    const uint Mat = 0x8a7d58;
+    const uint SleepingMatColour = 0x8a7d58;
     const uint Strap = 0x2c2a22;
-    const uint Set = 0x3f4433;
+    const uint RadioColour = 0x3f4433;
     const uint Navy = 0x3c4a55;
     const uint White = 0xe4e8ea;
     const uint Rocket = 0x4c5a34;
@@ -16,19 +16,19 @@ static class BackGear
         .Box(0, 1.06f, -0.235f, 0.32f, 0.4f, 0.2f, topWidth: 0.9f, topDepth: 0.75f, shiftZ: 0.01f)
         .AddDetails(details => details
             .Box(0, 1.08f, -0.35f, 0.2f, 0.17f, 0.06f, topWidth: 0.9f, topDepth: 0.6f, shiftZ: 0.01f, bottom: true)
-            .Pair(0.185f, 1.1f, -0.22f, 0.06f, 0.18f, 0.12f, topDepth: 0.8f)
-            .Paint(Mat, Surface.Fabric, heat: 0.45f)
+            .MirroredBoxes(0.185f, 1.1f, -0.22f, 0.06f, 0.18f, 0.12f, topDepth: 0.8f)
+            .Paint(SleepingMatColour, Surface.Fabric, heat: 0.45f)
             .Cylinder(new(-0.19f, 1.5f, -0.22f), new(0.19f, 1.5f, -0.22f), 0.06f, 0.06f, sides: 7)
             .Paint(Strap, Surface.Fabric, heat: 0.5f)
-            .Pair(0.09f, 1.05f, -0.245f, 0.025f, 0.47f, 0.215f));
+            .MirroredBoxes(0.09f, 1.05f, -0.245f, 0.025f, 0.47f, 0.215f));
 
     /// <summary>A set with its aerial, over a small pack.</summary>
     public static void Radio(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(Set, Surface.Plain, heat: 0.6f)
+        .Paint(RadioColour, Surface.Plain, heat: 0.6f)
         .Box(0, 1.16f, -0.23f, 0.3f, 0.3f, 0.17f, topWidth: 0.95f)
         .AddDetails(details => details
             .Box(0, 1.02f, -0.21f, 0.26f, 0.14f, 0.13f)
-            .Paint(Tint.WithBrightness(Set, 0.55f), Surface.Plain, heat: 0.6f)
+            .Paint(Tint.WithBrightness(RadioColour, 0.55f), Surface.Plain, heat: 0.6f)
             .Box(0.05f, 1.46f, -0.23f, 0.14f, 0.03f, 0.1f)
             .Cylinder(new(-0.12f, 1.44f, -0.25f), new(-0.16f, 2.15f, -0.33f), 0.011f, 0.006f, sides: 4));
 
@@ -41,7 +41,7 @@ static class BackGear
         .AddDetails(details => details
             .Paint(Tint.WithBrightness(Navy, 0.85f), Surface.Fabric, heat: 0.48f)
             .Box(0, 1.04f, -0.455f, 0.26f, 0.2f, 0.07f, topDepth: 0.6f, shiftZ: 0.01f, bottom: true)
-            .Pair(0.235f, 1.05f, -0.28f, 0.06f, 0.24f, 0.16f)
+            .MirroredBoxes(0.235f, 1.05f, -0.28f, 0.06f, 0.24f, 0.16f)
             .Paint(0x222222, Surface.Plain)
             .Cylinder(new(-0.19f, 1.5f, -0.4f), new(-0.24f, 2.25f, -0.46f), 0.012f, 0.006f, sides: 4));
 
@@ -65,7 +65,7 @@ static class BackGear
         .Paint(0x9a5f38, Surface.Fabric, heat: 0.42f)
         .Cylinder(new(-0.26f, 1.46f, -0.21f), new(0.26f, 1.46f, -0.21f), 0.1f, 0.1f, sides: mesh.IsLowDetail ? 5 : 8)
         .Box(0, 1.02f, -0.22f, 0.34f, 0.36f, 0.2f, topWidth: 0.9f, topDepth: 0.8f)
-        .AddDetails(straps => straps.Paint(0x4b3020, Surface.Fabric, heat: 0.42f).Pair(0.1f, 1, -0.225f, 0.03f, 0.4f, 0.215f));
+        .AddDetails(straps => straps.Paint(0x4b3020, Surface.Fabric, heat: 0.42f).MirroredBoxes(0.1f, 1, -0.225f, 0.03f, 0.4f, 0.215f));
 
     /// <summary>A tall frame with a rolled mat across and a pan that swings from it.</summary>
     public static void TrekkingPack(MeshBuilder mesh, Outfit outfit) => mesh

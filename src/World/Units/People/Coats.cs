@@ -26,14 +26,14 @@ static class Coats
         .Follow(Bone.Hips).Drape(below: 0.9f, Bone.RightThigh, Bone.LeftThigh, cloth => cloth.Column(sides: 8, squareness: 0.25f,
         [
             new(hem, width, 0.2f, Z: -0.01f),
-            new(0.74f, width * 0.87f, 0.175f, IsFine: true),
+            new(0.74f, width * 0.87f, 0.175f, IsDetail: true),
             waist,
         ]));
 
     /// <summary>Broad shoulders with gold on them, a sash and medals.</summary>
     public static void Greatcoat(MeshBuilder mesh, Outfit outfit) => Coat(mesh, outfit, hem: 0.34f)
         .Follow(Bone.Chest).Paint(Gold, Surface.Plain, heat: 0.6f)
-        .Pair(0.2f, 1.5f, 0, 0.17f, 0.03f, 0.13f)
+        .MirroredBoxes(0.2f, 1.5f, 0, 0.17f, 0.03f, 0.13f)
         .Paint(Sash, Surface.Fabric, heat: 0.6f)
         .Box(0.05f, 1, 0.15f, 0.08f, 0.46f, 0.05f, topDepth: 0.6f, shiftX: -0.16f, shiftZ: -0.006f)
         .AddDetails(details =>

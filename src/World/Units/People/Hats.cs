@@ -21,7 +21,7 @@ static class Hats
         mesh.Paint(0x34302a, Surface.Fabric, heat: 0.75f).Column(sides: 8, squareness: 0.1f,
         [
             new(1.69f, 0.104f, 0.12f, Z: -0.012f),
-            new(1.72f, 0.112f, 0.128f, Z: -0.01f, IsFine: true),
+            new(1.72f, 0.112f, 0.128f, Z: -0.01f, IsDetail: true),
             new(1.79f, 0.096f, 0.112f, Z: -0.014f),
             new(1.83f, 0.04f, 0.05f, Z: -0.02f),
         ], top: true);
@@ -34,7 +34,7 @@ static class Hats
         .Column(sides: 8, squareness: 0.1f,
         [
             new(1.705f, 0.142f, 0.17f, Z: 0.012f),
-            new(1.722f, 0.118f, 0.14f, IsFine: true),
+            new(1.722f, 0.118f, 0.14f, IsDetail: true),
             new(1.79f, 0.104f, 0.122f),
             new(1.845f, 0.05f, 0.06f),
         ], top: true, bottom: true)

@@ -8,16 +8,16 @@ static class Limbs
 
     public static void AddArm(MeshBuilder person, Outfit outfit, int side, Bone arm)
     {
-        var shoulder = side * outfit.Width;
-        var thick = 0.5f + outfit.Width / 2;
+        var scaledSide = side * outfit.WidthFactor;
+        var thicknessFactor = 0.5f + outfit.WidthFactor / 2;
         var hasDetails = !person.IsLowDetail;
         person.Follow(arm).Paint(outfit.Uniform, Surface.Fabric, heat: 0.66f * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
-            new(1.12f, 0.04f * thick, 0.044f * thick, side * 0.245f),
-            new(1.18f, 0.054f * thick, 0.058f * thick, side * 0.243f, IsFine: true),
-            new(1.38f, 0.066f * thick, 0.072f * thick, shoulder * 0.222f, IsFine: true),
-            new(1.46f, 0.062f * thick, 0.066f * thick, shoulder * 0.205f),
-            new(1.51f, 0.03f, 0.035f, shoulder * 0.185f, IsFine: true),
+            new(1.12f, 0.04f * thicknessFactor, 0.044f * thicknessFactor, side * 0.245f),
+            new(1.18f, 0.054f * thicknessFactor, 0.058f * thicknessFactor, side * 0.243f, IsDetail: true),
+            new(1.38f, 0.066f * thicknessFactor, 0.072f * thicknessFactor, scaledSide * 0.222f, IsDetail: true),
+            new(1.46f, 0.062f * thicknessFactor, 0.066f * thicknessFactor, scaledSide * 0.205f),
+            new(1.51f, 0.03f, 0.035f, scaledSide * 0.185f, IsDetail: true),
         ], top: hasDetails);
 
         var sleeve = outfit.HasShortSleeves ? outfit.Skin : outfit.Uniform;
@@ -26,9 +26,9 @@ static class Limbs
         person.Follow(arm + 1).Paint(sleeve, Surface.Fabric, warmth * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
             new(wrist, 0.036f, 0.04f, side * 0.25f),
-            new(1.08f, 0.05f * thick, 0.053f * thick, side * 0.248f, IsFine: true),
-            new(1.16f, 0.052f * thick, 0.056f * thick, side * 0.245f),
-            new(1.2f, 0.034f, 0.038f, side * 0.245f, IsFine: true),
+            new(1.08f, 0.05f * thicknessFactor, 0.053f * thicknessFactor, side * 0.248f, IsDetail: true),
+            new(1.16f, 0.052f * thicknessFactor, 0.056f * thicknessFactor, side * 0.245f),
+            new(1.2f, 0.034f, 0.038f, side * 0.245f, IsDetail: true),
         ], top: hasDetails);
         person.AddDetails(hand => AddHand(hand, outfit, side));
     }
@@ -48,21 +48,21 @@ static class Limbs
 
     public static void AddLeg(MeshBuilder person, Outfit outfit, int side, Bone thigh, Bone foot)
     {
-        var thick = 0.5f + outfit.Width / 2;
+        var thicknessFactor = 0.5f + outfit.WidthFactor / 2;
         var hasDetails = !person.IsLowDetail;
         person.Follow(thigh).Paint(outfit.Trousers, Surface.Fabric, heat: 0.62f * outfit.Warmth).Column(sides: 6, squareness: 0.1f,
         [
             new(0.47f, 0.05f, 0.056f, side * 0.11f),
-            new(0.54f, 0.064f * thick, 0.07f * thick, side * 0.11f, IsFine: true),
-            new(0.78f, 0.084f * thick, 0.094f * thick, side * 0.105f, IsFine: true),
-            new(0.93f, 0.09f * thick, 0.105f * thick, side * 0.098f),
+            new(0.54f, 0.064f * thicknessFactor, 0.07f * thicknessFactor, side * 0.11f, IsDetail: true),
+            new(0.78f, 0.084f * thicknessFactor, 0.094f * thicknessFactor, side * 0.105f, IsDetail: true),
+            new(0.93f, 0.09f * thicknessFactor, 0.105f * thicknessFactor, side * 0.098f),
         ], top: hasDetails);
         person.Follow(thigh + 1).Column(sides: 6, squareness: 0.1f,
         [
             new(0.2f, 0.054f, 0.058f, side * 0.115f, -0.005f),
-            new(0.38f, 0.062f * thick, 0.068f * thick, side * 0.112f, -0.014f, IsFine: true),
-            new(0.5f, 0.06f * thick, 0.066f * thick, side * 0.11f),
-            new(0.555f, 0.04f, 0.046f, side * 0.11f, IsFine: true),
+            new(0.38f, 0.062f * thicknessFactor, 0.068f * thicknessFactor, side * 0.112f, -0.014f, IsDetail: true),
+            new(0.5f, 0.06f * thicknessFactor, 0.066f * thicknessFactor, side * 0.11f),
+            new(0.555f, 0.04f, 0.046f, side * 0.11f, IsDetail: true),
         ], top: hasDetails);
         AddBoot(person, outfit, side, foot);
     }
@@ -76,7 +76,7 @@ static class Limbs
         if (person.IsLowDetail)
             person.Column(sides: 4, squareness: 0, [new(0, 0.05f, 0.12f, side * 0.118f, 0.05f), new(0.24f, 0.045f, 0.05f, side * 0.115f, -0.01f)]);
         else
-            person.Hull(side * 0.118f,
+            person.ExtrudeOutline(side * 0.118f,
                 (-0.08f, 0, 0.046f), (-0.078f, 0.1f, 0.038f), (0.03f, 0.125f, 0.042f),
                 (0.12f, 0.08f, 0.046f), (0.19f, 0.05f, 0.042f), (0.2f, 0, 0.04f));
     }

@@ -31,7 +31,7 @@ public static class PeopleMeshes
         });
     public static readonly Mesh Gunner = Person("Gunner", soldier with
         {
-            Uniform = 0x6d7050, Vest = 0x2f3226, Trousers = 0x555a40, Width = 1.17f, Weapon = HandWeapons.MachineGun,
+            Uniform = 0x6d7050, Vest = 0x2f3226, Trousers = 0x555a40, WidthFactor = 1.17f, Weapon = HandWeapons.MachineGun,
         });
     public static readonly Mesh RocketSoldier = Person("RocketSoldier", new(Uniform: 0x93805c, Vest: 0x5a3d2c, Trousers: 0x4c4a40)
         {
@@ -45,7 +45,7 @@ public static class PeopleMeshes
     public static readonly Mesh SkyOutlaw = Person("SkyOutlaw", outlaw with { Vest = 0x5a3d2c, Weapon = HandWeapons.RocketTube, Back = BackGear.SpareRockets });
     public static readonly Mesh Marshal = Person("Marshal", new(Uniform: 0x4a4b3f, Vest: 0x45463a, Trousers: 0x2c2d28)
         {
-            Width = 1.08f, Boots = Black, Gloves = Black, Headgear = Hats.OfficersCap, Front = Coats.Greatcoat,
+            WidthFactor = 1.08f, Boots = Black, Gloves = Black, Headgear = Hats.OfficersCap, Front = Coats.Greatcoat,
         });
 
     static readonly Outfit marine = soldier with
@@ -59,7 +59,7 @@ public static class PeopleMeshes
         {
             Uniform = 0x5f6e78, Trousers = 0x4f5c66, Skin = 0x7a5238, HasShortSleeves = true, Headgear = Helmets.Helmet,
         });
-    public static readonly Mesh MarineGunner = Person("MarineGunner", marine with { Width = 1.17f, Weapon = HandWeapons.MachineGun });
+    public static readonly Mesh MarineGunner = Person("MarineGunner", marine with { WidthFactor = 1.17f, Weapon = HandWeapons.MachineGun });
 
     public static readonly Mesh Technician = Person("Technician", new(Uniform: 0x3f5f80, Vest: 0xe08a20, Trousers: 0x2f3b4a)
         {
@@ -79,7 +79,7 @@ public static class PeopleMeshes
         });
     public static readonly Mesh Survivor2 = Person("Survivor2", new(Uniform: 0xc2a062, Vest: 0x7d4a52, Trousers: 0x5c4238)
         {
-            Width = 0.9f, Boots = DarkLeather, Headgear = Hair.Long, Front = Coats.Skirt,
+            WidthFactor = 0.9f, Boots = DarkLeather, Headgear = Hair.Long, Front = Coats.Skirt,
         });
     public static readonly Mesh Traveller = Person("Traveller", new(Uniform: 0x86a596, Vest: 0x86a596, Trousers: 0xa9986f)
         {
@@ -100,14 +100,14 @@ public static class PeopleMeshes
         {
             Uniform = 0xa08a84, Vest = 0x77766c, Trousers = 0x3f4650, HasShortSleeves = false, Front = Coats.Coat,
         });
-    public static readonly Mesh Limper = Person("Limper", barefoot with { Uniform = 0x8796a4, Trousers = 0x54483c, HasShortSleeves = false, Width = 0.92f });
+    public static readonly Mesh Limper = Person("Limper", barefoot with { Uniform = 0x8796a4, Trousers = 0x54483c, HasShortSleeves = false, WidthFactor = 0.92f });
     public static readonly Mesh Sprinter = Person("Sprinter", barefoot with
         {
-            Uniform = infected.Skin, Trousers = 0x4f302c, Width = 0.8f, Warmth = 1.1f, Headgear = null, Front = Sickness.Bones,
+            Uniform = infected.Skin, Trousers = 0x4f302c, WidthFactor = 0.8f, Warmth = 1.1f, Headgear = null, Front = Sickness.Bones,
         });
     public static readonly Mesh Bloater = Person("Bloater", new(Uniform: 0x7d8a4c, Vest: 0x6b7544, Trousers: 0x4c4a3c)
         {
-            Skin = 0x8f9a58, Boots = 0x8f9a58, HasShortSleeves = true, Width = 1.3f, Warmth = 1.15f, Front = Sickness.Belly,
+            Skin = 0x8f9a58, Boots = 0x8f9a58, HasShortSleeves = true, WidthFactor = 1.3f, Warmth = 1.15f, Front = Sickness.Belly,
         });
 
     static Mesh Person(string name, Outfit outfit) =>

@@ -29,23 +29,23 @@ static class Person
 
     static void AddTrunk(MeshBuilder person, Outfit outfit)
     {
-        var width = outfit.Width;
+        var widthFactor = outfit.WidthFactor;
         var warmth = outfit.Warmth;
         person.Follow(Bone.Hips).Paint(outfit.Trousers, Surface.Fabric, heat: 0.62f * warmth).AddDetails(hips => hips.Column(sides: 8, squareness: 0.3f,
         [
-            new(0.82f, 0.12f * width, 0.1f),
-            new(0.9f, 0.175f * width, 0.125f),
-            new(1.03f, 0.125f * width, 0.09f),
+            new(0.82f, 0.12f * widthFactor, 0.1f),
+            new(0.9f, 0.175f * widthFactor, 0.125f),
+            new(1.03f, 0.125f * widthFactor, 0.09f),
         ], bottom: true));
 
         var waist = person.IsLowDetail ? 0.88f : 0.98f;   // models with low detail have no hips
         person.Follow(Bone.Chest).Paint(outfit.Uniform, Surface.Fabric, heat: 0.68f * warmth).Column(sides: 8, squareness: 0.3f,
         [
-            new(waist, 0.145f * width, 0.108f),
-            new(1.14f, 0.155f * width, 0.112f, IsFine: true),
-            new(1.34f, 0.19f * width, 0.128f, IsFine: true),
-            new(1.45f, 0.185f * width, 0.112f),
-            new(1.52f, 0.085f, 0.072f, Z: -0.01f, IsFine: true),
+            new(waist, 0.145f * widthFactor, 0.108f),
+            new(1.14f, 0.155f * widthFactor, 0.112f, IsDetail: true),
+            new(1.34f, 0.19f * widthFactor, 0.128f, IsDetail: true),
+            new(1.45f, 0.185f * widthFactor, 0.112f),
+            new(1.52f, 0.085f, 0.072f, Z: -0.01f, IsDetail: true),
         ], top: true);
     }
 }

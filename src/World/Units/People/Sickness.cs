@@ -28,7 +28,7 @@ static class Sickness
         for (var i = 0; i < 4; i++)
         {
             var y = 1.14f + i * 0.055f;
-            var width = (0.142f + i * 0.008f) * outfit.Width;
+            var width = (0.142f + i * 0.008f) * outfit.WidthFactor;
             var depth = 0.117f + i * 0.004f;
             ribs.Column(sides: 8, squareness: 0.3f, [new(y, width, depth), new(y + 0.016f, width + 0.002f, depth + 0.0015f)]);
         }

@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 /// <summary>The bombs that the hangar shows. In battle, all of them fall as a <see cref="Bomb"/>.</summary>
 static class Bombs
 {
-    const uint Lug = 0x3c4043;
+    const uint DarkSteel = 0x3c4043;
 
     public static void Anvil(MeshBuilder bomb, Livery paint)
     {
@@ -13,8 +13,8 @@ static class Bombs
                 new(-0.4f, 0, 0.21f, 0.21f, 2), new(-0.85f, 0, 0.12f, 0.12f, 2), new(-1.1f, 0, 0.085f, 0.085f, 2))
             .Paint(0xa5a9ac, Surface.Glass).Cylinder(new(0, 0, 1), new(0, 0, 1.07f), 0.03f, 0.018f, sides: 14, smooth: true);
         AddBand(bomb, z: 0.5f, width: 0.06f, back: 0.208f, front: 0.215f, paint.Accent);
-        Missiles.AddFins(bomb, Lug, 0.785f, (-0.62f, 0.15f, 0.012f), (-0.86f, 0.3f, 0.008f), (-1.18f, 0.3f, 0.008f), (-1.18f, 0.07f, 0.012f));
-        bomb.Paint(Lug, Surface.Plain).Cylinder(new(0, 0, -1.18f), new(0, 0, -1.02f), 0.3f, 0.3f, sides: 30, caps: false, smooth: true);
+        Missiles.AddFins(bomb, DarkSteel, 0.785f, (-0.62f, 0.15f, 0.012f), (-0.86f, 0.3f, 0.008f), (-1.18f, 0.3f, 0.008f), (-1.18f, 0.07f, 0.012f));
+        bomb.Paint(DarkSteel, Surface.Plain).Cylinder(new(0, 0, -1.18f), new(0, 0, -1.02f), 0.3f, 0.3f, sides: 30, caps: false, smooth: true);
         AddLugs(bomb, 0.235f);
     }
 
@@ -36,7 +36,7 @@ static class Bombs
             });
 
         AddBand(bomb, z: 0.66f, width: 0.05f, back: 0.2f, front: 0.19f, paint.Accent);
-        Missiles.AddFins(bomb, Lug, 0, (-0.72f, 0.16f, 0.01f), (-0.86f, 0.36f, 0.006f), (-1.05f, 0.36f, 0.006f), (-1.05f, 0.1f, 0.01f));
+        Missiles.AddFins(bomb, DarkSteel, 0, (-0.72f, 0.16f, 0.01f), (-0.86f, 0.36f, 0.006f), (-1.05f, 0.36f, 0.006f), (-1.05f, 0.1f, 0.01f));
         AddLugs(bomb, 0.205f);
     }
 
@@ -57,7 +57,7 @@ static class Bombs
 
     static void AddGrid(MeshBuilder fin)
     {
-        fin.Paint(Lug, Surface.Plain).Box(0, 0.22f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true)
+        fin.Paint(DarkSteel, Surface.Plain).Box(0, 0.22f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true)
             .Box(0, 0.46f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true);
         for (var i = -2; i <= 2; i++)
             fin.Box(i * 0.083f, 0.22f, -1.12f, 0.012f, 0.25f, 0.08f);
@@ -72,6 +72,6 @@ static class Bombs
     static void AddLugs(MeshBuilder bomb, float radius)
     {
         foreach (var z in new[] { -0.18f, 0.18f })
-            bomb.Paint(Lug, Surface.Plain).Box(0, radius - 0.01f, z, 0.04f, 0.05f, 0.07f);
+            bomb.Paint(DarkSteel, Surface.Plain).Box(0, radius - 0.01f, z, 0.04f, 0.05f, 0.07f);
     }
 }

@@ -78,7 +78,7 @@ static class Cannons
     {
         gun.Paint(paint.Body).Loft(sides: 32,
                 new(1.06f, 0, 0.09f, 0.09f, 2), new(0.8f, 0, 0.17f, 0.16f, 2.4f), new(0.2f, 0, 0.24f, 0.23f, 3), new(-0.5f, 0, 0.25f, 0.25f, 3.4f), new(-0.95f, 0.02f, 0.16f, 0.17f, 3))
-            .Paint(paint.Accent).Hull(0, (0.5f, 0.205f, 0.03f), (0.5f, 0.222f, 0.03f), (-0.6f, 0.262f, 0.03f), (-0.6f, 0.24f, 0.03f));
+            .Paint(paint.Accent).ExtrudeOutline(0, (0.5f, 0.205f, 0.03f), (0.5f, 0.222f, 0.03f), (-0.6f, 0.262f, 0.03f), (-0.6f, 0.24f, 0.03f));
         gun.Paint(Bore, Surface.Plain);
         foreach (var side in Sides.Both)
             for (var i = 0; i < 5; i++)

@@ -40,9 +40,9 @@ static class Missiles
         missile.Paint(paint.Body).Loft(sides: 24,
                 new(1.45f, -0.02f, 0.01f, 0.01f, 4), new(1.25f, -0.01f, 0.085f, 0.05f, 4), new(0.85f, 0, 0.16f, 0.12f, 5), new(0.3f, 0, 0.18f, 0.15f, 6),
                 new(-0.9f, 0, 0.18f, 0.15f, 6), new(-1.3f, 0.02f, 0.11f, 0.09f, 4))
-            .Paint(Seeker, Surface.Glass).Hull(0, (1.2f, 0.03f, 0.05f), (1.14f, 0.062f, 0.05f), (0.98f, 0.094f, 0.06f), (0.98f, 0.05f, 0.06f));
+            .Paint(Seeker, Surface.Glass).ExtrudeOutline(0, (1.2f, 0.03f, 0.05f), (1.14f, 0.062f, 0.05f), (0.98f, 0.094f, 0.06f), (0.98f, 0.05f, 0.06f));
         missile.Paint(0x15171a, Surface.Plain).Box(0, -0.21f, -0.35f, 0.2f, 0.08f, 0.5f, topDepth: 1.3f)
-            .Paint(paint.Accent, Surface.Plain).Hull(0, (0.7f, 0.125f, 0.02f), (0.7f, 0.14f, 0.02f), (-0.2f, 0.158f, 0.02f), (-0.2f, 0.14f, 0.02f));
+            .Paint(paint.Accent, Surface.Plain).ExtrudeOutline(0, (0.7f, 0.125f, 0.02f), (0.7f, 0.14f, 0.02f), (-0.2f, 0.158f, 0.02f), (-0.2f, 0.14f, 0.02f));
         foreach (var side in Sides.Both)
             missile.Paint(Fin).Wing(new(side * 0.12f, -0.06f, 0.42f, 0.3f, 0.03f), new(side * 0.66f, -0.05f, -0.1f, 0.17f, 0.015f), sharp: true)
                 .Wing(new(side * 0.1f, 0.06f, -0.95f, 0.28f, 0.03f), new(side * 0.4f, 0.22f, -1.2f, 0.16f, 0.012f), sharp: true);
@@ -61,6 +61,6 @@ static class Missiles
     internal static void AddFins(MeshBuilder missile, uint colour, float turn, params (float Z, float Y, float HalfWidth)[] outline)
     {
         for (var i = 0; i < 4; i++)
-            missile.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + turn), fin => fin.Paint(colour, Surface.Plain).Hull(0, outline));
+            missile.Within(Matrix4x4.CreateRotationZ(i * MathF.PI / 2 + turn), fin => fin.Paint(colour, Surface.Plain).ExtrudeOutline(0, outline));
     }
 }

@@ -12,7 +12,7 @@ public abstract class Driver : Component, IPhysicsScript
     protected float m_Gas { get; private set; }
     protected float m_Steering { get; private set; }
     protected Vector3 m_SteerPos { get; set; }
-    protected Body? m_Rigidbody { get => field.Live(); private set; }
+    protected Body? m_Rigidbody { get => field.NullIfDestroyed(); private set; }
 
     protected override void OnCreated() => m_Rigidbody = Get<Body>();
 

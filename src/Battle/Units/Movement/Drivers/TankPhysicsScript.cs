@@ -14,7 +14,7 @@ public sealed class TankPhysicsScript : Driver
     public float m_WheelMotorRearPower = 2500;
 
     /// <summary>The vehicle's centre of mass; low between the wheels unless set.</summary>
-    public SceneObject? m_CenterOfMassRef { get => field.Live(); set; }
+    public SceneObject? m_CenterOfMassRef { get => field.NullIfDestroyed(); set; }
 
     Wheel[] m_WheelList = [];
     float m_InitialUpdateTimer;

@@ -9,15 +9,15 @@ public sealed class AIPathFollowScript : Component
     /// <summary>The unit keeps the point that it was given instead of looking for the nearest.</summary>
     public bool forceFollowAssignedPath;
 
-    public SceneObject? m_PrevPathNode { get => field.Live(); set; }
-    public SceneObject? m_NextPathNode { get => field.Live(); set; }
+    public SceneObject? m_PrevPathNode { get => field.NullIfDestroyed(); set; }
+    public SceneObject? m_NextPathNode { get => field.NullIfDestroyed(); set; }
 
     /// <summary>How far aside the unit walks, as a share of what its next point allows to that side.</summary>
     public float m_OffsetNormal;
 
     float m_offsetFrequency;
-    PathNodeScript? m_CurrentPathNodeScript { get => field.Live(); set; }
-    PathScript? m_CurrentPathScript { get => field.Live(); set; }
+    PathNodeScript? m_CurrentPathNodeScript { get => field.NullIfDestroyed(); set; }
+    PathScript? m_CurrentPathScript { get => field.NullIfDestroyed(); set; }
 
     protected override void OnEnabled() => GetNewOffsetNormal();
 

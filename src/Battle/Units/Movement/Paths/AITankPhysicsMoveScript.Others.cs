@@ -21,7 +21,7 @@ public sealed partial class AITankPhysicsMoveScript
     float m_CollisionSizeCheck;
     float m_PotentialCollisionTimer;
     float m_AvoidTimer;
-    SceneObject? m_PotentialCollision { get => field.Live(); set; }
+    SceneObject? m_PotentialCollision { get => field.NullIfDestroyed(); set; }
     bool isGettingOutOfWay;
 
     void LookAhead()

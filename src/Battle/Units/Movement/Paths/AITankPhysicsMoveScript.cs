@@ -21,7 +21,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
     AIPathFollowScript? m_AIPathFollow;
     IPhysicsScript? m_IPhysics;
     AISoldierControllerScript? soldierController;
-    SceneObject? m_Target { get => field.Live(); set; }
+    SceneObject? m_Target { get => field.NullIfDestroyed(); set; }
     bool m_InitialUpdate;
     float m_WaitTimer;
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A point of a path, and where units go from there.</summary>
 public sealed class PathNodeScript : Component
 {
-    public SceneObject? m_NextPathNode { get => field.Live(); set; }
+    public SceneObject? m_NextPathNode { get => field.NullIfDestroyed(); set; }
 
     /// <summary>The next point's number in the list of all points, for layouts that are being read.</summary>
     public int m_NextPathNodeIndex = -1;
@@ -14,7 +14,7 @@ public sealed class PathNodeScript : Component
     /// <summary>Seconds that units wait here.</summary>
     public float m_Wait;
 
-    public PathScript? m_ParentPath { get => field.Live(); set; }
+    public PathScript? m_ParentPath { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Metres that units may spread to the left.</summary>
     public float m_LeftPathOffset;

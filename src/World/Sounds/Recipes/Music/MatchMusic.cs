@@ -20,8 +20,8 @@ static class MatchMusic
     static float[][] Make()
     {
         var song = new Song(BeatFrames, Bars, seed: 301);
-        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 58, (start, note, beats, voice) =>
-            song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voice));
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 58, (start, note, beats, voiceIndex) =>
+            song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voiceIndex));
         for (var bar = 0; bar < Bars; bar++)
         {
             PlayRhythm(song, bar);
@@ -37,8 +37,8 @@ static class MatchMusic
             song.Play("effects", bar * 4, Cymbal(0.003, 2.2), -7, -0.2);
         }
 
-        return song.Master(loudness: -19, hall: -7,
-            new("strings", Loudness: -28, Hall: -7, DuckingDepth: 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35),
+        return song.Master(loudness: -19, reverbLevel: -7,
+            new("strings", Loudness: -28, ReverbLevel: -7, DuckingDepth: 0.6), new("bass", -24, -40, 0.5), new("figure", -27, -8, 0.35),
             new("horns", -24, -6, 0.1), new("drums", -22, -30), new("snare", -26, -10), new("top", -34, -18),
             new("effects", -30, -6));
     }

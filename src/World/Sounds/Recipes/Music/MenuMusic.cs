@@ -23,9 +23,9 @@ static class MenuMusic
     static float[][] Make()
     {
         var song = new Song(BeatFrames, Bars, seed: 101);
-        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 57, (start, note, beats, voice) =>
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 57, (start, note, beats, voiceIndex) =>
             song.Play("strings", start,
-                Strings(note, song.Seconds(beats), GetStringBrightness(start)), -voice));
+                Strings(note, song.Seconds(beats), GetStringBrightness(start)), -voiceIndex));
         for (var bar = 0; bar < Bars; bar++)
         {
             PlayBass(song, bar);
@@ -38,8 +38,8 @@ static class MenuMusic
         song.Play("effects", BridgeStart * 4 - 3, Cymbal(song.Seconds(3), 3), -7, 0.2);
         song.Play("effects", FinaleStart * 4 - 2, Cymbal(song.Seconds(2), 3), -9, -0.2);
         song.Play("effects", BridgeStart * 4, Gong, -6);
-        return song.Master(loudness: -20, hall: -3,
-            new("strings", Loudness: -24, Hall: -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
+        return song.Master(loudness: -20, reverbLevel: -3,
+            new("strings", Loudness: -24, ReverbLevel: -5), new("bass", -25, -40), new("dulcimer", -22, -5), new("horns", -24, -4),
             new("choir", -29, -2), new("figure", -31, -7), new("drums", -25, -8), new("top", -39, -12),
             new("effects", -34, -3));
     }
@@ -100,10 +100,10 @@ static class MenuMusic
         foreach (var (bar, startBeat, beats, note) in Theme.Bridge)
             song.Play("horns", (BridgeStart + bar) * 4 + startBeat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
 
-        Song.PlayChords(Theme.BridgeChords, BridgeStart, barsPerChord: 1, centre: 64, (start, note, beats, voice) =>
-            song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
-        Song.PlayChords(Theme.Chords, FinaleStart, barsPerChord: 1, centre: 64, (start, note, beats, voice) =>
-            song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice - 2), 3);
+        Song.PlayChords(Theme.BridgeChords, BridgeStart, barsPerChord: 1, centre: 64, (start, note, beats, voiceIndex) =>
+            song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex), 3);
+        Song.PlayChords(Theme.Chords, FinaleStart, barsPerChord: 1, centre: 64, (start, note, beats, voiceIndex) =>
+            song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex - 2), 3);
     }
 
     /// <summary>The strings get brighter with each part, in hertz.</summary>

@@ -33,8 +33,8 @@ sealed class MissionMusic
     float[][] Make()
     {
         string[] all = [.. chords, .. chords];
-        Song.PlayChords(all, bar: 0, barsPerChord: 2, isHard ? 57 : 53, (start, note, beats, voice) =>
-            song.Play("strings", start, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voice));
+        Song.PlayChords(all, bar: 0, barsPerChord: 2, isHard ? 57 : 53, (start, note, beats, voiceIndex) =>
+            song.Play("strings", start, Strings(note, song.Seconds(beats), isHard ? 1300 : 620), -voiceIndex));
         for (var bar = 0; bar < Bars; bar++)
         {
             var chord = Chord.Parse(all[bar / 2]);
@@ -48,8 +48,8 @@ sealed class MissionMusic
 
         PlayCalls();
         if (isHard)
-            Song.PlayChords(all, bar: 0, barsPerChord: 2, centre: 66, (start, note, beats, voice) =>
-                song.Play("choir", start, Choir(note, song.Seconds(beats)), -voice), 3);
+            Song.PlayChords(all, bar: 0, barsPerChord: 2, centre: 66, (start, note, beats, voiceIndex) =>
+                song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex), 3);
 
         foreach (var bar in new[] { 8, 16, 24, 32 })
         {
@@ -59,12 +59,12 @@ sealed class MissionMusic
         }
 
         return isHard
-            ? song.Master(loudness: -18, hall: -6,
-                new("strings", Loudness: -31, Hall: -8, DuckingDepth: 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2),
+            ? song.Master(loudness: -18, reverbLevel: -6,
+                new("strings", Loudness: -31, ReverbLevel: -8, DuckingDepth: 0.5), new("bass", -24, -40, 0.55), new("run", -23.5, -9, 0.2),
                 new("horns", -24, -7), new("calls", -22, -5), new("choir", -30, -4, 0.3), new("drums", -21, -12),
                 new("snare", -25, -9), new("top", -36, -16), new("effects", -29, -6))
-            : song.Master(loudness: -21, hall: -4,
-                new("strings", Loudness: -26, Hall: -6, DuckingDepth: 0.3), new("bass", -25, -40, 0.4), new("run", -24, -7), new("calls", -25, -3),
+            : song.Master(loudness: -21, reverbLevel: -4,
+                new("strings", Loudness: -26, ReverbLevel: -6, DuckingDepth: 0.3), new("bass", -25, -40, 0.4), new("run", -24, -7), new("calls", -25, -3),
                 new("drums", -24, -9), new("top", -37, -12), new("effects", -31, -4));
     }
 

@@ -20,8 +20,8 @@ static class ResultMusic
     {
         var song = new Song(BeatFrames, Bars, hasWon ? 401u : 402u);
         string[] chords = hasWon ? [.. won, .. won] : [.. lost, .. lost];
-        Song.PlayChords(chords, bar: 0, barsPerChord: 1, hasWon ? 60 : 53, (start, note, beats, voice) =>
-            song.Play("strings", start, Strings(note, song.Seconds(beats), hasWon ? 1000 : 480), -voice));
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, hasWon ? 60 : 53, (start, note, beats, voiceIndex) =>
+            song.Play("strings", start, Strings(note, song.Seconds(beats), hasWon ? 1000 : 480), -voiceIndex));
         for (var bar = 0; bar < Bars; bar++)
         {
             var chord = Chord.Parse(chords[bar]);
@@ -37,8 +37,8 @@ static class ResultMusic
                     (start, strength) => song.Play("drums", start, Drum(hasWon ? 1 : 0, strength), 0));
         }
 
-        return song.Master(loudness: -14, hall: -3,
-            new("strings", Loudness: -24, Hall: -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
+        return song.Master(loudness: -14, reverbLevel: -3,
+            new("strings", Loudness: -24, ReverbLevel: -4), new("bass", -26, -40), new("dulcimer", -24, -4), new("figure", -29, -6),
             new("drums", -30, -6));
     }
 

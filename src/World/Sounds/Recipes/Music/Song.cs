@@ -9,7 +9,7 @@ sealed record Note(Func<Synth, float[][]> Make, bool IsStereo = false, string? N
 /// A group of instruments: its loudness in LUFS, the decibels of it that go into the hall, and how much it gives way to
 /// the kick drum.
 /// </summary>
-sealed record Section(string Name, double Loudness, double Hall, double DuckingDepth = 0);
+sealed record Section(string Name, double Loudness, double ReverbLevel, double DuckingDepth = 0);
 
 /// <summary>
 /// A piece on a grid of beats and bars of four. Everything is placed on a ring, so that tails run over the end into the
@@ -84,23 +84,23 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
         foreach (var name in names)
         {
             chord = Chord.Parse(name).GetNearestInversion(chord, centre);
-            for (var voice = 0; voice < Math.Min(voices, chord.Length); voice++)
-                play(bar * 4, chord[voice], barsPerChord * 4, voice);
+            for (var voiceIndex = 0; voiceIndex < Math.Min(voices, chord.Length); voiceIndex++)
+                play(bar * 4, chord[voiceIndex], barsPerChord * 4, voiceIndex);
 
             bar += barsPerChord;
         }
     }
 
-    public float[][] Master(double loudness, double hall, params Section[] mix)
+    public float[][] Master(double loudness, double reverbLevel, params Section[] mix)
     {
         var sum = new Stereo(Frames);
-        var toHall = new float[Frames];
+        var reverbInput = new float[Frames];
         var duckingCurve = GetDuckingCurve();
         foreach (var section in mix)
             if (sections.TryGetValue(section.Name, out var entries))
-                Add(section, Render(section.Name, entries), duckingCurve, sum, toHall);
+                Add(section, Render(section.Name, entries), duckingCurve, sum, reverbInput);
 
-        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(toHall, wave => wave.HighPass(160)), Frames, IsLoop), 0, Wave.Gain(hall));
+        sum.Add(Reverb.Hall.GetEcho(ApplyFilter(reverbInput, wave => wave.HighPass(160)), Frames, IsLoop), 0, Wave.Gain(reverbLevel));
 
         var mastered = new Stereo(ApplyFilter(sum.Left, Equalise), ApplyFilter(sum.Right, Equalise));
         var gain = Wave.Gain(CompressorLoudness - Loudness.Average(mastered.Channels));
@@ -111,10 +111,10 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
 
     static float[] Equalise(float[] wave) => wave.HighPass(32).Bell(70, -1.5).Bell(260, -2.5, 0.7).Bell(2400, 3.5, 0.45);
 
-    static void Add(Section section, Stereo sound, float[] duckingCurve, Stereo sum, float[] toHall)
+    static void Add(Section section, Stereo sound, float[] duckingCurve, Stereo sum, float[] reverbInput)
     {
         var gain = Wave.Gain(section.Loudness - Loudness.Average(sound.Channels));
-        var hall = Wave.Gain(section.Hall) * 0.5f;
+        var reverbGain = Wave.Gain(section.ReverbLevel) * 0.5f;
         for (var i = 0; i < sound.Length; i++)
         {
             var duckedGain = gain * (1 - (float)section.DuckingDepth * duckingCurve[i]);
@@ -122,7 +122,7 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
             var right = sound.Right[i] * duckedGain;
             sum.Left[i] += left;
             sum.Right[i] += right;
-            toHall[i] += (left + right) * hall;
+            reverbInput[i] += (left + right) * reverbGain;
         }
     }
 

@@ -106,8 +106,8 @@ static class Stingers
 
     static float[][] Finish(Song song, double loudness)
     {
-        var sound = song.Master(loudness, hall: -4,
-            new("chords", Loudness: -22, Hall: -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30),
+        var sound = song.Master(loudness, reverbLevel: -4,
+            new("chords", Loudness: -22, ReverbLevel: -6), new("horns", -22, -5), new("choir", -28, -3), new("bass", -26, -30),
             new("drums", -23, -8), new("effects", -29, -6), new("dulcimer", -27, -4));
         foreach (var channel in sound)
             channel.Fade(0, 0.6);

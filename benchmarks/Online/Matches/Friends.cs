@@ -1,8 +1,0 @@
-namespace Kestrova.Benchmarks.Online;
-
-/// <summary>Pilots who pass each other the code of their room.</summary>
-sealed class Friends
-{
-    /// <summary>The code of the room that is waiting for them; empty when one of them must open a new one.</summary>
-    public string Code = "";
-}

@@ -1,6 +1,0 @@
-namespace Kestrova;
-
-public sealed class PlannedLoss : PlannedRule
-{
-    public LossCondition When;
-}

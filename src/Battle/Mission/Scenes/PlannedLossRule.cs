@@ -1,0 +1,6 @@
+namespace Kestrova;
+
+public sealed class PlannedLossRule : PlannedRule
+{
+    public LossCondition When;
+}

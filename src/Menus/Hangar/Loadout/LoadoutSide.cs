@@ -1,7 +1,0 @@
-namespace Kestrova;
-
-/// <summary>A side of the loadout.</summary>
-public sealed class LoadoutSide : CanvasBase
-{
-    protected override void InitializePanel() => FadeInWhenShown();
-}

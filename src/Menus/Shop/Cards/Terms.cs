@@ -1,8 +1,0 @@
-namespace Kestrova;
-
-/// <summary>The terms on which a pack is sold now. The shop compares them to see whether a card or a question about the pack is out of date.</summary>
-sealed record Terms(ContentBundleStaticData Bundle, float Price, string Amount, string StampText, bool IsOffered, int Left, bool IsOwned)
-{
-    public static Terms FromBundle(ContentBundleStaticData bundle) => new(bundle, bundle.price, bundle.singleItemQuantityText(),
-        Stamp.GetText(bundle), OfferTime.UpdateAndCheckRunning(bundle), bundle.GetPurcahaseCountLeft, bundle.isBundleAlreadyPurchase);
-}

@@ -1,0 +1,115 @@
+using System.Runtime.InteropServices;
+
+namespace Services;
+
+/// <summary>
+/// What waits for the players behind each address: idle connections, bodies that arrive slowly, replies that nobody reads. When one address has more
+/// than <paramref name="maxPerAddress"/> of it, the oldest is cut off: others behind the address have newer connections and requests, which end soon.
+/// When all addresses together have more than <paramref name="maxInAll"/>, the one that has most loses its oldest.
+/// </summary>
+public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxValue)
+{
+    readonly long maxPerAddress = maxPerAddress;
+    readonly long maxInAll = maxInAll;
+    readonly Lock gate = new();
+    readonly Dictionary<string, Address> addresses = [];
+    long total;
+
+    sealed class Address
+    {
+        public readonly LinkedList<Entry> Entries = [];
+        public long Size;
+
+        public void CutOffOldest()
+        {
+            var oldest = Entries.First!.Value;
+            oldest.Dispose();
+            oldest.CutOff();
+        }
+    }
+
+    /// <summary>One connection or request. It counts from <see cref="Add"/> until it is disposed of.</summary>
+    public sealed class Entry(AddressQuota quota, string sender, Action cutOff) : IDisposable
+    {
+        LinkedListNode<Entry>? place;
+        long size;
+
+        /// <summary>Makes this the newest entry of its address, with the size 1.</summary>
+        public void Renew()
+        {
+            Dispose();
+            Add(1);
+        }
+
+        public void Add(long more)
+        {
+            lock (quota.gate)
+            {
+                var address = CollectionsMarshal.GetValueRefOrAddDefault(quota.addresses, sender, out _) ??= new();
+                place ??= address.Entries.AddLast(this);
+                size += more;
+                address.Size += more;
+                quota.total += more;
+                while (address.Size > quota.maxPerAddress)
+                    address.CutOffOldest();
+
+                while (quota.total > quota.maxInAll)
+                    quota.addresses.Values.MaxBy(other => other.Size)!.CutOffOldest();
+            }
+        }
+
+        /// <summary>Makes the entry smaller. Once nothing is left of it, the next <see cref="Add"/> makes it the newest.</summary>
+        public void Remove(long less)
+        {
+            lock (quota.gate)
+            {
+                if (place == null)
+                    return;   // it was cut off
+
+                if (less >= size)
+                {
+                    Dispose();
+                    return;
+                }
+
+                size -= less;
+                quota.addresses[sender].Size -= less;
+                quota.total -= less;
+            }
+        }
+
+        /// <summary>Counts the entry for another address from now on, as the newest there.</summary>
+        public void MoveTo(string newSender)
+        {
+            lock (quota.gate)
+            {
+                Dispose();
+                sender = newSender;
+                Add(1);
+            }
+        }
+
+        internal void CutOff() => cutOff();
+
+        public void Dispose()
+        {
+            if (place == null)
+                return;   // without waiting for the lock
+
+            lock (quota.gate)
+            {
+                if (place == null)
+                    return;
+
+                var address = quota.addresses[sender];
+                address.Entries.Remove(place);
+                address.Size -= size;
+                quota.total -= size;
+                place = null;
+                size = 0;
+                if (address.Entries.Count == 0)
+                    quota.addresses.Remove(sender);
+            }
+        }
+    }
+}
