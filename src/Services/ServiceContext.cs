@@ -23,7 +23,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     public Limits Limits { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
-    /// <summary>Bytes that each of the next three backlogs may hold for one address. A hundred saves of 300 KB need two thirds of this.</summary>
+    /// <summary>Bytes that each of the next three quotas allows one address. A hundred saves of 300 KB need two thirds of this.</summary>
     const int MaxBytesPerAddress = 48 << 20;
 
     /// <summary>Requests whose reply isn't sent yet.</summary>

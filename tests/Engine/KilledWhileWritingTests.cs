@@ -7,7 +7,7 @@ public class KilledWhileWritingTests
     const int Rounds = 40;
 
     /// <summary>
-    /// Each round kills a program at a random moment in the middle of its writes. The program (tests/Victim) writes a text that begins with a number,
+    /// Each round kills a program at a random moment in the middle of its writes. The program (tests/KilledWriter) writes a text that begins with a number,
     /// then the number itself, confirms both, and goes on with the next number.
     /// </summary>
     [Fact]
@@ -29,7 +29,7 @@ public class KilledWhileWritingTests
 
     static int WriteUntilKilled(string folder, int writes)
     {
-        var victim = Path.Combine(AppContext.BaseDirectory, "Victim.dll");
+        var victim = Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll");
         using var process = Process.Start(new ProcessStartInfo("dotnet", [victim, folder])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true,

@@ -223,7 +223,7 @@ public sealed class CompetitionTests : IDisposable
                 .GetProperty("modeData").GetProperty("ScoreMultiplier").GetString()!);
         }
         var before = await GetRules();
-        tuned.Restart(() =>
+        tuned.Restart(meanwhile: () =>
         {
             // An average flight of a computer pilot brings 23 points instead of 23,000.
             File.WriteAllText(Path.Combine(ownData.Folder, measures), File.ReadAllText(Path.Combine(ownData.Folder, measures)).Replace("23000", "23"));

@@ -57,7 +57,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
             Close(BrokenStatus, "reads too slowly");
     }
 
-    /// <summary>Returns the bytes in the queue. The backlog, which all connections share, counts only those beyond <see cref="FreeQueueBytes"/>.</summary>
+    /// <summary>Returns the bytes in the queue. The quota, which all connections share, counts only those beyond <see cref="FreeQueueBytes"/>.</summary>
     long CountQueued(int change)
     {
         var queued = Interlocked.Add(ref queuedBytes, change);

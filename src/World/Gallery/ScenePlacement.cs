@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Puts people and vehicles into a page of the gallery. They do one thing and never think.</summary>
+/// <summary>Puts people, vehicles and effects into pages of the gallery and newsreels. They do one thing and never think.</summary>
 static class ScenePlacement
 {
     static Ground Ground => Game.Current.Drawing.Ground!;

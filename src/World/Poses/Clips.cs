@@ -11,8 +11,8 @@ public static class Clips
     public const string AimWalk = "AimWalk";
     public const string AimRun = "AimRun";
     public const string Kneel = "Kneel";
-    public const string AimTube = "Shoulder";
-    public const string AimTubeWalk = "ShoulderWalk";
+    public const string AimTube = "AimTube";
+    public const string AimTubeWalk = "AimTubeWalk";
     public const string HandsUp = "HandsUp";
     public const string Throw = "Throw";
     public const string Alert = "Alert";

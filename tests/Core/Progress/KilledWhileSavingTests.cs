@@ -26,7 +26,7 @@ public class KilledWhileSavingTests
         using var sharedFile = MemoryMappedFile.CreateFromFile(confirmedFile, FileMode.Open);
         using var count = sharedFile.CreateViewAccessor();
         using var victim = Process.Start(new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "Victim.dll"), "progress", player.FullName, confirmedFile])
+            [Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll"), "progress", player.FullName, confirmedFile])
         {
             RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // so that its files can be copied
         })!;

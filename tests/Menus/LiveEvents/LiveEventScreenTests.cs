@@ -115,7 +115,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         Assert.True(PersistentDataManager.isRudidUnlocked($"{RudidType.DZ2}"));
         Assert.Empty(Scene.Find(o => o.Name == "Needs")!.GetAllBelow<IconAmount>());
 
-        services.Restart(() =>
+        services.Restart(meanwhile: () =>
         {
             Press(Key.Enter);
             Assert.Equal(EventEntryPopup.Name, Popup);

@@ -233,7 +233,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
     public void The_chat_comes_back_with_the_services_and_opens_no_strange_channel()
     {
         ada.CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
-        services.Restart(() => ada.Run(60));
+        services.Restart(meanwhile: () => ada.Run(60));
         WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true });
 
         var refusedChannel = "";

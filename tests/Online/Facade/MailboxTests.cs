@@ -20,7 +20,7 @@ public sealed class MailboxTests : TwoPlayerTest
         Assert.Equal("OnGetPendingFriendRequestsSuccessEvent(HV_FriendRequests, [HV_FriendRequest], look)", PollMailbox());
         Assert.Equal("", PollMailbox());
 
-        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", PollMailbox()));
+        services.Restart(meanwhile: () => Assert.StartsWith("OnServerErrorEvent", PollMailbox()));
         Assert.Equal("", PollMailbox());
         ada.CollectEvents(online => online.StopPollingNotifications(), minEvents: 0);
         Assert.False(HV_AsyncMultiplayer.Instance!.IsPollNotificationsActive);

@@ -47,7 +47,7 @@ public sealed class PlayerProfileTests : TwoPlayerTest
         foreach (var name in new[] { "Bora", bora.Id, "Borislava" })
             Assert.Equal($"OnSearchUsersSuccessEvent([{bora.Id}], t)", ada.CollectEvents(online => online.SearchUsers(name, null, "t")));
 
-        services.Restart(() => Assert.StartsWith("OnServerErrorEvent", ada.CollectEvents(online => online.SearchUsers("Bora", null, "t"))));
+        services.Restart(meanwhile: () => Assert.StartsWith("OnServerErrorEvent", ada.CollectEvents(online => online.SearchUsers("Bora", null, "t"))));
         Assert.Equal("OnSearchUsersSuccessEvent([], t)", ada.CollectEvents(online => online.SearchUsers("Nobody", null, "t")));
     }
 

@@ -115,7 +115,7 @@ public sealed class LiveEventTests : IDisposable
     {
         ada.Join();
         ada.Fly(500);
-        services.Restart(() =>
+        services.Restart(meanwhile: () =>
         {
             var result = ada.Land(900);
             ada.Machine.RunUntil(() => IsPopupOpen);
@@ -202,7 +202,7 @@ public sealed class LiveEventTests : IDisposable
         var clearedBoards = new List<string>();
         EventData.OnScoreClearedSuccessEvent.Add((_, board) => clearedBoards.Add(board));
         EventData.OnScoreClearedFailureEvent.Add((_, board) => clearedBoards.Add("failed"));
-        services.Restart(() =>
+        services.Restart(meanwhile: () =>
         {
             flown.ClearScore(flown.RankedBoard!);
             ada.Machine.RunUntil(() => clearedBoards.Count == 1);
@@ -286,7 +286,7 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(999);
         EndEvent();
         void Check() => flown.ProcessGroupRewards([new(flown.league!, flown.RankedBoard!.you!)], flown.RankedBoard);
-        services.Restart(() =>
+        services.Restart(meanwhile: () =>
         {
             ada.Machine.RunUntil(() => flown.Status == HV_LeagueStatus.Completed);
             Check();

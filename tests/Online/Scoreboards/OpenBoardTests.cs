@@ -20,7 +20,7 @@ public class OpenBoardTests
             .Select(entry => $"{entry.rank} {entry.name} {entry.score}"));
         Assert.Equal("1 BORA 300, 2 CEM 200, 3 ADA 100", Board("ada", 5));
         Assert.Equal("1 BORA 300,  ADA 100", Board("ada", 2));
-        services.Restart(() => Assert.Equal("", Board("ada", 2)));
+        services.Restart(meanwhile: () => Assert.Equal("", Board("ada", 2)));
         Assert.Equal(2, LeaderboardManager.GetLeaderboardFromCache(LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY).Count);
     }
 

@@ -1,4 +1,4 @@
-using Victim;
+using KilledWriter;
 
 // Writes until it is killed, and reports each write that is done. It also ends when its input does, together with the test that has started it.
 new Thread(() =>

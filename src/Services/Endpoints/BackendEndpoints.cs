@@ -26,7 +26,7 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
     public void GetWithSideEffects(string path, Access access, Func<Call, object?> answer) => Map("GET", path, changes: Always, call => Identify(call, access), answer);
 
     /// <summary>
-    /// Like GetAndChange, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="readBeforeChange"/> reads what takes long, while others change
+    /// Like <see cref="GetWithSideEffects"/>, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="readBeforeChange"/> reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
     public void GetWithIdempotentSideEffects(string path, Access access, Func<Call, object> readBeforeChange, Func<Call, object?> answer) =>

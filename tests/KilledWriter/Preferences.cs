@@ -1,6 +1,6 @@
 using Engine;
 
-namespace Victim;
+namespace KilledWriter;
 
 static class Preferences
 {

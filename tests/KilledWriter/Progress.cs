@@ -2,7 +2,7 @@ using System.IO.MemoryMappedFiles;
 using Engine;
 using Kestrova;
 
-namespace Victim;
+namespace KilledWriter;
 
 static class Progress
 {
