@@ -78,12 +78,14 @@ public sealed partial class MissionManagerScript
         return true;
     }
 
+    /// <summary>Begins a lesson during which the player can steer.</summary>
     public void setFTUEState()
     {
         if (TrySetState(MissionState.FTUE_WITH_GESTURE))
             HoldUnits(true);
     }
 
+    /// <summary>Begins a lesson during which the player can't steer.</summary>
     public void setFTUEStateWithoutGesture()
     {
         if (!TrySetState(MissionState.FTUE))
