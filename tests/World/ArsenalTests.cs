@@ -189,7 +189,7 @@ public sealed class ArsenalTests : IDisposable
     public void Each_air_strike_costs_one_gift_and_brings_a_plane()
     {
         var truck = Begin(WeaponType.Cannon_K4C1);
-        PersistentDataManager.PurchaseGift("AirStrike", 3, _isConvert: false);
+        PersistentDataManager.PurchaseGift("AirStrike", 3);
         for (var left = 2; left > 0; left--)
         {
             game.Press(Key.Q);

@@ -164,7 +164,7 @@ public sealed class MissionFileTests : IDisposable
         PersistentDataManager.SetCurrentMission(Mission);
         StaticDataFinder.GetGift("AirStrike")!.type = GiftType.Sabotage;
         if (comesWith == "gift")
-            PersistentDataManager.PurchaseGift("AirStrike", 2, _isConvert: false);
+            PersistentDataManager.PurchaseGift("AirStrike", 2);
 
         Scene.Load("test", () =>
         {

@@ -78,7 +78,7 @@ public sealed class ReachableAchievementTests : IDisposable
 
         foreach (var gift in GiftStaticData.boosterGifts)
         {
-            PersistentDataManager.PurchaseGift($"{gift}", 1, _isConvert: false);
+            PersistentDataManager.PurchaseGift($"{gift}", 1);
             PersistentDataManager.UseGift($"{gift}", saveImmediate: false);
         }
     }

@@ -107,9 +107,9 @@ public static class HVGameOfWhalesManager
     /// <summary>Ends the experiment. What it has changed stays until the next start.</summary>
     public static void OnExperimentEnded() => Prefs.Delete(EXPERIMENT_KEY);
 
-    // No service takes reports about the player.
+    // No service takes reports about the player, so these methods do nothing.
 
-    /// <summary>What the player paid, and what it brought.</summary>
+    /// <summary>Reports what the player looked at, bought, got or used up.</summary>
     public static void Converting(string place, Dictionary<string, long> amounts) { }
 
     public static void SendUserEventData(Dictionary<string, object> profile) { }

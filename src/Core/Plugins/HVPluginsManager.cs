@@ -11,7 +11,8 @@ public sealed class HVPluginsManager : PluginsManager
         DeviceInfoAndroid.Initialize();
         HVNativeLogs.Initialize();
         HVPlayerPref.CreateInstance();
-        ManageHVPluginsDebugger(ReadFromExternalStorage(FILE_NAME_HV_PLUGINS_CONFIG));
+        var testerSettings = ReadFromExternalStorage(FILE_NAME_HV_PLUGINS_CONFIG);
+        ManageHVPluginsDebugger(testerSettings);
         HVTimer.Instance.Initialize();
     }
 

@@ -36,7 +36,7 @@ public abstract partial class PluginsManager
         PluginsCloudPref.DeleteAll();
     }
 
-    /// <summary>Takes a tester's own settings. A build for players lets them switch the log on, and nothing else.</summary>
+    /// <summary>Applies a tester's own settings. A build for players lets them switch the log on, and nothing else.</summary>
     public static void ManageHVPluginsDebugger(string? jsonData)
     {
         var testerSettings = HVDebugConfigData.ParseJsonData(jsonData);

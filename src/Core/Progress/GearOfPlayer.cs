@@ -11,7 +11,7 @@ public static class GearOfPlayer
         public bool IsLevelLocked => gear is { paramConfig: not null, L_Unlock: > 0 } && gear.MissingLevels > 0;
         public bool IsTierLocked => gear is { paramConfig: not null, T_Unlock: > 0 } && PersistentDataManager.MaxStoryTier < gear.T_Unlock;
 
-        /// <summary>Whether the player can only buy this early, for a higher price.</summary>
+        /// <summary>Whether the player's level or tier is still too low for this: they can only buy it early, at a higher price.</summary>
         public bool IsGrindCurrenyLock() => gear.IsLevelLocked || gear.IsTierLocked;
 
         float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);

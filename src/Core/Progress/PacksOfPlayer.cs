@@ -5,7 +5,7 @@ public static class PacksOfPlayer
 {
     extension(ContentBundleStaticData pack)
     {
-        /// <summary>The pack can be bought only once, and the player has it, or all of its drones and weapons.</summary>
+        /// <summary>True for a pack that is sold only once, when the player has it, or got all of its drones and weapons in other ways.</summary>
         public bool isBundleAlreadyPurchase =>
             pack.type is ContentBundleType.Bundle or ContentBundleType.StarterPack && !pack.IsConsumableOnly()
             && (PersistentDataManager.IsOwningBundle(pack) || pack.IsGearOwned);
@@ -30,7 +30,8 @@ public static class PacksOfPlayer
 
                 var isForEveryDay = !pack.IsCheckInstalDayOffer;
                 var isRightDay = isForEveryDay || pack.IsInstalDayOffer;
-                var isOffered = pack.subType != ContentBundleSubType.MaxOut || pack.IsOfferProductActive;
+                var isUpgradePack = pack.subType == ContentBundleSubType.MaxOut;
+                var isOffered = !isUpgradePack || pack.IsOfferProductActive;
                 return pack.IsOnSale() && pack.IsForThisPlayer && isRightDay && isOffered;
             }
         }

@@ -14,8 +14,8 @@ public static partial class PersistentDataManager
         bundle != null && playerData?.ownedBundleIds.Contains(bundle.pk) == true;
 
     /// <summary>
-    /// Gives what a pack holds. <paramref name="_isRestore"/> is set for packs that were bought earlier: their subscriptions give no one-time reward
-    /// again.
+    /// Gives what a pack holds. <paramref name="_isRestore"/> is set for packs that aren't bought now, but given again or for a code: their
+    /// subscriptions give no one-time reward.
     /// </summary>
     public static void GiveContentBundle(ContentBundleStaticData bundle, bool _isRestore)
     {
@@ -54,20 +54,20 @@ public static partial class PersistentDataManager
         {
             case ContentItemType.Zuvez when item.rudid is { } drone:
                 if (isUpgraded)
-                    FullyUpgradeRudid(drone.pk, true);
+                    FullyUpgradeRudid(drone.pk, _isMaxOut: true);
                 else
                     UnlockRudid(drone.pk, false, isRestore);
 
                 break;
             case ContentItemType.Weapon when item.weapon is { } weapon:
                 if (isUpgraded)
-                    FullyUpgradeWeapon(weapon.pk, true);
+                    FullyUpgradeWeapon(weapon.pk, _isMaxOut: true);
                 else
                     UnlockWeapon(weapon.pk, false, isRestore);
 
                 break;
             case ContentItemType.Gift when item.gift is { } gift:
-                PurchaseGift(gift.pk, item.amount, false);
+                PurchaseGift(gift.pk, item.amount);
                 break;
             case ContentItemType.Energy:
                 PlayerEnergyController.Instance.AddEnergy(item);

@@ -40,7 +40,7 @@ public static partial class PersistentDataManager
             $"{LocalizationPlatform.GetTranslatedText(nameKey)} {LocalizationPlatform.GetTranslatedText(second)}";
     }
 
-    /// <summary>Saves the tier in view as the highest one, if the player hasn't been so far before.</summary>
+    /// <summary>Raises the player's highest tier to the tier in view. On the second tier, also begins its lesson.</summary>
     public static void SetMaxMissionCompletedData()
     {
         var mode = Progress.GetModeSpecificData(gameMode);
@@ -49,7 +49,7 @@ public static partial class PersistentDataManager
         {
             mode.MaxTier = tier;
             KeepFurthestMission();
-            ToChnageMaxTier();
+            ToChnageMaxTier();   // gives the other campaign the same tier
             SavePlayerData();
             ScheduleMissionReminder(tier);
         }
@@ -81,7 +81,7 @@ public static partial class PersistentDataManager
             Progress.maxMissionCompletedPK = mission;
     }
 
-    /// <summary>The story and the challenges share their highest tier.</summary>
+    /// <summary>Gives the story and the challenges the same highest tier: the higher one of both.</summary>
     public static void ToChnageMaxTier()
     {
         var challenges = Progress.GetModeSpecificData(GameMode.ChallengMode);

@@ -70,5 +70,6 @@ public static partial class PersistentDataManager
     static bool IsRewardOnly(PuchaseCategory category) =>
         category is PuchaseCategory.Reward or PuchaseCategory.PreRegistration;
 
+    /// <summary>Whether the drone itself has its last level. <see cref="IsRudidMaxedOut"/> looks at each stat instead.</summary>
     public static bool IsRudidMaxUpgrade(RudidStaticData? rudidData) => rudidData?.ISMAxUpgradeDone() == true;
 }

@@ -2,7 +2,10 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    /// <summary>Raises each stat of the list by one level. False when nothing changed.</summary>
+    /// <summary>
+    /// Raises each stat of the list by one level. <paramref name="saveImmediate"/> also raises the level of the drone itself, and saves. False
+    /// when nothing changed.
+    /// </summary>
     public static bool UpgradeRudidStat(RudidStaticData _rudid, List<ERudidStatType> _statListType, bool saveImmediate)
     {
         var existing = FindOwnedDrone(_rudid.pk);
@@ -71,7 +74,10 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Unlocks the drone if the player lacks it.</summary>
+    /// <summary>
+    /// Raises all stats of a drone to their last level, and unlocks the drone if the player lacks it. <paramref name="_isMaxOut"/> marks a
+    /// drone that was sold fully upgraded, which makes it look gilded.
+    /// </summary>
     public static void FullyUpgradeRudid(string rudidPk, bool _isMaxOut)
     {
         if (StaticDataFinder.GetRudid(rudidPk) is not { } drone)

@@ -22,7 +22,7 @@ public static partial class PersistentDataManager
 
     static RudidType AsType(PlayerRudidData? drone) => Utility.ParseEnum(RudidType.None, drone?.pk);
 
-    /// <summary>The key of the drone that the player flies now; in a live event, the event's drone.</summary>
+    /// <summary>The key of <see cref="GetSelectedRudid"/>, the drone that the player flies now; in a live event, the event's drone.</summary>
     public static string GetCurrentRudidPK() =>
         (gameMode == GameMode.LEMode ? Progress.EventSelectedRudid : GetModeData?.selectedRudid)?.pk ?? "";
 
@@ -41,7 +41,8 @@ public static partial class PersistentDataManager
         if (FindOwnedDrone(rudidPk) is not { } drone)
             return false;
 
-        Progress.GetModeSpecificData(GetCommonGameMode(gameMode)).selectedRudid = drone;
+        var loadoutMode = GetCommonGameMode(gameMode);
+        Progress.GetModeSpecificData(loadoutMode).selectedRudid = drone;
         SavePlayerData();
         return true;
     }

@@ -38,7 +38,7 @@ public static partial class PersistentDataManager
                 slots[slot] = displaced.Dequeue();
     }
 
-    /// <summary>Takes off weapons that the event doesn't allow.</summary>
+    /// <summary>Takes off all weapons that aren't in the list.</summary>
     public static void EventEquipWeapon(List<WeaponType> _Wtype)
     {
         var slots = Progress.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];

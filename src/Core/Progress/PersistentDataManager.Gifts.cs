@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Boosters and other gifts: one entry of the save for each that the player holds. They go by the names of GiftType.</summary>
+/// <summary>Boosters and other consumables: one entry of the save for each that the player holds. They go by the names of GiftType.</summary>
 public static partial class PersistentDataManager
 {
     const string GiftReportName = "EnhancementGift";
@@ -8,8 +8,11 @@ public static partial class PersistentDataManager
     /// <summary>How many boosters of each kind the player had before the running mission. Not saved.</summary>
     public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
 
-    /// <summary>Adds gifts. With <paramref name="_isConvert"/>, the live service isn't told. Doesn't save.</summary>
-    public static void PurchaseGift(string pk, int quantity, bool _isConvert) =>
+    /// <summary>
+    /// Adds boosters or other consumables to those of the player, without a payment. Doesn't save. <paramref name="_isConvert"/> only keeps the
+    /// live service from hearing of them.
+    /// </summary>
+    public static void PurchaseGift(string pk, int quantity, bool _isConvert = false) =>
         AddGifts(pk, quantity, _isConvert ? null : GiftReportName);
 
     /// <summary>Adds a gift that a friend has sent.</summary>
@@ -34,7 +37,7 @@ public static partial class PersistentDataManager
 
     public static List<PlayerGiftData> GetPlayerGiftList() => Progress.socialGiftsReceived;
 
-    /// <summary>Counts the player's gifts of a kind, with the gift that the mission has lent.</summary>
+    /// <summary>Counts the player's boosters or other consumables of a kind, with what the mission has lent.</summary>
     public static int GetNumGifts(string giftPk) => Progress.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
     public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => GetGiftsOfType(GiftType.Sabotage);

@@ -8,6 +8,7 @@ public static partial class PersistentDataManager
     public static StoryEventData? GetMissionStatusData(MissionStaticData curMissionData) =>
         Progress.GetStoryEvent(curMissionData.pk);
 
+    /// <summary>The status of a mission: locked, open or won. A mission that the save doesn't know yet is added.</summary>
     public static StoryEventData? GetOrCreateMissionEventData(MissionStaticData? curMissionData, bool isliveevent = false)
     {
         if (curMissionData != null)
@@ -37,6 +38,7 @@ public static partial class PersistentDataManager
     public static bool CheckMissionEventJustUnlocked(string missionPk, bool isliveevent = false) =>
         Progress.GetStoryEvent(missionPk)?.IsJustUnlocked == true;
 
+    /// <summary>Whether a mission is open, just now or for longer, and not won yet.</summary>
     public static bool CheckMissionEventUnlockedJustUnlock(string missionPk, bool isliveevent = false) =>
         Progress.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
 

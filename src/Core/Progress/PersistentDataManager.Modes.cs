@@ -5,7 +5,7 @@ public static partial class PersistentDataManager
     /// <summary>True in a match against other players.</summary>
     public static bool IsMatch => gameMode == GameMode.PVPMode;
 
-    /// <summary>The mode whose drone and weapons are used in this mode. Stories and the challenge of the day share those of the challenges.</summary>
+    /// <summary>The mode whose drone and weapons the given mode uses. Stories and the challenge of the day share those of the challenges.</summary>
     public static GameMode GetCommonGameMode(GameMode mode) =>
         mode is GameMode.StoryMode or GameMode.DailyChallenge ? GameMode.ChallengMode : mode;
 

@@ -76,6 +76,7 @@ public static partial class PersistentDataManager
             AddRewardItemToPlayerInventory(item, "DailyReward");
     }
 
+    /// <summary>Gives one reward of a subscription, once.</summary>
     public static void AddSubScriptionDailyRewardToPlayerInventory(HV_BaseRawRewardData _data)
     {
         if (IsMoney(_data.ItemCat))

@@ -78,6 +78,8 @@ public static partial class PersistentDataManager
     public static SceneObject? PopUpObj { get => state.Value.Popup; set => state.Value.Popup = value; }
 
     public static ref bool isLoginStartedFromPVP => ref state.Value.IsLoginStartedFromPvp;
+
+    /// <summary>The news was shown since the start of the game.</summary>
     public static ref bool IsGameSession => ref state.Value.HasShownNews;
 
     // What the player is advised to add to their loadout.
@@ -105,9 +107,13 @@ public static partial class PersistentDataManager
     public static ref float Pvp_OverRideRaderPercent => ref state.Value.PvpRadarShare;
 
     public static ref int CurrentDragSpeed => ref state.Value.DragSpeed;
+
+    /// <summary>The higher, the less the aim moves for a drag: that distance is divided by this.</summary>
     public static ref float CurrentDragRegistanceSpeed => ref state.Value.DragResistance;
 
     public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;
+
+    /// <summary>An achievement's banner is on the screen now.</summary>
     public static ref bool IsShowNotification => ref state.Value.IsShowingAchievement;
 
     /// <summary>The loading picture that a new player sees next.</summary>

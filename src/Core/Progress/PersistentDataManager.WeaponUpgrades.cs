@@ -3,7 +3,10 @@ namespace Kestrova;
 /// <summary>Upgrades give the player a weapon that they lack. Nothing happens to weapons that the catalogue doesn't have.</summary>
 public static partial class PersistentDataManager
 {
-    /// <summary>Raises each stat of the list by one level. False when nothing changed.</summary>
+    /// <summary>
+    /// Raises each stat of the list by one level. <paramref name="saveImmediate"/> also raises the level of the weapon itself, and saves. False
+    /// when nothing changed.
+    /// </summary>
     public static bool UpgradeWeaponStatLevel(WeaponStaticData weaponData, List<WeaponStatType> _statListType, bool saveImmediate)
     {
         var existing = GetPlayerWeaponData(weaponData.pk);
@@ -56,6 +59,10 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
+    /// <summary>
+    /// Raises all stats of a weapon to their last level. <paramref name="_isMaxOut"/> marks a weapon that was sold fully upgraded, which makes
+    /// it look gilded.
+    /// </summary>
     public static void FullyUpgradeWeapon(string weaponPk, bool _isMaxOut)
     {
         if (StaticDataFinder.GetWeapon(weaponPk) is not { } weapon)

@@ -10,7 +10,7 @@ public static class StoryOfPlayer
         {
             var last = nameof(HVA.TutorialAdvanced);
             var missions = StaticDataFinder.GetAllMissions();
-            for (var name = HVA.Small_Town_01; name <= HVA.PVP_Templet1; name++)
+            for (var name = HVA.Small_Town_01; name <= HVA.PVP_Templet1; name++)   // HVA lists missions in the campaign's order
             {
                 if (name is HVA.Small_Town_05 or HVA.RatTrap or HVA.DuckHunt1 or HVA.DuckHunt2 or HVA.SteelWall)
                     continue;   // extras beside the story

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The clock of a match against others, for code that doesn't know the rooms in which matches are played.</summary>
+/// <summary>The connection to a match against others, for code that doesn't know the rooms: the match's time, and whether it is offline.</summary>
 public abstract class MatchConnection : Component
 {
     static readonly CurrentInstance<MatchConnection> current = new();

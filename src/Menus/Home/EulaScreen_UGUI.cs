@@ -9,7 +9,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
-        Rudid4HVA.FTUEHVAWithOut("FTUE_TOS");
+        Rudid4HVA.FTUEHVAWithOut("FTUE_TOS");   // reports the step without the player's progress
     }
 
     /// <summary>Esc doesn't close the screen: a note says that there is no way back.</summary>

@@ -71,7 +71,7 @@ public static class EventMission
         {
             PersistentDataManager.SetEventWeaponSlotType(weapons);
             if (needs.IsForceSelection)
-                PersistentDataManager.EventEquipWeapon(weapons);
+                PersistentDataManager.EventEquipWeapon(weapons);   // takes off all other weapons
         }
 
         ArmEmptyDrone();

@@ -10,7 +10,7 @@ partial class IAPStoreManagerScript
         Listen(HVGameOfWhalesManager.OnOfferAppearedItem, OnOfferAppear);
         Listen(HVGameOfWhalesManager.OnOfferDisappearedItem, OnOfferDisappear);
         Listen(HVGameOfWhalesManager.OnExperiment, GOWAbTesting);
-        foreach (var bundle in StaticDataFinder.GetAllContentBundles())   // some may have begun before the shop was there
+        foreach (var bundle in StaticDataFinder.GetAllContentBundles())   // applies offers that began before the shop was there
             if (offeredTypes.Contains(bundle.type))
                 HVGameOfWhalesManager.CheckForGOWOffer(bundle);
     }

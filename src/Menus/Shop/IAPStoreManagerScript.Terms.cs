@@ -5,6 +5,7 @@ partial class IAPStoreManagerScript
 {
     const string VariableType = "HVVABRIABLE";
 
+    /// <summary>Sets prices, amounts and limits from the shop's terms, and downloads the bundles' pictures.</summary>
     static void ApplyTerms()
     {
         foreach (var bundle in StaticDataFinder.GetAllContentBundles())

@@ -200,7 +200,7 @@ public sealed class WeaponTests : IDisposable
     {
         using var player = new NewPlayer();
         var gift = $"{GiftType.AirStrike}";
-        PersistentDataManager.PurchaseGift(gift, 2, _isConvert: false);
+        PersistentDataManager.PurchaseGift(gift, 2);
         var weapon = Weapon(w => w.m_RateOfFire = 0.5f);
         new SceneObject("Specials").Add<SpecialWeaponController>(s =>
         {

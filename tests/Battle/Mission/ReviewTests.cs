@@ -108,7 +108,7 @@ public class ReviewTests
         var sentences = new HashSet<string>();
         for (var flight = 0; flight < 4; flight++)
         {
-            PersistentDataManager.SetMissionAttempts(end);
+            PersistentDataManager.SetMissionAttempts(end);   // counts one more such end
             var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
             sentences.Add(LocalizationPlatform.GetEnglishText(review.Closing.Key));
             if (isWonAfterwards)

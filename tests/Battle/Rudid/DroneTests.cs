@@ -98,7 +98,7 @@ public class DroneTests
         Assert.Equal(2, flares.m_CurrentClipAmmo);
         Assert.Equal(15, flares.m_ReloadTime);
 
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: true);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         for (var left = 1; left >= 0; left--)
         {
@@ -113,7 +113,7 @@ public class DroneTests
         Assert.Equal(0, Skirmish.Stat("FiredAny"));
         Assert.Equal(4, Skirmish.Stat("FiredCountermeasure"));   // the touch that uses up the gift fires two: one of the weapon, one of the reserve
 
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: true);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         PersistentDataManager.IsAutoFlare = true;
         MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
@@ -145,7 +145,7 @@ public class DroneTests
     {
         using var flight = new Flight([Cannon], _ =>
         {
-            PersistentDataManager.PurchaseGift("ReactiveArmor", 3, _isConvert: true);
+            PersistentDataManager.PurchaseGift("ReactiveArmor", 3);
             PersistentDataManager.ToggleEquipBooster("ReactiveArmor");
         });
         var left = new List<int>();
@@ -172,7 +172,7 @@ public class DroneTests
             PersistentDataManager.gameMode = mode;
             foreach (var booster in boosters)
             {
-                PersistentDataManager.PurchaseGift(booster, 1, _isConvert: true);
+                PersistentDataManager.PurchaseGift(booster, 1);
                 PersistentDataManager.ToggleEquipBooster(booster);
             }
         });

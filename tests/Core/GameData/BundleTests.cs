@@ -12,7 +12,7 @@ public class BundleTests
             ["ParamConfig"] = """[{ "pk": "cash", "PremiumCurrency": 10, "Qty": 1000, "IsOnDiscount": true, "PurCnt": "1;60" }]""",
         });
         var bundle = StaticDataFinder.GetContentBundle("cash")!;
-        bundle.UpdatePmtConfig();
+        bundle.UpdatePmtConfig();   // takes over the shop's terms
         Assert.Equal(1000, bundle.items[0].amount);
         bundle.CheckPurchaseCount();   // counts a purchase
         Assert.True(bundle.IsOfferPurchaseCap);

@@ -138,9 +138,10 @@ public sealed class RemoteConfigurationTests : IDisposable
     [Fact]
     public void An_experiment_comes_before_the_configuration()
     {
+        const string NewValue = "1:60:25:30:Premium:20:35";
         using var game = new Game();
         var variables = HVGameVariable.Instance;
-        variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = "1:60:25:30:Premium:20:35" }];
+        variables.AbTestingList = [new() { pk = "RudidRepairDataString", HVGameVariable = NewValue }];
         variables.Init(isAbTesting: false);
         Assert.Equal(5, variables.RudidRepair_TimeMultiplier);
         Assert.Equal(10, variables.RudidRepair_GoldMultiplier);

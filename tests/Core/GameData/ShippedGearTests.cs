@@ -115,7 +115,7 @@ public sealed class ShippedGearTests : IDisposable
             AssertText(bundle.displayNameKey);
             var currency = bundle.purchaseCurrencyType;
             var price = bundle.regularPrice;
-            bundle.UpdatePmtConfig();
+            bundle.UpdatePmtConfig();   // takes over the shop's price
             Assert.Equal(currency, bundle.purchaseCurrencyType);
             Assert.Equal(price, bundle.regularPrice);
             Assert.NotEqual(PurchaseCurrencyType.IAP, currency);

@@ -69,7 +69,7 @@ public sealed class AdTests : IDisposable
     {
         results.Clear();
         AdMediationManager.ShowVideoAd(placement, AddResult);
-        AdMediationManager.OnAdRequestSuccess("Premium", 5, isVGP: false);
+        AdMediationManager.OnAdRequestSuccess("Premium", 5, isVGP: false);   // only logs show isVGP
         AdMediationManager.OnAdRequestSuccess("Premium", 5, isVGP: false);   // a network that reports an ad twice pays once
         return string.Join(", ", results);
     }

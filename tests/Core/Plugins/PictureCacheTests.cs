@@ -10,6 +10,8 @@ public class PictureCacheTests
         return bitmap.Encode(SKEncodedImageFormat.Png, 100).ToArray();
     }
 
+    static int? GetStoredWidth(string url) => HVImageUtil.GetImageFromUrl(url, highQuality: false, shouldCompress: false)?.Width;
+
     [Fact]
     public void A_known_picture_shows_at_once_and_a_new_version_the_time_after()
     {
@@ -32,7 +34,7 @@ public class PictureCacheTests
         version = "next";
         HVImageUtil.GetImageFromUrl(url, picture => shown = picture);
         Assert.Equal(1, shown?.Width);
-        server.RunUntil(() => HVImageUtil.GetImageFromUrl(url, false, false)!.Width == 2);
+        server.RunUntil(() => GetStoredWidth(url) == 2);
         Assert.Equal(["GET", "HEAD", "HEAD", "GET"], server.Requests.Select(request => request.Method));
     }
 
@@ -63,7 +65,7 @@ public class PictureCacheTests
         answer = CreatePicture(2);
         version = "2";
         Show("b");
-        server.RunUntil(() => HVImageUtil.GetImageFromUrl(server.Url + "b", false, false)?.Width == 2);
+        server.RunUntil(() => GetStoredWidth(server.Url + "b") == 2);
     }
 
     [Fact]

@@ -52,7 +52,7 @@ public sealed class UtilTests : IDisposable
             Util.WriteFile($"{from}/{file}", file, append: false);
 
         Util.CopyDirectory(from, to, copySubDirs: true, ignoreExtension: ".tmp");
-        Assert.True(Util.DeleteDirectory(from));
+        Assert.True(Util.DeleteDirectory(from));   // the folder itself stays
         Assert.Empty(Directory.GetFileSystemEntries(from));
         Assert.Equal(["a.txt", "deep/er/c.tmp"], Directory.GetFiles(to, "*", SearchOption.AllDirectories)
             .Select(file => Path.GetRelativePath(to, file).Replace('\\', '/')).Order());

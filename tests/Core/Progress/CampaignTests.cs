@@ -77,7 +77,7 @@ public sealed class CampaignTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted("Challenge_T1_C14", isInGame: true);
         PersistentDataManager.SetCurrentMission("Challenge_T2_C1");   // only selected, not won
         player.Save.GetModeSpecificData(GameMode.ChallengMode).CurrentTier = eCampaignType.Tier_2;
-        PersistentDataManager.SetMaxMissionCompletedData();
+        PersistentDataManager.SetMaxMissionCompletedData();   // raises the player's highest tier
         var won = LocalizationPlatform.GetTranslatedText(StaticDataFinder.GetMission("Challenge_T1_C14")!.nameKey);
         Assert.StartsWith(won, Assert.Single(Reminders.Waiting).message);
         Assert.Equal(2, PersistentDataManager.MaxStoryTier);

@@ -68,16 +68,16 @@ public sealed class GearTests : IDisposable
     [Fact]
     public void Gifts_are_used_up_but_for_the_one_that_brings_cash()
     {
-        PersistentDataManager.PurchaseGift("ReserveFlares", 2, _isConvert: false);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 2);
         PersistentDataManager.ToggleEquipBooster("ReserveFlares");
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
         Assert.Equal([true, true, false], Enumerable.Range(0, 3).Select(_ => PersistentDataManager.UseGift("ReserveFlares", saveImmediate: true)));
         Assert.True(PersistentDataManager.UseGift("CashBooster", saveImmediate: true));
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: false);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1);
         Assert.True(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
         PersistentDataManager.UseGift("ReserveFlares", saveImmediate: true);
         Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));   // this call also switches the used-up booster off
-        PersistentDataManager.PurchaseGift("ReserveFlares", 1, _isConvert: false);
+        PersistentDataManager.PurchaseGift("ReserveFlares", 1);
         Assert.False(PersistentDataManager.IsBoosterEquiped(GiftType.ReserveFlares));
     }
 }

@@ -25,23 +25,23 @@ public class KilledWhileSavingTests
         File.WriteAllBytes(confirmedFile, new byte[4]);
         using var sharedFile = MemoryMappedFile.CreateFromFile(confirmedFile, FileMode.Open);
         using var count = sharedFile.CreateViewAccessor();
-        using var victim = Process.Start(new ProcessStartInfo("dotnet",
+        using var writer = Process.Start(new ProcessStartInfo("dotnet",
             [Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll"), "progress", player.FullName, confirmedFile])
         {
             RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // so that its files can be copied
         })!;
-        ChildProcessGuard.KillWithParent(victim, folder.FullName);
+        ChildProcessGuard.KillWithParent(writer, folder.FullName);
         try
         {
-            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0 || victim.HasExited, TestTimeout.Max), "The program saves nothing.");
-            Assert.False(victim.HasExited, "The program has ended by itself.");
+            Assert.True(SpinWait.SpinUntil(() => count.ReadInt32(0) > 0 || writer.HasExited, TestTimeout.Max), "The program saves nothing.");
+            Assert.False(writer.HasExited, "The program has ended by itself.");
             for (var i = 0; i < PauseCount; i++)
             {
-                kill(victim.Id, StopSignal);
-                Assert.True(SpinWait.SpinUntil(() => StandsStill(victim), TestTimeout.Max), "The program can't be paused.");
+                kill(writer.Id, StopSignal);
+                Assert.True(SpinWait.SpinUntil(() => StandsStill(writer), TestTimeout.Max), "The program can't be paused.");
                 var savedCount = count.ReadInt32(0);
                 TestFolder.Copy(player.FullName, copy);
-                kill(victim.Id, ContinueSignal);
+                kill(writer.Id, ContinueSignal);
                 var (tokens, experience) = Load(copy);
                 Assert.Equal(tokens, experience);
                 Assert.InRange(tokens, savedCount, savedCount + 1);
@@ -49,8 +49,8 @@ public class KilledWhileSavingTests
         }
         finally
         {
-            victim.Kill();
-            victim.WaitForExit();
+            writer.Kill();
+            writer.WaitForExit();
             folder.Delete(recursive: true);
         }
     }

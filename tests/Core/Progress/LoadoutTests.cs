@@ -47,9 +47,9 @@ public sealed class LoadoutTests : IDisposable
         PersistentDataManager.gameMode = GameMode.LEMode;
         PersistentDataManager.SetEventRudidData("DZ1");
         var slots = PersistentDataManager.playerData!.EventSelectedRudid!.GetLoadOut(GameMode.LEMode);
-        PersistentDataManager.SetEventWeaponSlotType([WeaponType.Rocket_K4R1, WeaponType.Cannon_K4C2]);
+        PersistentDataManager.SetEventWeaponSlotType([WeaponType.Rocket_K4R1, WeaponType.Cannon_K4C2]);   // puts both weapons into the slots
         Assert.Equal([WeaponType.Cannon_K4C2, WeaponType.None, WeaponType.Rocket_K4R1, WeaponType.Cannon_K4C1, WeaponType.None], slots);
-        PersistentDataManager.EventEquipWeapon([WeaponType.Rocket_K4R1]);
+        PersistentDataManager.EventEquipWeapon([WeaponType.Rocket_K4R1]);   // takes off all other weapons
         Assert.Equal([WeaponType.None, WeaponType.None, WeaponType.Rocket_K4R1, WeaponType.None, WeaponType.None], slots);
     }
 }

@@ -32,14 +32,15 @@ public class LinkTests
     public void Members_are_stored_and_read_again()
     {
         using var game = new Game();
-        new iDocument().SetObject("first", "a", typeof(string));
-        new iDocument().SetObject("second", "b", typeof(string));
+        var xmlFiles = new iDocument();
+        xmlFiles.SetObject("first", "a", typeof(string));
+        xmlFiles.SetObject("second", "b", typeof(string));
         var path = "a";
         var member = "";
         var o = new SceneObject("o");
         var pathProperty = new ReferenceProperty(() => path);
         var memberProperty = new ReferenceProperty(() => member, value => member = (string)value!);
-        o.Add<ComponentConstructor>(c => c.records.Add(new(new iDocument(), typeof(string), pathProperty, memberProperty,
+        o.Add<ComponentConstructor>(c => c.records.Add(new(xmlFiles, typeof(string), pathProperty, memberProperty,
             LoopEvent.Enabled | LoopEvent.AfterFrame | LoopEvent.Disabled)));
         Assert.Equal("first", member);
         path = "b";
@@ -48,6 +49,6 @@ public class LinkTests
         member = "changed";
         game.Step();
         o.Active = false;
-        Assert.Equal("changed", new iDocument().GetObject("b", typeof(string)));
+        Assert.Equal("changed", xmlFiles.GetObject("b", typeof(string)));
     }
 }

@@ -162,7 +162,7 @@ public sealed class MenuTests : IDisposable
         foreach (var currency in (CurrencyType[])[CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets])
             PersistentDataManager.AdjustCurrency($"{currency}", 1_000_000);
 
-        PersistentDataManager.PurchaseGift($"{GiftType.AirStrike}", 200, _isConvert: true);
+        PersistentDataManager.PurchaseGift($"{GiftType.AirStrike}", 200);
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
             LocalizationPlatform.NextLanguage();

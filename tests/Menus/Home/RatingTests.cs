@@ -27,7 +27,7 @@ public sealed class RatingTests : IDisposable
         foreach (var answer in answers.Split(' ').Append("").Append(""))
         {
             day = day.AddDays(1);
-            HVTimer.Instance.StartStopwatch(day.ToUnixTimeMilliseconds());
+            HVTimer.Instance.StartStopwatch(day.ToUnixTimeMilliseconds());   // sets the clock
             OpenMenu();
             Assert.Equal(answer != "", IsAsked);
             if (answer == "")

@@ -73,7 +73,7 @@ public sealed class ResultsTests : IDisposable
     [Fact]
     public void The_cash_booster_also_counts_for_a_victory_that_is_paid_at_the_next_start()
     {
-        PersistentDataManager.PurchaseGift("CashBooster", 1, _isConvert: true);
+        PersistentDataManager.PurchaseGift("CashBooster", 1);
         PersistentDataManager.ToggleEquipBooster("CashBooster");
         new SceneObject("Cash").Add<CurrencyManagerScript>();
         var before = Balance;
@@ -158,7 +158,7 @@ public sealed class ResultsTests : IDisposable
     [Fact]
     public void Boosters_multiply_cash_and_experience_and_a_gift_among_the_rewards_is_given()
     {
-        PersistentDataManager.PurchaseGift("XPBooster", 1, _isConvert: true);
+        PersistentDataManager.PurchaseGift("XPBooster", 1);
         PersistentDataManager.ToggleEquipBooster("XPBooster");
         CurrencyManagerScript.currencyMultiplier = 2;
         FlownMission.objectiveReward!.RewardItemList.Add(new GiftRewardItem
@@ -177,7 +177,7 @@ public sealed class ResultsTests : IDisposable
     [InlineData(GameMode.LEMode, MissionState.Completed, 1)]
     public void The_booster_for_experience_waits_for_a_flight_that_brings_some(GameMode mode, MissionState end, int left)
     {
-        PersistentDataManager.PurchaseGift("XPBooster", 1, _isConvert: true);
+        PersistentDataManager.PurchaseGift("XPBooster", 1);
         PersistentDataManager.ToggleEquipBooster("XPBooster");
         PersistentDataManager.gameMode = mode;
         MissionManagerScript.Instance!.EndMission(end, isForced: false);

@@ -7,6 +7,8 @@ public sealed partial class MissionManagerScript
 {
     /// <summary>The event's rules; null when it scores as usual.</summary>
     ScoreConfig? scoreConfig;
+
+    /// <summary>The running score, its multiplier, and the seconds that were won.</summary>
     readonly ScoreMultiplierValue scoreMultiplierValue = new(0, 1);
 
     public static int MissionScoreMultiplier

@@ -11,7 +11,8 @@ public sealed class PickupAndDropScript : Component
     [Message] void OnTriggerEnter(Contact contact)
     {
         var car = contact.Other;
-        if (car.Tag != "Vehicle" || TypeInfoScript.UnitTypeOf(car) != UnitType.LabRat || car.Get<AgentPathFollowScript>() is not { } follower)
+        var isSupplyCar = car.Tag == "Vehicle" && TypeInfoScript.UnitTypeOf(car) == UnitType.LabRat;
+        if (!isSupplyCar || car.Get<AgentPathFollowScript>() is not { } follower)
             return;
 
         if (m_detinationTransform?.Get<ResourceDropScript>() is not { } dropPlace || dropPlace.isCreateAlreadyDrop())   // the crate is there already

@@ -28,7 +28,7 @@ public abstract partial class GearStaticData
 
     public int GetSortedIndex() => Utility.ParseStrToInt($"{(IsOwned ? 0 : 1)}{orderID:D5}", 0);
 
-    /// <summary>Takes over the price and the discount that the shop has set.</summary>
+    /// <summary>Takes over price and discount from the shop's terms, <see cref="paramConfig"/>.</summary>
     public void UpdatePmtConfig()
     {
         paramConfig?.UpdateCurrency(price);

@@ -13,7 +13,7 @@ public sealed partial class HVGameVariable
     string ReadData(string ID, string defaultValue, bool isAbTesting)
     {
         if (isAbTesting && AbTestingList.Find(entry => entry.pk == ID) is { } experiment)
-            return experiment.HVGameVariable ?? "";
+            return experiment.HVGameVariable ?? "";   // the new value, not this class
 
         return PluginsManager.GetVariableValue(ID) is { Length: > 0 } value ? value : defaultValue;
     }

@@ -59,7 +59,7 @@ public sealed partial class ContentBundleStaticData
     public bool isThisFTUE_ENDStarterPack() =>
         PackOffer?.offerConditions.Contains(new(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)) == true;
 
-    /// <summary>Takes over the shop's terms.</summary>
+    /// <summary>Takes over price, amount and purchase limit from the shop's terms, <see cref="paramConfig"/>.</summary>
     public void UpdatePmtConfig()
     {
         if (paramConfig is not { } terms)

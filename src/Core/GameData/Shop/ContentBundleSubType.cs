@@ -1,4 +1,12 @@
 namespace Kestrova;
 
-/// <summary>The kind of a pack in the shop. MaxOut: a pack of upgrades.</summary>
-public enum ContentBundleSubType { None = -1, MaxOut, StarterPack, MAX = 30 }
+/// <summary>The kind of a pack in the shop.</summary>
+public enum ContentBundleSubType
+{
+    None = -1,
+
+    /// <summary>A pack of upgrades.</summary>
+    MaxOut,
+
+    StarterPack, MAX = 30,
+}

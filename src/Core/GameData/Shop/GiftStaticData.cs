@@ -14,7 +14,10 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
 
     public GiftType type;
     public int uses;
+
+    /// <summary>The strength of the effect: armour points, percent of damage, or a factor, as the type needs it.</summary>
     public int amount;
+
     public int orderID;
     public string descriptionKey = "";
     public PurchaseCost price = new();

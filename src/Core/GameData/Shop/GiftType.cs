@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>The kind of a booster, or of something else that the player owns and uses up.</summary>
 public enum GiftType
 {
     None, UpgradeKit, XPBooster, CashBooster, ReactiveArmor, ReserveFlares, Cash, CarePackage, Sabotage,

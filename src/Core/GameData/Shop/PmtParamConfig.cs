@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>How the shop sells the drone, weapon or bundle with the same key.</summary>
+/// <summary>The terms on which the shop sells the drone, weapon or bundle with the same key.</summary>
 public sealed class PmtParamConfig : SaleTerms
 {
     /// <summary>The item's number in analytics events. Nothing reads it.</summary>

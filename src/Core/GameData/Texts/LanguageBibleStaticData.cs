@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>All texts in one language.</summary>
+/// <summary>A language with all its texts.</summary>
 public sealed class LanguageBibleStaticData : StaticRecord
 {
     readonly Dictionary<string, string> texts = [];

@@ -22,7 +22,11 @@ public enum UnitType
     Bunker = 0x1_0000, AASite = 0x2_0000, Dynamite = 0x10_0000, Building = 0x100_0000, VIPBuilding = 0x200_0000,
     Satellite_Radar_Jammer = 0x1000_0000,   // not one of Any
 
-    // LabRat: civilians.
-    Raider = 0x10_0001, RaiderScout = 0x10_0002, LabRat = 0x10_0003, Technician = 0x10_0004, RaiderHunter = 0x10_0005,
+    Raider = 0x10_0001, RaiderScout = 0x10_0002,
+
+    /// <summary>A civilian.</summary>
+    LabRat = 0x10_0003,
+
+    Technician = 0x10_0004, RaiderHunter = 0x10_0005,
     PlayerVan = 0x10_0006, Camper = 0x10_0007, OilTanker = 0x10_0008, PickUpTruck = 0x10_0009,
 }

@@ -77,7 +77,7 @@ partial class AdMediationManager
         info.IsRequestSuccessfull = true;
         info.IsRequestFailed = false;
         info.ShouldReleaseReward = info.AdTypeEnum == AdType.AD_REWARD_VIDEO;
-        request.PlacementInfo.SetFrequencyValueForDays();
+        request.PlacementInfo.SetFrequencyValueForDays();   // counts the ad
         state.Value.Current = null;
         request.Callback?.Invoke(info);
     }

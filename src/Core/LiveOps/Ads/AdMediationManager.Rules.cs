@@ -28,7 +28,8 @@ partial class AdMediationManager
     /// <summary>Why no interstitial may come now; null if one may.</summary>
     static string? GetRefusal(AdMonetizationKeys keys)
     {
-        if (AdMonetizationManager.GetUserSessionCount() <= keys.interstitialDelayOnConsecutiveLaunch)
+        var sessionsWithoutInterstitials = keys.interstitialDelayOnConsecutiveLaunch;
+        if (AdMonetizationManager.GetUserSessionCount() <= sessionsWithoutInterstitials)
             return "SessionCount are Less";
 
         if (!IsOver(AdMonetizationManager.GetSessionStartTime(), keys.interstitialDelayAfterLaunchInSec))

@@ -1,9 +1,11 @@
 namespace HVPlugins.AdMediation;
 
-/// <summary>Delays before interstitials. <see cref="interstitialDelayOnConsecutiveLaunch"/> counts sessions, the others are in seconds.</summary>
+/// <summary>Delays before interstitials.</summary>
 public sealed class AdMonetizationKeys
 {
+    /// <summary>Counts sessions, not seconds: a new player's first sessions have no interstitials.</summary>
     public int interstitialDelayOnConsecutiveLaunch;
+
     public int interstitialDelayInSec;
     public int interstitialDelayOnRewardedAdsInSec;
     public int interstitialDelayAfterLaunchInSec;

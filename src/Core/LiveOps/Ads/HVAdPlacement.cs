@@ -64,7 +64,7 @@ public sealed class HVAdPlacement
         return countDate >= today ? GetFrequencyValueForDays() : 0;
     }
 
-    /// <summary>Counts an ad that was watched today.</summary>
+    /// <summary>Counts one more ad that was watched today.</summary>
     public void SetFrequencyValueForDays()
     {
         using var _ = HVPlayerPref.SaveTogether();
@@ -72,6 +72,7 @@ public sealed class HVAdPlacement
         AdMonetizationManager.SaveTime(CountDateKey + name);
     }
 
+    /// <summary>The saved number of ads watched, on the last day on which there were any.</summary>
     public int GetFrequencyValueForDays() => HVPlayerPref.GetInt(CountKey + name, 0);
 
     public override string ToString() => HVJsonHelper.Serialize(this) ?? "";

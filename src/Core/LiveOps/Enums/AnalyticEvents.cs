@@ -10,5 +10,9 @@ public enum AnalyticEvents
     BeginCampaign, FTUE2, Store_Explore, Store_Explore_Pack, Store_Entry_Point, Share_button_click,
     Video_button_click = 36, Live_Event_Start, Live_Event_Mission_Start, Live_Event_Mission_Complete,
     Live_Event_Mission_Victory, Live_Event_Mission_Failed, Live_Event_Mission_Unlocked, Live_Event_End, Reward_Claim,
-    Admonitization, Subscription_Daily_Reward,
+
+    /// <summary>Ad monetization.</summary>
+    Admonitization,
+
+    Subscription_Daily_Reward,
 }

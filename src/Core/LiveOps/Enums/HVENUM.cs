@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The codes of events for the maker's analytics.</summary>
+/// <summary>Codes that stand for values in analytics events, such as a screen, a mission's result or a way into the shop.</summary>
 public enum HVENUM
 {
     NONE = -1, SOURCE, SINK, YES, NO, NOOBJ_Define, NOCH_Define, CLOSE, BUY,   // a mission without an objective sends NOOBJ_Define

@@ -41,7 +41,7 @@ public sealed class HVAEvent(string name)
         return this;
     }
 
-    /// <summary>Notes a change of money. The balance is that after the change. A later call replaces this one.</summary>
+    /// <summary>Writes a change of money and the balance after it into the event. A later call replaces this one.</summary>
     public HVAEvent AccountBalance(CurrencyType currency, int amount)
     {
         var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");

@@ -3,18 +3,22 @@ namespace Kestrova;
 /// <summary>Events for the choice, the start and the end of missions.</summary>
 public static partial class Rudid4HVA
 {
-    // The running mission: seconds, and how often a cannon got too hot.
+    // The running mission. Times are in seconds.
     public static ref HVENUM MissionResult => ref state.Value.MissionResult;
     public static ref float MissionTime => ref state.Value.MissionTime;
     public static ref float MissionTime_Limit => ref state.Value.MissionTimeLimit;
+
+    /// <summary>How often a cannon got too hot in the running mission.</summary>
     public static ref int NoCannonOverHeat => ref state.Value.OverheatCount;
 
     // The missions of the selected mode.
     public static ref int NoOfMissionAvailable => ref state.Value.MissionCount;
     public static ref int NoOfMissionComplete => ref state.Value.WonMissionCount;
 
-    // What the selected mission asks of the loadout.
+    /// <summary>How many requirements the selected mission has for the loadout.</summary>
     public static ref int NoReqForMission => ref state.Value.RequirementCount;
+
+    /// <summary>How many of the selected mission's requirements the loadout meets.</summary>
     public static ref int NoReqMeetForMission => ref state.Value.MetRequirementCount;
     public static ref bool AllReqMeetForMission => ref state.Value.AreRequirementsMet;
 
@@ -31,7 +35,8 @@ public static partial class Rudid4HVA
     /// <summary>The player is on the way to the map. Sends the drone and the weapons that they would fly.</summary>
     public static void MissionSelectLoad(string name)
     {
-        var hvaEvent = Param_21_25(name).Put(2, "drone", Drone?.HVAID, Drone?.pk).Put(3, "rated", Drone?.CurrentRating);
+        var hvaEvent = Param_21_25(name);   // the event holds the player's id and progress
+        hvaEvent.Put(2, "drone", Drone?.HVAID, Drone?.pk).Put(3, "rated", Drone?.CurrentRating);
         foreach (var (i, weapon) in GetWeaponsByType())
             hvaEvent.Put(4 + 2 * i, "", weapon.HVAID, weapon.pk).Put(5 + 2 * i, "rated", weapon.CurrentRating);
 

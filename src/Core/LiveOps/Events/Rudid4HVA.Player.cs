@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Sessions, the player and their rewards.</summary>
 public static partial class Rudid4HVA
 {
-    public static void Game_Lunch() => Param_21_25("Game_Launch")
+    public static void Game_Lunch() => Param_21_25("Game_Launch")   // an event with the player's id and progress
         .Put(3, "country", HVCountryUtil.GetCountryCode()).Put(4, "system", DeviceInfoManager.GetLanguage())
         .Put(5, "game", LocalizationPlatform.GetCurrentLanguage()).Send();
 
@@ -45,10 +45,10 @@ public static partial class Rudid4HVA
     public static void ChangeDisplayName(string name) => Param_21_25(name).Send();
     public static void FTUEHVA(string step) => Param_21_25(step).Send();
 
-    /// <summary>Reports a step of the lessons before the progress is loaded.</summary>
+    /// <summary>Reports a step with the player's id, but without their progress, which may not be loaded yet.</summary>
     public static void FTUEHVAWithOut(string step) => GetStruct(step).Send();
 
-    /// <summary>Tells with which progress the player goes on.</summary>
+    /// <summary>Reports with which progress the player goes on.</summary>
     public static void LoadFTUEHVAData(string name, bool isFromServer) => GetStruct(name).Put(2, "from", isFromServer ? "CLOUD" : "LOCAL").Send();
 
     public static void PlayerLevelUP(string name, RewardItem? item) =>

@@ -6,7 +6,7 @@ public static partial class Rudid4HVA
     /// <summary>Reports that the shop or one of its tabs was opened. <paramref name="source"/> is what led to the shop; NONE for a tab.</summary>
     public static void StoreSection(string name, HVENUM source)
     {
-        var hvaEvent = Param_21_25(name);
+        var hvaEvent = Param_21_25(name);   // the event holds the player's id and progress
         if (source != HVENUM.NONE)
         {
             hvaEvent[2] = (int)HVENUM.Screen_Home;

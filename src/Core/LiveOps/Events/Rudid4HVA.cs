@@ -30,10 +30,13 @@ public static partial class Rudid4HVA
     /// <summary>Listens for changes of money.</summary>
     public static void Init() => MessageManagerScript.OnHVACurrencyAdjust.ReplaceAll(HVACurrencyAdjust);
 
-    /// <summary>An event with the player's id. The value for their display name stays empty.</summary>
+    /// <summary>Creates an event that holds only the player's id. The value for their display name stays empty.</summary>
     static HVAEvent GetStruct(string name) => new(name) { [0] = PersistentDataManager.currentPlayerId };
 
-    /// <summary>An event with the player's id and how far they are. It needs loaded progress. <paramref name="flow"/> marks a source or a sink of money.</summary>
+    /// <summary>
+    /// Creates an event that holds the player's id and, as its values 21 to 24, how far they are. It needs loaded progress.
+    /// <paramref name="flow"/> is value 25: it marks a source or a sink of money.
+    /// </summary>
     static HVAEvent Param_21_25(string name, HVENUM flow = HVENUM.NONE)
     {
         var hvaEvent = GetStruct(name);

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class PeltoAnalyticsConverter
 {
     public void PeltoAnalyticsTrack(string eventName) => EventLog.Write(eventName);
+
+    /// <summary>Writes any event that has parameters, not only purchases.</summary>
     public void PeltoPurchaseTrack(string eventName, IEnumerable<string?> facts) => EventLog.Write(eventName, facts);
 
     /// <summary>Makes one entry for each pair, as the service would take them.</summary>

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Calls the plugins' native library, which sends the analytics events (HVA). <see cref="NativeLibrary"/> stands in for it.</summary>
+/// <summary>Sends the analytics events (HVA) through the plugins' native library. <see cref="NativeLibrary"/> stands in for it.</summary>
 public sealed class HVPluginsCPPManager : Component
 {
     public const string dllImportValue = "hvplugins";

@@ -27,5 +27,7 @@ public static partial class Util
     public static void putStringInPref(string key, string? value) => HVPlayerPref.SetString(key, value);
     public static void putIntInPref(string key, int value) => HVPlayerPref.SetInt(key, value);
     public static void putFloatInPref(string key, float value) => HVPlayerPref.SetFloat(key, value);
+
+    /// <summary>Deletes all preferences.</summary>
     public static void DeleteAllPrefebData() => HVPlayerPref.DeleteAll();
 }

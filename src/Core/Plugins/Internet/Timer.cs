@@ -37,7 +37,10 @@ public class Timer
             StartStopwatch(millis);
     }
 
+    /// <summary>Sets this clock to a time.</summary>
     public void StartStopwatch(long millis) => offsetMs = millis - Time.RealMillis;
+
+    /// <summary>Goes back to the device's time.</summary>
     public void StopStopwatch() => offsetMs = null;
 
     /// <summary>Asks the time sources until one answers. The callback gets the time, or 0 after the last attempt.</summary>

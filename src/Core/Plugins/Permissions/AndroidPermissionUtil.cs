@@ -29,7 +29,10 @@ public sealed partial class AndroidPermissionUtil : Component
 
     /// <summary>Players who have refused for good aren't asked again.</summary>
     public static bool CanAskPermissionFromUser(string permission) => Query("canAskPermission", permission);
+
+    /// <summary>Here the platform answers the same as to <see cref="CanAskPermissionFromUser"/>.</summary>
     public static bool CanAskForPermission(string permission) => Query("canAskForPermission", permission);
+
     public static bool CanAskPermissionRational(string permission) => Query("canAskPermissionRational", permission);
     public static bool IsAllRequiredPermissionsGranted() => Query("isAllRequiredPermissionsGranted");
 

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Preferences, all of them strings, that belong to the player rather than the device. A derived class may mirror them on a server.</summary>
+/// <summary>Preferences, all of them strings, that belong to the player rather than the device. They are stored here; a derived class may mirror them on a server.</summary>
 public abstract class PluginsCloudPref
 {
     const string KEY_SYNC_TIME = "syncTime";
@@ -47,6 +47,7 @@ public abstract class PluginsCloudPref
         store.SyncDataWithCloudPref(store.data.GetDictionary);
     }
 
+    /// <summary>Deletes the preferences that are stored here, not a server's copy.</summary>
     public static void DeleteAll()
     {
         (instance?.data ?? Open()).DeleteFile();

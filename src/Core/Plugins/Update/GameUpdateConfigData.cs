@@ -12,7 +12,7 @@ public sealed class GameUpdateConfigData
     public string? AppStoreUrlAmazon;
     public string? LocalizationFileUrl;
 
-    /// <summary>The service is switched on.</summary>
+    /// <summary>The check for updates is switched on.</summary>
     public bool IsSDKEnable;
 
     /// <summary>The game can't be played without the update.</summary>
@@ -57,10 +57,12 @@ public sealed class GameUpdateConfigData
         HVPluginsLogs.LogImportant("HVGameUpdateManager.CheckForVersionChanged()->>"
             + $"CurrentVersion: {CurrentBuildVersion}, NewBuildVersion: {NewVersion}");
         return IsSDKEnable && !string.IsNullOrEmpty(NewVersion)
-            && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, HVGameUpdateManager.GetSkipUpdateState())
+            && !IsSame(NewVersion, CurrentBuildVersion) && !IsSame(NewVersion, SkippedVersion)
             && !ExcludedVersions.Exists(version => IsSame(version, CurrentBuildVersion))
             && (EligibleCountry.Count == 0 || EligibleCountry.Exists(name => IsSame(name, HVCountryUtil.GetCountry())));
     }
+
+    static string SkippedVersion => HVGameUpdateManager.GetSkipUpdateState();
 
     static bool IsSame(string? a, string? b) => string.Equals(a, b, StringComparison.OrdinalIgnoreCase);
 

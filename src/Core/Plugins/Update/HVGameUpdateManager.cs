@@ -37,6 +37,6 @@ public static class HVGameUpdateManager
     /// <summary>True: the version that is on offer won't be offered again.</summary>
     public static void SetSkipUpdateState(bool value) => configData.SetSkipUpdateValue(value);
 
-    /// <summary>The version that the player doesn't want; empty when there is none.</summary>
+    /// <summary>The version that the player has skipped; empty when there is none.</summary>
     public static string GetSkipUpdateState() => HVPlayerPref.GetString(GameUpdateConfigData.KEY_SKIP_VERSION, "")!;
 }

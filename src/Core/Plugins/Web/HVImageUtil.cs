@@ -33,7 +33,7 @@ public static class HVImageUtil
     public static void GetImageFromUrl(string imageUrl, Action<Picture?> callback) =>
         HVEngineManager.taskHost.StartTask(Fetch(imageUrl, callback));
 
-    /// <summary>The kept picture, without asking the server. A file that isn't a picture is deleted, and fetched anew the next time.</summary>
+    /// <summary>Loads the stored picture without asking the server; null when there is none. A file that isn't a picture is deleted, and fetched anew the next time.</summary>
     public static Picture? GetImageFromUrl(string imageUrl, bool highQuality, bool shouldCompress)
     {
         if (!IsImageDownloaded(imageUrl))

@@ -36,6 +36,7 @@ public sealed partial class AnalystScript
 
     public bool IsActive { get => m_Active; set => m_Active = value; }
 
+    /// <summary>The present time in seconds.</summary>
     static double Now => PersistentDataManager.GetTimeScale;
 
     /// <summary>Seconds, saved when a mission ends.</summary>

@@ -43,6 +43,7 @@ public sealed class EventConditionScript
     /// <summary>Null when the save has no entry: then the statistic has always been 0.</summary>
     PlayerStatData? SavedStat => PersistentDataManager.GetStats($"{m_statKey}");
 
+    /// <summary>The present time in seconds.</summary>
     static float Now => PersistentDataManager.GetTimeScale;
 
     public void ResetNonStaticVariables()

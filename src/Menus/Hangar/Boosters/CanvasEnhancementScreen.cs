@@ -57,7 +57,7 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
                 return;
             }
 
-            PersistentDataManager.PurchaseGift(gift.pk, 1, _isConvert: true);
+            PersistentDataManager.PurchaseGift(gift.pk, 1, _isConvert: true);   // TryPurchase has reported the purchase
             if (!PersistentDataManager.IsBoosterEquiped(gift.type))
                 ToggleEquipBooster((int)gift.type);
         }

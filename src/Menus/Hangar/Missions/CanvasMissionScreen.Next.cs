@@ -33,7 +33,7 @@ partial class CanvasMissionScreen
             else if (PersistentDataManager.CheckMissionEventJustCompleted(mission)
                 || (FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission)))
                 StartTask(MoveOn(0.5f, CheckNextMission));
-            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk)
+            else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk)   // the mission isn't still to be won
                 && Progress.MissionNavigationList?.Exists(entry => entry.IsNavigate) == true)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
         }

@@ -95,7 +95,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     static void EnterTier(eCampaignType tier)
     {
         Mode.CurrentTier = tier;
-        PersistentDataManager.SetMaxMissionCompletedData();
+        PersistentDataManager.SetMaxMissionCompletedData();   // raises the player's highest tier
     }
 
     void OnMissionSelected(MissionStaticData mission, SceneObject? entry, int pageIndex)

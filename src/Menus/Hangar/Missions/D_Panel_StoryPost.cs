@@ -45,7 +45,7 @@ public sealed class D_Panel_StoryPost : NotePanel
         {
             foreach (var gift in presents)
             {
-                PersistentDataManager.PurchaseGift(gift, 1, _isConvert: false);
+                PersistentDataManager.PurchaseGift(gift, 1);
                 if (StaticDataFinder.GetGift(gift) is { } booster && !PersistentDataManager.IsBoosterEquiped(booster.type))
                     PersistentDataManager.ToggleEquipBooster(gift);
             }

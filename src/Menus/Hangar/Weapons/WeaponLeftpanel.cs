@@ -53,7 +53,8 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         if (!weapon.IsOwned)
             return;
 
-        if (!PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk))   // not in another slot
+        var isInOtherSlot = PersistentDataManager.WeaponIsEquiped(DronePk, weapon.pk);
+        if (!isInOtherSlot)
         {
             Equip(isBought: false);
             return;

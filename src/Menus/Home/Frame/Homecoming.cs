@@ -172,14 +172,16 @@ public sealed class Homecoming : Component
         return AccountInvitation.TryOpen();
     }
 
+    static ref bool HasShownNews => ref PersistentDataManager.IsGameSession;
+
     /// <summary>Shows the news, once in a session, after the first lessons.</summary>
     static bool TryShowNews()
     {
-        if (PersistentDataManager.IsGameSession || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
+        if (HasShownNews || !PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
             || PersistentDataManager.m_PromotionEvent is not { } news)
             return false;
 
-        PersistentDataManager.IsGameSession = true;
+        HasShownNews = true;
         news.ShowAvailableNewPromotion();
         return IsBusy;
     }

@@ -18,7 +18,7 @@ public sealed partial class ProgressComparison : PopUpBase
     {
         difference.WasShown = true;
         popup.Open(difference);
-        Rudid4HVA.FTUEHVAWithOut("Select_Progression");
+        Rudid4HVA.FTUEHVAWithOut("Select_Progression");   // reports the step without the player's progress
     }
 
     protected override void OnFrame()
@@ -63,7 +63,7 @@ public sealed partial class ProgressComparison : PopUpBase
     void KeepChosen()
     {
         OnExit();
-        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosenSide == Remote);
+        Rudid4HVA.LoadFTUEHVAData("Load_Progression", isFromServer: chosenSide == Remote);   // only reports the choice
         if (difference.Account != "")
             Rudid_Analytics_Adapter.TrackFacebookEvent(chosenSide == Local ? "FB_Continue" : "FB_Load");
 

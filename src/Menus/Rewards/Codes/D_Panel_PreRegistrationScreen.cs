@@ -113,13 +113,13 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     {
         using (PersistentDataManager.SaveTogether())
         {
-            PersistentDataManager.GiveContentBundle(bundle, _isRestore: true);
+            PersistentDataManager.GiveContentBundle(bundle, _isRestore: true);   // the bundle isn't bought
             Progress.UsedCodes.Add(code);
             Progress.UnconfirmedCode = string.Join(';', [.. UnconfirmedCodes, codeId]);
             PersistentDataManager.SavePlayerData();
         }
 
-        PersistentDataManager.GetPreRegistrationReward();
+        PersistentDataManager.GetPreRegistrationReward();   // updates whether the pre-registration reward is taken
         Confirm(codeId);
         D_Panel_SimpleOk.SetPopUpInformation("Label_CodeGood", bundle.displayNameKey, useBackInput: true,
             rewards: [.. bundle.items.Select(item => $"{UGUI.GetRewardName(item.type, item._subType1)} {item.QuantityText()}")]);

@@ -86,7 +86,8 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
 
     void TryPurchase(WeaponStaticData weapon, CurrencyType currency, int price)
     {
-        var isSold = GearSale.Sell(weapon, currency, price, $"{RudidHVAEnumClass.HVAEnum}", "Weapon_Unlock_Sink", paid =>
+        var noSource = $"{RudidHVAEnumClass.HVAEnum}";
+        var isSold = GearSale.Sell(weapon, currency, price, noSource, "Weapon_Unlock_Sink", paid =>
         {
             PersistentDataManager.UnlockWeapon(weapon.pk);
             Rudid_Analytics_Adapter.TrackUnlockWeapon(weapon.pk, currency, paid);

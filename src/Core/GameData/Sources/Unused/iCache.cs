@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Objects that may be lost, in the player's cache folder.</summary>
+/// <summary>Nothing in the game uses this. Stores objects that may be lost as JSON files in the player's cache folder.</summary>
 public sealed class iCache : ISynchronizeProtocol
 {
     static string FileOf(string path) => $"{Game.Current.Folders.Player}/cache/{path}";

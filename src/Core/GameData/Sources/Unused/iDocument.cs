@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Objects as XML in files of the player.</summary>
+/// <summary>Nothing in the game uses this. Stores objects as XML files in the player's folder.</summary>
 public sealed class iDocument : ISynchronizeProtocol
 {
     static string FileOf(string path) => $"{Game.Current.Folders.Player}/{path}";
