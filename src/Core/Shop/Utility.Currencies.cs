@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Currencies by the many names they go by.</summary>
 public static partial class Utility
 {
-    /// <summary>The currency of a kind of reward; Max for other rewards.</summary>
+    /// <summary>Returns the currency of a content type, despite the name; Max for content that isn't a currency.</summary>
     public static CurrencyType convertCurrencyToContent(ContentItemType type) => type switch
     {
         ContentItemType.CurrencyStandard => CurrencyType.Standard,

@@ -3,7 +3,13 @@ namespace Kestrova;
 /// <summary>What buttons ask for: the method of that name on the panel manager, or on the panel that the button stands on.</summary>
 public enum PanelFunctions
 {
-    Default, GoToState, CallEvent, PreviousState, ActivatePopUp, DeactivatePopUp, PostToFB, ClearPrefs,
+    Default, GoToState, CallEvent, PreviousState, ActivatePopUp, DeactivatePopUp,
+
+    /// <summary>Shares a picture of the screen, with a sentence about the mission.</summary>
+    PostToFB,
+    ClearPrefs,
+
+    /// <summary>Shares a text about a mission or the player's achievements.</summary>
     FaceBookPost = 9,
 
     // From here on the panel itself has the method.

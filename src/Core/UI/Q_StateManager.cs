@@ -31,8 +31,10 @@ public sealed partial class Q_StateManager : Component
     /// <summary>Screens that the way back leaves out.</summary>
     public string[] backButtonExceptions = [];
 
-    /// <summary>The template that stays over the screens, such as the header. <see cref="UIConstantsExceptions"/> are shown without it.</summary>
+    /// <summary>The template that stays over the screens, such as the header.</summary>
     public string UIconstantPrefab = "";
+
+    /// <summary>The screens that are shown without <see cref="UIconstantPrefab"/>.</summary>
     public string[] UIConstantsExceptions = [];
 
     /// <summary>Whether the scene opens the screen that the previous scene asked for.</summary>

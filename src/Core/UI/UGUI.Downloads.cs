@@ -7,7 +7,7 @@ public static partial class UGUI
     const float FadeOutDuration = 0.3f;
     const float FadeInDuration = 0.5f;
 
-    /// <summary>Shows a picture once its file is there, and fades <paramref name="loading"/> out. It doesn't start the download.</summary>
+    /// <summary>Waits until a picture has been downloaded, then shows it and fades <paramref name="loading"/> out. It doesn't start the download.</summary>
     public static void DownloadTexture(string url, Image img, LoadingFade? loading = null, Action? callBack = null,
         bool fades = true) => img.StartTask(Download(url, img, loading, callBack, fades));
 

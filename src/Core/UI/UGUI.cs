@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What many screens need to know: pictures and names of things that can be won or bought.</summary>
+/// <summary>Helpers of the game's screens: pictures and names of what can be won or bought, prices, and the popups of the player's agreement.</summary>
 public static partial class UGUI
 {
     /// <summary>Asks screens to darken or clear what lies behind them. Nothing raises or hears it.</summary>

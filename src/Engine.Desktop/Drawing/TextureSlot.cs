@@ -3,8 +3,15 @@ namespace Engine.Desktop;
 /// <summary>Textures that shaders read, each at a place of its own. A shader's sampler has the name of its slot.</summary>
 enum TextureSlot
 {
-    Heights, Ground, Detail, Shadow, Surfaces, Poses, Sprites,
-    Picture, PictureBefore, Blurred, Noise, Panels, ContactShadow,
+    Heights, Ground, Detail, Shadow,
+
+    /// <summary>The repeating close-up patterns of what models are made of.</summary>
+    Surfaces,
+    Poses, Sprites, Picture, PictureBefore, Blurred, Noise,
+
+    /// <summary>The joints and rivets on the skin of an aircraft.</summary>
+    Panels,
+    ContactShadow,
 
     /// <summary>For setting a texture up; no shader reads it.</summary>
     Scratch,

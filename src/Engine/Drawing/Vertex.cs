@@ -2,10 +2,14 @@ using System.Runtime.InteropServices;
 
 namespace Engine;
 
-/// <summary>What a surface is made of; the renderer has a pattern for each. Glass shines most, so polished metal and doors use it, too.</summary>
+/// <summary>What a surface is made of; the renderer has a pattern for each.</summary>
 public enum Surface : byte
 {
-    Paint, Plaster, Concrete, Tiles, Corrugated, Gravel, Leaf, Camouflage, Rock, Wood, Brick, Snow, Glass, Rust, Fabric, Plain,
+    Paint, Plaster, Concrete, Tiles, Corrugated, Gravel, Leaf, Camouflage, Rock, Wood, Brick, Snow,
+
+    /// <summary>Shines most, so polished metal and doors use it, too.</summary>
+    Glass,
+    Rust, Fabric, Plain,
 }
 
 /// <summary>One corner of a model, 24 bytes.</summary>

@@ -21,7 +21,7 @@ partial class CanvasMenuHanger
 
         screen.m_RudidSelectionPanel = AddList<RudidSelectionPanel>();
         screen.m_RudidCenterPanel = AddMiddleArea().Add<RudidCentralPanel>(c => c.Build());
-        screen.m_RudidLeftPanel = AddDetails<RudidLeftPanel>();
+        screen.m_RudidLeftPanel = AddDetails<RudidLeftPanel>();   // stands on the right
 
         screen.m_WeaponSelectionPanel = AddList<WeaponSelectionPanel>();
         screen.m_WeaponCenterPanel = AddMiddleArea().Add<WeaponCentralPanel>(c => c.Build());

@@ -111,7 +111,10 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         MarkCurrentView();
     }
 
+    /// <summary>Shows the model of this drone.</summary>
     static void LoadDefaultRudid(RudidStaticData drone) => RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, drone.pk);
+
+    /// <summary>Shows the model of this weapon.</summary>
     static void LoadDefaultWeapon(WeaponType weapon) => RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Weapon, $"{weapon}");
 
     public void SwitchToRudidSelectScreen()

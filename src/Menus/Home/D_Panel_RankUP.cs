@@ -22,7 +22,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     public override void ExitPanel(params string[] parameters)
     {
         GiveRewards();
-        OnClose();
+        OnClose();   // closes the popup
         foreach (var money in Rewards.OfType<CurrencyRewardItem>())
             CanvasMenuHeader.AnimateGain(money._currencyType);
 

@@ -87,7 +87,7 @@ partial class D_Panel_Store
 
     Kind? Chosen => Array.Find(shownKinds, kind => kind.Tab == ActiveTabString) ?? shownKinds.FirstOrDefault();
 
-    /// <summary>Updates the cards. Builds them anew only when the bundles or their terms have changed.</summary>
+    /// <summary>Updates the cards. Builds them anew only when other bundles are on sale, or when what a bundle offers has changed.</summary>
     void Refresh()
     {
         if (Chosen is { } kind && !kind.Goods.Select(BundleSnapshot.FromBundle).SequenceEqual(shownBundles))

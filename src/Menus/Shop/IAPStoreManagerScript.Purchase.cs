@@ -32,7 +32,8 @@ partial class IAPStoreManagerScript
 
     static bool IsForSale(ContentBundleStaticData bundle)
     {
-        if (bundle.GetCurrencyType() == CurrencyType.Max || bundle.isBundleAlreadyPurchase)
+        var isForRealMoney = bundle.GetCurrencyType() == CurrencyType.Max;
+        if (isForRealMoney || bundle.isBundleAlreadyPurchase)
             return false;
 
         return bundle.type switch

@@ -10,11 +10,11 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
     {
         Owner.KeepAcrossScenes();
         base.OnCreated();
-        Listen(MessageManagerScript.IAPTransactionEventList, pk =>
+        Listen(MessageManagerScript.IAPTransactionEventList, requestedPk =>
         {
-            HVGameOfWhalesManager.Converting("Impression", new() { [$"impression_{pk}"] = 1 });
-            Rudid_Analytics_Adapter.TrackStoreEvent("Store_Explore_Pack", pk);
-            InternalPurchaseRequest(pk);
+            HVGameOfWhalesManager.Converting("Impression", new() { [$"impression_{requestedPk}"] = 1 });
+            Rudid_Analytics_Adapter.TrackStoreEvent("Store_Explore_Pack", requestedPk);
+            InternalPurchaseRequest(requestedPk);
         });
         ApplyTerms();
         ListenToLiveOffers();

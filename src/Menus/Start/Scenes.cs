@@ -36,8 +36,10 @@ static class Scenes
         {
             s.mainState = RUDID_PanelManager.HomeScreenName;
             s.BackButtonDefault = RUDID_PanelManager.HomeScreenName;
-            s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
+
+            // The header stays over all screens but these exceptions.
+            s.UIconstantPrefab = CanvasMenuMain.Name;
             s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to OTOScreen
         });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match

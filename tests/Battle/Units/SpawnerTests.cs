@@ -200,7 +200,7 @@ public class SpawnerTests
         });
         skirmish.Game.Run(1);
         Assert.Empty(FlatLand.Enemies);
-        MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(true);
+        MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(areInfectedWild: true);
         skirmish.Game.Run(0.1f);
         Assert.Single(FlatLand.Enemies).Active = false;
 

@@ -109,7 +109,7 @@ public class PictureCacheTests
         var isShown = false;
         var image = card.Box("Picture").Add<Image>();
         var sign = card.Box("Sign").Add<LoadingFade>();
-        UGUI.DownloadTexture(server.Url + "news", image, sign, () => isShown = true);
+        UGUI.DownloadTexture(server.Url + "news", image, sign, () => isShown = true);   // only waits for the file
         game.Run(1);
         Assert.Null(image.Picture);
         Assert.True(sign.Owner.Active);

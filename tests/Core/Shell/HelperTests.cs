@@ -77,9 +77,11 @@ public class HelperTests
         using var game = new Game();
         var text = new SceneObject("o").Screen().Text("Short").Width(300);
         game.Step();
-        Assert.Equal("Short", Utility.GetSizeOfWord(text));
+        Assert.Equal("Short", GetCutText());
         text.Value = new('m', 40);
-        Assert.Matches(@"^m{8,12}\.{5}$", Utility.GetSizeOfWord(text));
+        Assert.Matches(@"^m{8,12}\.{5}$", GetCutText());
+
+        string GetCutText() => Utility.GetSizeOfWord(text);
     }
 
     [Fact]

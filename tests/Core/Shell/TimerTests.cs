@@ -7,7 +7,7 @@ public class TimerTests
     {
         using var game = new Game();
         var events = new List<string>();
-        var window = new TimeManager { UnlockIntervalInSecond = 50, StartTimeInSecond = 100 };
+        var window = new TimeManager { StartTimeInSecond = 100, UnlockIntervalInSecond = 50 };   // open from 100 to 150
         window.OnChangeTimerState = state => events.Add(state.ToString());
         window.OnTimerFinish = () => events.Add("finish");
 

@@ -27,17 +27,17 @@ public sealed class PromotionTests : IDisposable
         foreach (var (key, value) in kept)
             Prefs.Set(key, (string)value!);
 
-        var promotion = new PromotionEvent();
-        promotion.LoadAndInit();
-        promotion.ValidatePromo();
-        return promotion;
+        var promotions = new PromotionEvent();
+        promotions.LoadAndInit();
+        promotions.ValidatePromo();   // chooses the one to show
+        return promotions;
     }
 
     /// <summary>Lets home show the promotion. Returns what the player saw, and keeps what the game notes about it.</summary>
-    string Show(PromotionEvent promotion, string key = "offer_promo_data")
+    string Show(PromotionEvent promotions, string key = "offer_promo_data")
     {
         shown.Clear();
-        promotion.ShowAvailableNewPromotion();
+        promotions.ShowAvailableNewPromotion();
         kept = new() { [key] = Prefs.GetText(key) };
         return string.Join(", ", shown);
     }
@@ -66,19 +66,19 @@ public sealed class PromotionTests : IDisposable
     public void News_leave_out_what_is_gone_and_an_offer_that_runs_fills_in()
     {
         var news = ("WhatsNew", "\"PromotionType\":\"WHATS_NEW\",\"AppearingCount\":1", """[{"PromoID":3},{"PromoID":2,"ProductID":"gone"},{"PromoID":1,"ProductID":"kit"}]""");
-        var promotion = Start(news);
-        Assert.True(promotion.IsValidVersionWhatsNew());
-        Assert.Equal("new 1 3", Show(promotion, "whatsnew_promo_data"));
+        var promotions = Start(news);
+        Assert.True(promotions.IsValidVersionWhatsNew());
+        Assert.Equal("new 1 3", Show(promotions, "whatsnew_promo_data"));
 
-        promotion = Start(news);
-        Assert.Equal("", Show(promotion));
+        promotions = Start(news);
+        Assert.Equal("", Show(promotions));
         OfferManager.OnShowOffer.Add(_ => { });
         OfferManager.Instance.Initialize();
         OfferManager.Instance.ShowOfferPack(OfferManager.Instance.GetStarterPack()!);
-        promotion.ValidatePromo();
-        Assert.Equal("", Show(promotion));   // the player has just seen this offer
+        promotions.ValidatePromo();
+        Assert.Equal("", Show(promotions));   // the player has just seen this offer
         OfferManager.LastShown = "another";
-        promotion.ValidatePromo();
-        Assert.Equal("kitSTORE", Show(promotion));
+        promotions.ValidatePromo();
+        Assert.Equal("kitSTORE", Show(promotions));
     }
 }

@@ -108,7 +108,7 @@ public class EffectTests
         foreach (var isOn in new[] { true, false, true })
         {
             listener.On = isOn;
-            Q_Event.Log(Q_EventId.ANALYTICS, isOn);
+            Q_Event.Log(Q_EventId.ANALYTICS, isOn);   // raises the event
         }
 
         RUDID_PanelManager.CallFunction(PanelFunctions.CallEvent, ["LapStarted", "2"]);

@@ -40,7 +40,7 @@ public class LinkTests
         var o = new SceneObject("o");
         var pathProperty = new ReferenceProperty(() => path);
         var memberProperty = new ReferenceProperty(() => member, value => member = (string)value!);
-        o.Add<ComponentConstructor>(c => c.records.Add(new(xmlFiles, typeof(string), pathProperty, memberProperty,
+        o.Add<ComponentConstructor>(storedMembers => storedMembers.records.Add(new(xmlFiles, typeof(string), pathProperty, memberProperty,
             LoopEvent.Enabled | LoopEvent.AfterFrame | LoopEvent.Disabled)));
         Assert.Equal("first", member);
         path = "b";

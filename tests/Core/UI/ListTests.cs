@@ -33,7 +33,7 @@ public class ListTests
         control.SnapToHorzontailInTime(row.Children[2], 0.1f);
         game.Run(1);
         Assert.Equal(2, seen[^1]);
-        control.m_OffSetX = 900;
+        control.m_OffSetX = 900;   // the width that the row always covers
         game.Drag(new(500, 540), new(1900, 540), frames: 20);   // beyond the first card
         game.Run(1);
         Assert.Equal(0, seen[^1]);

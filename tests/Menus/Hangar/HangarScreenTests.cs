@@ -185,13 +185,13 @@ public sealed class HangarScreenTests : IDisposable
     {
         Scene.Load($"Gallery/{page}");
         player.Game.Run(1);
-        var panel = Scene.GetAll<BuyEquipedUpgrade>().Single();
-        Assert.Equal(details, panel.GetType().Name);
+        var detailsPanel = Scene.GetAll<BuyEquipedUpgrade>().Single();
+        Assert.Equal(details, detailsPanel.GetType().Name);
         player.Game.Press(again);
         player.Game.Run(0.1f);
         player.Game.Press(again);   // pressed while the model is still changing
         player.Game.Run(1);
-        Assert.True(panel.Active);
+        Assert.True(detailsPanel.Active);
         Assert.True(player.Game.HasControl("Label_Unlock"));
         Assert.Empty(player.Game.Errors);
     }
@@ -223,7 +223,7 @@ public sealed class HangarScreenTests : IDisposable
             () => D_Panel_PurchaseSlotPopUp.Open(drone, (_, _) => { }),
             () => D_Panel_RestrictedPurchase.Open(weapon, (_, _) => { }),
             () => RudidFullUpgradePopup.Open(drone), () => WeaponFullUpgradePopup.Open(weapon),
-            () => RudidInfoPanel.Open(drone, isBackPerform: true),
+            () => RudidInfoPanel.Open(drone, closesWithBackKey: true),
             () => WeaponPurchaseAttention.Open(weapon, () => { }), () => PurchaseCongrat.Open(weapon, () => { }),
             () => D_Panel_RecommendPurchasePopup.Open(weapon, "Label_AdviseWeapon", _ => { }),
             () => D_Panel_RecommendEquippePopup.Open(drone, () => { }), RecommendedPopUpScript.OpenOnce,

@@ -53,7 +53,7 @@ public sealed class OfferPopupTests : IDisposable
     {
         var start = (long)ServerTime.RealTime + daysFromNow * 86_400;
         OfferManager.SaveOfferData("_Offer" + Hail.ID, $"True|{start}|True");
-        Hail.SetUpdate(Hail.GetBundle!);
+        Hail.SetUpdate(Hail.GetBundle!);   // loads the saved state
         Assert.Equal(runs, Hail.isOfferRunning());
     }
 

@@ -164,7 +164,7 @@ public sealed partial class ProjectileScript
 
         SpawnImpactPrefabs(Owner, SpecialImpactInfo.GetTemplates(victim, m_SpecialImpactList), position, normal, m_ImpactWorldUp);
         if (victim.Name.Contains("Proj_SAM_Prefab"))
-            MessageManagerScript.StopSpecificSound();
+            MessageManagerScript.StopSpecificSound();   // nothing listens
     }
 
     void Vanish()

@@ -14,7 +14,7 @@ partial class CanvasHUDResultsMain
 
         var buttons = page.Row(16, Align.Stretch).Right(CanvasHUDResultsProgress.SideMargin).Bottom(92).Height(72).Named("Buttons");
         results.shareButton = buttons.Button("Label_Share", "friends", key: Key.P);
-        results.shareButton.Clicked = () => RUDID_PanelManager.CallFunction(PanelFunctions.PostToFB);
+        results.shareButton.Clicked = () => RUDID_PanelManager.CallFunction(PanelFunctions.PostToFB);   // shares a picture of the screen
         results.restartButton = buttons.Button("Label_FlyAgain", "reload", key: Key.R);
         results.restartButton.Clicked += results.OnButton_Restart;
         results.continueButton = buttons.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Width(424);

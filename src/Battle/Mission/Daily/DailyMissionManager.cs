@@ -113,9 +113,10 @@ public sealed partial class DailyMissionManager : LastingManager<DailyMissionMan
 
         LimitWait();
         TimeMgr.OnUpdate(ServerTime.RealTime);
-        if (TimeMgr.TimerState == TimerState.START && m_saveDta.m_noOfAttempts < 1)
+        var isOpen = TimeMgr.TimerState == TimerState.START;
+        if (isOpen && m_saveDta.m_noOfAttempts < 1)
             SetNewMission();
-        else if (TimeMgr.TimerState is not (TimerState.START or TimerState.UPCOMING))
+        else if (!isOpen && TimeMgr.TimerState != TimerState.UPCOMING)
             Expire();
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Fades in a match's part of the HUD once the first challenge is shown.</summary>
+/// <summary>Fades in a match's part of the HUD when the match begins.</summary>
 public sealed class ControlIngamePvpAnimation : Component
 {
     const float StartDelay = 1;

@@ -75,7 +75,7 @@ public sealed class PvpChallengeIndicator : Component
     {
         RUDID_PanelManager.DeactivatePopUp(Countdown);
         WeaponAmmoCountObj?.Active = true;
-        MessageManagerScript.PlayInmageAnimation();
+        MessageManagerScript.PlayInmageAnimation();   // fades in the match's part of the HUD
         StartTask(OnReadyToPVPMatch());
     }
 

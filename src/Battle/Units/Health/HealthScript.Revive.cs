@@ -92,7 +92,7 @@ public sealed partial class HealthScript
             GameSync.SaveGameOnServer();
 
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
-            MessageManagerScript.PvpChangeIngameScreen();
+            MessageManagerScript.PvpChangeIngameScreen();   // clears the picture
     }
 
     public void ContinueDeath()

@@ -170,7 +170,9 @@ public sealed partial class FtueManager : Component
 
     static List<Button> Find(LessonStep step)
     {
-        var all = new[] { Q_StateManager.activeScreen, Q_StateManager.self?.uiConstants }.OfType<SceneObject>()
+        var screen = Q_StateManager.activeScreen;
+        var header = Q_StateManager.self?.uiConstants;
+        var all = new[] { screen, header }.OfType<SceneObject>()
             .SelectMany(o => o.GetAllBelow<Button>()).ToArray();
         return [.. step.light.Select(path => Array.Find(all, button => button.Owner.MatchesPath(path))).OfType<Button>()];
     }

@@ -19,7 +19,9 @@ public static partial class MessageManagerScript
     public static readonly Signal OnStopAllWavesSpawing = new();
     public static void StopAllWaves() => OnStopAllWavesSpawing.Raise();
 
+    /// <summary>The drone has been revived in a match: its picture clears. Despite the name, no other screen opens.</summary>
     public static readonly Signal OnPVPChangeIngameScreen = new();
+    /// <inheritdoc cref="OnPVPChangeIngameScreen"/>
     public static void PvpChangeIngameScreen() => OnPVPChangeIngameScreen.Raise();
 
     public static readonly Signal OnIngameReached = new();
@@ -31,6 +33,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<MissionState> OnPVPGameEnd = new();
     public static void PVPGameEnd(MissionState end) => OnPVPGameEnd.Raise(end);
 
+    /// <summary>Ends this player's flight; the others may still fly. Until the match ends, the player sees how the others do.</summary>
     public static readonly Signal<MissionState> OnPVPGameResultPreview = new();
     public static void PVPGamePreviewResult(MissionState end)
     {
@@ -40,6 +43,8 @@ public static partial class MessageManagerScript
         OnPVPGameResultPreview.Raise(end);
     }
 
+    /// <summary>A match begins: its part of the HUD fades in.</summary>
     public static readonly Signal OnPlayInmageAnimation = new();
+    /// <inheritdoc cref="OnPlayInmageAnimation"/>
     public static void PlayInmageAnimation() => OnPlayInmageAnimation.Raise();
 }

@@ -19,8 +19,9 @@ public static partial class MessageManagerScript
     public static readonly Signal ContentBundleStaticDataRefreshList = new();
     public static void ContentBundleStaticDataRefresh() => ContentBundleStaticDataRefreshList.Raise();
 
-    /// <summary>Raised with the key of the bundle that the player wants to buy.</summary>
+    /// <summary>Asks the shop to sell the bundle with this key. Nothing has been paid yet, despite the name.</summary>
     public static readonly Signal<string> IAPTransactionEventList = new();
+    /// <inheritdoc cref="IAPTransactionEventList"/>
     public static void IAPTransactionEvent(string pk) => IAPTransactionEventList.Raise(pk);
 
     /// <summary>Ends every request to buy: bought, or refused. The bundle is null when its key is unknown.</summary>

@@ -29,6 +29,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<LossCondition> onCheckWinLoseRule = new();
     public static void CheckWinLoseRule(LossCondition condition) => onCheckWinLoseRule.Raise(condition);
 
+    /// <summary>Raised with false when a mission's results appear. Nothing is downloaded, and nothing listens.</summary>
     public static readonly Signal<bool> DownloaderTextList = new();
     public static void ToggleDownloadText(bool active) => DownloaderTextList.Raise(active);
 

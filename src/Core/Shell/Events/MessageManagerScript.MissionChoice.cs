@@ -2,6 +2,7 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>The panel shows another mission, which may still be locked. An open one also raises <see cref="OnMissionSelectedAction"/>.</summary>
     public static readonly Signal<MissionStaticData> NewSelectedMissionEventList = new();
     public static void NewMissionEvent(MissionStaticData mission) => NewSelectedMissionEventList.Raise(mission);
 
@@ -31,14 +32,17 @@ public static partial class MessageManagerScript
     public static readonly Signal OnRefreshRecommandationPanel = new();
     public static void RefreshRecommandationPanel() => OnRefreshRecommandationPanel.Raise();
 
+    /// <summary>The player tries to start a mission without the gear that it needs.</summary>
     public static readonly Signal OnMissionRecommendedAction = new();
     public static void OnMissionRecommendedEvent() => OnMissionRecommendedAction.Raise();
 
     public static readonly Signal<bool, string> OnChangeSortingLayerAction = new();
     public static void OnChangeSortingLayerEvent(bool isOn, string name) => OnChangeSortingLayerAction.Raise(isOn, name);
 
+    /// <summary>Draws the advice about gear above the open popup (true), or in its usual place again.</summary>
     public static readonly Signal<bool> OnChangeRecommendationSortingLayer = new();
-    public static void OnChangeRecommendationSortingLayerEvent(bool isOn) => OnChangeRecommendationSortingLayer.Raise(isOn);
+    public static void OnChangeRecommendationSortingLayerEvent(bool isAbovePopup) =>
+        OnChangeRecommendationSortingLayer.Raise(isAbovePopup);
 
     /// <summary>Marks the tab of the current mode, or no tab. Nothing raises it.</summary>
     public static readonly Signal<bool> OnMissionSelctionObj = new();

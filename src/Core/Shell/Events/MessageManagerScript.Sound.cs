@@ -43,12 +43,15 @@ public static partial class MessageManagerScript
     public static readonly Signal StopAllSfxEventList = new();
     public static void StopAllSfx() => StopAllSfxEventList.Raise();
 
+    /// <summary>An enemy's anti-aircraft missile has been hit. Nothing listens.</summary>
     public static readonly Signal StopSound = new();
+    /// <inheritdoc cref="StopSound"/>
     public static void StopSpecificSound() => StopSound.Raise();
 
     public static readonly Signal OnPlayOverHeatSound = new();
     public static void OnPlayOverHeatSoundEvent() => OnPlayOverHeatSound.Raise();
 
+    /// <summary>Plays the sound of a weapon that has cooled down or has another round.</summary>
     public static readonly Signal OnPlayReadySound = new();
     public static void OnPlayReadySoundEvent() => OnPlayReadySound.Raise();
 }

@@ -41,6 +41,7 @@ public static partial class MessageManagerScript
     public static readonly Signal OnFtueWeaponOverHeat = new();
     public static void OnFtueWeaponOverHeatEvent() => OnFtueWeaponOverHeat.Raise();
 
+    /// <summary>Asks for a hint that a mission gives only on its occasion, such as a weapon that is too hot.</summary>
     public static readonly Signal<eINGAME_FTUE_SAVE_STATE> OnInGameCondFtue = new();
     public static void OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE state) => OnInGameCondFtue.Raise(state);
 

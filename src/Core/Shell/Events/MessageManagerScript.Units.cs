@@ -27,6 +27,7 @@ public static partial class MessageManagerScript
     public static void GameObjectDiedEvent(SceneObject unit, SceneObject? killer) =>
         GameObjectDiedEventList.Raise(unit, killer);
 
+    /// <summary>A unit's mark has come into view. Nothing listens, nor to the next two signals.</summary>
     public static readonly Signal<SceneObject> UnitOnScreenEventList = new();
     public static void UnitOnScreen(SceneObject target) => UnitOnScreenEventList.Raise(target);
 
@@ -40,19 +41,23 @@ public static partial class MessageManagerScript
     public static readonly Signal<TypeInfoScript> OnWeaponFired = new();
     public static void OnWeaponFiredEvent(TypeInfoScript weapon) => OnWeaponFired.Raise(weapon);
 
+    /// <summary>Raised with each shot while the noise meter is on: how loud the player has been.</summary>
     public static readonly Signal<FrenzyDangerLevel> OnUpdateFrenzyMeter = new();
     public static void OnUpdateFrenzyMeterEvent(FrenzyDangerLevel level) => OnUpdateFrenzyMeter.Raise(level);
 
+    /// <summary>The infected go wild, or are calm again.</summary>
     public static readonly Signal<bool> OnFrenzyModeToggleDangerLevel = new();
-    public static void OnFrenzyModeToggleDangerLevelEvent(bool inDanger) =>
-        OnFrenzyModeToggleDangerLevel.Raise(inDanger);
+    public static void OnFrenzyModeToggleDangerLevelEvent(bool areInfectedWild) =>
+        OnFrenzyModeToggleDangerLevel.Raise(areInfectedWild);
 
+    /// <summary>Raised only when the noise reaches another level.</summary>
     public static readonly Signal<FrenzyDangerLevel> OnFrenzyModeLevelChange = new();
     public static void OnFrenzyModeLevelChangeEvent(FrenzyDangerLevel level) => OnFrenzyModeLevelChange.Raise(level);
 
     public static readonly Signal ShowFrenzyModeMesage = new();
     public static void ShowFrenzyModeMesageEvent() => ShowFrenzyModeMesage.Raise();
 
+    /// <summary>Switches the noise meter on or off. <see cref="OnFrenzyModeToggleDangerLevel"/> tells when the frenzy begins.</summary>
     public static readonly Signal<bool> OnToggleFrenzyMode = new();
     public static void ToggleFrenzyMode(bool isOn) => OnToggleFrenzyMode.Raise(isOn);
 }

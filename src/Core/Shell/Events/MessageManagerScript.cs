@@ -15,6 +15,7 @@ public static partial class MessageManagerScript
     public static readonly Signal UnPauseGameEventList = new();
     public static void UnPauseGameEvent() => UnPauseGameEventList.Raise();
 
+    /// <summary>Puts the mission on hold, but not the game. Nothing raises this signal or the next one.</summary>
     public static readonly Signal OnMissionPause = new();
     public static void PauseMission() => OnMissionPause.Raise();
 

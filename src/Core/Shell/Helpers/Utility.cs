@@ -52,7 +52,7 @@ public static partial class Utility
     public static string FirstLetterUpperCase(string? text) =>
         CultureInfo.InvariantCulture.TextInfo.ToTitleCase((text ?? "").ToLowerInvariant());
 
-    /// <summary>The element's text, cut so that it leaves some of its width free.</summary>
+    /// <summary>Returns the element's text, cut so that it leaves some of its width free.</summary>
     public static string GetSizeOfWord(Text uiText)
     {
         const float KeptFree = 100;

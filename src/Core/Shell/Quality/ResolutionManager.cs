@@ -4,6 +4,8 @@ namespace Kestrova;
 public static class ResolutionManager
 {
     const int WeakDeviceLevel = 1;
+
+    /// <summary>The part of the window's width and height at which weak devices draw, whatever their system.</summary>
     const float xScaleFactorAndroidNoPP = 0.55f;
 
     public static float scaleFactor => QualityLevel.m_iQualityLevel <= WeakDeviceLevel ? xScaleFactorAndroidNoPP : 1;

@@ -1,6 +1,15 @@
 namespace Kestrova;
 
-public enum TimerState { NONE, START, UPCOMING, COMPLETE }
+public enum TimerState
+{
+    /// <summary>The window of time is over, or the timer hasn't been started.</summary>
+    NONE,
+
+    /// <summary>The window of time is open: it has begun, and hasn't ended yet.</summary>
+    START,
+    UPCOMING,
+    COMPLETE,
+}
 
 /// <summary>Follows one window of time by the clock that its owner feeds it; times are seconds of that clock.</summary>
 public sealed class TimeManager
@@ -16,6 +25,8 @@ public sealed class TimeManager
     public TimerState TimerState;
 
     public double StartTimeInSecond { get; set; }
+
+    /// <summary>How long the window stays open after its start.</summary>
     public double UnlockIntervalInSecond { get; set; }
     public double EndTime => StartTimeInSecond + UnlockIntervalInSecond;
 
@@ -29,7 +40,8 @@ public sealed class TimeManager
 
         now = time;
         Enter(GetState(time));
-        if (TimerState != TimerState.NONE)
+        var isOver = TimerState == TimerState.NONE;
+        if (!isOver)
             return;
 
         OnTimerFinish?.Invoke();

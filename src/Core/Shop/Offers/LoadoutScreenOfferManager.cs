@@ -30,7 +30,7 @@ public sealed class LoadoutScreenOfferManager : LastingManager<LoadoutScreenOffe
            },
     ];
 
-    /// <summary>Empty when there is nothing to offer.</summary>
+    /// <summary>Picks one of the place's offers at random. Empty when there is nothing to offer.</summary>
     public string GetOfferID(StoreOfferPlacement placement)
     {
         var offers = m_DictStoreOfferInfo.GetValueOrDefault(placement) ?? [];

@@ -35,7 +35,7 @@ public sealed class OfferItem
     public string GetBannerImage => GetBundle?.homeBannerImage ?? "";
     public string GetBannerImageURL => GetBundle?.homeBannerImageUrl ?? "";
 
-    /// <summary>Reads the offer anew from the bundle's terms, and where it stands from the save.</summary>
+    /// <summary>Loads the offer again: its terms from the bundle, its state from the save.</summary>
     public void SetUpdate(ContentBundleStaticData bundle)
     {
         Duration = Utility.ParseStrToInt(bundle.paramConfig?.ActiveDuration, 0);
@@ -91,6 +91,7 @@ public sealed class OfferItem
         OfferManager.OnShowOffer.Raise(bundle);
     }
 
+    /// <summary>The offer is active, and its bundle can still be bought.</summary>
     public bool isOfferRunning() => isOfferActive && GetBundle is { } bundle && bundle.IsVaild() && StaticDataFinder.IsStoreOfferRunning(bundle);
 
     public bool isPackOnSale() => GetBundle?.paramConfig?.IsOnSale != false;

@@ -100,7 +100,7 @@ public sealed class PromotionConfiguration
 
         var offers = ProductInfoList.FindAll(offer => offer.productID != OfferManager.LastShown);
         PromotionEvent.OnFilterOffers.Raise(offers);
-        var productID = LoadoutScreenOfferManager.GetOfferID(offers);
-        return productID == "" ? null : PromoDataList.Find(entry => entry.ProductID == productID);
+        var randomProduct = LoadoutScreenOfferManager.GetOfferID(offers);
+        return randomProduct == "" ? null : PromoDataList.Find(entry => entry.ProductID == randomProduct);
     }
 }

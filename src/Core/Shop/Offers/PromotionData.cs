@@ -10,6 +10,8 @@ public sealed class PromotionData
     public string TitleInfo = "";
     public string DescriptionStr = "";
     public string ButtonTextKey = "";
+
+    /// <summary>The key of a text about the time, shown under the title.</summary>
     public string Timer = "";
 
     /// <summary>The name of a shipped picture.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the game tells players when they first come to the home screen: news, an offer or an event. One of them, by chance.</summary>
+/// <summary>Loads the promotions, and shows one of them when players first come to the home screen: news, an offer or an event, by chance.</summary>
 public sealed class PromotionEvent
 {
     /// <summary>Raised to show a promotion or the news.</summary>

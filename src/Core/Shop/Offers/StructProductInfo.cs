@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A bundle that may be picked for an offer, and its chance in percent.</summary>
+/// <summary>A bundle that may be picked for an offer, and its chance in percent. Despite the name, it is a class.</summary>
 public sealed record StructProductInfo
 {
     public string productID = "";

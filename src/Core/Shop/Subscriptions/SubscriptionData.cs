@@ -63,7 +63,8 @@ public sealed class SubscriptionData
         var now = (long)ServerTime.RealTime;
         var start = isSubscriptionActive ? Math.Max(now, SubscriptionEndTimeSecond) : now;
         subscriptioPurchaseDate = now;
-        startTimeSecond = now + TimeSpan.SecondsPerDay;
+        var nextDay = now + TimeSpan.SecondsPerDay;
+        startTimeSecond = nextDay;
         isSubscriptionActive = true;
         SubscriptionEndTimeSecond = start + TimeSpan.SecondsPerDay * (IsMonthly ? DaysPerMonth : DaysPerWeek);
         SaveData();

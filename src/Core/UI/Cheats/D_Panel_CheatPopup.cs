@@ -15,7 +15,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         PersistentDataManager.ClearCurrency(nameof(CurrencyType.Premium), 0);
     }
 
-    /// <summary>Brings back the offers that were taken or have run out.</summary>
+    /// <summary>Brings back the offers that were taken or have run out, also those that max out a drone or weapon.</summary>
     public void MaxOutCheat()
     {
         if (PersistentDataManager.playerData is not { } save)
@@ -23,7 +23,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
 
         save.OfferPackData = "";
         save.maxoutOfferID = "";
-        OfferManager.Instance.IsDummyFlag = true;
+        OfferManager.Instance.IsDummyFlag = true;   // nothing reads this
         PersistentDataManager.SavePlayerData();
         OfferManager.Instance.Initialize();
     }
@@ -46,7 +46,7 @@ public sealed partial class D_Panel_CheatPopup : Q_Panel
         PersistentDataManager.SavePlayerData();
     }
 
-    /// <summary>Wins the current mission.</summary>
+    /// <summary>Wins the current mission. Despite the name, it needn't be locked.</summary>
     public void UnlockMissionCheat()
     {
         if (PersistentDataManager.GetCurrentMissionStaticData() is { } mission)

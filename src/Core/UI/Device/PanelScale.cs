@@ -9,7 +9,7 @@ public abstract class PanelScale : Component
 
     (Vector2 Min, Vector2 Max) usual;
 
-    /// <summary>The window's shape, compared with the design's. Below 1 in a narrower window.</summary>
+    /// <summary>The window's aspect ratio, divided by the design's. Below 1 in a narrower window.</summary>
     protected static float RelativeAspectRatio => (float)Screen.Width / Screen.Height / DesignAspectRatio;
 
     protected override void OnCreated()

@@ -5,7 +5,7 @@ namespace Kestrova;
 public static class PopupSpawner
 {
     const string PleaseWait = "LoadingPleaseWait_UGUI";
-    const string MatchWaitPopupName = "PVPLoadingPleaseWait_UGUI";
+    const string PleaseWaitWithMessage = "PVPLoadingPleaseWait_UGUI";
 
     static readonly Template overlay = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.LoadingOverlayName, o =>
     {
@@ -24,7 +24,7 @@ public static class PopupSpawner
     /// <summary>Returns the text, for messages that change. With <paramref name="leave"/>, the player may stop waiting.</summary>
     public static Text? ShowPleaseWait(string msg, Action? leave = null)
     {
-        var popup = RUDID_PanelManager.ActivatePopUp(MatchWaitPopupName)?.Get<GenricLoadingPopUp>();
+        var popup = RUDID_PanelManager.ActivatePopUp(PleaseWaitWithMessage)?.Get<GenricLoadingPopUp>();
         if (leave != null)
             popup?.AddLeaveButton(leave);
 
@@ -44,13 +44,15 @@ public static class PopupSpawner
                 return;
 
             isOver = true;
-            ClosePVPPleaseWait();
+            ClosePVPPleaseWait();   // closes the message shown above
             next();
         };
     }
 
     public static void ClosePleaseWait() => Close(PleaseWait);
-    public static void ClosePVPPleaseWait() => Close(MatchWaitPopupName);
+
+    /// <summary>Closes what <see cref="ShowPleaseWait(string, Action?)"/> has opened, not only in matches.</summary>
+    public static void ClosePVPPleaseWait() => Close(PleaseWaitWithMessage);
 
     public static void ActiveLoadingOverLay()
     {

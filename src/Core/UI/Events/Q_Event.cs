@@ -11,5 +11,6 @@ public static class Q_Event
     public static void Add(Action<Q_EventId, object?[]> listener) => listeners.Add(listener);
     public static void Remove(Action<Q_EventId, object?[]> listener) => listeners.Remove(listener);
 
+    /// <summary>Raises the event: calls all listeners. Writes no log.</summary>
     public static void Log(Q_EventId id, params object?[] val) => listeners.Raise(id, val);
 }

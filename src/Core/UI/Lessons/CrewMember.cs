@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>
-/// A member of the crew who speaks to the player: name, icon and colours of their patch. <see cref="All"/> has them in the order in which
+/// A member of the crew who speaks to the player: name, icon and colours of their emblem. <see cref="All"/> has them in the order in which
 /// they appear.
 /// </summary>
 public sealed record CrewMember(string Name, string Icon, int ColourIndex)
@@ -11,10 +11,10 @@ public sealed record CrewMember(string Name, string Icon, int ColourIndex)
     /// <summary>The speaker whose name ends the text's key.</summary>
     public static CrewMember? FindSpeaker(string key) => Array.Find(All, speaker => key.EndsWith("_" + speaker.Name));
 
-    public void AddSpeech(SceneObject panel, string text, float pictureSize = 104)
+    public void AddSpeech(SceneObject panel, string text, float emblemSize = 104)
     {
         var row = panel.Row(28, Align.Start).Named(Name);
-        row.Emblem(Icon, ColourIndex, size: pictureSize);
+        row.Emblem(Icon, ColourIndex, size: emblemSize);
         var speech = row.Column(6).Width(0).Grow();
         speech.Text($"Label_{Name}", Font.Label, Look.SecondaryText);
         speech.Paragraph(text, Look.Text);

@@ -5,6 +5,7 @@ public sealed class Q_Grid : Component
 {
     public enum Direction { Horizontal, Vertical }
 
+    /// <summary>The direction in which each line of the grid runs.</summary>
     public Direction MaxDirection;
     public float SizeX = 100;
     public float SizeY = 100;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Pages through a carousel with two buttons. All carousels of a scene get the same signals.</summary>
+/// <summary>Two buttons that page through a carousel. All carousels of a scene get the same signals.</summary>
 public sealed class UISnap : Component
 {
     /// <summary>The page to go to.</summary>

@@ -21,6 +21,7 @@ public class UITabPanel : Component
     /// <summary>Called when the tab, or the whole screen, is left.</summary>
     public virtual void OnExit(bool screenExit) { }
 
+    /// <summary>Centres the cards, or lets them scroll if they don't all fit.</summary>
     protected void ChangeContainerPivot()
     {
         if (!m_isChangePivot)

@@ -7,5 +7,6 @@ public sealed partial class D_Panel_AchievementsPopUP : Q_Panel
 
     void ShowAd() => Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.profile);
 
+    /// <summary>Shares a text about the player's achievements.</summary>
     void OnFaceBookClick() => CallFunction(PanelFunctions.FaceBookPost, "AchievementsPost");
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A popup of the start. Nobody sees it again, so the pictures that no other object shows are unloaded with it.</summary>
+/// <summary>Base of the popups that appear only while the game starts. When one closes, pictures that nothing else shows are unloaded.</summary>
 public abstract class BootStripBase : Component
 {
     List<Image> images = [];

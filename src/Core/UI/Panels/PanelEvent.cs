@@ -11,6 +11,8 @@ public sealed class PanelEvent : Component
     /// <summary>Gets the message. Without a target it goes to everybody.</summary>
     public SceneObject? messageTarget;
     public string message = "";
+
+    /// <summary>The message's argument; empty for none.</summary>
     public string messageString = "";
 
     /// <summary>Seconds between the click and what it does.</summary>
@@ -67,11 +69,12 @@ public sealed class PanelEvent : Component
 
     void SendEvent()
     {
+        var argument = messageString;
         if (messageTarget.NullIfDestroyed() is not { } target)
-            MessageManagerScript.NamedEvent(message, messageString);
-        else if (messageString == "")
+            MessageManagerScript.NamedEvent(message, argument);
+        else if (argument == "")
             target.Send(message);
         else
-            target.Send(message, messageString);
+            target.Send(message, argument);
     }
 }

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Like <see cref="ComponentConstructor"/>, for storages that take their time.</summary>
+/// <summary>
+/// Nothing in the game uses this. Reads objects from a storage into members of components, and stores them again, like
+/// <see cref="ComponentConstructor"/>, but for storages that take their time.
+/// </summary>
 public sealed class ComponentAsyncConstructor : LoopComponent
 {
     public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,

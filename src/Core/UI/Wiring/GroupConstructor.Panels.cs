@@ -56,6 +56,7 @@ public sealed partial class GroupConstructor
         Show(chosen);
     }
 
+    /// <summary>Shows or removes each panel whose own value has changed.</summary>
     void CreateControlGroup()
     {
         foreach (var panel in m_panels.Where(panel => panel.control?.hasUpdated == true))

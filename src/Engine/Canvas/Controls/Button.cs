@@ -37,7 +37,7 @@ public sealed class Button : Control, ISized
     public string Label { get; set => Set(ref field, value, resizes: true); } = "";
     public string? Icon { get; set => Set(ref field, value, resizes: true); }
 
-    /// <summary>Icon of a currency and the amount, behind a thin divider.</summary>
+    /// <summary>An icon and an amount, behind a thin divider: what a click costs or, in the header, how much the player has.</summary>
     public (string Icon, string Amount)? Price { get; set => Set(ref field, value, resizes: true); }
 
     /// <summary>Icon of the currency that a press takes: that of the price, or of one that stands on the button.</summary>

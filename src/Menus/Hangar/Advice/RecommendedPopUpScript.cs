@@ -24,8 +24,8 @@ public sealed class RecommendedPopUpScript : Q_Panel
         RUDID_PanelManager.ActivatePopUp(Name);
     }
 
-    protected override void OnStarted() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(true);
+    protected override void OnStarted() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(isAbovePopup: true);
 
     /// <summary>Runs however the popup is closed.</summary>
-    protected override void OnDestroyed() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(false);
+    protected override void OnDestroyed() => MessageManagerScript.OnChangeRecommendationSortingLayerEvent(isAbovePopup: false);
 }

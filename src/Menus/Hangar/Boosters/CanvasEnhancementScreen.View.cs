@@ -42,7 +42,7 @@ partial class CanvasEnhancementScreen
         ownedSlot = StatSlotScript.Build(panel);
         panel.Hairline();
         m_PurchaseButton = panel.Button("Label_Buy", kind: ButtonKind.Main, key: Key.B).Named("Buy").Height(72);
-        m_PurchaseButton.Clicked = UpgradeSelectedItem;
+        m_PurchaseButton.Clicked = UpgradeSelectedItem;   // buys one more
     }
 
     /// <summary>Chooses the card that has just got the keyboard's focus.</summary>

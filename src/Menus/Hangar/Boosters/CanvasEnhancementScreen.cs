@@ -41,6 +41,7 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
         OnShowSelectedItem();
     }
 
+    /// <summary>Buys one more of the chosen booster.</summary>
     void UpgradeSelectedItem()
     {
         var gift = CurrentGiftItem;

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>A line of a table: what was counted, and how many there are.</summary>
 public sealed class StatSlotScript : Component
 {
+    /// <summary>What was counted, such as boosters in stock.</summary>
     Text m_AchivementName = null!;
     Text m_AchivementAmount = null!;
 

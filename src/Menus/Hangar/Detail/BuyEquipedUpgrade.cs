@@ -1,9 +1,6 @@
 namespace Kestrova;
 
-/// <summary>
-/// Beside a drone or a weapon: its level and stats, and what the player can do about it: buy it, equip it, and then
-/// improve it.
-/// </summary>
+/// <summary>The panel beside a drone or a weapon: its level, its stats, and buttons to buy, equip and upgrade it.</summary>
 public abstract partial class BuyEquipedUpgrade : CanvasBase
 {
     /// <summary>What the player looks at.</summary>

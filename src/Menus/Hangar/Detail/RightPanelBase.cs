@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class RightPanelBase : Component
 {
     Button m_BuyButton = null!;
+
+    /// <summary>Equips the drone or weapon; hidden once it's equipped.</summary>
     Button m_EquippedButton = null!;
     SceneObject m_equippedText = null!;
     SceneObject prices = null!;

@@ -4,11 +4,11 @@ namespace Kestrova;
 [Templates]
 public sealed class RudidInfoPanel : PopUpBase
 {
-    sealed record Inputs(RudidStaticData Drone, bool WithBackKey);
+    sealed record Inputs(RudidStaticData Drone, bool ClosesWithBackKey);
 
     static readonly Popup<Inputs> popup = new("RudidInfoPopUp", (o, inputs) =>
     {
-        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = inputs.WithBackKey);
+        var dialog = o.Add<RudidInfoPanel>(p => p.IsBackPerform = inputs.ClosesWithBackKey);
         var drone = inputs.Drone;
         var panel = o.Popup(drone.nameKey, 1080, close: () => dialog.OnExit());
         panel.ColumnBesidePicture(drone).Paragraph(drone.descriptionKey, Look.Text);
@@ -22,5 +22,5 @@ public sealed class RudidInfoPanel : PopUpBase
         panel.Answers().Button("Label_Close", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.OnExit();
     });
 
-    public static void Open(RudidStaticData drone, bool isBackPerform) => popup.Open(new(drone, isBackPerform));
+    public static void Open(RudidStaticData drone, bool closesWithBackKey) => popup.Open(new(drone, closesWithBackKey));
 }

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The drone that the player looks at.</summary>
+/// <summary>Details of the drone that the player looks at. The panel stands on the right, despite the name.</summary>
 public sealed class RudidLeftPanel : BuyEquipedUpgrade
 {
     RudidStaticData? selectedRudidData;
@@ -21,7 +21,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
         base.Build();
         var info = head.Button("", "info", ButtonKind.Bare, Key.I).Named("Info").Size(48, 48);
         info.Tip = "Label_Loadout";
-        info.Clicked = () => RudidInfoPanel.Open(selectedRudidData!, isBackPerform: true);
+        info.Clicked = () => RudidInfoPanel.Open(selectedRudidData!, closesWithBackKey: true);
     }
 
     protected override void BuildRemark()
@@ -77,6 +77,7 @@ public sealed class RudidLeftPanel : BuyEquipedUpgrade
 
     protected override void onBuyBtnClick() => GearSale.Ask(selectedRudidData!, UnlockRudid);
 
+    /// <summary>Buys the drone; with <paramref name="isTierLevelLock"/> at the higher price, before its tier or rank is reached.</summary>
     void UnlockRudid(CurrencyType TypeOfCurrency, bool isTierLevelLock)
     {
         if (!RudidPersistentData.RudidPurchase(selectedRudidData!, TypeOfCurrency, isTierLevelLock))

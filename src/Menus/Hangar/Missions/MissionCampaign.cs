@@ -5,7 +5,7 @@ public sealed partial class MissionCampaign : Component
 {
     public eCampaignType tier;
 
-    /// <summary>The campaign's place among the pages.</summary>
+    /// <summary>This page's index among the pages of the screen.</summary>
     public int CampaignIndex;
 
     public List<MissionStaticData> StoryModeMissions = [];

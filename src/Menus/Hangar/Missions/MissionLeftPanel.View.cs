@@ -30,7 +30,7 @@ partial class MissionLeftPanel
         var before = AddArrow("arrow-left", "Label_MissionBefore", Key.Q);
         m_DataInfo = pager.Text("", Font.Emphasis).Named("Place");
         var after = AddArrow("arrow-right", "Label_MissionAfter", Key.E);
-        pager.Add<UISnap>(snap => { snap.PrevButton = before; snap.NextButton = after; });
+        pager.Add<UISnap>(pageButtons => { pageButtons.PrevButton = before; pageButtons.NextButton = after; });
 
         Button AddArrow(string icon, string tip, Key key)
         {

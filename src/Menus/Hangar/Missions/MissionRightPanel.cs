@@ -20,7 +20,7 @@ public sealed partial class MissionRightPanel : Component
         Listen(MessageManagerScript.NewSelectedMissionEventList, UpadteMissionSelect);
         Listen(MessageManagerScript.OnRefreshRecommandationPanel, RefreshRecommandationPanel);
         Listen(MessageManagerScript.OnTierLockAction, OnTierLock);
-        Listen(MessageManagerScript.OnMissionRecommendedAction, PlayTextAnim);
+        Listen(MessageManagerScript.OnMissionRecommendedAction, PlayTextAnim);   // Play was pressed without the required gear
     }
 
     void UpadteMissionSelect(MissionStaticData mission)

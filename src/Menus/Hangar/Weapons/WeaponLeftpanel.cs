@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The weapon that the player looks at, for the slot that is being filled.</summary>
+/// <summary>Details of the weapon that the player looks at, for the slot that is being filled. The panel stands on the right, despite the name.</summary>
 public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
 {
     WeaponStaticData? selectedWeaponData;

@@ -133,7 +133,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                 break;
             case NewsFeedTypes.FACEBOOK:
                 RudidFireBaseEvent.HomeHUDPanelButonAction("FB_Login");
-                RUDID_PanelManager.CheckPing(AccountPopup.Connect);
+                RUDID_PanelManager.CheckPing(OnSuccess: AccountPopup.Connect);
                 break;
         }
     }

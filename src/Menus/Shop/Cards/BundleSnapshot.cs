@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The terms on which a pack is sold now. The shop compares them to see whether a card or a question about the pack is out of date.</summary>
+/// <summary>What a pack offers at one moment. The shop compares snapshots to see whether a card or a question about the pack is out of date.</summary>
 sealed record BundleSnapshot(ContentBundleStaticData Bundle, float Price, string Amount, string StampText, bool IsOffered, int Left, bool IsOwned)
 {
     public static BundleSnapshot FromBundle(ContentBundleStaticData bundle) => new(bundle, bundle.price, bundle.singleItemQuantityText(),

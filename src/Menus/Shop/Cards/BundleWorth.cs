@@ -36,7 +36,7 @@ public static class BundleWorth
     static int GetSmallPackPrice(ContentBundleItemStaticData item, CurrencyType currency, ContentBundleStaticData? pack)
     {
         var smallest = StaticDataFinder.GetAllContentBundles()
-            .Where(bundle => bundle.IsShown && bundle.GetCurrencyType() != CurrencyType.Max)
+            .Where(bundle => bundle.IsShown && bundle.GetCurrencyType() != CurrencyType.Max)   // Max: for real money
             .Where(bundle => bundle.items.Count == 1 && bundle.items[0].type == item.type)
             .MinBy(bundle => bundle.items[0].Units());
         if (smallest is null || smallest == pack)   // a pack isn't compared with itself

@@ -7,7 +7,7 @@ static class GoodsViews
     static readonly int[][] piles = [[1], [1, 2], [1, 2, 3]];
 
     /// <summary>
-    /// Fills a field with a picture of the bundle or of the drone or weapon in it, or else with icons of its contents. <paramref name="below"/> is the
+    /// Fills an area with a picture of the bundle or of the drone or weapon in it, or else with icons of its contents. <paramref name="below"/> is the
     /// height that stays free for text.
     /// </summary>
     public static void Goods(this SceneObject area, ContentBundleStaticData bundle, float below = 0, int pileSize = 0, float scale = 1)
@@ -22,7 +22,7 @@ static class GoodsViews
             area.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, pileSize, scale);
     }
 
-    /// <summary>Adds a field for a picture at the top of a card. Everything that is added to the card later stands below.</summary>
+    /// <summary>Adds the area of the picture at the top of a card. Everything that is added to the card later stands below.</summary>
     public static SceneObject PictureArea(this SceneObject card, float height)
     {
         card.Box("Below").Height(height - Look.Padding);

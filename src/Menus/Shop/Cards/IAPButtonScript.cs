@@ -11,7 +11,7 @@ sealed class IAPButtonScript : Component, IStoreCard
     /// <summary>The height of cards on a shelf with only one row.</summary>
     public const float TallHeight = 2 * Height + Look.Gap;
 
-    /// <summary>The height of the picture's field on such a tall card.</summary>
+    /// <summary>The height of the picture on such a tall card.</summary>
     public const float TallPictureHeight = 440;
 
     Button buyButton = null!;

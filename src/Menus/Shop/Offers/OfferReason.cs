@@ -54,7 +54,7 @@ public sealed class OfferReason
         var speaker = Array.Find(CrewMember.All, member => member.Name == Who)!;
         var lostMission = StaticDataFinder.GetMission(LastDefeat.Saved?.Mission ?? "");
         var missionName = LocalizationPlatform.GetTranslatedText(lostMission?.nameKey ?? "", "");
-        speaker.AddSpeech(panel, LocalizationPlatform.FormatText(Key, missionName), pictureSize: 72);
+        speaker.AddSpeech(panel, LocalizationPlatform.FormatText(Key, missionName), emblemSize: 72);
     }
 
     /// <summary>Opens an offer for which there is a reason now, but never the same one twice in a row.</summary>

@@ -25,7 +25,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
         picture.LatePicture(weapon.GetPicturePath()).Fill(24);
         var words = row.Column(20).Grow().Pad(40, 36, 40, 36);
         words.Text(weapon.nameKey, Font.Title);
-        CrewMember.FindSpeaker("_Lexi")!.AddSpeech(words, LocalizationPlatform.FormatText("Offer_Flown", $"{Offers.Discount}"), pictureSize: 72);
+        CrewMember.FindSpeaker("_Lexi")!.AddSpeech(words, LocalizationPlatform.FormatText("Offer_Flown", $"{Offers.Discount}"), emblemSize: 72);
         words.Hairline();
         ShowPlaces(words);
         dialog.ShowPrices(panel.Row(16, Align.Stretch).Pad(40, 0).Height(72).Named("Answers"), panel.Row(20, justify: Align.End).Pad(40, 0), weapon);

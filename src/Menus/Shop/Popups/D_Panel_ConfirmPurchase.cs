@@ -26,7 +26,7 @@ public sealed class D_Panel_ConfirmPurchase : Q_Panel
             && (currency == CurrencyType.Premium || bundle.price > SmallPriceShare * PersistentDataManager.GetCurrencyOwned($"{currency}")))
             popup.Open(BundleSnapshot.FromBundle(bundle));
         else
-            MessageManagerScript.IAPTransactionEvent(bundle.pk);
+            MessageManagerScript.IAPTransactionEvent(bundle.pk);   // asks the shop, not the player
     }
 
     protected override void OnStarted() => Every(1, CloseIfOutdated);

@@ -14,7 +14,7 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
         var bundle = StaticDataFinder.GetContentBundle(Pack)!;
         var panel = o.Popup(D_Panel_ConfirmPurchase.GetHeading(bundle));
         OfferReason.FindForBundle(Pack)?.AddSpeech(panel);
-        D_Panel_ConfirmPurchase.BuildQuestion(panel, bundle, dialog.OnClose, _ => MessageManagerScript.IAPTransactionEvent(Pack));
+        D_Panel_ConfirmPurchase.BuildQuestion(panel, bundle, refuse: dialog.OnClose, pay: _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 
     /// <summary>Opens the popup, or a way to the shop if the pack isn't on sale.</summary>

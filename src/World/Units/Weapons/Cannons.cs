@@ -7,6 +7,7 @@ static class Cannons
     const uint Barrel = 0x363b3f;
     const uint Brass = 0xc9a04a;
     const uint Bore = 0x08090a;
+    const Surface Polished = Surface.Glass;
 
     public static void Wasp(MeshBuilder gun, Livery paint)
     {
@@ -62,7 +63,7 @@ static class Cannons
         AddHousing(gun, paint, length: 1.1f, size: 0.17f);
         gun.Paint(Steel, Surface.Plain).Box(0, 0.16f, -0.22f, 0.34f, 0.05f, 0.42f);
         for (var i = 0; i < 4; i++)
-            gun.Paint(Brass, Surface.Glass).Cylinder(new(-0.12f + i * 0.08f, 0.24f, -0.4f), new(-0.12f + i * 0.08f, 0.24f, -0.1f), 0.032f, 0.032f, sides: 12, smooth: true)
+            gun.Paint(Brass, Polished).Cylinder(new(-0.12f + i * 0.08f, 0.24f, -0.4f), new(-0.12f + i * 0.08f, 0.24f, -0.1f), 0.032f, 0.032f, sides: 12, smooth: true)
                 .Paint(paint.Accent, Surface.Plain).Cylinder(new(-0.12f + i * 0.08f, 0.24f, -0.1f), new(-0.12f + i * 0.08f, 0.24f, 0.04f), 0.03f, 0.004f, sides: 12, smooth: true);
 
         AddTube(gun, from: 0.5f, to: 2.5f, radius: 0.048f);
@@ -85,7 +86,7 @@ static class Cannons
                 gun.Box(side * 0.243f, -0.07f, -0.42f + i * 0.1f, 0.016f, 0.14f, 0.045f);
 
         foreach (var side in Sides.Both)
-            gun.Paint(0xc8cccf, Surface.Glass).Cylinder(new(side * 0.12f, -0.1f, 0.5f), new(side * 0.12f, -0.1f, 1.3f), 0.03f, 0.03f, sides: 14, smooth: true)
+            gun.Paint(0xc8cccf, Polished).Cylinder(new(side * 0.12f, -0.1f, 0.5f), new(side * 0.12f, -0.1f, 1.3f), 0.03f, 0.03f, sides: 14, smooth: true)
                 .Paint(Steel, Surface.Plain).Cylinder(new(side * 0.12f, -0.1f, 1.28f), new(side * 0.12f, -0.1f, 1.36f), 0.042f, 0.042f, sides: 14);
 
         gun.Paint(Steel, Surface.Plain).Box(0, -0.14f, 1.29f, 0.3f, 0.2f, 0.05f);
