@@ -80,7 +80,7 @@ static class Vehicles
     static void AddPassengers(SceneObject unit, UnitRecord data, float height)
     {
         if (data is { Run: > 0, Side: "TeamAlly" })
-            unit.Add<Lift>();
+            unit.Add<Lift>();   // takes soldiers along
 
         if (data.Run > 0)
             unit.Add<Passengers>(crew =>
