@@ -67,7 +67,7 @@ partial class Tour
         var player = AutoPlayer.AddToGame();
         for (var challenge = 0; challenge < match.NumberOfChallenges; challenge++)
         {
-            WaitFor(() => MatchScreen != eScreen.Ingame || GetCurrentChallenge() == challenge, "the next challenge", MaxMissionDuration);
+            WaitFor(() => MatchScreen != eScreen.Ingame || GetCurrentChallengeIndex() == challenge, "the next challenge", MaxMissionDuration);
             TakePicture($"challenge-{challenge + 1}", 12);
             WaitFor(() => MatchScreen != eScreen.Ingame || match.MultiplayerData.MyPlayerGameState!.ChallengesFinished > challenge, "the end of the challenge", MaxMissionDuration);
             TakePicture($"challenge-{challenge + 1}-over", 0.5f);
@@ -76,7 +76,7 @@ partial class Tour
         player.Owner.Destroy();
         TakePictureOf("through", PVP_MultiplayerData.GetScreenName(eScreen.ResultPreview));
 
-        int GetCurrentChallenge() => match.MultiplayerData.MyPlayerGameState!.pki;
+        int GetCurrentChallengeIndex() => match.MultiplayerData.MyPlayerGameState!.pki;
     }
 
     void TakePrizes()

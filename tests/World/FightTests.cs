@@ -103,7 +103,7 @@ public class FightTests
         var house = Resources.Template("Buildings/DesertHouse0")!.New(new(150, 0, 0));
         SceneObject[] all = [AddSquad("MissileTruck", 1, 0)[0], AddSquad("Tank", 1, 11)[0], AddSquad("Rifleman", 1, -9)[0]];
         game.Run(after);
-        all[0].Send("OnBuildingCollapse", new SceneObject("Rocket"));
+        all[0].Kill(new SceneObject("Rocket"));
         game.Run(3);
         Assert.Equal(lost, all.Count(unit => unit.Get<HealthScript>()!.m_Dead));
         Assert.False(house.Get<HealthScript>()!.m_Dead);
@@ -156,7 +156,7 @@ public class FightTests
             driver.panicPotentialDestinations = [refuge];
 
         game.Step();
-        lost.Send("OnBuildingCollapse", new SceneObject("Rocket"));
+        lost.Kill(new SceneObject("Rocket"));
         game.Step();
         Assert.Equal([true, false, false], drivers.Select(driver => driver.PotentialDestinations.Contains(refuge)));
     }
@@ -203,6 +203,7 @@ public class FightTests
         Assert.Equal([[11, 11], [7, 7], []], seen.Select(state => state.Spotters));
     }
 
+    // OnSuicide takes a unit away, OnSuicideTrigger kills it.
     [Theory, InlineData("OnSuicide", false), InlineData("OnSuicideTrigger", true)]
     public void The_dead_stay_in_the_street_and_units_that_are_taken_away_do_not(string end, bool stays)
     {

@@ -284,7 +284,7 @@ class Pilot : IDisposable
                 FriendsRoom!.Code = session.RoomCode;
                 Open(eScreen.MatchMaking);
                 break;
-            case eScreen.PlayWithFriends when session.InfoText == null:
+            case eScreen.PlayWithFriends when session.InfoText == null:   // nothing is awaited
                 session.GetUniqueRoomCode();
                 break;
             case eScreen.MatchMaking when !PhotonManager.IsUserConnectedToRoom && !session.IsJoiningRoom:

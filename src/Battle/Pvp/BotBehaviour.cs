@@ -13,7 +13,7 @@ public sealed class BotBehaviour
     readonly List<PVP_CHALLENGE_STATUS> statuses = [];
 
     /// <summary>When each challenge ends, in percent of the time allowed for it.</summary>
-    readonly List<float> timeShares = [];
+    readonly List<float> timePercents = [];
     readonly List<float> times = [];
 
     /// <summary>The bot's number in the room.</summary>
@@ -37,7 +37,7 @@ public sealed class BotBehaviour
             var decision = i < decisions.Count ? decisions[i] : DrawDecision(random, ChanceToFail);
             var isDone = decision.Status == PVP_BotDecision.eStatus.Completed;
             statuses.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
-            timeShares.Add(isDone ? decision.TimeRange : Percent);
+            timePercents.Add(isDone ? decision.TimeRange : Percent);
         }
     }
 
@@ -61,15 +61,15 @@ public sealed class BotBehaviour
             if (i >= statuses.Count)
                 statuses.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
 
-            if (i >= timeShares.Count)
-                timeShares.Add(random.Next(MinTimePercent, MaxTimePercent));
+            if (i >= timePercents.Count)
+                timePercents.Add(random.Next(MinTimePercent, MaxTimePercent));
 
-            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)timeShares[i] / Percent : timeLimits[i];
+            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)timePercents[i] / Percent : timeLimits[i];
             times.Add(sum);
         }
     }
 
-    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = statuses.ConvertAll(status => (int)status), ["cdt"] = timeShares });
+    public string Serialize() => WireJson.Write(new JsonMap { ["an"] = an, ["cs"] = statuses.ConvertAll(status => (int)status), ["cdt"] = timePercents });
 
     /// <summary>Null for a text that makes no sense: it has come from another player.</summary>
     public static BotBehaviour? Read(string text)
@@ -81,7 +81,7 @@ public sealed class BotBehaviour
 
             var plan = new BotBehaviour { an = PhotonData.GetInt(map, "an") };
             plan.statuses.AddRange(map.GetList<long>("cs").Select(status => (PVP_CHALLENGE_STATUS)status));
-            plan.timeShares.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
+            plan.timePercents.AddRange(map.Get<List<object?>>("cdt").Select(Convert.ToSingle));
             return plan;
         }
         catch (Exception problem) when (problem is FormatException or KeyNotFoundException or InvalidCastException or OverflowException)

@@ -13,14 +13,14 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
         var rank = match.MultiplayerData.GetPlayerRank(playerNumber);
         return match.MultiplayerData.HasLeft(playerNumber)
             ? new(rank, 0, 0, [], [])
-            : FromRules(match.m_PVPCurrentFightData, rank, (int)score.cc, match.WageringManager.GetWinningAmount(rank, playerNumber));
+            : FromRules(match.m_PVPCurrentFightData, rank, completedChallenges: (int)score.cc, match.WageringManager.GetWinningAmount(rank, playerNumber));
     }
 
-    static MatchPrize FromRules(PVPFightData? rules, int rank, int challenges, int potWinnings)
+    static MatchPrize FromRules(PVPFightData? rules, int rank, int completedChallenges, int potWinnings)
     {
         var trophies = rules?.GetTrophiesWinLose(rank - 1) ?? 0;
         var forRank = rules?.GetRankReward(rank)?.Rewards;
-        var forChallenges = challenges > 0 ? rules?.GetProgressionReward(challenges)?.Rewards : null;
+        var forChallenges = completedChallenges > 0 ? rules?.GetProgressionReward(completedChallenges)?.Rewards : null;
         return new(rank, potWinnings, trophies, forRank ?? [], forChallenges ?? []);
     }
 

@@ -6,6 +6,8 @@ public sealed class PVPFightData
     public enum eFightMode { Online, Friends }
     public enum ePVPEventType { NONE = -1, BRONZE, SILVER, GOLD }
     public enum eChallengeDifficultyScope { NONE = -1, GLOBAL, PER_CHALLENGE }
+
+    /// <summary>How far the drone's stats are upgraded: not at all, half or fully.</summary>
     public enum DRONELOADOUT { LOW, MID, HIGH }
 
     const string FilePath = "GameData/PvpEventData_BRONZE.json";
@@ -40,7 +42,7 @@ public sealed class PVPFightData
     /// <summary>In seconds; a match may take longer when its challenges do.</summary>
     public int MissionDuration => row.MissionDuration;
 
-    /// <summary>Seconds before each next challenge.</summary>
+    /// <summary>Seconds of pause before each next challenge.</summary>
     public float ChallengeDiffTime => row.ChallengeDiffTime;
 
     public RudidType m_eRudidEnum => Utility.ParseEnum(RudidType.None, row.RudidPK);
@@ -98,7 +100,7 @@ public sealed class PVPFightData
     public RankRewardData? GetRankReward(int rank) => m_FightRewardList.Find(reward => reward.m_rank == rank);
 
     /// <summary>The reward for this number of completed challenges.</summary>
-    public RankRewardData? GetProgressionReward(int multiplier)
+    public RankRewardData? GetProgressionReward(int completedChallenges)
     {
         if (row.ProgRewards is not { Length: > 0 } texts)
             return null;
@@ -106,7 +108,7 @@ public sealed class PVPFightData
         var reward = CreateReward(0, texts);
         reward.Rewards.RemoveAll(item => item._quantity <= 0);
         foreach (var item in reward.Rewards)
-            item._quantity *= Math.Max(1, multiplier);
+            item._quantity *= Math.Max(1, completedChallenges);
 
         return reward;
     }

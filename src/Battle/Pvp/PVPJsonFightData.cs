@@ -13,9 +13,15 @@ public sealed class PVPJsonFightData
     public bool UseChallengePool;
     public bool IsWagerAllowed;
     public int MissionDuration;
+
+    /// <summary>Seconds of pause before each next challenge.</summary>
     public int ChallengeDiffTime;
+
+    /// <summary>A percentage for the radar. Nothing in the game acts on it.</summary>
     public int OverRideRaderPerc;
     public int NoofChallenges;
+
+    /// <summary>The price of a match, in the currency <see cref="EntryCostCurrencyType"/>.</summary>
     public int CurrencyValue;
     public int WagerValue;
     public string? ChallengeDifficultyScope;

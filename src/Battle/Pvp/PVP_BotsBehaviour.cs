@@ -39,7 +39,8 @@ public sealed class PVP_BotsBehaviour
 /// <summary>A decision for each challenge of the match.</summary>
 public sealed record PVP_BotBehaviour(List<PVP_BotDecision> result);
 
-/// <summary>Whether a bot completes a challenge, and then in which share of its time, in percent.</summary>
+/// <summary>Whether a bot completes a challenge.</summary>
+/// <param name="TimeRange">Percent of the allowed time that the bot needs.</param>
 public sealed record PVP_BotDecision(PVP_BotDecision.eStatus Status = PVP_BotDecision.eStatus.Failed, int TimeRange = 100)
 {
     public enum eStatus { Completed, Failed }

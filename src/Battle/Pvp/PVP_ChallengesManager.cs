@@ -118,6 +118,7 @@ public sealed partial class PVP_ChallengesManager
             PersistentDataManager.ReturnToCampaign();
     }
 
+    /// <summary>Sets the upgrade levels of the drone's stats, not its weapons.</summary>
     static void SetRudidLoadOut(PlayerRudidData drone, PVPFightData.DRONELOADOUT loadout)
     {
         ERudidStatType[] stats = [ERudidStatType.Armor, ERudidStatType.CounterMeasures, ERudidStatType.RadarRadius, ERudidStatType.Stealth];

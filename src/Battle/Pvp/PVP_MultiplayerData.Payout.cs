@@ -22,7 +22,8 @@ public sealed partial class PVP_MultiplayerData
         if (shown < eScreen.MatchEnd && PhotonManager.IsUserConnectedToRoom && !IsPrizePaid && HasFlownToEnd(me))
             Pay(me);
 
-        MessageManagerScript.PVPGameEnd(IsMyTargetAchieved ? MissionState.Completed : MissionState.Failed_ChallengesNotCompleted);
+        var hasFinishedChallenges = IsMyTargetAchieved;
+        MessageManagerScript.PVPGameEnd(hasFinishedChallenges ? MissionState.Completed : MissionState.Failed_ChallengesNotCompleted);
     }
 
     /// <summary>

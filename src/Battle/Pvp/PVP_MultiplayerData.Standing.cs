@@ -35,8 +35,11 @@ public sealed partial class PVP_MultiplayerData
 
     static int ChallengeCount => PVP_ChallengesManager.Self.NumberOfChallenges;
 
+    /// <summary>True when the player has finished all challenges of the match, failed ones too.</summary>
     public bool IsTargetAchieved(int an) => Find(an) is { } player && HasFinished(player);
     static bool HasFinished(PVP_Player player) => player.GameState.ChallengesFinished >= ChallengeCount;
+
+    /// <summary>True when this game's player has finished all challenges of the match, failed ones too.</summary>
     public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.ActorNumber);
 
     /// <summary>True when any player has finished all challenges.</summary>

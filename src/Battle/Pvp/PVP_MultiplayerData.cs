@@ -94,6 +94,7 @@ public sealed partial class PVP_MultiplayerData
         return player;
     }
 
+    /// <summary>Adds the room's players, or this game's player alone outside a room. Does nothing if there are players already.</summary>
     public void ReloadData()
     {
         if (!IsEmpty)
@@ -236,7 +237,7 @@ public sealed partial class PVP_MultiplayerData
     void Resume()
     {
         if (MyPlayerGameState?.GetChallengeProgression() is { } challenge
-            && PVP_ChallengesManager.Self.GetChallenge(challenge.pki)?.ChallengeAnalyst is { } analyst)
+            && PVP_ChallengesManager.Self.GetChallenge(index: challenge.pki)?.ChallengeAnalyst is { } analyst)
             MessageManagerScript.ResumeChallengeEvent(analyst);
 
         PVP_ChallengesManager.Self.SetCachedChallengeStatus();

@@ -16,7 +16,7 @@ public sealed class PlayerController : Component
     public Camera? CamRef;
     public NavAgent? agent;
 
-    /// <summary>A marker for the place where the figure goes.</summary>
+    /// <summary>The marker at the place to which the figure goes.</summary>
     public SceneObject? MoveToPoint;
 
     /// <summary>Number of the member for whom the figure stands.</summary>

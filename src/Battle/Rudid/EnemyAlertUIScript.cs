@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Marks an area on the ground, and shows by its colour whether somebody is in it.</summary>
+/// <summary>An area marked on the ground. The mark's colour shows whether somebody is in it.</summary>
 public sealed class EnemyAlertUIScript : Component
 {
     public float detectionRadius = 25;

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed partial class FindVIP
 {
     public bool m_randomizeVIP;
+
+    /// <summary>The units that have been chosen as VIPs.</summary>
     public List<SceneObject> m_allRandomVIPGO = [];
 
     public void RandomizeAllVIPS()

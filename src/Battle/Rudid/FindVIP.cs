@@ -44,7 +44,10 @@ public sealed partial class FindVIP : Component
 
     protected override void OnFrame() => RayCastToFindVIP();
 
-    /// <summary>Marks a VIP on whom the aim has rested for long enough. The time runs on while the aim drifts from one VIP to the next; releasing the mouse button starts it anew.</summary>
+    /// <summary>
+    /// Marks a VIP on whom the aim has rested for long enough. The time runs on while the aim drifts from one VIP to the next; releasing the mouse
+    /// button starts it anew.
+    /// </summary>
     public void RayCastToFindVIP()
     {
         if (!Keys.IsHeld(Key.MouseLeft))

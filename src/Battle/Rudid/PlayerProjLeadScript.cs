@@ -7,6 +7,8 @@ public sealed class PlayerProjLeadScript : Component
     const float OffCentreShare = 0.15f;
 
     SceneObject? eye;
+
+    /// <summary>Metres ahead of the drone at which missiles aim at least.</summary>
     float m_TargetDistance;
 
     Vector3 Extents => Get<Collider>()?.Bounds.Extents ?? default;

@@ -59,8 +59,10 @@ public sealed partial class PlayerRudidControllerScript
     /// <summary>Speed at which the arrow keys move the aim, in shares of the screen a second: X to the right, Y away.</summary>
     public Vector2 KeyAimSpeed;
 
-    /// <summary>Areas that go where the aim goes.</summary>
+    /// <summary>The area around the aim in which the weapon hits.</summary>
     public UnitsInArea? unitsInArea { get => field.NullIfDestroyed(); set; }
+
+    /// <summary>The area around the aim in which hidden units are found.</summary>
     public StealthUnitArea? StealthunitsInArea { get => field.NullIfDestroyed(); set; }
 
     Camera? m_Camera;

@@ -20,7 +20,7 @@ public sealed partial class PlayerRudidControllerScript
 
     static readonly uint missileLayers = Layers.Mask("SAMProj");
 
-    /// <summary>A missile has been launched at the drone; some drones answer by themselves.</summary>
+    /// <summary>Raised when a missile is launched at the drone; some drones answer by themselves.</summary>
     public static readonly Signal<SceneObject> OnProjSamFire = new();
 
     /// <summary>A missile is on its way to the drone, and no flare has gone to meet it.</summary>
@@ -94,7 +94,7 @@ public sealed partial class PlayerRudidControllerScript
         m_FiredCountermeasure = true;
     }
 
-    /// <summary>Whether soldiers can go where the player looks.</summary>
+    /// <summary>True when soldiers can go where the player looks. <see cref="CompleteFireWaypoint"/> sends them.</summary>
     public bool AttemptFireWaypoint() => !Physics.Raycast(Position, m_Camera!.Owner.Forward, MaxWaypointDistance, buildingLayers)
         && Navigation.TryFindNearest(m_DesiredCameraTargetPos, GroundSearchRadius, out _);
 

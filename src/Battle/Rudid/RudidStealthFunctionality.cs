@@ -8,8 +8,11 @@ public sealed class RudidStealthFunctionality : Component
 
     /// <summary>Seconds for which the drone can be seen after it has fired.</summary>
     public float m_stealthDeactivationTime = 10;
+
+    /// <summary>Seconds until the drone hides again.</summary>
     public float m_deactivationTimeRemaining { get; private set; }
 
+    /// <summary>True while the drone can be seen and hit, false while it hides.</summary>
     public bool m_canTakeDamage;
 
     public bool CanRudidTakeDamage() => m_canTakeDamage;

@@ -47,7 +47,7 @@ partial class D_Panel_PVPHomeScreen
         for (var rank = 1; rank <= RankCount; rank++)
             ShowPrize(prizes, $"Match_Place{rank}", rules.GetTrophiesWinLose(rank - 1), rules.GetRankReward(rank));
 
-        ShowPrize(prizes, "Match_EachWon", 0, rules.GetProgressionReward(1));
+        ShowPrize(prizes, "Match_EachWon", 0, rules.GetProgressionReward(completedChallenges: 1));
     }
 
     static void ShowPrize(SceneObject o, string label, int trophies, RankRewardData? reward)

@@ -37,7 +37,7 @@ public sealed class Besieged : Component
 
             damage += DamagePerSecond * AttackInterval;
             attacker = hit.Object;
-            if (health.isBoomShiner)
+            if (health.isBoomShiner)   // a bloater
                 hit.Object.Send("OnSuicideTrigger");
             else
                 hit.Object.Get<AISoldierControllerScript>()?.PlayToEnd(Clips.Smash);

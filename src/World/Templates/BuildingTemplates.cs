@@ -32,7 +32,7 @@ static class BuildingTemplates
             fall.DamageStages = [.. Ruins.GetMeshes(name).Prepend(Mesh.Find(name)!)
                 .Select(mesh => building.Child(mesh.Name, build: o => o.AddModel(mesh.Name)))];
             fall.m_CoverEffectPrefab = EffectTemplates.Collapse;
-            fall.m_CamProjectCoverEffect = false;
+            fall.m_CamProjectCoverEffect = false;   // the dust stays at the building
         });
     }))];
 

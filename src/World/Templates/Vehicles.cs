@@ -80,7 +80,7 @@ static class Vehicles
     static void AddPassengers(SceneObject unit, UnitRecord data, float height)
     {
         if (data is { CanMove: true, Side: "TeamAlly" })
-            unit.Add<Lift>();
+            unit.Add<Lift>();   // takes soldiers along
 
         if (data.CanMove)
             unit.Add<Passengers>(crew =>

@@ -27,7 +27,7 @@ public class MatchTests
         Assert.Equal(5, MissionManagerScript.MissionTimeElapsed, 0.1f);
     }
 
-    /// <summary>The clock that all players of a match share.</summary>
+    /// <summary>The connection to a match whose time may be ahead of this game.</summary>
     sealed class SharedClock : MatchConnection
     {
         public float Ahead;

@@ -74,7 +74,7 @@ sealed class Contender : MatchPlayer
     /// <summary>Puts the player's machine to sleep for this long.</summary>
     public void Sleep(float seconds) => now += seconds;
 
-    /// <summary>Ends the game as a power failure does.</summary>
+    /// <summary>Ends the game as a power failure does, and starts it again.</summary>
     public void CrashAndRestart() => player.CrashAndRestart();
 
     public override void Dispose() => player.Dispose();

@@ -88,8 +88,11 @@ public sealed class SessionTests : MultiplayerTest
         Assert.Equal(1, ada.Ask(() => MultiplayerData.MyPlayerGameState!.ChallengesFinished));
         RunUntil(ben, () => MultiplayerData.Find(1)!.Score.cc == 1, "her first challenge in Ben's game");
 
-        RunUntil(ben, () => MultiplayerData.Players.Where(player => player.Details.IsBot).All(bot => MultiplayerData.IsTargetAchieved(bot.ActorNumber)), "the bots' last challenge");
+        RunUntil(ben, () => MultiplayerData.Players.Where(player => player.Details.IsBot).All(bot => MultiplayerData.IsTargetAchieved(bot.ActorNumber)),
+            "the bots' last challenge");
         RunAll(6);
+
+        // "number:completed challenges:seconds" of each player
         string Standings() => string.Join(' ', MultiplayerData.Standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}"));
         Assert.Equal(ben.Ask(Standings), ada.Ask(Standings));
 

@@ -48,7 +48,7 @@ public sealed class WholeMatchTests
             }
 
         foreach (var racer in both)
-            RunUntil(racer, () => racer.MultiplayerData.Standings.Select(score => score.cc).SequenceEqual([3, 2]), "the same standings");
+            RunUntil(racer, () => racer.MultiplayerData.Standings.Select(score => score.cc).SequenceEqual([3, 2]), "the same standings");   // completed challenges
 
         foreach (var racer in both)
         {

@@ -55,7 +55,7 @@ public class TargetingTests
         var watcher = Watcher(new(0, 0, 20));
         skirmish.Game.Run(3);
         Assert.Equal(skirmish.Drone, watcher.m_Target);
-        stealth.m_canTakeDamage = false;
+        stealth.m_canTakeDamage = false;   // hides the drone
         skirmish.Game.Run(6);
         Assert.False(watcher.m_HasTarget);
     }

@@ -46,6 +46,8 @@ public sealed partial class ProjectileScript
     public Vector3 m_TargetPos { get; private set; }
 
     TrackedByProjScript? trackedTarget;
+
+    /// <summary>Leads a shot at the drone through the player's view; null for other targets.</summary>
     PlayerProjLeadScript? lead;
     Vector3 leadOffset;
     Vector3 previousToNearest;

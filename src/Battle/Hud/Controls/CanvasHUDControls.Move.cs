@@ -76,8 +76,13 @@ public sealed partial class CanvasHUDControls
     void OnButton_FireWaypoint(int param)
     {
         if (param < 0)
+        {
             SetWaypointState(null);
-        else if (Drone?.AttemptFireWaypoint() == true)
+            return;
+        }
+
+        var canSendSoldiers = Drone?.AttemptFireWaypoint() == true;
+        if (canSendSoldiers)
         {
             textWaypointInvalid.Hide();
             SetWaypointState(0);

@@ -25,7 +25,7 @@ public sealed partial class CanvasHUDControls
     void UpdateStealth()
     {
         if (rudidStealth.NullIfDestroyed() is not { m_canTakeDamage: true } drone)
-            return;
+            return;   // the drone is hidden
 
         var seconds = (int)drone.m_deactivationTimeRemaining;
         if (seconds == shownSeconds)

@@ -25,12 +25,12 @@ public sealed partial class MissionManagerLoadScript
         }
 
         if (record.GetItems("DF") is [var position, var turn, var size, var byRadius, var offset, ..]
-            && drone.GetBelow<FOWScript>(inactiveToo: true) is { } field)
+            && drone.GetBelow<FOWScript>(inactiveToo: true) is { } fog)
         {
-            new[] { position, turn }.SetLocalTransform(field.Owner);
-            field.Owner.LocalScale = size.Vector();
-            field.setBasedOnRadius = byRadius.AsInt(0) == 1;
-            field.offsetRadius = Utility.ParseStrToFloat(offset.AsText(), 60);
+            new[] { position, turn }.SetLocalTransform(fog.Owner);
+            fog.Owner.LocalScale = size.Vector();
+            fog.setBasedOnRadius = byRadius.AsInt(0) == 1;
+            fog.offsetRadius = Utility.ParseStrToFloat(offset.AsText(), 60);
         }
 
         if (drone.GetBelow<StealthUnitArea>(inactiveToo: true) is { } area)

@@ -128,7 +128,7 @@ public sealed partial class MissionScene
         var zone = new SceneObject(spot.Name) { Position = spot.Position, Layer = Layers.IndexOf("Trigger") };
         zone.Add<SphereCollider>(ball => { ball.IsTrigger = true; ball.Radius = radius; });
         Resources.Template("Marks/Zone")?.New(parent: zone, configure: ring => ring.LocalScale = new(2 * radius));
-        zone.Add<EnemyAlertUIScript>(area =>
+        zone.Add<EnemyAlertUIScript>(area =>   // colours the ring while somebody is inside
         {
             area.detectionRadius = radius;
             if (isRefuge)

@@ -88,6 +88,7 @@ public sealed partial class PhotonBotsHandler
         botTask?.Stop();
     }
 
+    /// <summary>Starts the task in which the bots run their challenges. Ends the previous one.</summary>
     public void StartUpdateInSeconds()
     {
         StopChallenges();
@@ -125,14 +126,14 @@ public sealed partial class PhotonBotsHandler
 
         SetUp(bot);
         var state = bot.GameState;
-        var index = bot.GameState.pki;
-        if (index < 0 || index >= plan.Times.Count || elapsed < plan.Times[index] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
-            || Match.GetChallenge(index) == null)
+        var challengeIndex = bot.GameState.pki;
+        if (challengeIndex < 0 || challengeIndex >= plan.Times.Count || elapsed < plan.Times[challengeIndex] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
+            || Match.GetChallenge(challengeIndex) == null)
             return;
 
-        state.AddChallenge(plan.GetDuration(index), index, plan.Statuses[index]);
-        if (index < plan.Times.Count - 1 && Match.GetChallenge(index + 1) != null)
-            state.AddChallenge(0, index + 1, PVP_CHALLENGE_STATUS.InProgress);
+        state.AddChallenge(plan.GetDuration(challengeIndex), challengeIndex, plan.Statuses[challengeIndex]);
+        if (challengeIndex < plan.Times.Count - 1 && Match.GetChallenge(challengeIndex + 1) != null)
+            state.AddChallenge(0, challengeIndex + 1, PVP_CHALLENGE_STATUS.InProgress);
 
         state.SendToServer(bUpdateNow: true, bUpdateLocally: true);
         bot.Score.SetScore(state, bUpdateNow: true, bUpdateLocally: true);

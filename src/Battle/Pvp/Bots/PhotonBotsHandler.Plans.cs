@@ -40,7 +40,7 @@ public sealed partial class PhotonBotsHandler
         plans.Add(plan);
     }
 
-    public void RemoveBot(int an) => plans.RemoveAll(plan => plan.an == an);
+    public void RemoveBot(int actorNumber) => plans.RemoveAll(plan => plan.an == actorNumber);
 
     public void ReValidateBots()
     {

@@ -17,7 +17,8 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     SceneObject m_disconnected = null!;
     TaskMarks taskMarks = null!;
 
-    /// <summary><paramref name="actorNumber"/> is the pilot's number in the match, <paramref name="initialSlot"/> the place that the list's layout gives the card, from 1.</summary>
+    /// <param name="actorNumber">The pilot's number in the match.</param>
+    /// <param name="initialSlot">The place that the list's layout gives the card, from 1.</param>
     public void Init(int actorNumber, int initialSlot)
     {
         AssignPlayer(actorNumber, initialSlot);

@@ -37,7 +37,8 @@ partial class D_panel_PVPIngameResultScreen
                 m_listPlayerCard[score.an] = card;
             }
 
-            card.OnUpdate(index + 1, isDimmedOffBG: bMatchEnd || score.an == Players.MyActorNumber);
+            var staysBright = bMatchEnd || score.an == Players.MyActorNumber;
+            card.OnUpdate(index + 1, isDimmedOffBG: staysBright);
         }
 
         var rank = Players.GetPlayerRank(Players.MyActorNumber);

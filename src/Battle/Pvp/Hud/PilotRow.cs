@@ -8,6 +8,7 @@ public abstract class PilotRow : Component
     int initialSlot;
     Tween? swapping;
 
+    /// <summary>The number of this row's pilot, who may be any player of the match.</summary>
     protected int myActorNo { get; private set; }
 
     protected PVP_Player? Player => PVP_ChallengesManager.Self.MultiplayerData.Find(myActorNo);

@@ -23,6 +23,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
     bool finishedNoEnd;
     List<bool> conditionStates = [];
 
+    /// <summary>True once the challenge is won or lost.</summary>
     bool actuallyFinished;
     bool isRunning;
     public bool failedMission { get; private set; }
@@ -39,9 +40,10 @@ public sealed partial class PvpAchieventIndictorObject : Component
         finishedNoEnd = tracker.AreAllConditionsMetInGame();
         conditionStates = [.. tracker.GetConditionStates()];
         Show(record);
-        SetChallengePos(false);
+        SetChallengePos(show: false);
     }
 
+    /// <summary>Shows or hides the indicator.</summary>
     public void SetChallengePos(bool show) => Owner.Active = show;
 
     /// <summary>Lets the challenge count from now on.</summary>

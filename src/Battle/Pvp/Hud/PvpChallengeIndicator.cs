@@ -12,6 +12,7 @@ public sealed class PvpChallengeIndicator : Component
 
     const string Countdown = "CountDownTimer_UGUI";
 
+    /// <summary>The dock with all weapons, hidden until play begins.</summary>
     public SceneObject? WeaponAmmoCountObj;
 
     /// <summary>The challenges' indicators, in the order in which the challenges are played.</summary>
@@ -25,7 +26,7 @@ public sealed class PvpChallengeIndicator : Component
 
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
 
-    static float ChallengeStartDiff => PVP_ChallengesManager.Self.m_PVPCurrentFightData?.ChallengeDiffTime ?? 3;
+    static float ChallengePause => PVP_ChallengesManager.Self.m_PVPCurrentFightData?.ChallengeDiffTime ?? 3;
 
     protected override void OnCreated() => WeaponAmmoCountObj?.Active = false;
 
@@ -66,7 +67,7 @@ public sealed class PvpChallengeIndicator : Component
         if (trackers is not [var first, ..])
             return;
 
-        AchievIndcatorObjects[0].SetChallengePos(true);
+        AchievIndcatorObjects[0].SetChallengePos(show: true);
         if (PVP_ChallengesManager.Self.GetWeapons(first.m_AchievementPK) is { Count: > 0 } weapons)
             MessageManagerScript.ChangePlayerWeaponLoadout(weapons);
     }
@@ -116,7 +117,7 @@ public sealed class PvpChallengeIndicator : Component
             return;
 
         if (IsHandingOver && challengeIndex > 0)
-            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(show: false);
 
         challengeIndex = index;
         HandOver();
@@ -149,12 +150,12 @@ public sealed class PvpChallengeIndicator : Component
         if (challengeIndex > 0)
         {
             yield return RealSeconds(EndedChallengeDuration);
-            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(show: false);
             AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_NewChallenge);
         }
 
-        AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
-        yield return RealSeconds(MathF.Max(0, ChallengeStartDiff - EndedChallengeDuration));
+        AchievIndcatorObjects[challengeIndex].SetChallengePos(show: true);
+        yield return RealSeconds(MathF.Max(0, ChallengePause - EndedChallengeDuration));
         Begin();
     }
 
@@ -173,9 +174,9 @@ public sealed class PvpChallengeIndicator : Component
 
         handOverTask!.Stop();   // else it would begin the challenge a second time
         if (challengeIndex > 0)
-            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(false);
+            AchievIndcatorObjects[challengeIndex - 1].SetChallengePos(show: false);
 
-        AchievIndcatorObjects[challengeIndex].SetChallengePos(true);
+        AchievIndcatorObjects[challengeIndex].SetChallengePos(show: true);
         Begin();
     }
 

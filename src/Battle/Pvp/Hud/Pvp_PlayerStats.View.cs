@@ -32,5 +32,6 @@ partial class Pvp_PlayerStats
         After(MessageDuration, ResetPlayerPos);
     }
 
+    /// <summary>Hides the notice about the player's new place.</summary>
     void ResetPlayerPos() => Motion.Leave(rankNotice, () => rankNotice.Active = false);
 }

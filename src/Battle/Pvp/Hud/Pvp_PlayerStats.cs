@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>The standings: who leads, and how far each is. Every second the rows take their places, and the player hears when their own has changed.</summary>
 public sealed partial class Pvp_PlayerStats : Component
 {
+    /// <summary>Seconds between two updates of the standings.</summary>
     const float MAX_TIME = 1;
     const float MessageDuration = 3;
 
@@ -69,7 +70,7 @@ public sealed partial class Pvp_PlayerStats : Component
         ? newOrder.Skip(newRank).FirstOrDefault(actorNumber => order.IndexOf(actorNumber) < MyRank - 1)
         : newOrder.Take(newRank - 1).LastOrDefault(actorNumber => order.IndexOf(actorNumber) >= MyRank);
 
-    /// <summary><paramref name="other"/> has changed places with the player.</summary>
+    /// <summary>Announces the player's new place. <paramref name="other"/> has changed places with the player.</summary>
     void play(int rank, int other)
     {
         var isBetter = rank < MyRank;

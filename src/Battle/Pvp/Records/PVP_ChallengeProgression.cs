@@ -8,7 +8,7 @@ public sealed class PVP_ChallengeProgression(float elapsedTime, int pki, PVP_CHA
     /// <summary>The status.</summary>
     public PVP_CHALLENGE_STATUS s { get; private set; } = status;
 
-    /// <summary>The challenge's place in the match.</summary>
+    /// <summary>Index of the challenge in the match.</summary>
     public int pki { get; } = pki;
 
     /// <summary>Seconds that the challenge took; 0 until it has ended.</summary>

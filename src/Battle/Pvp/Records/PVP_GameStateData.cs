@@ -14,7 +14,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     /// <summary>In the order in which the challenges were begun.</summary>
     readonly List<PVP_ChallengeProgression> cpl = [];
 
-    /// <summary>The place of the challenge in progress; -1 before the first.</summary>
+    /// <summary>Index of the challenge in progress; -1 before the first.</summary>
     public int pki { get; private set; } = -1;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
@@ -31,8 +31,8 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     public int ChallengesFinished => cpl.Count(challenge => challenge.IsFinished);
 
     public double TotalTimeTaken => cpl.Count == 0 ? double.MaxValue : Math.Round(cpl.Where(challenge => challenge.IsFinished).Sum(challenge => challenge.tt), 4);
-    public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
     public long TotalPointsScored => cpl.Sum(challenge => challenge.ps);
+    public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
 
     /// <summary>How each challenge of the match went, for marks.</summary>
     public IReadOnlyList<TaskState> ChallengeStates => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)

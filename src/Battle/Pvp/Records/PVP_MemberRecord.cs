@@ -38,7 +38,10 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
         return received != null && DeSerialize(received);
     }
 
-    /// <summary>Sends the record. Returns the key that <see cref="PVP_Record.Response"/> gives on arrival; empty when another member writes the record.</summary>
+    /// <summary>
+    /// Sends the record. <paramref name="bUpdateLocally"/> changes only this client's copy for now. Returns the key that
+    /// <see cref="PVP_Record.Response"/> gives on arrival; empty when another member writes the record.
+    /// </summary>
     public string SendToServer(bool bUpdateNow = false, bool bRetry = false, bool bUpdateLocally = false)
     {
         if (IsCleared)

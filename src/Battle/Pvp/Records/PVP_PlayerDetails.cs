@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>A member's name, country, picture and stake.</summary>
+/// <summary>A member's name, country, picture and stake. <c>m</c> is the record's version.</summary>
 public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
 {
     public const string Key = "<pd>";

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The milestones of a match that a member has passed.</summary>
 public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
 {
-    /// <summary>The number of each milestone's bit.</summary>
+    /// <summary>The milestones of a match. Each value is the number of the milestone's bit.</summary>
     public enum eTriggers
     {
         ReadyToPlay = 1, ReachedIngame, CountdownStarted, MatchStarted, IsTargetAchieved, MatchEnded, PreviewResult, Rewarded,
@@ -25,11 +25,13 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     protected override PhotonData? ReadBlock(JsonMap? sent) => PhotonPlayerTriggers.Read(sent);
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, (long)triggerValue, bUpdateNow);
 
+    /// <summary>True once the member has passed the milestone.</summary>
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
 
     /// <summary>True once the whole room knows of the milestone.</summary>
     public bool IsConfirmed(eTriggers trigger) => (confirmedBits >> (int)trigger & 1) != 0;
 
+    /// <summary>Marks a milestone as passed. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
     {
         if (!IsTriggerSet(trigger))
@@ -45,7 +47,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     void Change(int value, bool bUpdateNow, bool bUpdateLocally)
     {
         if (IsCleared)
-            return;   // the record is cleared
+            return;
 
         triggerValue = value;
         IsDirty = true;

@@ -10,7 +10,7 @@ public abstract class PVP_Record(int an)
 {
     readonly HashSet<string> waitingResponseKey = [];
 
-    /// <summary>The member's number; 0 until it is known, -1 once the record is cleared.</summary>
+    /// <summary>The member's number in the room; 0 until it is known, -1 once the record is cleared.</summary>
     public int an { get; protected set; } = an;
 
     /// <summary>The record's version; -1 once it is cleared.</summary>
@@ -28,7 +28,7 @@ public abstract class PVP_Record(int an)
     /// <summary>Real time at which the change was sent.</summary>
     float sendingSince;
 
-    /// <summary>True after preparing for another match: the next version is taken whatever its count.</summary>
+    /// <summary>True while the next version is taken whatever its count: the record is ready for another match.</summary>
     public bool IsReset { get; private set; }
 
     /// <summary>Raised when a version has arrived, with the member's number and the key that the sending gave.</summary>

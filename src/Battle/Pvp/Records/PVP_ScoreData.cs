@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>How a member stands in the running match. The score is a value of the room, not of the member.</summary>
+/// <summary>How a member stands in the running match. The score is a value of the room, not of the member. <c>m</c> is the record's version.</summary>
 public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_ScoreData>
 {
     public static readonly Signal<int, string> OnDataUpdatedResponse = new();
@@ -11,7 +11,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public static string GetKey(int an) => PhotonManager.ScoreDataKey + an;
 
-    /// <summary>Challenges completed.</summary>
+    /// <summary>Number of completed challenges.</summary>
     public double cc { get; private set; }
 
     /// <summary>Seconds of all challenges that have ended; endless before the first score.</summary>

@@ -65,6 +65,7 @@ public sealed class PVP_WageringManager : IDisposable
         return true;
     }
 
+    /// <summary>Adds a player's stake. There is only one valid amount: what the match asks for.</summary>
     public bool AddMaxWager(int an) => AddWager(an, currency, price);
 
     public void RemoveWager(int an) => IsDirty |= WagerList.RemoveAll(stake => stake.an == an) > 0;

@@ -3,6 +3,7 @@ using Brevix;
 namespace Kestrova;
 
 /// <summary>What a member has staked.</summary>
+/// <param name="an">The member's number in the room.</param>
 public sealed record WagerData(int an, CurrencyType Type = CurrencyType.None, int Value = 0)
 {
     public JsonMap ToJson() => new() { ["an"] = an, ["amount"] = ToJson(Type, Value) };

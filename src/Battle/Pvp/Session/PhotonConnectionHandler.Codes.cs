@@ -20,36 +20,38 @@ public sealed partial class PhotonConnectionHandler
 
     public static bool IsDigitsOnly(string text) => text != "" && text.All(char.IsAsciiDigit);
 
-    public static string EncodeRoomName(string roomCode)
+    /// <summary>Makes the code that friends share from the digits that the service has given.</summary>
+    public static string EncodeRoomName(string serviceDigits)
     {
-        if (roomCode == "")
+        if (serviceDigits == "")
             return "";
 
         var region = PhotonManager.ConnectedRegionIndex;
         if (region < 0 && PhotonManager.Instance is { LastJoinedRegion: not "" } manager)
             region = manager.GetRegionIndex(manager.LastJoinedRegion);
 
-        return $"{Math.Max(0, region) + RegionOffset}1{MaxPlayers}{roomCode}";
+        return $"{Math.Max(0, region) + RegionOffset}1{MaxPlayers}{serviceDigits}";
     }
 
     /// <summary>Reads region and places from a code. The last 1 among its first three digits parts them; later ones belong to the service's digits.</summary>
-    public static bool DecodeRoomCode(string roomName, out string region, out int maxPlayers)
+    public static bool DecodeRoomCode(string roomCode, out string region, out int maxPlayers)
     {
         region = "";
         maxPlayers = 0;
-        var separatorIndex = IsDigitsOnly(roomName) && roomName.Length >= MaxHeaderLength ? roomName[..MaxHeaderLength].LastIndexOf('1') : -1;
-        if (separatorIndex < 1 || separatorIndex + 1 >= roomName.Length)
+        var separatorIndex = IsDigitsOnly(roomCode) && roomCode.Length >= MaxHeaderLength ? roomCode[..MaxHeaderLength].LastIndexOf('1') : -1;
+        if (separatorIndex < 1 || separatorIndex + 1 >= roomCode.Length)
             return false;
 
-        var regionNumber = int.Parse(roomName[..separatorIndex]);
+        var regionNumber = int.Parse(roomCode[..separatorIndex]);
         if (regionNumber < RegionOffset)
             return false;
 
         region = PhotonManager.Instance?.GetRegionName(regionNumber - RegionOffset) ?? "";
-        maxPlayers = roomName[separatorIndex + 1] - '0';
+        maxPlayers = roomCode[separatorIndex + 1] - '0';
         return true;
     }
 
+    /// <summary>True when a room can have this code. <see cref="DecodeRoomCode"/> reads others, too.</summary>
     public static bool CanDecodeRoomCode(string roomCode) =>
         roomCode.Length >= MinCodeLength && DecodeRoomCode(roomCode, out var region, out var places) && places == MaxPlayers && region != "";
 

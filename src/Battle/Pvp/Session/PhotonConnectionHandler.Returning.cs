@@ -83,7 +83,8 @@ public sealed partial class PhotonConnectionHandler
 
     Outcome AwaitStart(bool isBehind)
     {
-        if (CheckForPlayerLaggingBehind())
+        var hasStarted = CheckForPlayerLaggingBehind();
+        if (hasStarted)
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
 
         After(StartCheckDelay, CheckForMatchStart);

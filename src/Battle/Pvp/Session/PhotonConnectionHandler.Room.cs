@@ -23,7 +23,7 @@ public sealed partial class PhotonConnectionHandler
 
     void OnPlayerConnected(RoomMember player, PhotonPlayerData photonData, bool hasRejoined)
     {
-        Hide(bDelayed: true);
+        Hide(bDelayed: true);   // closes the waiting panel
         if (!player.IsLocal)
         {
             if (PhotonManager.IsMaster && !hasRejoined && !photonData.IsBot && IsTooLate)

@@ -63,7 +63,7 @@ public sealed partial class PhotonConnectionHandler
         manager.CheckForMatchStart();
     }
 
-    /// <summary>Starts play at once when the others have started already.</summary>
+    /// <summary>Starts play at once if the others have started already. Returns whether it did.</summary>
     bool CheckForPlayerLaggingBehind()
     {
         if (PhotonManager.Instance is not { IsMatchStarted: true, MatchTimeElapsed: >= 0 } manager)

@@ -10,7 +10,7 @@ public sealed partial class PhotonConnectionHandler
     int tries;
     Text? panelText;
 
-    /// <summary>Null while nothing is awaited.</summary>
+    /// <summary>The text that the player sees while waiting; null while nothing is awaited.</summary>
     public string? InfoText { get; private set; }
 
     static string Translate(string key) => LocalizationPlatform.GetTranslatedText(key);
@@ -49,7 +49,7 @@ public sealed partial class PhotonConnectionHandler
         wasOnline = IsOnline;
     }
 
-    /// <summary>Closes the panel and stops every attempt, now or once the player has read how it went.</summary>
+    /// <summary>Closes the waiting panel and stops every attempt to connect, now or once the player has read how it went.</summary>
     void Hide(bool bDelayed = false)
     {
         if (bDelayed)

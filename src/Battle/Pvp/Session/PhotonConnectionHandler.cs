@@ -25,8 +25,10 @@ public sealed partial class PhotonConnectionHandler : Component
     /// <summary>The screen that all players should see.</summary>
     static eScreen SharedScreen => PhotonManager.Screen;
 
-    /// <summary>The currency and the amount of the entry fee.</summary>
+    /// <summary>The currency of the entry fee.</summary>
     CurrencyType matchCurrType = CurrencyType.None;
+
+    /// <summary>The entry fee.</summary>
     int matchCurrValue;
 
     /// <summary>True once the entry fee has been paid.</summary>
@@ -105,7 +107,7 @@ public sealed partial class PhotonConnectionHandler : Component
         var type = PVP_MultiplayerData.GetScreenType(screen);
         if (type == eScreen.Home)
         {
-            Hide();
+            Hide();   // closes the waiting panel, and stops connecting
             ShowEarlyEndMessage();
             ResetData();   // else the next match would cost nothing, and never begin
         }

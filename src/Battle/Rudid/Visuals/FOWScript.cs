@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Covers what the player can look at, and a little around it.</summary>
+/// <summary>Nothing in the game uses this. A fog of war that covers what the player can look at, and a little around it.</summary>
 public sealed class FOWScript : Component
 {
     public bool setBasedOnRadius = true;

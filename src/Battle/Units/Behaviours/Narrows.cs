@@ -29,7 +29,7 @@ public sealed class Narrows : Component
     /// <summary>Metres from the middle of the road to its side.</summary>
     public float HalfWidth = 4.5f;
 
-    /// <summary>Seconds after which waiting vehicles shove a wreck away.</summary>
+    /// <summary>Seconds that vehicles wait before they shove a wreck away.</summary>
     public float Shoves = 25;
 
     /// <summary>Metres from the middle of the road to where a wreck goes.</summary>
@@ -91,7 +91,8 @@ public sealed class Narrows : Component
 
     void ShoveWhenDue(SceneObject wreck)
     {
-        if (arrivalTimes.TryGetValue(wreck, out var arrivalTime) && Time.Now - arrivalTime > Shoves)
+        var shoveDelay = Shoves;
+        if (arrivalTimes.TryGetValue(wreck, out var arrivalTime) && Time.Now - arrivalTime > shoveDelay)
         {
             arrivalTimes.Remove(wreck);
             StartTask(Shove(wreck.Get<WreckObstacle>()!));

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Moves its object by <see cref="translateTo"/> in every frame, until it is <see cref="distanceThreshold"/> above or below its start.</summary>
+/// <summary>
+/// Nothing in the game uses this. Moves its object by <see cref="translateTo"/> in every frame, until it is <see cref="distanceThreshold"/> above or
+/// below its start.
+/// </summary>
 public sealed class TranslateScript : Component
 {
     public Vector3 translateTo;

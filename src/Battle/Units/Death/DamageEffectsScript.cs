@@ -10,7 +10,7 @@ public sealed class DamageEffectsScript : DeathListener
     /// <summary>What the unit usually leaves when it dies.</summary>
     public List<Template> m_DeathPrefabList = [];
 
-    /// <summary>What the unit leaves when a rocket, missile or bomb of the player kills it; if empty, the usual things.</summary>
+    /// <summary>What the unit, infected or not, leaves when a rocket, missile or bomb of the player kills it; if empty, the usual things.</summary>
     public List<Template> m_ZombieDeathEffctPrefab = [];
 
     /// <summary>What the unit leaves when it blows itself up.</summary>

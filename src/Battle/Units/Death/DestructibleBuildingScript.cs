@@ -21,6 +21,8 @@ public sealed class DestructibleBuildingScript : DeathListener
     public float m_RigidbodyMass = 1000;
 
     public Template? m_CoverEffectPrefab;
+
+    /// <summary>Moves the dust towards the camera, so that it hides the building.</summary>
     public bool m_CamProjectCoverEffect = true;
     public float m_CameraShakeMagnitude = 2.5f;
 
@@ -55,7 +57,7 @@ public sealed class DestructibleBuildingScript : DeathListener
             DamageStages[stage].Active = stage == newStage;
     }
 
-    /// <summary>Shows the level that suits the health. The last one is for the collapse.</summary>
+    /// <summary>Shows the stage that suits the health. The last one is for the collapse.</summary>
     void ShowDamage(float healthFraction)
     {
         var stage = Math.Min((int)((1 - healthFraction) * (DamageStages.Count - 1)), DamageStages.Count - 2);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The noise of the player's weapons fills a meter. When it is full the infected go wild, until it has run empty.</summary>
+/// <summary>A meter that the noise of the player's weapons fills. When it is full the infected go wild, until it has run empty.</summary>
 public sealed class FrenzyModeController : Component
 {
     public bool isActive = true;

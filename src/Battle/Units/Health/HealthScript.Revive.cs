@@ -21,6 +21,7 @@ public sealed partial class HealthScript
     /// <summary>How often an advertisement has brought the drone back.</summary>
     public int reviveCnt;
 
+    /// <summary>The killer, remembered while the player decides about a revival.</summary>
     SceneObject? continueDeathKilledBy { get => field.NullIfDestroyed(); set; }
 
     int Price => reviveMultiplier * reviveCost;

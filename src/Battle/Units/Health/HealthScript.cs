@@ -43,6 +43,8 @@ public sealed partial class HealthScript : Component
     public RudidStealthFunctionality? m_rudidStealthScriptRef;
     public TypeInfoScript? typeInfo;
     public AgentPathFollowScript? agent;
+
+    /// <summary>True for a bloater, an infected that bursts when it dies.</summary>
     public bool isBoomShiner;
 
     public event Action<float>? HealthInitEventList;
@@ -170,7 +172,7 @@ public sealed partial class HealthScript : Component
             collider.On = isOn;
     }
 
-    /// <summary>Sent to a unit that enters or leaves the fight.</summary>
+    /// <summary>Announces that the unit enters or leaves the fight.</summary>
     [Message] void OnSetActive(bool active)
     {
         if (!active)

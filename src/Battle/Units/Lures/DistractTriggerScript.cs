@@ -33,6 +33,7 @@ public sealed partial class DistractTriggerScript : Component
 
     protected override void OnCreated() => PrepareRing();
 
+    /// <summary>Lets the tower wail. <paramref name="soundCananLevel"/> is the upgrade level of the sound cannon: some infected listen only to a high one.</summary>
     public void AttemptDistract(SceneObject? weaponRef, float radius, float activeDuration, float soundCananLevel)
     {
         if (isTowerDestroyed || distractActive)

@@ -44,7 +44,7 @@ public sealed partial class AgentPathFollowScript
         OnInitForPathing();
     }
 
-    /// <summary>Sends the unit out, unless it is on its way.</summary>
+    /// <summary>Sends the unit out, unless it has a destination.</summary>
     public void OnInitForPathing()
     {
         if (HasDestination)

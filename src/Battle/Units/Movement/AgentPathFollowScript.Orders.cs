@@ -10,7 +10,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Seconds after work in which the unit doesn't wait at its destinations.</summary>
     public float m_ignoreWaitTime = 2;
 
-    /// <summary>The unit goes to a waypoint instead of its destinations.</summary>
+    /// <summary>True while the unit follows an order to a waypoint instead of its own destinations.</summary>
     bool waypointModified;
 
     /// <summary>The unit listens to a noise, or goes there.</summary>
@@ -25,7 +25,11 @@ public sealed partial class AgentPathFollowScript
 
     public bool GatheringActive { get; private set; }
     public bool ProtectingActive { get; private set; }
+
+    /// <summary>True while a supply car stands and waits until its crate has been carried off.</summary>
     public bool IsDropAndPickUpActive { get; private set; }
+
+    /// <summary>True while the unit sets down a crate.</summary>
     public bool IsDropActive { get; private set; }
     public bool ignoreWiatingAfterGathering { get; private set; }
 
@@ -74,7 +78,10 @@ public sealed partial class AgentPathFollowScript
         ResetAgentDestination(force: true);
     }
 
-    /// <summary>Whether the unit may work at a place: it has no waypoint, or one close by. <paramref name="range"/> is compared with the square of the distance: 10 means 3.2 metres.</summary>
+    /// <summary>
+    /// Whether the unit may work at a place: it has no waypoint, or one close by. <paramref name="range"/> is compared with the square of the distance:
+    /// 10 means 3.2 metres.
+    /// </summary>
     public bool GetAgentGatheringValid(Vector3 pos, float range) =>
         !waypointModified || Vector3.DistanceSquared(m_waypointPos, pos) < range;
 

@@ -124,7 +124,7 @@ public sealed partial class AgentPathFollowScript
             checkCurrentPathNode();   // goes on to the corner after this one, if there is any
         }
         else if (HasPath && HasAssignedPath)
-            OnInitForPathing();
+            OnInitForPathing();   // sends out a unit that has no destination
     }
 
     public void ResetAgent()

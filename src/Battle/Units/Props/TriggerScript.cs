@@ -7,7 +7,10 @@ public sealed class TriggerScript : Component
 
     public void FireTrigger()
     {
-        if (m_eTriggerType == SequnceTriggerType.DistractVFX)
-            GetBelow<DistractTriggerScript>()?.StartDistractIdelVFX();
+        if (m_eTriggerType != SequnceTriggerType.DistractVFX)
+            return;
+
+        var lureTower = GetBelow<DistractTriggerScript>();
+        lureTower?.StartDistractIdelVFX();
     }
 }

@@ -6,7 +6,7 @@ static class Sight
     public static readonly uint Mask = Layers.AllBut("Trigger", "TriggerProj", "APS_Trigger",
         "TeamAllyProj", "TeamEnemyProj", "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
 
-    /// <summary>Finds where a unit is for those who measure or aim: aircraft are above their place on the map.</summary>
+    /// <summary>Finds where a unit is, to measure or aim: an aircraft flies above its <see cref="SceneObject.Position"/>.</summary>
     public static Vector3 GetPositionWithAltitude(SceneObject unit) =>
         unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
             ? unit.Position + new Vector3(0, box.Centre.Y, 0)

@@ -13,7 +13,7 @@ public sealed class GroupSpawnInfo
     public Template?[] m_SpawnTemplateList = [];
     public bool m_SpawnOnGround = true;
 
-    /// <summary>If set, <see cref="m_numRandSpawn"/> units are drawn from <see cref="m_randSpawnList"/> instead.</summary>
+    /// <summary>If set, <see cref="m_numRandSpawn"/> units are picked at random from <see cref="m_randSpawnList"/> instead.</summary>
     public bool m_useRandSpawnTemplateList;
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];
@@ -75,7 +75,7 @@ public sealed class GroupSpawnInfo
         PickRandomTemplates();
     }
 
-    /// <summary>Prepares the units of a challenge. They are always drawn: a group with fixed templates sends nobody then.</summary>
+    /// <summary>Prepares the units of a challenge. They are always picked at random: a group with fixed templates sends nobody then.</summary>
     internal void Restart(PVP_WaveSpwanInfo info)
     {
         m_numRandSpawn = info.m_count;

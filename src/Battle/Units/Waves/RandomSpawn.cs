@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A kind of unit that may come, and how often it does compared with others.</summary>
 public readonly record struct RandomSpawn(Template spawnTemplate, float weight)
 {
-    /// <summary>Draws a unit; null from an empty list.</summary>
+    /// <summary>Picks a unit at random; null from an empty list.</summary>
     public static Template? PickTemplate(RandomSpawn[] spawns)
     {
         if (spawns.Length == 0)
