@@ -26,8 +26,8 @@ static class NewsreelBench
         Bench.OpenMenu();
         var reels = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!;
         foreach (var reel in reels)
-            if (reel.Won is { } mission)
-                PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
+            if (reel.Won is { } requiredMission)
+                PersistentDataManager.SetMissionEventCompleted(requiredMission, isInGame: false);
 
         Bench.ShowIdleFrames(host);
         Game.Current.Click("Label_Shop");

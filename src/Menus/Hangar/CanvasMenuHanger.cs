@@ -20,7 +20,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         if (PersistentDataManager.gameMode == GameMode.LEMode)
             PersistentDataManager.gameMode = PersistentDataManager._PreviousgameMode;
 
-        MenuManager.OnEnableUIEvent.Raise(true);
+        MenuManager.OnEnableUIEvent.Raise(true);   // a screen of the menu has opened
         Listen(MessageManagerScript.OnRudidEquipped, OnRudidEquipped);
         Listen(MessageManagerScript.OnWeaponEquipped, OnWeaponEquipped);
         Listen(MessageManagerScript.OnRudidSlotItemClick, (_, drone) => Show(drone));

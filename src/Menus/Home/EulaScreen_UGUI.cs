@@ -23,6 +23,7 @@ public sealed partial class EulaScreen_UGUI : BootStripBase
     public void EulaEndUser() => EulaPopUp_UGUI.Open("Label_EndUser", "Label_EndUserInfo");
     public void EulaPrivacyPolicy() => UGUI.EulaPrivacyPolicy();
 
+    /// <summary>Opens the document that the pressed link names.</summary>
     void EulaFunction(string link)
     {
         switch (link)

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Hints that fit the coming flight. The loading screen shows one of them.</summary>
+/// <summary>Chooses hints that fit the coming flight. Each is a <see cref="LoadingBackgrounds"/>; the loading screen shows one of them.</summary>
 static class FlightHints
 {
     const int BeginnerWinCount = 3;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What the loading screen shows: a picture and a hint.</summary>
+/// <summary>A hint on the loading screen: its texts and the picture behind it.</summary>
 public sealed class LoadingBackgrounds
 {
     /// <summary>The picture; empty for a picture of the mission's place.</summary>

@@ -39,10 +39,10 @@ partial class D_Panel_LiveEventScreen
     {
         Utility.DestroyTransformChild(season);
         Utility.DestroyTransformChild(cards);
-        var running = Events.JoinOrFindSeason();
+        var runningSeason = Events.JoinOrFindSeason();
         var shownEvents = GetShownEvents();
-        if (running != null)
-            GlobalPanel.Build(season, running);
+        if (runningSeason != null)
+            GlobalPanel.Build(season, runningSeason);
 
         empty.Active = shownEvents.Count == 0;
         cards.Get<Rectangle>()!.Left = shownEvents.Count < CardsPerPage ? null : 0;   // a few stand in the middle

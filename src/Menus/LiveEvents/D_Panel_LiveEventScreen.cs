@@ -48,7 +48,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         online.UpdateExistingLeagues(bUpdateExistingEventData: false, tag: null);   // the player may have entered one on another machine
         var shownEvents = GetShownEvents();
         if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.Started))
-            online.GetRunningLeagues_HV("eventselect");
+            online.GetRunningLeagues_HV("eventselect");   // live events are leagues
         else if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.UpComing))
             EventManager.FetchUpcomingLeagues();
 

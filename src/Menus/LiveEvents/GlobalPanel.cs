@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The season, and the player's place in it.</summary>
+/// <summary>Shows the season, and the player's place in it.</summary>
 sealed class GlobalPanel : Component
 {
     const float PhotoWidth = 900;

@@ -6,6 +6,8 @@ namespace Kestrova;
 /// A short piece of news from Kestrova: its headline, its sentences and its place. A picture of the place is shown until the
 /// newsreel's scene is ready.
 /// </summary>
+/// <param name="Won">A mission. The newsreel is only shown once the player has won it.</param>
+/// <param name="NotWon">A mission. The newsreel is only shown until the player has won it.</param>
 public sealed partial record Newsreel(string Key, string Place, string? Won = null, string? NotWon = null)
 {
     /// <summary>In seconds.</summary>

@@ -9,7 +9,7 @@ public sealed class CardLoadingAnimation : Component
     protected override void OnStarted()
     {
         Owner.GetOrAdd<CanvasGroup>().Alpha = 0;
-        After(float.Lerp(MIN, MAX, Random.Shared.NextSingle()), IsStart);
+        After(float.Lerp(MIN, MAX, Random.Shared.NextSingle()), IsStart);   // begins the fade
     }
 
     void IsStart() => Motion.Fade(Owner);

@@ -34,7 +34,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
         AudioManagerScript.PlayMusic(MusicTypes.PVP_BG_Music);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         if (Rules is { } rules)
-            RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");
+            RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, $"{rules.m_eRudidEnum}");   // shows the drone behind the menu
 
         OneTimeOfferManager.Instance.ShowOneTimeOffer();   // the player may have skipped the offer's own screen
     }

@@ -125,7 +125,7 @@ partial class D_Panel_PVPMatchMakingScreen
             return;
 
         foreach (var card in cards.Where(card => card.ActorNo > 0 && room.Find(card.ActorNo) == null))
-            card.OnInitializedMatchMaking();
+            card.OnInitializedMatchMaking();   // shows a free seat
 
         foreach (var member in room.Members)
             if (Players.Find(member.Number)?.Details is { IsEmpty: false } details && CardOf(member.Number) is { } card)

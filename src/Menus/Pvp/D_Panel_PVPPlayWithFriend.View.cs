@@ -11,6 +11,8 @@ partial class D_Panel_PVPPlayWithFriend
     Button createButton = null!;
     Button goToRoomButton = null!;
     Button joinButton = null!;
+
+    /// <summary>Here the player types the code of a friend's room.</summary>
     InputField m_nameInputField = null!;
     Text m_messageText = null!;
     CanvasGroup joinPanel = null!;

@@ -53,7 +53,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
 
     void OnGoToRoom() => GoToMatchMakingScreen(roomCodeText);
 
-    void OnJoinRoom() => GoToMatchMakingScreen(m_nameInputField.Value);
+    void OnJoinRoom() => GoToMatchMakingScreen(code: m_nameInputField.Value);
 
     void GoToMatchMakingScreen(string code)
     {

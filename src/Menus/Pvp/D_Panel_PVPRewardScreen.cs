@@ -47,7 +47,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
             yield return RealSeconds(PVP_RewardCard.AnimationTime);
             if (FindCounter(card.Currency) is { } counter)
             {
-                CurrencyTween.Play(card.Currency, counter.GetCoinTrans, card.Coins, card.OffsetFromCentre);
+                CurrencyTween.Play(card.Currency, to: counter.GetCoinTrans, card.Coins, from: card.OffsetFromCentre);
                 yield return RealSeconds(CurrencyTween.FlightTime);
                 counter.PlayCurrencyAnin(card.Item._quantity);
                 yield return RealSeconds(CurrencyTween.CoinInterval * card.Coins);
@@ -74,7 +74,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
         }
 
         foreach (var type in CanvasMenuHeader.currencies)
-            FindCounter(type)!.OnInitializedPvpReward(type, type == Pot.Currency ? Prize?.PotWinnings ?? 0 : 0);
+            FindCounter(type)!.OnInitializedPvpReward(type, unseenAmount: type == Pot.Currency ? Prize?.PotWinnings ?? 0 : 0);
     }
 
     protected override void GoOn()

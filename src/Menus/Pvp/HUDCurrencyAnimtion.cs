@@ -1,13 +1,16 @@
 namespace Kestrova;
 
-/// <summary>Shows how much the player has of a currency, and counts to the new amount when it changes.</summary>
+/// <summary>A counter: shows how much the player has of a currency, and counts to the new amount when it changes.</summary>
 public sealed class HUDCurrencyAnimtion : Component
 {
     /// <summary>Seconds until the new amount is reached.</summary>
     public float AnimationTime = Look.CounterTime;
 
+    /// <summary>The icon and the amount, of any currency.</summary>
     PriceIconInfo PremiumCurrecy = null!;
     CurrencyType currency;
+
+    /// <summary>The amount that is shown now, of any currency.</summary>
     int lastPremium;
     int unseenAmount;
     Tween? run;
@@ -22,7 +25,7 @@ public sealed class HUDCurrencyAnimtion : Component
 
     public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
 
-    /// <summary>Leaves out <paramref name="unseenAmount"/>, which the player owns already, but hasn't been shown yet.</summary>
+    /// <summary>Shows the balance of a currency without <paramref name="unseenAmount"/>, which the player owns already, but hasn't been shown yet.</summary>
     public void OnInitializedPvpReward(CurrencyType type, int unseenAmount)
     {
         currency = type;

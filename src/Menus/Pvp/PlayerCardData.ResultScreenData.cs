@@ -2,7 +2,7 @@ namespace Kestrova;
 
 partial class PlayerCardData
 {
-    /// <summary>The part of a card that shows its player.</summary>
+    /// <summary>The part of a card that shows its player, before the match too.</summary>
     sealed class ResultScreenData
     {
         const float CountTime = 0.5f;
@@ -95,6 +95,7 @@ partial class PlayerCardData
         public Text m_choosing = null!;
         public Text m_yourTurn = null!;
 
+        /// <summary>Shows the stake, unless it is 0, and whether the player is ready.</summary>
         public void WithWagerStamp(int stake, bool isReady, bool isOwn)
         {
             m_wagerStamp.Owner.Active = stake > 0;

@@ -19,7 +19,7 @@ partial class PlayerCardData
         var card = o.Box("Seat").Width(Width);
         return card.Add<PlayerCardData>(seat =>
         {
-            seat.ResultObj = card.Box("Pilot").Fill();
+            seat.ResultObj = card.Box("Pilot").Fill();   // the player in the seat
             seat.ResultObj.Add<Plate>();
             seat.BuildPilot(seat.ResultObj, isForFriends ? EmblemSize : LargeEmblemSize);
             seat.resultData.IsForFriends = isForFriends;

@@ -6,12 +6,13 @@ public sealed partial class PlayerCardData : Component
     /// <summary>The part for a free seat.</summary>
     SceneObject MatchMackingObj = null!;
 
-    /// <summary>The part for the player in the seat.</summary>
+    /// <summary>The part that shows the player in the seat, before the match too.</summary>
     SceneObject ResultObj = null!;
 
     /// <summary>The part for the player's choice before the match.</summary>
     SceneObject PrefightObj = null!;
 
+    /// <summary>The contents of <see cref="ResultObj"/>.</summary>
     readonly ResultScreenData resultData = new();
     readonly WagerData m_wagerData = new();
 
@@ -86,7 +87,7 @@ public sealed partial class PlayerCardData : Component
 
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost
         ShowFoot(resultData.m_connected, isSeen: false);   // replaced by the text about being ready
-        m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);
+        m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);   // shows the stake
     }
 
     public void OnCountingComplete(int actor)

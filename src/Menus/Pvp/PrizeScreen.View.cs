@@ -8,7 +8,7 @@ partial class PrizeScreen
     const float CardWidth = 444;
     protected const float PotWidth = 792;
 
-    readonly Dictionary<CurrencyType, HUDCurrencyAnimtion> purse = [];
+    readonly Dictionary<CurrencyType, HUDCurrencyAnimtion> counters = [];
 
     /// <summary>The area for the text above the prizes.</summary>
     protected SceneObject Heading { get; private set; } = null!;
@@ -37,15 +37,15 @@ partial class PrizeScreen
             if (row.Children.Count > 0)
                 row.Hairline().Height(32);
 
-            purse[type] = HUDCurrencyAnimtion.Build(row).Named($"{type}");
-            purse[type].OnInitializedPvpReward(type, GetUnseenAmount(type));
+            counters[type] = HUDCurrencyAnimtion.Build(row).Named($"{type}");
+            counters[type].OnInitializedPvpReward(type, GetUnseenAmount(type));
         }
     }
 
     /// <summary>The amount that the player owns already, but hasn't been shown yet.</summary>
     protected abstract int GetUnseenAmount(CurrencyType type);
 
-    protected HUDCurrencyAnimtion? FindCounter(CurrencyType type) => purse.GetValueOrDefault(type);
+    protected HUDCurrencyAnimtion? FindCounter(CurrencyType type) => counters.GetValueOrDefault(type);
 
     protected List<PVP_RewardCard> BuildCards()
     {

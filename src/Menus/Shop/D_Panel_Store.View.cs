@@ -76,7 +76,7 @@ partial class D_Panel_Store
             button.Key = Key.Digit1 + i;
             button.Clicked = () =>
             {
-                if (ActiveTabString == kind.Tab)
+                if (ActiveTabString == kind.Tab)   // both are tabs, not texts
                     return;
 
                 ActiveTabString = kind.Tab;

@@ -4,6 +4,6 @@ public enum PurchaseResult
 {
     Success, Fail_NoFunds, Fail_PKNotFound,
 
-    /// <summary>The bundle isn't sold for the game's own money, is empty, or the player has it already.</summary>
+    /// <summary>Not for sale: the bundle isn't sold for the game's own money, is empty, or the player has it already.</summary>
     Fail_InternalPK,
 }

@@ -11,8 +11,14 @@ public sealed class MenuManager : Component
 
     /// <summary>Draws the backgrounds that are scenes of their own, not flat pictures.</summary>
     public Camera? _camera;
+
+    /// <summary>The background of the home screen, and of most screens for matches.</summary>
     public SceneObject HomeScreen = null!;
+
+    /// <summary>The background of the hangar and of the boosters.</summary>
     public SceneObject HangerScreen = null!;
+
+    /// <summary>The background of all other screens.</summary>
     public SceneObject MissionScreen = null!;
 
     SceneObject? currentObj;

@@ -65,7 +65,7 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 
-    /// <summary>Begins the start anew, with the progress that is there.</summary>
+    /// <summary>Starts the game over, with the progress that is there.</summary>
     public void LoadAndDestroy()
     {
         DestroyOthers();
@@ -94,7 +94,8 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
         if (Prefs.Has(SeenPopUpKey))
             Prefs.Set(SeenPopUpKey, "Done");
 
-        Prefs.Set(EulaScreen_UGUI.AcceptedKey, Loader.isEulaPopUp ? 0 : 1);
+        var hasAcceptedTerms = !Loader.isEulaPopUp;
+        Prefs.Set(EulaScreen_UGUI.AcceptedKey, hasAcceptedTerms ? 1 : 0);
         PersistentDataManager.StopSaving();   // or what is still loaded would come back
     }
 

@@ -47,7 +47,7 @@ static class Scenes
         var hangar = BuildHangar() ?? title;
         new SceneObject("Menu").Add<MenuManager>(m =>
         {
-            m.HomeScreen = hangar;
+            m.HomeScreen = hangar;   // the background, not the screen
             m.HangerScreen = hangar;
             m.MissionScreen = title;
             m._camera = hangar.GetBelow<Camera>(inactiveToo: true);

@@ -23,8 +23,6 @@ public sealed partial class CloudSave : Component
     bool isConnected;
     bool isUploaded;
     bool isBusy;
-
-    /// <summary>While this is true, nothing is uploaded.</summary>
     bool isUploadPaused;
 
     /// <summary>No retry before this time, in milliseconds like Time.RealMillis. Setting another time ends the wait.</summary>

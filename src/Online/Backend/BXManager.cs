@@ -1,7 +1,7 @@
 namespace Brevix;
 
 /// <summary>
-/// The game's connection to the backend: its address, the current user, and the host of running requests. Each topic adds its
+/// The game's connection to the backend: its address and the current user. Requests run as tasks of this component. Each topic adds its
 /// calls in a file of its own. Set the fields before the component's first frame.
 /// </summary>
 public sealed partial class BXManager : SingletonManager<BXManager>
@@ -42,7 +42,7 @@ public sealed partial class BXManager : SingletonManager<BXManager>
     public static bool debug_output { get => client.Value.IsDebugOutputOn; set => client.Value.IsDebugOutputOn = value; }
 
     /// <summary>
-    /// For networks that break normal requests: forms are sent without a content type, refusals are read like replies, and requests
+    /// A mode for networks that break normal requests: forms are sent without a content type, refusals are read like replies, and requests
     /// are retried only if there was no connection. They have one more retry than usual.
     /// </summary>
     public static bool use_http { get => client.Value.UsesHttp; set => client.Value.UsesHttp = value; }

@@ -25,6 +25,8 @@ public static partial class Events
             public static readonly RequestSignal<BXClan, OrderedDictionary<BXUser, string?>> OnClanMemberListRetrieved = new();
             public static readonly RequestSignal<BXClan, List<BXUser>> OnClanAdminListRetrieved = new();
             public static readonly RequestSignal<BXUser, List<BXGroupInvite>> OnClanInvitesRetrieved = new();
+
+            /// <summary>Raised with a user's history with groups, such as when they joined or left one.</summary>
             public static readonly RequestSignal<List<BXGroupTrailRecord>> OnClanTrailRetrieved = new();
 
             public static readonly RequestSignal<BXClan, List<BXActivityRecord>> OnClanActivityFeedRetrieved = new();

@@ -74,18 +74,18 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         Ask("range", table, rows => rows.ForEach(row => callback(JoinTrimmed(fields.Select(field => $"{field}={row.Text(field)}")))), _ => callback(null),
             [.. BuildIndexFields(index, keys), ("start", start), ("stop", stop)]);
 
-    public override void SaveRecord(string table, string key, string id, string field, object value) => Ask("byKey", table, rows =>
+    public override void SaveRecord(string table, string idField, string id, string field, object value) => Ask("byKey", table, rows =>
     {
         var record = rows.FirstOrDefault()?.Value ?? [];
         record[Date] = Now;
-        record[key] = id;
+        record[idField] = id;
         record[field] = JsonSerializer.SerializeToNode(value);
         Save(table, id, record);
         Log.Note("Record saved");
     }, _ => { }, ("key", id));
 
-    public override void SaveRecordEx(string table, string key, string id, string[] values) =>
-        Create(table, new() { [Date] = Now, [key] = id }, values, () => Log.Note($"Record to table {table} saved"), Log.Error);
+    public override void SaveRecordEx(string table, string idField, string id, string[] values) =>
+        Create(table, new() { [Date] = Now, [idField] = id }, values, () => Log.Note($"Record to table {table} saved"), Log.Error);
 
     public override void SaveRecordUnique(string table, string index, string[] fields) => Ask("one", table, rows =>
     {

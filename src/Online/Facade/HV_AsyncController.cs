@@ -56,7 +56,7 @@ public sealed class HV_AsyncController : LastingManager<HV_AsyncController>
     {
         base.OnCreated();
         GetOrAddEvents();
-        Listen(HV_AsyncMultiplayer.OnAsyncSuccessEvent, BeginLogin);
+        Listen(HV_AsyncMultiplayer.OnAsyncSuccessEvent, BeginLogin);   // the backend's clock is known
         Listen(HV_AsyncMultiplayer.OnLoginSuccessEvent, OnLoggedIn);
         Listen(HV_AsyncMultiplayer.OnLoginFailureEvent, (code, message, _) =>
             TryFallback(code == NoProfileCode || message == NoProfileError, ref canCreateProfile, CreateLogin));

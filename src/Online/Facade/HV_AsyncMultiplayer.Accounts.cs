@@ -94,7 +94,11 @@ public sealed partial class HV_AsyncMultiplayer
             HV_Login_Type.Google => player?.IsGPLinked == true,
             _ => false,
         };
-        if (linkId == "" || token == "" || !isLinked || !IsAccessTokenExpired(linkType, expiry) || !InitialCheck(tag))
+        if (linkId == "" || token == "" || !isLinked)
+            return;
+
+        var mustBeSent = IsAccessTokenExpired(linkType, expiry);
+        if (!mustBeSent || !InitialCheck(tag))
             return;
 
         tokenType = linkType;

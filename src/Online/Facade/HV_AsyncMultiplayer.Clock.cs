@@ -119,7 +119,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccess(date, tag);
         OnCurrentTimeSuccessEvent.Raise(date, tag);
         if (isFirst)
-            OnAsyncSuccessEvent.Raise(currentTimeInSeconds, tag);
+            OnAsyncSuccessEvent.Raise(currentTimeInSeconds, tag);   // now the player can log in
         else
             player?.leagues.RefreshTimeRemaining();
     }

@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Raised for each failed request before its own event, with the error.</summary>
     public static readonly Signal<object?, string?> OnFailureEvent = new();
 
-    /// <summary>The clock has been set for the first time, in seconds since 1970. Now the player can log in.</summary>
+    /// <summary>The backend's clock is known, in seconds since 1970, so the player can log in. Raised again by each later <see cref="Init"/>.</summary>
     public static readonly Signal<double, string?> OnAsyncSuccessEvent = new();
     public static readonly Signal<DateTime, string?> OnCurrentTimeSuccessEvent = new();
     public static readonly Signal<int, string, string?> OnAsyncFailedEvent = new();

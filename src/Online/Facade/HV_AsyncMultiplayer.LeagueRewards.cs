@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>All places that bring rewards. Paid ones stay here, so that none is paid twice.</summary>
     readonly List<HV_LeagueRewardData> rewardedLeagues = [];
 
-    /// <summary>The ids of boards that were asked for the player's place and haven't answered.</summary>
+    /// <summary>The ids of boards, not of leagues: those that were asked for the player's place and haven't answered.</summary>
     readonly HashSet<string> checkingLeagues = [];
 
     /// <summary>The ids of leagues whose details were requested for rewards, and haven't arrived.</summary>

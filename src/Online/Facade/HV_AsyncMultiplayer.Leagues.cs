@@ -26,7 +26,7 @@ public sealed partial class HV_AsyncMultiplayer
         SubscribeToLeagueRewards();
     }
 
-    /// <summary>Asks the game's own league service, which also knows the types of leagues.</summary>
+    /// <summary>Fetches the running leagues, such as live events, from the game's own league service, which also knows their types.</summary>
     public void GetRunningLeagues_HV(string? tag)
     {
         if (HV_ServerLayer.Settings.useRunningLeaguesValidation)

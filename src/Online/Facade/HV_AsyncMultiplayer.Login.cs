@@ -92,7 +92,7 @@ public sealed partial class HV_AsyncMultiplayer
         isMailboxKnown = false;
         SavedData ??= [];
         InitializePlayer(user);
-        // InitializePlayer reads the player's maps only the first time: for a new profile, when it was created. Since then,
+        // InitializePlayer reads the player's dictionaries only the first time: for a new profile, when it was created. Since then,
         // GameService.CarryOverEntries may have added the leagues of the player's former login.
         foreach (var (name, value) in user.attribs)
             player!.FindDictionary(name)?.Merge(value ?? "");

@@ -14,7 +14,7 @@ public sealed partial class HV_AsyncMultiplayer
         readonly Dictionary<string, string?> oldValues = [];
         readonly HV_Player? player = HV_Player.Current;
 
-        /// <summary>Sends the change. If it contains a map, the map is read first, since another machine of the player may have changed it.</summary>
+        /// <summary>Sends the change. If it contains a dictionary, the profile is read first, since another machine of the player may have changed it.</summary>
         public void Send()
         {
             if (Attributes.Any(attribute => FindDictionary(attribute.Key) != null))
@@ -63,7 +63,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         /// <summary>
         /// Undoes a refused change here, or it would make later ones fail, too. If only the reply is missing, the change is kept and goes out with
-        /// the next one. Exceptions are identities, which may belong to another player, and maps, which are sent anew with their own next change.
+        /// the next one. Exceptions are identities, which may belong to another player, and dictionaries, which are sent anew with their own next change.
         /// </summary>
         public void Revert(bool isRefused)
         {
@@ -139,7 +139,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (error.err_str == "E_PROFILE_CHANGED" && profileChanges.TryPeek(out var overtaken) && overtaken.Request == error.request)
         {
-            overtaken.Revert(isRefused: true);   // another machine has changed the map since it was read
+            overtaken.Revert(isRefused: true);   // another machine has changed the dictionary since it was read
             overtaken.Send();
             return;
         }

@@ -29,11 +29,12 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The profile was created since the last start or logout.</summary>
     public bool bIsNewUser { get; private set; }
 
-    /// <summary>True if this machine remembers a player.</summary>
+    /// <summary>True if this machine remembers a player, logged in or not.</summary>
     public bool IsLoginCreated => userName != "" && loginType != HV_Login_Type.None;
 
     HV_Player? player => HV_Player.Current;
 
+    /// <summary>Reads the player whom this machine remembers.</summary>
     void Load()
     {
         userName = Prefs.GetText(UserNameKey);

@@ -44,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
 
         if (HV_ServerLayer.IsEnabled)
         {
-            Load();
+            Load();   // the player whom this machine remembers
             GetCurrentTime(null);
         }
         else

@@ -66,7 +66,7 @@ public sealed partial class EventManager
 
         Dictionary<string, string>? groupFilter = board.bIsLeagueGroupBased ? new() { [board.extra_param] = group.id } : null;
         if (board.bIsClanBased)
-            Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), groupFilter, tag);
+            Online.GetGlobalGameScores(board.id, Math.Max(group.Count, 1), groupFilter, tag);   // the board's best clans
         else
             FetchNearby(liveEvent, board, groupFilter, tag);
     }

@@ -134,7 +134,8 @@ public sealed partial class EventManager : Component
             if (IsJoinedElsewhere(found))
                 LoadExistingEventData(found);
 
-            found.bIsSelected = Online.IsLeagueInExisting(league);
+            var hasJoined = Online.IsLeagueInExisting(league);
+            found.bIsSelected = hasJoined;
             found.bIsNew &= !found.bIsSelected;
             return found;
         }

@@ -11,7 +11,7 @@ static class UnusedPages
             TechCurrencyPanel.Build(Frame("Tech currency").Left(Look.Margin).Right(Look.Margin).Top(Look.Margin).Bottom(Look.Margin),
                 Pack("Spare recorders", "kit_recorder", 500, 20), Pack("Spare parts", "kit_field", 3000, 100));
         });
-    static readonly Scene newsPictures = new("Gallery/news-pictures", () =>
+    static readonly Scene newsSlideshow = new("Gallery/news-pictures", () =>
             checkNewFeedAnim.Build(Frame("News").Size(816, 432), "Places/Sadir_Dawn", "Places/Oster_Night", "Places/Velga_Dusk"));
 
     static SceneObject Frame(string name)

@@ -87,7 +87,7 @@ public sealed class SaleTests : IDisposable
         var answers = new List<string>();
         OpenHangar();
         Action<CurrencyType, int, Action?, Action?> open =
-            leadsToStore ? D_Panel_UpgradePopUp.CreateGoToStore : D_Panel_UpgradePopUp.ChangeGameMode;
+            leadsToStore ? D_Panel_UpgradePopUp.CreateGoToStore : D_Panel_UpgradePopUp.ChangeGameMode;   // the same popup, once without the store
         open(CurrencyType.Premium, 130, () => answers.Add("yes"), () => answers.Add("no"));
         player.Game.Run(0.4f);
         Assert.Contains(Scene.GetAll<Text>(), text => text.ShownText == "You need 30 more");

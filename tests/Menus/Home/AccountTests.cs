@@ -28,7 +28,7 @@ public sealed class AccountTests : MultiMachineTest
         StartGame("desk");
         var cash = Wallet.Cash;
         var gold = Wallet.Gold;
-        Assert.Single(UIFeed.Available, IsInvitation).ProcessNewsFeed();
+        Assert.Single(UIFeed.Available, IsInvitation).ProcessNewsFeed();   // presses the card
         game.Run(1);
         Fill("Ada Lind", "over the hills");
         game.Click("Log in");   // there is no such account yet

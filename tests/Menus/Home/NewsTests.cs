@@ -87,7 +87,8 @@ public sealed class NewsTests : IDisposable
         Assert.True(player.Game.HasControl("News_Guard"));
         player.Game.PressOrClick("News_Guard");
         Assert.Equal(D_Panel_Store.Name, Q_StateManager.activeScreen!.Name);
-        Assert.Equal(eTabPanel.BUNDLE, D_Panel_Store.ActiveTabString);
+        var openTab = D_Panel_Store.ActiveTabString;
+        Assert.Equal(eTabPanel.BUNDLE, openTab);
         Assert.Empty(player.Game.Errors);
     }
 }

@@ -38,7 +38,7 @@ public sealed class CodeScreenTests : IDisposable
     /// <summary>Enters a code, closes all popups, and returns the texts that were shown.</summary>
     string Redeem(string code)
     {
-        RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);
+        RUDID_PanelManager.ActivatePopUp(D_Panel_PreRegistrationScreen.Name);   // asks for a code
         Game.Run(0.5f);
         Scene.GetAll<InputField>().Single().Value = code;
         Scene.GetAll<InputField>().Single().Changed!(code);

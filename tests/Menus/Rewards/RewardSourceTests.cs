@@ -32,7 +32,7 @@ public class RewardSourceTests
             r.RewardAvaliblity.Add(states.Add);
             r.RewardDelivery.Add(ready => taken += ready.Count);
         });
-        rewarder.ClaimAvaliablity();
+        rewarder.ClaimAvaliablity();   // delivers what is ready: nothing yet
         rewarder.TimelyUpdate(0.6);
         rewarder.TimelyUpdate(0.6);
         rewarder.ClaimAvaliablity();

@@ -44,7 +44,7 @@ public sealed class OfferPopupTests : IDisposable
         Assert.Same(Hail, OfferManager.Instance.GetStarterPack());
         PersistentDataManager.UnlockWeapon(Hail.GetBundle!.items[0].weapon!.pk);
         Assert.Null(OfferManager.Instance.GetStarterPack());
-        Assert.Equal(PurchaseResult.Fail_InternalPK, IAPStoreManagerScript.Get!.InternalPurchaseRequest(Hail.ID));
+        Assert.Equal(PurchaseResult.Fail_InternalPK, IAPStoreManagerScript.Get!.InternalPurchaseRequest(Hail.ID));   // not for sale
         Assert.True(Hail.GetBundle.isBundleAlreadyPurchase);
     }
 

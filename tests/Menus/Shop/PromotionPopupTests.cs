@@ -26,7 +26,7 @@ public sealed class PromotionPopupTests : IDisposable
     [InlineData("OFFERS", "", "kit_guard", "StarterOfferPack_UGUI")]
     public void A_promotion_leads_to_what_it_shows(string about, string navigation, string bundle, string destination)
     {
-        D_Panel_Store.ActiveTabString = eTabPanel.COIN;
+        D_Panel_Store.ActiveTabString = eTabPanel.COIN;   // the open tab
         PromotionEvent.OnShowPromotion.Raise(new() { Category = about, Navigation = navigation, ProductID = bundle });
         player.Game.Run(1);
         if (player.Game.HasControl("Go"))

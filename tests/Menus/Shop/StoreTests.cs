@@ -61,7 +61,7 @@ public sealed class StoreTests : IDisposable
 
         pack.items.RemoveAt(0);
         pack.purchaseCurrencyType = PurchaseCurrencyType.Gold;
-        Assert.Equal("Fail_InternalPK", Buy("cash_s"));
+        Assert.Equal("Fail_InternalPK", Buy("cash_s"));   // not for sale: the pack is empty
         Bundle("cash_m").purchaseCurrencyType = PurchaseCurrencyType.IAP;
         Assert.Equal("Fail_InternalPK", Buy("cash_m"));
         Assert.Equal("Success", Buy("starter_hail"));
@@ -112,7 +112,8 @@ public sealed class StoreTests : IDisposable
         Assert.Equal(60, Wallet.Gold);
         Assert.Equal(10, PersistentDataManager.GetNumGifts("ReserveFlares"));
         player.Game.PressOrClick("Buy_cash_l, Enter");
-        Assert.Equal(eTabPanel.GOLD, D_Panel_Store.ActiveTabString);
+        var openTab = D_Panel_Store.ActiveTabString;
+        Assert.Equal(eTabPanel.GOLD, openTab);
         Assert.True(player.Game.HasControl("Buy_gold_s"));
         player.Game.PressOrClick("Buy_gold_s, Escape, Escape");
         Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen!.Name);

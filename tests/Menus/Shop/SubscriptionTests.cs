@@ -72,7 +72,7 @@ public sealed class SubscriptionTests : IDisposable
         foreach (var isOnSale in new[] { true, false })
         {
             Bundle.EligiblePlayerLevelList = isOnSale ? null : [99];
-            SubscriptionPackDes.Open();
+            SubscriptionPackDes.Open();   // shows all subscriptions
             player.Game.Run(1);
             Assert.Equal(isOnSale, player.Game.HasControl("Buy_kit_guard"));
             RUDID_PanelManager.DeactivatePopUp();

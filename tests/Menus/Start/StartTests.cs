@@ -324,7 +324,7 @@ public sealed class StartTests : IDisposable
         LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN);
         Time.Scale = 0;
         ResetAndDestroy.Instance.ClearDeviceData(bWithFBLogout: true);
-        ResetAndDestroy.Instance.LoadAndDestroy();
+        ResetAndDestroy.Instance.LoadAndDestroy();   // starts the game over
         ResetAndDestroy.Instance.LoadAndDestroy();
         Assert.True(WaitForMenu(game, withAgreement: false, seconds: 7));   // for a new player the first mission would begin, but this test has none
         Assert.Equal(500, Wallet.Cash);

@@ -21,7 +21,7 @@ public sealed class QuestionTests
             yes => D_Panel_RestrictedPurchase.Open(weapon, (_, _) => yes()),
             yes => D_Panel_RecommendPurchasePopup.Open(weapon, "Label_AdviseWeapon", _ => yes()),
             yes => D_Panel_RecommendEquippePopup.Open(drone, yes),
-            yes => D_Panel_UpgradePopUp.ChangeGameMode(CurrencyType.Premium, 130, yes, null),
+            yes => D_Panel_UpgradePopUp.ChangeGameMode(CurrencyType.Premium, 130, yes, null),   // says how much money is missing
         ];
         string[] names = [.. questions.SelectMany((_, i) => new[] { $"{i} first", $"{i} second" })];
         for (var i = 0; i < names.Length; i++)

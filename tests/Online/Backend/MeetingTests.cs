@@ -88,7 +88,7 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_help_each_other_out()
     {
-        ada.CollectEvents(_ => new BXInventory().Refresh());
+        ada.CollectEvents(_ => new BXInventory().Refresh());   // the catalogue of all items
         var thing = ada.GetReceived<BXInventory>().Items[0];
         bora.CollectEvents(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
         var giftItem = new BXGiftItem { attribs = { ["item"] = thing.IdToString(), ["quantity"] = 3L } };

@@ -111,7 +111,7 @@ public class RequestTests
         using var backend = new FakeBackend();
         var settings = backend.Manager.connectionSettings;
         settings.connectTimeout = 1;
-        settings.retryCount = 60;
+        settings.retryCount = 60;   // a single request may wait as long as 60 tries
         using var end = new ManualResetEventSlim();
         var delay = 1100;
         var requestCount = 0;

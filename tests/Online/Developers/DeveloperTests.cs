@@ -15,7 +15,7 @@ public sealed class DeveloperTests : IDisposable
         machine.Run(5);
         var game = Game.Current;
         var lines = new List<string>();
-        new Template("DeveloperTests/Console", ScoreTest.Show).New();
+        new Template("DeveloperTests/Console", ScoreTest.Show).New();   // the developers' console
         var id = "";
         Q_Event.Add((eventId, values) =>
         {

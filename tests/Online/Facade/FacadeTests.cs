@@ -17,7 +17,7 @@ public sealed class FacadeTests : IDisposable
         server = new(game, request => request.Path.Contains("current_time") ? createTimeReply() : new(otherTime));
         HVPluginsManager.Initialize();
         OnlineServices.Use(server.Url);
-        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => events.Add($"begin {seconds}"));
+        HV_AsyncMultiplayer.OnAsyncSuccessEvent.Add((seconds, _) => events.Add($"begin {seconds}"));   // the clock is known
         HV_AsyncMultiplayer.OnAsyncFailedEvent.Add((code, message, _) => events.Add($"no begin {code} {message}"));
         HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, tag) => events.Add($"time {tag}"));
         HV_AsyncMultiplayer.OnNetworkFailureEvent.Add((code, message, _) => events.Add($"{code} {message}"));

@@ -60,7 +60,7 @@ public sealed partial class RecommendedScript : Component
         {
             if (!PersistentDataManager.TryPurchase(cost.CType, cost.getValue, $"{kind}_Upgrade", $"{kind}_Upgrade_Sink", 1))
             {
-                D_Panel_UpgradePopUp.ChangeGameMode(cost.CType, cost.getValue,
+                D_Panel_UpgradePopUp.ChangeGameMode(cost.CType, cost.getValue,   // opens the popup that points to a mission
                     () => MarkFrontLineTab(true), () => MarkFrontLineTab(false));
                 return;
             }
@@ -122,7 +122,7 @@ public sealed partial class RecommendedScript : Component
             if (BuyDrone(drone, currency))
                 SwitchDrone(drone);
         }
-        else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, _isTierLevelLock: false))
+        else if (gear is WeaponStaticData weapon && WeaponPersistentData.WeaponPurchase(weapon, currency, _isTierLevelLock: false))   // at the normal price
         {
             AudioManagerScript.PlayAudioClipByName("CLIP_NAME_WEAPON_UNLOCKED");
             PersistentDataManager.ForceEquipWeapon(SelectedDrone.pk, weapon.weaponPKAsEnum);

@@ -206,7 +206,7 @@ partial class CanvasMissionScreen
 
         EnterTier(pages[currentCampaignIndex].tier);
         if (mustRefreshPage)
-            pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);
+            pages[currentCampaignIndex].ShowDefaultData(isCheckTierLock: false);   // shows the new mode's missions
 
         mustRefreshPage = false;
         MessageManagerScript.OnMoveNextMissionEvent(mission.pk);

@@ -13,10 +13,10 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     SortedDictionary<eCampaignType, List<MissionStaticData>> missionCampaignList = [];
     readonly List<MissionCampaign> pages = [];
 
-    /// <summary>The page of the current mission.</summary>
+    /// <summary>The index of the current mission's page.</summary>
     int currentCampaignIndex;
 
-    /// <summary>The page in the middle.</summary>
+    /// <summary>The index of the page in the middle.</summary>
     public int GetScelectCampaign { get; private set; }
 
     static PlayerData Progress => PersistentDataManager.playerData!;
@@ -56,7 +56,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
 
         Progress.MissionNavigationList?.RemoveAll(entry => StaticDataFinder.GetMission(entry.SelectedMission)?.IsWon() == true);
         ShowCurrentMission();
-        ProcessStoryPostPopup();
+        ProcessStoryPostPopup();   // after a victory, goes on to the next mission
     }
 
     /// <summary>Has the maps drawn on another core, before the screen is asked for.</summary>
@@ -82,7 +82,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         }
 
         After(0.1f, UpdateCampaign);   // by then the maps have their places
-        pages.ElementAtOrDefault(currentCampaignIndex)?.ShowDefaultData(isCheckTierLock: true);
+        pages.ElementAtOrDefault(currentCampaignIndex)?.ShowDefaultData(isCheckTierLock: true);   // shows the current mode's missions
     }
 
     void UpdateCampaign()

@@ -13,7 +13,7 @@ partial class MissionCampaign
     CanvasGroup contents = null!;
     CanvasGroup shadow = null!;
     MissionRoute route = null!;
-    MissionSelectionScript progress = null!;
+    MissionSelectionScript progressBar = null!;
     Text closedText = null!;
     Button requirementsButton = null!;
 
@@ -38,7 +38,7 @@ partial class MissionCampaign
         contents.Gradient(Look.NearBlack.Alpha(0.85f), Look.NearBlack.Alpha(0)).Left(0).Top(0).Right(0).Height(150);
         contents.Text(PersistentDataManager.GetTierName((int)tier), Font.Title).Left(30).Top(12);
         contents.Text($"{tier}", Font.Label, Look.SecondaryText).Left(30).Top(72);
-        campaign.progress = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
+        campaign.progressBar = MissionSelectionScript.Build(contents).Right(30).Top(28).Width(280);
 
         campaign.RefreshCampgine();
         campaign.ShowMissions(PersistentDataManager.gameMode);
@@ -116,7 +116,7 @@ partial class MissionCampaign
         route.Places = places;
         route.Names = [.. missions.Take(reachableCount).Select(mission => mission.nameKey)];
         route.Chosen = -1;
-        progress.UpdateMissionData(missions);
+        progressBar.UpdateMissionData(missions);
     }
 
     void Mark(MissionStaticData mission)

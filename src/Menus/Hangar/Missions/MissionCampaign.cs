@@ -34,7 +34,7 @@ public sealed partial class MissionCampaign : Component
         ChallengeModeMissions = CampaignProgress.GetSeries(tier, GameMode.ChallengMode);
     }
 
-    /// <summary>Called when the page comes to the middle.</summary>
+    /// <summary>Shows the missions of the current mode; those of the front line while the story isn't open. Called when the page comes to the middle.</summary>
     public void ShowDefaultData(bool isCheckTierLock)
     {
         if (isCheckTierLock)
@@ -73,7 +73,7 @@ public sealed partial class MissionCampaign : Component
         }
 
         Rudid4HVA.NoOfMissionAvailable = MissionsOf(mode).Count;
-        Rudid4HVA.NoOfMissionComplete = progress.GetCompleteMissionCount;
+        Rudid4HVA.NoOfMissionComplete = progressBar.GetCompleteMissionCount;
         Rudid4HVA.MissionSelectStartEnd(report, HVAMissionSelect.SELECT);
     }
 

@@ -6,6 +6,8 @@ partial class MissionLeftPanel
     SceneObject m_NoData = null!;
     Image photo = null!;
     Text name = null!;
+
+    /// <summary>The mission's place in the list, such as "3/12".</summary>
     Text m_DataInfo = null!;
     MissionInfoDataScript m_missionDataScript = null!;
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>How many missions of a series are won, in words and as a bar.</summary>
+/// <summary>Shows how many missions of a series are won, in words and as a bar.</summary>
 public sealed class MissionSelectionScript : Component
 {
     Text m_MissionValue = null!;

@@ -8,7 +8,7 @@ public sealed class CanvasMenuWeaponSelect : CanvasMenuSelect
 
     protected override void Load(string name)
     {
-        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Weapon, name);
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Weapon, name);   // shows the weapon's model
         if (StaticDataFinder.GetWeapon(name) is { } weapon)
             MessageManagerScript.OnWeaponSelectionSwitch(weapon.weaponPKAsEnum, weapon);
     }

@@ -1,13 +1,13 @@
 namespace Kestrova;
 
-/// <summary>Shows one drone or one weapon at a time as a model.</summary>
+/// <summary>Shows a drone or a weapon as a model behind the menu, one at a time.</summary>
 public sealed class RudidWeaponManager : Component
 {
     static readonly CurrentInstance<RudidWeaponManager> instance = new();
 
     public static RudidWeaponManager? Instance => instance.Value;
 
-    /// <summary>Asks for a model by the key of the drone or weapon.</summary>
+    /// <summary>Raise this to show the model of a drone or weapon. The text is its key.</summary>
     public static readonly Signal<ModelType, string> OnSetUnitEvent = new();
 
     /// <summary>The platform on which models stand.</summary>

@@ -23,6 +23,7 @@ partial class CanvasMenuMain
         menu.m_FtuePlayerProfile = o.TipPlate("Label_FtueProfile").Left(Look.Margin).Top(Look.HeaderHeight + 12).Hidden();
     });
 
+    /// <summary>Shows or hides a lesson's hints.</summary>
     void HudFtueData(eFTUE_STATE state, string text, bool isEnable)
     {
         m_ftueText.Value = text;

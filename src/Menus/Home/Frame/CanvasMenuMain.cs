@@ -26,7 +26,7 @@ public sealed partial class CanvasMenuMain : Component
         PVP_ChallengesManager.LeaveMode();
         CampaignProgress.ChooseNextReplay();
         HVProgressBar.HideProgressBar();
-        Listen(MessageManagerScript.OnHudFtueAction, HudFtueData);
+        Listen(MessageManagerScript.OnHudFtueAction, HudFtueData);   // shows or hides a lesson's hints
         Listen(MessageManagerScript.PurchaseCompleteEventList, D_Panel_PurchaseComplete.ShowPurchase);
         Listen(OfferManager.OnShowOffer, StarterOfferPack.Open);
         Listen(PromotionEvent.OnFilterOffers, OfferReason.RemoveOutdated);
@@ -44,7 +44,7 @@ public sealed partial class CanvasMenuMain : Component
 
     void PrepareMaps() => CanvasMissionScreen.PrepareMaps();
 
-    /// <summary>Saves on the server, if there is one. A failure doesn't stop the menu.</summary>
+    /// <summary>Saves the progress on the server, if there is one. A failure doesn't stop the menu.</summary>
     public static void SaveGame()
     {
         if (!PluginKeyMaster.Instance.OnlineMode)
@@ -94,7 +94,7 @@ public sealed partial class CanvasMenuMain : Component
         else if (isHomeScreen())
             AskToQuit();
         else
-            CanvasMenuHeader.BackButtonUIConstants();
+            CanvasMenuHeader.BackButtonUIConstants();   // goes back to the previous screen
 
         Keys.TakePress(Key.Escape);
     }

@@ -27,7 +27,7 @@ partial class D_Panel_NewsFeedController
         panel.Add<D_Panel_NewsFeedController>(feed =>
         {
             feed.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
-            feed.tile.Clicked = () => feed.ShownCard?.ProcessNewsFeed();
+            feed.tile.Clicked = () => feed.ShownCard?.ProcessNewsFeed();   // goes where the card leads
             feed.marks = panel.PageMarks(0).Right(Look.Padding).Bottom(30);
         });
     }

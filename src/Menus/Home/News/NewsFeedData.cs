@@ -26,7 +26,7 @@ public sealed class NewsFeedData
     /// <summary>In seconds since 1970.</summary>
     public long EndTime = -1;
 
-    /// <summary>The card is only shown between <see cref="StartTime"/> and <see cref="EndTime"/>, and counts down.</summary>
+    /// <summary>True if the card is only shown between <see cref="StartTime"/> and <see cref="EndTime"/>, and counts down.</summary>
     public bool TimerBase;
 
     /// <summary>The players for whom the card is meant; null for everybody.</summary>

@@ -3,7 +3,7 @@ using NewsFeed = HVPlugins.NewsFeedPlugin.NewsFeed;
 
 namespace Kestrova;
 
-/// <summary>A card of the news: whether it can be shown now, and where it leads.</summary>
+/// <summary>One card of the news: whether it can be shown now, and where it leads.</summary>
 public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
 {
     readonly NewsFeedTypes kind = Utility.ParseEnum(NewsFeedTypes.NONE, data.Category);
@@ -84,6 +84,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         }
     }
 
+    /// <summary>True if the card can be shown now. A card with <see cref="NewsFeedData.TimerBase"/> is only shown in its time.</summary>
     public bool IsNewsFeedValid => (!data.TimerBase || RemaingTime != null) && data.For?.IncludesPlayer != false && kind switch
     {
         NewsFeedTypes.EVENT => RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName) && LiveEventEntry.IsOpen(LiveEventEntry.EventScreenName),
@@ -111,6 +112,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         return null;
     }
 
+    /// <summary>Goes where the card leads: to the shop, an offer, the live event, a page or the account.</summary>
     public void ProcessNewsFeed()
     {
         switch (kind)
@@ -148,7 +150,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
             NavigationTypes.PREMIUM => eTabPanel.SUBSCRIPTION,
             NavigationTypes.BATTELTOKENS => eTabPanel.BATTLE_TOKEN,
             NavigationTypes.TICKETS => eTabPanel.TICKETS,
-            _ => D_Panel_Store.ActiveTabString,
+            _ => D_Panel_Store.ActiveTabString,   // the tab stays as it is
         }, bundle);
     }
 }

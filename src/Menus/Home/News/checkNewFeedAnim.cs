@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Pictures that change every few seconds, or when the player drags them aside.</summary>
+/// <summary>A slideshow: pictures that change every few seconds, or when the player drags them aside.</summary>
 public sealed class checkNewFeedAnim : Component
 {
     const float PictureDuration = 6;

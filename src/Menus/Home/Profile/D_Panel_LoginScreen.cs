@@ -22,7 +22,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
         dialog.m_nameInputField.MaxLength = maxL;
         dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";
         dialog.m_nameInputField.Value = Utility.ValidateUserName(inputs.Name);
-        dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();
+        dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();   // checks the name, and takes it
         dialog.rule = panel.Text("Label_NameRule", colour: Look.SecondaryText);
         var answers = panel.Answers();
         if (inputs.CanClose)
@@ -41,6 +41,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
 
     void FocusInput() => Game.Current.Canvases.Focus(m_nameInputField);
 
+    /// <summary>Checks the typed name. Takes it, or says what is wrong with it.</summary>
     void OnCreate()
     {
         var name = m_nameInputField.Value;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Players type a code that they were given, and get the bundle that it stands for.</summary>
+/// <summary>The screen on which players type a code that they were given. They get the bundle that it stands for.</summary>
 [Templates]
 public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 {
@@ -14,7 +14,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         var panel = o.Popup("Label_Code");
         screen.m_inputField = panel.Input("Code", "Label_CodeHint");
         screen.m_inputField.Changed = _ => screen.Refresh();
-        screen.m_inputField.Submitted = _ => screen.OnCreate();
+        screen.m_inputField.Submitted = _ => screen.OnCreate();   // redeems the code
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = screen.OnClose;
         screen.CreateBtn = answers.Button("Label_Redeem", kind: ButtonKind.Main, key: Key.Enter).Grow();
@@ -49,6 +49,7 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
         Refresh();
     }
 
+    /// <summary>Redeems the typed code.</summary>
     void OnCreate()
     {
         if (!CreateBtn.Usable)

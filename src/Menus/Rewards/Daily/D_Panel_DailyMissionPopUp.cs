@@ -31,7 +31,7 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
 
         player.IsExclainationDone = true;
         PersistentDataManager.SavePlayerData();
-        CanvasMenuMain.SaveGame();
+        CanvasMenuMain.SaveGame();   // on the server
         popup.Open(new()
         {
             Title = "Label_Notice_Title", YesLabel = "Label_Fly", NoLabel = "Label_NotNow", Yes = CanvasMenuMain.PlayDailyMission,

@@ -1,10 +1,12 @@
 namespace Kestrova;
 
+/// <summary>The settings of a calendar of daily rewards, as its data file has them.</summary>
 public sealed class HV_DailyRewardConfig
 {
     /// <summary>How long a day is, in seconds.</summary>
     public double m_DailyRewardUserReturnDuration = 24 * 60 * 60;
 
+    /// <summary>Whether there is one reward a day, or all of them one after the other.</summary>
     public DispatchType DeliveryType;
 
     /// <summary>False: the calendar has no dates, and never begins.</summary>

@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>One set of daily rewards as it is saved: its days, and the time in which it runs.</summary>
 public sealed class HV_RewardSaveSetDataCollection
 {
     public string SetKey = "";

@@ -11,6 +11,7 @@ public sealed partial class D_Panel_InboxScreen : Q_Panel
     /// <summary>Raised with the number of new items.</summary>
     public static readonly Signal<int> InboxRewardCountFetch = new();
 
+    /// <summary>Rewards and messages.</summary>
     List<InboxRewardItem> items = [];
     InboxRewardItem? chosen;
 

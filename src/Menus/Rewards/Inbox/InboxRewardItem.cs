@@ -2,7 +2,7 @@ using HVPlugins.InboxSystem;
 
 namespace Kestrova;
 
-/// <summary>An entry of the inbox as the game reads it: what was sent, and what it gives.</summary>
+/// <summary>An entry of the inbox as the game reads it, a reward or only a message: what was sent, and what it gives.</summary>
 public sealed class InboxRewardItem(Reward info, RewardItem item)
 {
     /// <summary>Everything that the services send expires. Items that do so later than this have no countdown, as if they never expired.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A row of the inbox.</summary>
+/// <summary>A row of the inbox: a reward or a message.</summary>
 public sealed class UIInboxRewardItem : Component
 {
     const int MaxTitleLength = 120;

@@ -9,7 +9,9 @@ public interface IReward
     /// <summary>The reward can be handed out now.</summary>
     bool IsDeliverable { get; }
 
+    /// <summary>The player tries to earn the reward.</summary>
     void Attempt(string parameter);
+
     void Claim(bool skip);
     void Reset();
     void Update(double deltaSeconds);

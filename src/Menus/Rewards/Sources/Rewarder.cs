@@ -37,13 +37,14 @@ public sealed class Rewarder : Component, ITimer
             RaiseAvailability();
     }
 
+    /// <summary>Raises <see cref="RewardDelivery"/> if anything can be taken.</summary>
     public void ClaimAvaliablity()
     {
         if (rewardsAvaliable)
             RewardDelivery.Raise(rewards.FindAll(reward => reward.IsDeliverable));
     }
 
-    // A reward may change the list while it is asked.
-    public void Attempt(string parameter) => Array.ForEach(rewards.ToArray(), reward => reward.Attempt(parameter));
+    /// <summary>The player tries to earn each reward.</summary>
+    public void Attempt(string parameter) => Array.ForEach(rewards.ToArray(), reward => reward.Attempt(parameter));   // a copy: rewards may change the list
     public void Claim(bool cancel) => Array.ForEach(rewards.ToArray(), reward => reward.Claim(cancel));
 }

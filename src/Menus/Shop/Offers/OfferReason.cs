@@ -5,6 +5,7 @@ namespace Kestrova;
 /// <summary>Why a member of the crew recommends a bundle. It is only said while it is true.</summary>
 public sealed class OfferReason
 {
+    /// <summary>What has just happened to the player. "Second" is their place in a match.</summary>
     [JsonConverter(typeof(JsonStringEnumConverter<Moment>))]
     public enum Moment { TanksLeft, CrowdLeft, ShotDownTwice, TimeRanOut, NoEnergy, SecondWithoutTicket }
 

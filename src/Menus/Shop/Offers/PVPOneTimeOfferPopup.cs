@@ -110,7 +110,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
 
     void Leave()
     {
-        Offers.HandlePopupConditions();
+        Offers.HandlePopupConditions();   // counts the offer as shown
         if (IsScreen)
             PVP_MultiplayerData.GoTo(eScreen.Home);
         else

@@ -30,7 +30,7 @@ public sealed class D_Panel_PurchaseComplete : Q_Panel
             return;
 
         if (bundle.type == ContentBundleType.SubscriptionPacks)
-            D_Panel_PurchaseCompletePanel.Open(FormatMessage(bundle), () => popup.Open(bundle));
+            D_Panel_PurchaseCompletePanel.Open(FormatMessage(bundle), next: () => popup.Open(bundle));   // another popup, which thanks first
         else if (bundle.HasGear())
             popup.Open(bundle);
         else

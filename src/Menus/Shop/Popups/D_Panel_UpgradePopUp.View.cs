@@ -3,6 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_UpgradePopUp
 {
+    /// <summary>Says how much money is missing.</summary>
     static readonly Popup<Inputs> popup = new("GoToStorePopUP_UGUI", (o, inputs) =>
     {
         var dialog = o.Add<D_Panel_UpgradePopUp>(p => p.inputs = inputs);

@@ -14,6 +14,7 @@ public sealed partial class D_Panel_UpgradePopUp : Q_Panel
     public static void CreateGoToStore(CurrencyType currencyType, int currencyValue, Action? yes = null, Action? no = null) =>
         popup.Open(new(currencyType, currencyValue, yes, no, LeadsToShop: true));
 
+    /// <summary>Opens the popup with a hint at missions that pay the missing money, not with the way to the shop. Changes no game mode.</summary>
     public static void ChangeGameMode(CurrencyType currencyType, int currencyValue, Action? yes, Action? no) =>
         popup.Open(new(currencyType, currencyValue, yes, no, LeadsToShop: false));
 

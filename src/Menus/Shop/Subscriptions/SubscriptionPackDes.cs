@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The subscriptions, for players who hear of one outside the shop.</summary>
+/// <summary>A popup with all subscriptions, for players who hear of one outside the shop.</summary>
 [Templates]
 public sealed class SubscriptionPackDes : Q_Panel
 {

@@ -19,10 +19,10 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
     /// <summary>Gives the sender the first of these identities that they have, so that the reply can name them.</summary>
     static BXUser WithIdentity(BXUser sender, IEnumerable<string> identities)
     {
-        if (identities.FirstOrDefault(name => !string.IsNullOrEmpty(sender.attribs.GetValueOrDefault(name))) is { } identity)
+        if (identities.FirstOrDefault(name => !string.IsNullOrEmpty(sender.attribs.GetValueOrDefault(name))) is { } idAttribute)
         {
-            sender.mode = BXUser.getServiceForMode(identity);
-            sender.id = sender.attribs[identity];
+            sender.mode = BXUser.getServiceForMode(idAttribute);
+            sender.id = sender.attribs[idAttribute];
         }
 
         return sender;

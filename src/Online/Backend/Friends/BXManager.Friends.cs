@@ -2,6 +2,7 @@ namespace Brevix;
 
 public sealed partial class BXManager
 {
+    /// <summary>Ends a friendship for both users. <paramref name="confirm"/> is only sent along: the services don't read it.</summary>
     public static void Unfriend(BXUser actor, BXUser friend, bool confirm = false, string? TAG = null)
     {
         Require(friend, "Friend's");

@@ -1,6 +1,6 @@
 namespace Brevix;
 
-/// <summary>The backend's catalogue of all items.</summary>
+/// <summary>The backend's catalogue of all items. A <see cref="BXUserInventory"/> has those that a user owns.</summary>
 public sealed class BXInventory
 {
     public List<BXInventoryItem> Items { get; } = [];

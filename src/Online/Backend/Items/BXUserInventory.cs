@@ -33,6 +33,7 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
         Change(this, item_id, units, BXRequest.Post($"inventory/user/{owner}/{item_id}/release", TAG),
             Events.Inventory.OnUserInventoryItemReleased, Events.Inventory.OnUserInventoryItemReleaseFailed);
 
+    /// <summary>Adds units of an item. The services make no difference between this and AcquireItem, nor between DebitItem and ReleaseItem.</summary>
     public void CreditItem(Guid item_id, long units = 1, string? TAG = null) =>
         Change(this, item_id, units, BXRequest.Post($"inventory/user/{owner}/{item_id}/credit", TAG),
             Events.Inventory.OnUserInventoryItemCredited, Events.Inventory.OnUserInventoryItemCreditFailed);

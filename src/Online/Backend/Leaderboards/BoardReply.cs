@@ -59,7 +59,7 @@ sealed class BoardReply
         if (row.ContainsKey("profile_scores"))
             friend.update_scores(row);
 
-        friend.ApplyTexts(row, "profile_scores", "rank", name);
+        friend.ApplyTexts(row, except: ["profile_scores", "rank", name]);
         return friend;
     }
 }

@@ -132,7 +132,7 @@ sealed partial class MessageReader
             if (data.ContainsKey("profile_scores"))
                 user.update_scores(data);
 
-            user.ApplyTexts(data, "mode", "id", "profile_scores");
+            user.ApplyTexts(data, except: ["mode", "id", "profile_scores"]);
             return user;
         }
         catch (FormatException)

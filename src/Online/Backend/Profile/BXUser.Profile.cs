@@ -71,7 +71,7 @@ public sealed partial class BXUser
         {
             foreach (var (name, value) in sent)
             {
-                if (name == getModeForService(mode) && !string.IsNullOrEmpty(value))
+                if (name == IdAttribute && !string.IsNullOrEmpty(value))
                     id = value;
 
                 if (changedAttributes.TryGetValue(name, out var currentValue) && currentValue == value)   // else it has changed again meanwhile

@@ -40,8 +40,8 @@ public sealed partial class BXSession(string? sessid, BXUser? user = null)
     /// <summary>The session's own object for a user; null if they don't play.</summary>
     public BXUser? find_user_with_id(BXUser user)
     {
-        var identity = BXUser.getModeForService(user.mode);
-        return users.Keys.FirstOrDefault(player => player.attribs.TryGetValue(identity, out var id) && id == user.id);
+        var idAttribute = user.IdAttribute;
+        return users.Keys.FirstOrDefault(player => player.attribs.TryGetValue(idAttribute, out var id) && id == user.id);
     }
 
     public string? getStateForUser(BXUser user) => find_user_with_id(user) is { } found ? users[found] : null;

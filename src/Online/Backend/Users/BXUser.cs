@@ -13,6 +13,7 @@ public sealed partial class BXUser
     readonly OrderedDictionary<string, string?> allAttributes = [];
     readonly OrderedDictionary<string, string?> changedAttributes = [];
 
+    /// <summary>The kind of <see cref="id"/>: the service that knows the user by it, such as "fb", or "username".</summary>
     public string? mode;
     public string? id;
 
@@ -41,7 +42,7 @@ public sealed partial class BXUser
         this.mode = mode;
         id = uid;
         if (mode != null && uid != null)
-            allAttributes.Add(getModeForService(mode), uid);
+            allAttributes.Add(IdAttribute, uid);
 
         wallet = new(this);
         profile_scores = new(this);
@@ -55,7 +56,10 @@ public sealed partial class BXUser
     /// <summary>The user as requests name them in lists.</summary>
     internal JsonMap Identity => new() { ["mode"] = mode, ["id"] = id };
 
-    /// <summary>The attribute that has the id at this service.</summary>
+    /// <summary>The name of the attribute that holds <see cref="id"/>.</summary>
+    internal string IdAttribute => getModeForService(mode);
+
+    /// <summary>Returns the name of the attribute that holds the user's id at this service: "fbid" for "fb".</summary>
     public static string getModeForService(string? service) => service switch
     {
         "fb" or "facebook" => "fbid",
@@ -66,6 +70,7 @@ public sealed partial class BXUser
         _ => "deviceid",
     };
 
+    /// <summary>Returns the service whose ids this attribute holds: "fb" for "fbid". It is the user's <see cref="mode"/>.</summary>
     public static string getServiceForMode(string? attribute) => attribute switch
     {
         "fbid" => "fb",

@@ -7,6 +7,9 @@ public sealed partial class BXRequest
     /// <summary>The same for each retry, so that the server does the work only once, even if its first reply got lost.</summary>
     readonly string id = Guid.NewGuid().ToString("N");
 
+    /// <summary>True on networks that break normal requests.</summary>
+    static bool IsCompatibilityMode => BXManager.use_http;
+
     /// <summary>Sends a request whose reply has no values to read.</summary>
     public void Send(RequestSignal<BXException> failed, RequestSignal done) => Send(failed, _ => () => done.Raise(TAG));
 
@@ -42,7 +45,7 @@ public sealed partial class BXRequest
         var settings = manager.connectionSettings;
         var tries = Tries > 0 ? Tries : settings.retryCount;
         var seconds = Timeout > 0 ? Timeout : settings.connectTimeout;
-        var retriesLeft = BXManager.use_http ? tries : tries - 1;
+        var retriesLeft = IsCompatibilityMode ? tries : tries - 1;
         while (true)
         {
             BXManager.Note(() => $"Firing url: {GetURL()}?{UrlText.BuildQuery(fields.Where(field => !secrets.Contains(field.Name)))} with http method {method}");
@@ -51,7 +54,7 @@ public sealed partial class BXRequest
             var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(request);
-            if (request.Succeeded || (BXManager.use_http && request.Failure == WebFailure.Refusal))
+            if (request.Succeeded || (IsCompatibilityMode && request.Failure == WebFailure.Refusal))
             {
                 BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : request.Text)}");
                 var raiseEvent = ReadReply(request.Text, failed, read);
@@ -68,13 +71,13 @@ public sealed partial class BXRequest
             }
 
             retriesLeft--;
-            if (BXManager.use_http)
+            if (IsCompatibilityMode)
                 Game.Current.Log.Warn($"ERR in req: {GetURL()} (retries remaining: {retriesLeft}) - retrying");
         }
     }
 
     static bool CanRetry(WebFailure failure) =>
-        BXManager.use_http ? failure == WebFailure.NoConnection : failure != WebFailure.NoAnswer;
+        IsCompatibilityMode ? failure == WebFailure.NoConnection : failure != WebFailure.NoAnswer;
 
     WebRequest CreateWebRequest(BXManager manager, float timeout)
     {
@@ -89,8 +92,8 @@ public sealed partial class BXRequest
             Timeout = timeout,
             HasCookies = true,
             Headers = [accept, ("Request-Id", id)],
-            Body = Encoding.UTF8.GetBytes(BXManager.use_http ? query : query.Replace("+", "%20")),
-            ContentType = BXManager.use_http ? null : "application/x-www-form-urlencoded",
+            Body = Encoding.UTF8.GetBytes(IsCompatibilityMode ? query : query.Replace("+", "%20")),
+            ContentType = IsCompatibilityMode ? null : "application/x-www-form-urlencoded",
         };
     }
 

@@ -109,7 +109,7 @@ public static partial class Groups
         {
             BXManager.Require(target_user, "target_user");
             BXManager.Require(admin, "admin user's");
-            // The mode may be the name of an attribute, such as "fbid". The server expects the service, such as "fb".
+            // The mode, which is the kind of the id, may name an attribute, such as "fbid". The server expects the service, such as "fb".
             if (BXUser.ID_ATTRS.Contains(target_user.mode))
                 target_user.mode = BXUser.getServiceForMode(target_user.mode);
 

@@ -17,7 +17,7 @@ public sealed partial class HV_Player
     public SyncedDictionary existingEventsData { get; private set; } = [];
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
 
-    /// <summary>The map that this attribute of the profile contains; null for other attributes.</summary>
+    /// <summary>The dictionary that this attribute of the profile contains; null for other attributes.</summary>
     internal SyncedDictionary? FindDictionary(string attribute) => attribute switch
     {
         nameof(existingLeagues) => existingLeagues,

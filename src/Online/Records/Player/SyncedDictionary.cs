@@ -2,7 +2,7 @@ using System.Text.Json;
 
 namespace Kestrova;
 
-/// <summary>A map in the player's profile. Each machine of the player writes the whole map, so changes of the others are merged first.</summary>
+/// <summary>A dictionary in the player's profile. Each machine of the player writes all of it, so changes of the others are merged first.</summary>
 public sealed class SyncedDictionary : OrderedDictionary<string, string>
 {
     /// <summary>The profile's entries when they were last read or written here.</summary>

@@ -191,7 +191,7 @@ public sealed class HV_User : PicturedRecord
 
     void CopyTo(BXUser user)
     {
-        user.mode = "username";
+        user.mode = "username";   // the kind of the id
         user.id = userName;
         foreach (var (key, value) in new[] { ("first_name", firstName), ("last_name", lastName), ("country", country), ("language", language) })
             if (value != "")

@@ -18,7 +18,7 @@ public sealed class JoinedRoom(string name, int maxPlayers, string rejoinKey)
 
     public RoomValues Values { get; } = [];
 
-    /// <summary>By number, including virtual members.</summary>
+    /// <summary>By number, including computer players.</summary>
     public IReadOnlyCollection<RoomMember> Members => members.Values;
 
     public RoomMember? Find(int number) => members.GetValueOrDefault(number);
