@@ -59,7 +59,7 @@ public sealed class NewsreelTests : IDisposable
             List<int> giftVisits = [];
             for (var visit = 0; visit < visits; visit++)
             {
-                HVGameVariable.Instance.HangerAddReward.CheckAddReward();
+                HVGameVariable.Instance.HangerAddReward.CheckAddReward();   // counts the visit, and may offer a gift
                 if (IsOpen(D_Panel_BonusGift.Name))
                     giftVisits.Add(visit);
 

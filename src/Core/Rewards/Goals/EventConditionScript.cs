@@ -45,6 +45,7 @@ public sealed class EventConditionScript
 
     static float Now => PersistentDataManager.GetTimeScale;
 
+    /// <summary>Forgets the count, and when it changed.</summary>
     public void ResetNonStaticVariables()
     {
         m_count = 0;
