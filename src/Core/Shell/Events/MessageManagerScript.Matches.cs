@@ -19,6 +19,7 @@ public static partial class MessageManagerScript
     public static readonly Signal OnStopAllWavesSpawing = new();
     public static void StopAllWaves() => OnStopAllWavesSpawing.Raise();
 
+    /// <summary>Raised when the player's drone is revived in a match.</summary>
     public static readonly Signal OnPVPChangeIngameScreen = new();
     public static void PvpChangeIngameScreen() => OnPVPChangeIngameScreen.Raise();
 
