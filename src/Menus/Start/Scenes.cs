@@ -38,7 +38,7 @@ static class Scenes
             s.BackButtonDefault = RUDID_PanelManager.HomeScreenName;
             s.UIconstantPrefab = CanvasMenuMain.Name;
             s.backButtonExceptions = AfterMatches;
-            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to OTOScreen
+            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to the one-time offer
         });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.CreatePicture();
