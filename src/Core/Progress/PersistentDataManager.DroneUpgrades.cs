@@ -71,7 +71,10 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
-    /// <summary>Unlocks the drone if the player lacks it.</summary>
+    /// <summary>
+    /// Fully upgrades a drone, and unlocks it if the player lacks it. With <paramref name="_isMaxOut"/>, the drone came so out of a pack, and gets
+    /// another paint.
+    /// </summary>
     public static void FullyUpgradeRudid(string rudidPk, bool _isMaxOut)
     {
         if (StaticDataFinder.GetRudid(rudidPk) is not { } drone)

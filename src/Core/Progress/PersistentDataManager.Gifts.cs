@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Boosters and other gifts: one entry of the save for each that the player holds. They go by the names of GiftType.</summary>
+/// <summary>Boosters and other gifts: <see cref="PlayerData.socialGiftsReceived"/> has one entry for each that the player holds. They go by the names of GiftType.</summary>
 public static partial class PersistentDataManager
 {
     const string GiftReportName = "EnhancementGift";

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Upgrades give the player a weapon that they lack. Nothing happens to weapons that the catalogue doesn't have.</summary>
 public static partial class PersistentDataManager
 {
-    /// <summary>Raises each stat of the list by one level. False when nothing changed.</summary>
+    /// <summary>Raises each stat of the list by one level. False when nothing changed. With <paramref name="saveImmediate"/>, the weapon itself also rises by one level.</summary>
     public static bool UpgradeWeaponStatLevel(WeaponStaticData weaponData, List<WeaponStatType> _statListType, bool saveImmediate)
     {
         var existing = GetPlayerWeaponData(weaponData.pk);
@@ -21,7 +21,7 @@ public static partial class PersistentDataManager
             SavePlayerData();
         }
 
-        WeaponMaxCondition(weaponData, weapon);
+        WeaponMaxCondition(weaponData, weapon);   // reports a fully upgraded weapon
         return isChanged;
     }
 
@@ -56,6 +56,7 @@ public static partial class PersistentDataManager
         SavePlayerData();
     }
 
+    /// <summary>Fully upgrades a weapon. With <paramref name="_isMaxOut"/>, the weapon came so out of a pack, and gets another paint.</summary>
     public static void FullyUpgradeWeapon(string weaponPk, bool _isMaxOut)
     {
         if (StaticDataFinder.GetWeapon(weaponPk) is not { } weapon)
