@@ -42,7 +42,7 @@ static class FirstBattlesBench
     static List<BattleLesson> GetBattleLessons()
     {
         using var game = new Game();
-        return Lessons.Read().battle.FindAll(step => missions.Contains(step.screen));
+        return Lessons.Read().battle.FindAll(step => missions.Contains(step.screen));   // in battle, the screen is a mission
     }
 
     internal static Game CreateGame(int seed, (int Width, int Height) size, GameFolders? folders = null)

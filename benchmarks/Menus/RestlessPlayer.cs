@@ -40,7 +40,7 @@ public sealed class RestlessPlayer
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
         foreach (var currency in new[] { CurrencyType.Standard, CurrencyType.Premium, CurrencyType.BattleTokens, CurrencyType.Tickets })
-            PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);
+            PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);   // sets the balance
 
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         PersistentDataManager.SavePlayerData();

@@ -30,7 +30,7 @@ partial class Tour
         game.Click("Label_Start");
 
         Fly("last-bus");
-        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: true);   // then there is something to choose from
+        PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: true);   // once it is won, there is something to choose from
         OpenMap();
         WaitForLesson("choice", Map);
         game.Press(Key.Enter);

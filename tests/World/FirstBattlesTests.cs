@@ -10,7 +10,7 @@ public class FirstBattlesTests
     [Theory]
     [InlineData("Challenge_T1_C1", eINGAME_FTUE_SAVE_STATE.First_Mission, InputDevices.Mouse)]
     [InlineData("Challenge_T1_C2", eINGAME_FTUE_SAVE_STATE.Second_Mission, InputDevices.Keys)]
-    [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, InputDevices.Mouse)]
+    [InlineData("Challenge_T1_C3", eINGAME_FTUE_SAVE_STATE.Diamond_Click, InputDevices.Mouse)]   // the marks at the picture's edge
     public void Whatever_was_pressed_the_battle_can_be_won_and_its_lesson_learnt(
         string mission, eINGAME_FTUE_SAVE_STATE lesson, InputDevices controls)
     {

@@ -23,7 +23,7 @@ public sealed class HangarTests : IDisposable
         foreach (var mission in new[] { "Challenge_T1_C1", "Challenge_T1_C2", "Challenge_T1_C3", "Story_T1_M1" })
         {
             PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true);
-            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);   // the victory has been seen
             PersistentDataManager.AdjustCurrency("Standard", StaticDataFinder.GetMission(mission)!.objectiveReward!.GetCashReward());
         }
 

@@ -75,7 +75,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
         var session = PhotonConnectionHandler.Instance!;
         switch (ShownScreen)
         {
-            case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
+            case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":   // not in a match yet
                 PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));   // goals that the match must not delete
                 goalsBefore = Goals;
                 PhotonConnectionHandler.OnRoomCodeAvailable.Add(code => FriendsRoom!.Code = code);   // passed on at once, so friends may enter before this pilot

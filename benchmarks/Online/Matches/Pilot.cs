@@ -91,7 +91,7 @@ class Pilot : IDisposable
         PersistentDataManager.playerData!.userDisplayName = name;
         PersistentDataManager.playerData.userCountry = "PL";
         foreach (var currency in new[] { CurrencyType.Tickets, CurrencyType.Standard })
-            PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);
+            PersistentDataManager.ClearCurrency($"{currency}", StartingCurrency);   // sets the balance
 
         var host = new SceneObject("Matches");
         photonManager = host.Add<PhotonManager>(manager => manager.Time = clock);

@@ -67,7 +67,7 @@ public sealed partial class PlayerRudidControllerScript
         if (m_CurrentRudidWeapon is { m_FireOnHold: true, m_SalvoOnRelease: true }
             && Time.Now - m_DragStartTime < m_DragOverrideTime && FindBestWeaponTarget(position) != null)
         {
-            MessageManagerScript.InputDragWaitOverrideEvent(cancel: true);
+            MessageManagerScript.InputDragWaitOverrideEvent(cancel: true);   // ends the drag
             m_LastDragPos = m_DragPos;
         }
 

@@ -26,7 +26,7 @@ public sealed partial class PlayerRudidControllerScript
         var drone = StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK());
         PersistentDataManager.IsAutoFlare = drone?.IsAutoFlare == true;
         PersistentDataManager.isRudidHaveCannon = false;
-        PersistentDataManager.isOverhit = false;
+        PersistentDataManager.isOverhit = false;   // no weapon has overheated yet
         PersistentDataManager.CanFireWeapon = true;
         // The damage gift is worth percent, the reload gift a factor.
         var damage = UseBooster(GiftType.DamageIncreaser) / 100 ?? 1;

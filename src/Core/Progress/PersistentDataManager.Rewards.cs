@@ -29,7 +29,7 @@ public static partial class PersistentDataManager
             case var type when IsMoney(type):
                 AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.CurrencyReward);
                 AdjustCurrency(_item._itemName, _item._quantity);
-                GowAdjustCurrency(_item._itemName, _item._quantity, _sourceName, _sourceName + "_Source", -1);
+                GowAdjustCurrency(_item._itemName, _item._quantity, _sourceName, _sourceName + "_Source", -1);   // only reports the gain
                 break;
         }
 

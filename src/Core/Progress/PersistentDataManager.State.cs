@@ -82,8 +82,10 @@ public static partial class PersistentDataManager
     /// <summary>The news was shown since the start of the game.</summary>
     public static ref bool IsGameSession => ref state.Value.HasShownNews;
 
-    // What the player is advised to add to their loadout.
+    /// <summary>The kind of weapon for which the hangar opens a slot next; None for no slot.</summary>
     public static ref WeaponStaticData.WeaponType m_RecommendedSlot => ref state.Value.RecommendedWeaponType;
+
+    /// <summary>The weapon that is chosen in that slot, as advised; null for the one that is in use.</summary>
     public static ref WeaponStaticData? m_RecommendedWeapon => ref state.Value.RecommendedWeapon;
 
     // How the hangar opens, and on what.
@@ -91,14 +93,17 @@ public static partial class PersistentDataManager
     public static ref GameMode _PreviousgameMode => ref state.Value.PreviousMode;
     public static ref string currentBooster => ref state.Value.CurrentBooster;
 
-    /// <summary>The slot for which the hangar lists weapons, whether the drone has it yet or not.</summary>
+    /// <summary>The index of the slot for which the hangar lists weapons, whether the drone has it yet or not.</summary>
     public static ref int DisableSlot => ref state.Value.SlotToFill;
 
     // The running mission.
     public static ref string LentGift => ref state.Value.LentGift;
     public static ref int RudidReviveCount => ref state.Value.ReviveCount;
     public static ref bool ISNukeEnable => ref state.Value.IsNukeOn;
+
+    /// <summary>Whether a weapon of the drone has overheated in this mission.</summary>
     public static ref bool isOverhit => ref state.Value.HasWeaponOverheated;
+
     public static ref bool isRudidHaveCannon => ref state.Value.HasCannon;
     public static ref bool IsAutoFlare => ref state.Value.IsAutoFlare;
     public static ref bool CanFireWeapon => ref state.Value.CanFire;

@@ -50,7 +50,7 @@ public static partial class PersistentDataManager
         {
             eINGAME_FTUE_SAVE_STATE.First_Mission => Mission.Challenge_T1_C1,
             eINGAME_FTUE_SAVE_STATE.Second_Mission => Mission.Challenge_T1_C2,
-            eINGAME_FTUE_SAVE_STATE.Diamond_Click => Mission.Challenge_T1_C3,
+            eINGAME_FTUE_SAVE_STATE.Diamond_Click => Mission.Challenge_T1_C3,   // teaches the marks at the picture's edge
             _ => Mission.None,
         };
         return (mission == Mission.None || CheckMissionEventCompleted($"{mission}", false))

@@ -23,12 +23,13 @@ public static partial class PersistentDataManager
         return true;
     }
 
+    /// <summary>Notes that a mission was just won; without <paramref name="isInGame"/>, that the player has seen the results of the victory.</summary>
     public static void SetMissionEventCompleted(string missionPk, bool isInGame) =>
         SetMissionEventCompleted(StaticDataFinder.GetMission(missionPk), isInGame, false);
 
     /// <summary>
-    /// Notes that a mission was just won, or is passed over because it is still to come. With neither flag, the player has seen its
-    /// results.
+    /// Notes that a mission was just won (<paramref name="isInGame"/>), or that the missions after a won one have come with a new version of
+    /// the game (<paramref name="isCommingSoon"/>). With neither, the player has seen the results of the victory.
     /// </summary>
     public static void SetMissionEventCompleted(MissionStaticData? missionData, bool isInGame, bool isCommingSoon)
     {

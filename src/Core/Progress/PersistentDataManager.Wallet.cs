@@ -12,7 +12,10 @@ public static partial class PersistentDataManager
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
         _currencyAmount > 0 && GetCurrencyOwned($"{_type}") >= _currencyAmount;
 
-    /// <summary>False, with nothing spent, when the player can't pay.</summary>
+    /// <summary>
+    /// Pays. False, with nothing spent, when the player can't. The live service gets <paramref name="sourcename"/> as the place of the purchase,
+    /// and <paramref name="source"/> as what was bought.
+    /// </summary>
     public static bool TryPurchase(CurrencyType _type, int _currencyAmount, string sourcename, string source, int Qty)
     {
         if (!CanPurchase(_type, _currencyAmount))
@@ -38,7 +41,7 @@ public static partial class PersistentDataManager
             MessageManagerScript.HVACurrencyAdjust(currencyPk, iAmount);
     }
 
-    /// <summary>Only reports a change to the live service.</summary>
+    /// <summary>Only reports a change to the live service. <see cref="AdjustCurrency"/> makes the change.</summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
         if (iAmount == 0)

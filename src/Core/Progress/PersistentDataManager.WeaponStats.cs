@@ -38,7 +38,7 @@ public static partial class PersistentDataManager
         };
     }
 
-    /// <summary>Fire rate and accuracy are stored as pauses and scatter. This turns them round, so that more is better.</summary>
+    /// <summary>Turns a stored pause into a fire rate, and scatter into accuracy, so that more is better. Other stats stay as they are.</summary>
     public static float GetWeaponStatValueAdjusted(float val, WeaponStatType statType) => statType switch
     {
         WeaponStatType.FireRate => (1 - val) * 100,

@@ -24,7 +24,7 @@ public static partial class PersistentDataManager
             SavePlayerData();
         }
 
-        WeaponMaxCondition(weaponData, weapon);
+        WeaponMaxCondition(weaponData, weapon);   // reports a fully upgraded weapon
         return isChanged;
     }
 

@@ -26,10 +26,11 @@ public static partial class Utility
     public static string GetUserCategory() =>
         Enum.GetValues<USERCATEGORY>().First(category => category != USERCATEGORY.NONE && CheckUserCategory(category)).ToString();
 
+    /// <summary>Whether interstitial ads may come: only for players who have spent little.</summary>
     public static bool CanShowInstatitleAds() => SpentDollars < HVGameVariable.Instance.IAPLowerLimit;
     public static bool CanShowRewardedeAds() => SpentDollars < HVGameVariable.Instance.IAPUpperLimit;
 
-    /// <summary>Leaves out characters that a player's name may not hold.</summary>
+    /// <summary>Returns the name without the characters that a player's name may not hold.</summary>
     public static string ValidateUserName(string? name) => ForbiddenCharacters().Replace(name ?? "", "");
 
     [GeneratedRegex("""[^a-zA-Z0-9_:!"#$%&'()*+{}<>]""")]

@@ -64,7 +64,7 @@ public sealed class HangerVideoRewardData
         D_Panel_BonusGift.SetPopUpInformation(RewardQty[gift], Utility.HudRewardCurrency(currencyType[gift]));
         RUDID_PanelManager.ActivatePopUp(D_Panel_BonusGift.Name);
         if (isCapped)
-            SaveLoadHangerCountPref(false);
+            SaveLoadHangerCountPref(isReset: false);
     }
 
     /// <summary>Starts a new period if the last one is over.</summary>
@@ -76,12 +76,12 @@ public sealed class HangerVideoRewardData
 
         var isOver = (now - start) / TimeSpan.SecondsPerDay >= ResetPeriodDays;
         if (isOver)
-            SaveLoadHangerCountPref(true);
+            SaveLoadHangerCountPref(isReset: true);
 
         if (isOver || start > now)   // a clock that was ahead would make the period longer
             Prefs.Set(_pDayCap, now.ToString(CultureInfo.InvariantCulture));
     }
 
-    /// <summary>Counts a gift, or begins to count anew.</summary>
+    /// <summary>Counts one more gift, or sets the count to 0.</summary>
     public void SaveLoadHangerCountPref(bool isReset) => HangerRewardAddCount = isReset ? 0 : HangerRewardAddCount + 1;
 }

@@ -3,7 +3,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// <summary>A node of a JSON document that can always be read: what isn't there reads as empty.</summary>
+/// <summary>A node of any JSON document. It can always be read: what isn't there reads as empty.</summary>
 public sealed class GenericDTO(JsonNode? node)
 {
     static readonly JsonDocumentOptions lenient = new()

@@ -18,7 +18,10 @@ public interface IRudidDB
     void SaveScore(string mission, int missionScore, Action onSuccess, Action onFailure);
 
     void AddTaunt(string target, string message);
+
+    /// <summary>Loads the taunts that others have sent. A <see cref="Present"/> is anything that one player sends another.</summary>
     void LoadTaunts(Action<List<Present>> callback);
+
     void ClearTaunt(Present taunt);
 
     void AddGift(string target, string gift, Action onSuccess);

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>What one player has sent to another.</summary>
+/// <summary>Anything that one player has sent to another: a gift, a taunt or sabotage.</summary>
 public sealed record Present(string Id, string Content, string Sender);

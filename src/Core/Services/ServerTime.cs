@@ -28,7 +28,7 @@ public static class ServerTime
     /// <summary>The present time for promotions.</summary>
     public static double EventPromotionTime => RealTime;
 
-    /// <summary>The time without the services: that of the network or the device.</summary>
+    /// <summary>The present time without the services, by the network or the device. Not the time of the installation.</summary>
     public static double InstallDataTime => (UnbiasedTime.Now - DateTime.UnixEpoch).TotalSeconds;
 
     public static void Set(double seconds) => state.Value.LastSync = (seconds, Time.RealMillis);

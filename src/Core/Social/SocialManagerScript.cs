@@ -31,7 +31,8 @@ public sealed class SocialManagerScript : LastingManager<SocialManagerScript>
         if (string.IsNullOrEmpty(id))
             return;
 
-        var percent = achievement.GetActualProgressAsPercent() * 100;
+        var share = achievement.GetActualProgressAsPercent();
+        var percent = share * 100;
         if (percent > 0)
             services.SubmitAchievementProgress(id, percent > CompletionThreshold ? 100 : (int)percent);
     }

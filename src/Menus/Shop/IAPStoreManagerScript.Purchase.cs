@@ -55,7 +55,7 @@ partial class IAPStoreManagerScript
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.AdjustCurrency($"{currency}", -price);
-            PersistentDataManager.GowAdjustCurrency($"{currency}", -price, sourceName, $"{bundle.type}", 1);
+            PersistentDataManager.GowAdjustCurrency($"{currency}", -price, sourceName, $"{bundle.type}", 1);   // only reports the payment
             if (SellsCurrency(bundle))
                 GiveMoney(bundle, price);
             else if (bundle.type == ContentBundleType.EnergyPack)

@@ -40,7 +40,7 @@ static class Scenes
 
             // The header stays over all screens but these exceptions.
             s.UIconstantPrefab = CanvasMenuMain.Name;
-            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to OTOScreen
+            s.UIConstantsExceptions = [.. AfterMatches, PVP_MultiplayerData.GetScreenName(eScreen.OTOScreen)];   // the back button leads from the shop to the one-time offer
         });
         new SceneObject("Matches").Add<PhotonManager>().Owner.Add<PhotonConnectionHandler>();   // goes along into the match
         var title = TitleScreen.CreatePicture();

@@ -11,7 +11,10 @@ public sealed class GlobalInitializer
     public void Init(SceneObject root)
     {
         if (!Prefs.Has(PersistentDataManager.InstallTimeKey))
-            Prefs.Set(PersistentDataManager.InstallTimeKey, ServerTime.InstallDataTime.ToString("F0", CultureInfo.InvariantCulture));
+        {
+            var now = ServerTime.InstallDataTime;
+            Prefs.Set(PersistentDataManager.InstallTimeKey, now.ToString("F0", CultureInfo.InvariantCulture));
+        }
 
         PluginKeyMaster.Instance.OnlineMode = Util.IsNetworkAvailable();
         var player = BackendManager.GetLoggedInUserID();

@@ -241,7 +241,7 @@ public sealed class BattleLessonTests : IDisposable
         var steps = Lessons.Read().battle;
         Assert.All(steps, step =>
         {
-            Assert.All(step.light, name => Assert.NotNull(CanvasHUDMain.Instance!.FindPart(name)));
+            Assert.All(step.light, highlightedPart => Assert.NotNull(CanvasHUDMain.Instance!.FindPart(highlightedPart)));
             Assert.NotEqual("", LocalizationPlatform.GetTranslatedText(step.text, ""));
             Assert.True(step.next == eINGAME_STATE.Max || steps.Exists(next => next.chapter == step.chapter && next.step == step.next));
         });

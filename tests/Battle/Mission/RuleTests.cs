@@ -36,7 +36,7 @@ public class RuleTests
 
     [Theory]
     [InlineData(eINGAME_FTUE_SAVE_STATE.Second_Mission, "Challenge_T1_C2")]
-    [InlineData(eINGAME_FTUE_SAVE_STATE.Diamond_Click, "Challenge_T1_C3")]
+    [InlineData(eINGAME_FTUE_SAVE_STATE.Diamond_Click, "Challenge_T1_C3")]   // the marks at the picture's edge
     public void A_mission_that_teaches_can_be_lost_once_it_was_won_even_by_a_player_who_skips_the_lessons(
         eINGAME_FTUE_SAVE_STATE lesson, string mission)
     {

@@ -61,7 +61,7 @@ public sealed class ControlTests : IDisposable
     {
         Do(InputEvent.Press(Key.Space), InputEvent.Release(Key.Space), InputEvent.Press(Key.Space));
         Assert.True(flight.Game.RunUntil(() => flight.Drone.IsOverheated, 5));
-        Assert.True(PersistentDataManager.isOverhit);
+        Assert.True(PersistentDataManager.isOverhit);   // stays true after the gun has cooled
         if (trigger != "held")
             Do(InputEvent.Release(Key.Space));
 

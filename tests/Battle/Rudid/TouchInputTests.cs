@@ -52,7 +52,7 @@ public sealed class TouchInputTests : IDisposable
     public void A_listener_ends_the_drag_and_the_end_of_a_pause_ends_both()
     {
         Do(InputEvent.Move(new(5, 5)), press);
-        MessageManagerScript.InputDragWaitOverrideEvent(cancel: true);
+        MessageManagerScript.InputDragWaitOverrideEvent(cancel: true);   // ends the drag
         game.Step();
         Do(release);
         AssertHeard("touch 5, start, drop 0, hold, end 5");

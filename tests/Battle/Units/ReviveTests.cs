@@ -6,7 +6,7 @@ public class ReviveTests
     public void Each_paid_revive_costs_more_and_a_video_ad_costs_nothing()
     {
         using var skirmish = Skirmish.Endless();
-        PersistentDataManager.ClearCurrency("Premium", 35);
+        PersistentDataManager.ClearCurrency("Premium", 35);   // sets the balance
         var health = skirmish.Drone.Get<HealthScript>()!;
         health.m_Health = health.m_HealthMax;
         health.reviveCost = 10;

@@ -52,7 +52,7 @@ public class CheatTests
         Assert.Equal(["SideLoadingVersion"], Prefs.AllKeys);
         console.ClearDeviceData();
         Assert.NotNull(PersistentDataManager.playerData);
-        console.ClearDeviceData();
+        console.ClearDeviceData();   // the third call also starts the game over
         Assert.Null(PersistentDataManager.playerData);
     }
 }

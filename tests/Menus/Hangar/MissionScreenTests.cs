@@ -53,7 +53,7 @@ public sealed class MissionScreenTests : IDisposable
         foreach (var mission in before.Except([but]))
         {
             Win(mission);
-            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
+            PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);   // the victory has been seen
         }
 
         Win(last);
@@ -172,7 +172,7 @@ public sealed class MissionScreenTests : IDisposable
         last.IsComminSoon = false;
         Open(last.pk);
         Assert.Equal("ChallengMode Challenge_T1_C2", Current);
-        Assert.False(player.Save.ISNextToTierMissions);
+        Assert.False(player.Save.ISNextToTierMissions);   // nothing is still to come
     }
 
     [Theory]

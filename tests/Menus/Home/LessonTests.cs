@@ -21,8 +21,10 @@ public sealed class LessonTests : IDisposable
     void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650, float duration = 2)
     {
         foreach (var won in new[] { Mission.Challenge_T1_C1, Mission.Challenge_T1_C2, Mission.Challenge_T1_C3 })
-            foreach (var isInGame in new[] { true, false })
-                PersistentDataManager.SetMissionEventCompleted($"{won}", isInGame);
+        {
+            PersistentDataManager.SetMissionEventCompleted($"{won}", isInGame: true);
+            PersistentDataManager.SetMissionEventCompleted($"{won}", isInGame: false);   // the victory has been seen
+        }
 
         Wallet.Cash = cash;
         player.Save.FtueSaveState = chapter;
@@ -116,7 +118,7 @@ public sealed class LessonTests : IDisposable
         PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false));
         Open(eFTUE_SAVE_STATE.NONE, RUDID_PanelManager.HomeScreenName, duration: lessonDelay);
         player.Save.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
-        FtueManager.self!.OnInitializedState();
+        FtueManager.self!.OnInitializedState();   // goes to the chapter's first step
         MessageManagerScript.OnFTUEProgression.Raise();
         Assert.False(Game.RunUntil(() => Plate != null && IsAchievementShown(), 8));
         Assert.True(Plate != null);

@@ -139,7 +139,7 @@ public sealed class ProgressTests : MultiMachineTest
         SignIn(CreateAccount());
         PersistentDataManager.SkipLessons();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
-        PersistentDataManager.playerData!.paidRank = PersistentDataManager.GetPlayerLevel();
+        PersistentDataManager.playerData!.paidRank = PersistentDataManager.GetPlayerLevel();   // no reward for a rank is left
         AddCashAndSave(1);
         StartGame("laptop");
         SignIn(FetchAccount());
@@ -147,7 +147,7 @@ public sealed class ProgressTests : MultiMachineTest
         StartGame("laptop");
         WalkAround();
         Save();
-        Assert.True(PersistentDataManager.playerData!.IsLeEventUnlock);
+        Assert.True(PersistentDataManager.playerData!.IsLeEventUnlock);   // live events were announced
         StartGame("desk");
         Save();
         Assert.Null(CloudSave.Instance!.Difference);

@@ -23,7 +23,7 @@ public sealed partial class CanvasHUDHeader
 
     void ListenToDrone()
     {
-        Listen(MessageManagerScript.PlayerCountermeasureActivatedEventList, OnPlayerCountermeasureActivated);
+        Listen(MessageManagerScript.PlayerCountermeasureActivatedEventList, OnPlayerCountermeasureActivated);   // the drone got its flare launcher
         Listen(MessageManagerScript.PlayerFLIROnEventList, ShowViewSwitches);
         Listen(MessageManagerScript.PlayerFLIROffEventList, ShowViewSwitches);
         Listen(MessageManagerScript.PlayerZOOMOnEventList, ShowViewSwitches);

@@ -20,7 +20,7 @@ partial class InGameFtueManager
     {
         Clear();
         shownLesson = step;
-        lessonPlate = KeyLesson.Show(m_container, step.text, step.mouse, step.or, step.keys, PersistentDataManager.SkipLessons);
+        lessonPlate = KeyLesson.Show(m_container, step.text, step.mouse, orText: step.or, step.keys, PersistentDataManager.SkipLessons);
         lessonPlate.Get<Plate>()!.BlocksPointer = false;   // the player may drag there, too
         if (CanvasHUDMain.Instance is { IsLimitedToFiring: false })
             lessonPlate.Bottom(PlateBottom);

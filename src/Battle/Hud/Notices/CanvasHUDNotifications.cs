@@ -66,7 +66,8 @@ public sealed partial class CanvasHUDNotifications : Component
         if (challenge.Analyst.AreAllConditionsMetInGame())
             return Outcome.Complete;
 
-        return challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions) ? Outcome.Failed : Outcome.Open;
+        var hasFailed = challenge.Analyst.CheckConditionStatesSeperately(challenge.Conditions);
+        return hasFailed ? Outcome.Failed : Outcome.Open;
     }
 
     /// <summary>Shows one challenge after the other. One that was interrupted, because the HUD was hidden, is shown again.</summary>

@@ -35,16 +35,19 @@ public sealed class CanvasPopupPauseChallengeObject : Component
         textObjective.Value = goal?.name ?? "Label_NotAvailable";
         if (analyst is null || goal is null)
             Show(outcome: "", Look.Text, count: "", share: 0);
-        else if ((initComplete && !analyst.AreAllConditionsMet()) || analyst.CheckConditionStatesSeperately(conditionStates))
+        else if (HasFailed(analyst, initComplete, conditionStates))
             Show("Label_Failed", Look.Bad, count: "", share: 0);
         else
         {
-            var isMet = analyst.AreAllConditionsMetInGame();
-            var counts = analyst.DisplayStats();
-            Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.Text, counts ? analyst.GetAnalystProgressAsString() : "",
-                counts && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
+            var isMet = analyst.AreAllConditionsMetInGame();   // differs from AreAllConditionsMet for one objective
+            var showsProgress = analyst.DisplayStats();
+            Show(isMet ? "Label_Complete" : "", isMet ? Look.Good : Look.Text, showsProgress ? analyst.GetAnalystProgressAsString() : "",
+                showsProgress && !analyst.HideProgressBar() ? analyst.GetAnalystProgressAsPercent() : 0);
         }
     }
+
+    static bool HasFailed(AnalystScript analyst, bool wasMet, List<bool> conditionsBefore) =>
+        (wasMet && !analyst.AreAllConditionsMet()) || analyst.CheckConditionStatesSeperately(conditionsBefore);
 
     void Show(string outcome, SkiaSharp.SKColor colour, string count, float share)
     {

@@ -67,9 +67,11 @@ public sealed class AchievementSeries
         get
         {
             var target = Step.primaryEventCondition?.target ?? 0;
-            return GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst)
-                ? (Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1), target - analyst.GetAnalystRemainingProgress())
-                : (1, target);
+            if (!GlobalAchievementManager.Self.TryGetAnalystFromAchievementPK(Step.pk, out var analyst))
+                return (1, target);
+
+            var share = Math.Clamp(analyst!.GetAnalystProgressAsPercent(), 0, 1);
+            return (share, target - analyst.GetAnalystRemainingProgress());
         }
     }
 

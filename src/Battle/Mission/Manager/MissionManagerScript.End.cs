@@ -129,7 +129,7 @@ public sealed partial class MissionManagerScript
                 ? current.modeData.EventConfig
                 : $"{type}",
             ["Result"] = won ? "1" : "0",
-            ["Time_to_complete"] = $"{MissionTimeElapsed}",
+            ["Time_to_complete"] = $"{MissionTimeElapsed}",   // in a match, also the time of pauses
             ["Player_level"] = $"{PersistentDataManager.GetPlayerLevel()}",
         });
     }

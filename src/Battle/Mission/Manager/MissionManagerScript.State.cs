@@ -30,6 +30,7 @@ public sealed partial class MissionManagerScript
 
     internal static bool IsVictory(MissionState end) => end is MissionState.Completed or MissionState.Completed_Survival;
 
+    /// <summary>Seconds of game time since the mission began. In a match, <see cref="PlayedMission.MissionTimeElapsed"/> runs on through pauses.</summary>
     public static float MissionTime => Time.Now - MissionStartTime;
 
     /// <summary>The time of a match against others has run out.</summary>

@@ -37,7 +37,7 @@ partial class PvpAchieventIndictorObject
             return;
 
         count.Value = tracker.GetAnalystProgressAsString();
-        bar.Value = tracker.GetAnalystProgressAsPercent();
+        bar.Value = tracker.GetAnalystProgressAsPercent();   // a fraction
         var secondsLeft = tracker.GetTimeThreshold() - (isRunning ? tracker.ElapsedTime : 0);
         time.Value = TimeSpan.FromSeconds(Math.Max(0, MathF.Ceiling(secondsLeft))).ToString(@"m\:ss");
         ShowTaskMarks();

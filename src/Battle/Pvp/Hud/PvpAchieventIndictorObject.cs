@@ -19,7 +19,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
     /// <summary>What <see cref="AnalystScript.AreAllConditionsMet"/> gave when this indicator took the challenge.</summary>
     bool finishedWithEnd;
 
-    /// <summary>What <see cref="AnalystScript.AreAllConditionsMetInGame"/> gave when this indicator took the challenge.</summary>
+    /// <summary>The same by <see cref="AnalystScript.AreAllConditionsMetInGame"/>, which differs for one objective only.</summary>
     bool finishedNoEnd;
     List<bool> conditionStates = [];
 

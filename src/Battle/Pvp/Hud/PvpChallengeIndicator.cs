@@ -35,7 +35,7 @@ public sealed class PvpChallengeIndicator : Component
         SetupIndicators();
         Listen(MessageManagerScript.NewChallengeEventList, OnNewChallengeEvent);
         Listen(MessageManagerScript.OnResumeChallengeEvent, OnResumeChallengeEvent);
-        Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnResetPvpChallengeAnim);
+        Listen(MessageManagerScript.OnPVPChangeIngameScreen, OnResetPvpChallengeAnim);   // the drone was revived
         Listen(MessageManagerScript.UnPauseGameEventList, OnResetPvpChallengeAnim);
         Listen(MessageManagerScript.OnReadyToPlay, ReadyToPlay);
         Listen(PhotonManager.OnCountDownStarted, OnCountDownStarted);

@@ -41,7 +41,7 @@ public sealed partial class PhotonConnectionHandler
         (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? GoTo(eScreen.MatchEnd) : Outcome.Unmoved,
         (eScreen.ResultPreview, <= eScreen.PreFight) => GoTo(eScreen.Home),
         (>= eScreen.MatchEnd and <= eScreen.WagerRewards, >= eScreen.Ingame and <= eScreen.MatchEnd) => GoTo(eScreen.MatchEnd),
-        (>= eScreen.MatchEnd and <= eScreen.WagerRewards, <= eScreen.PreFight or eScreen.OTOScreen) => GoTo(eScreen.Home),
+        (>= eScreen.MatchEnd and <= eScreen.WagerRewards, <= eScreen.PreFight or eScreen.OTOScreen) => GoTo(eScreen.Home),   // OTOScreen: the one-time offer
         (eScreen.Home, >= eScreen.Ingame and <= eScreen.ResultPreview) => GoTo(eScreen.MatchEnd),
         (eScreen.Home, >= eScreen.PlayWithFriends and <= eScreen.PreFight or eScreen.MatchEnd or eScreen.OTOScreen) => GoTo(eScreen.Home),
         _ => Outcome.Unmoved,

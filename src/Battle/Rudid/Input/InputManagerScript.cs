@@ -24,7 +24,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     protected override void OnCreated()
     {
         base.OnCreated();
-        Listen(MessageManagerScript.InputDragWaitOverrideEventList, OnInputDragWaitOverride);
+        Listen(MessageManagerScript.InputDragWaitOverrideEventList, OnInputDragWaitOverride);   // ends or restarts the drag
         Listen(MessageManagerScript.UnPauseGameEventList, OnUnpauseGame);
     }
 

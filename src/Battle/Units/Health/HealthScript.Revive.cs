@@ -82,7 +82,7 @@ public sealed partial class HealthScript
         if (Q_StateManager.activeScreen is { } screen)
             screen.Active = true;
 
-        MessageManagerScript.ToggleRudidDeathEvent();
+        MessageManagerScript.ToggleRudidDeathEvent();   // the drone is back
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Premium}", -price);
         MessageManagerScript.ReplenishAmmoOnDeath();
         MessageManagerScript.UnPauseGameEvent();

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Reads the documents of the game's catalogue.</summary>
 public static class LoadGameStaticData
 {
-    /// <summary>The shipped document and then a downloaded one, whose entries replace the shipped ones. Empty when there is none.</summary>
+    /// <summary>Reads the JSON documents of this name: the shipped one and then a downloaded one, whose entries replace the shipped ones. Empty when there is none.</summary>
     public static List<GenericDTO> RetrieveGameStaticData(string fileName)
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + fileName;

@@ -36,6 +36,7 @@ public sealed class ModeWiseEnergyData
 
     int Level => m_energyInfo?.m_CurrentEnergylevel ?? 0;
 
+    /// <summary>How full the pool is: 1 at its maximum, and more when rewards have filled it beyond.</summary>
     public float Factor => MaxEnergylevel > 0 ? (float)Level / MaxEnergylevel : 0;
 
     /// <summary>Nothing in the game uses this. False for a pool that rewards have filled beyond its maximum.</summary>

@@ -14,7 +14,8 @@ public sealed class PlayerEnergyController : LastingManager<PlayerEnergyControll
     protected override void OnCreated()
     {
         base.OnCreated();
-        var isDuplicate = !ReferenceEquals(Get, this);
+        var firstInstance = Get;
+        var isDuplicate = !ReferenceEquals(firstInstance, this);
         if (isDuplicate)
             return;
 

@@ -37,9 +37,10 @@ partial class FtueManager
         spotlight = Spotlight.Create(controls);
         var speaker = Array.Find(CrewMember.All, member => member.Name == step.who) ?? CrewMember.All[0];
         var controlKey = controls.FirstOrDefault()?.Key;
-        var plateKey = step.ends == "answer" ? Key.None : step.keys.FirstOrDefault(key => key != controlKey);
+        var isEndedByAnswer = step.ends == "answer";
+        var plateKey = isEndedByAnswer ? Key.None : step.keys.FirstOrDefault(key => key != controlKey);
         var speech = Speech.Show(spotlight, speaker, step.text, step.plate, step.arrow, plateKey);
-        if (step.ends == "answer")
+        if (isEndedByAnswer)
             speech.AddConfirmButton("Label_GOT_IT", OnPress);
         else
             speech.AddAnswer("Label_FtueSkip", Key.Escape, PersistentDataManager.SkipLessons);
@@ -66,7 +67,7 @@ partial class FtueManager
             return;
 
         EndStep(step);
-        ToFTUEProgression();
+        ToFTUEProgression();   // looks for the next step
     }
 
     /// <summary>The back key ends a step that only tells something.</summary>

@@ -41,15 +41,21 @@ public sealed partial class FtueManager : Component
     protected override void OnCreated()
     {
         instance.Value = this;
-        DefineSelfState();
-        OnInitializedState();
+        BeginChapter();
         Listen(MessageManagerScript.OnFTUEProgression, ToFTUEProgression);
         Listen(MessageManagerScript.TutorialProgressionEventList, ToFTUEProgression);
-        Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);
+        Listen(MessageManagerScript.OnLessonsSkipped, RemoveComponent);   // takes the step off the screen
+    }
+
+    /// <summary>Chooses the chapter that comes now, and goes to its first step.</summary>
+    void BeginChapter()
+    {
+        DefineSelfState();
+        OnInitializedState();
     }
 
     /// <summary>
-    /// Begins the chapter that the player's progress calls for: after the story's first mission, the one in which the crew asks for their name;
+    /// Chooses the chapter that the player's progress calls for: after the story's first mission, the one in which the crew asks for their name;
     /// once the second mission is open, the one about choosing a path.
     /// </summary>
     static void DefineSelfState()
@@ -147,7 +153,7 @@ public sealed partial class FtueManager : Component
 
             if (CanBeUsed(controls, step))
             {
-                SetCanVas(step, controls);
+                SetCanVas(step, controls);   // shows the step
                 yield break;
             }
 
@@ -192,8 +198,7 @@ public sealed partial class FtueManager : Component
         else if (step.step is eFTUE_STATE.PATH_SELECT or eFTUE_STATE.TIER_UNLOCK1 or eFTUE_STATE.Player_profileScreen)
         {
             FinishChapter(step.chapter, eFTUE_SAVE_STATE.NONE);
-            DefineSelfState();
-            OnInitializedState();
+            BeginChapter();
         }
     }
 

@@ -7,7 +7,7 @@ public sealed class LessonStep<TChapter, TStep> where TChapter : struct, Enum wh
     public TStep step;
     public TStep next;
 
-    /// <summary>The screen or the mission in which the step comes.</summary>
+    /// <summary>The menu's screen on which the step comes; for a lesson in battle, the mission.</summary>
     public string screen = "";
 
     /// <summary>Names of conditions for <see cref="FtueManager.IsConditionMet"/>. All must hold, or else the step is passed over.</summary>
@@ -16,7 +16,7 @@ public sealed class LessonStep<TChapter, TStep> where TChapter : struct, Enum wh
     /// <summary>Names the condition that holds once the player has done what the step asks for. The step then ends, even before it is shown.</summary>
     public string done = "";
 
-    /// <summary>Controls, by their names or paths below the screen.</summary>
+    /// <summary>The controls that the step highlights, by their names or paths below the screen.</summary>
     public string[] light = [];
 
     /// <summary>Without a text the step is silent: no plate, no darkness.</summary>

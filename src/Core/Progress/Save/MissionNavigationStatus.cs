@@ -6,6 +6,6 @@ public sealed class MissionNavigationStatus
     public GameMode GMode = GameMode.None;
     public string SelectedMission = "";
 
-    /// <summary>False once the screen has shown the mission.</summary>
+    /// <summary>Whether the mission still waits to be shown.</summary>
     public bool IsNavigate;
 }

@@ -66,7 +66,7 @@ public sealed partial class PlayerData
         mode.CurrentSelectedMissionID = mission;
         mode.CurrentTier = eCampaignType.Tier_1;
         mode.selectedRudid = unlockedDrones[0];
-        mode.selectedRudid.InitSubObjects();
+        mode.selectedRudid.InitSubObjects();   // adds its first stats
     }
 
     /// <summary>Adds what saves of earlier versions lack: places in arrays, missions, currencies.</summary>

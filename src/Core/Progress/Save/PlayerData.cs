@@ -16,7 +16,10 @@ public sealed partial class PlayerData : BasePlayerData
     const int HintCount = 6;
 
     public string name = "";
+
+    /// <summary>Whether the progress belongs to a Zuvez account.</summary>
     public bool DBFBConnected;
+
     public string? facebookId = "";
     public string? facebookName;
     public string gamecenterId = "";
@@ -39,11 +42,14 @@ public sealed partial class PlayerData : BasePlayerData
     public List<PlayerRudidData> unlockedDrones = [];
     public PlayerWeaponData? selectedWeapon = new();
     public List<PlayerWeaponData> unlockedWeapons = [];
+
+    /// <summary>All boosters and other gifts that the player has, bought ones too.</summary>
     public List<PlayerGiftData> socialGiftsReceived = [];
+
     public List<PlayerStatData> statData = [];
     public List<LocalAchievementData> completedAchievements = [];
 
-    /// <summary>Where missions and events stand, by their keys.</summary>
+    /// <summary>How far the player is with each mission and event: locked, open or won. <see cref="missionData"/> has their results.</summary>
     public List<StoryEventData> storyEvents = [];
 
     public List<string> ownedBundleIds = [];
@@ -64,9 +70,14 @@ public sealed partial class PlayerData : BasePlayerData
     /// <summary>The hint on slots that take any weapon was seen.</summary>
     public bool firstAnySlot;
 
+    /// <summary>Whether the popup that announces live events was shown.</summary>
     public bool IsLeEventUnlock;
+
     public bool IsDailyMissionUnlock;
+
+    /// <summary>Whether the popup that explains the daily mission was shown.</summary>
     public bool IsExclainationDone;
+
     public bool[] FTUETutorialStateBool = new bool[LessonCount];
     public eFTUE_SAVE_STATE FtueSaveState = eFTUE_SAVE_STATE.First_ImminentThreat;
     public bool[] InGameFTUETutorialStateBool = new bool[HintCount];
@@ -104,8 +115,13 @@ public sealed partial class PlayerData : BasePlayerData
     public double m_OneTimeOfferResetTimer = -1;
     public GameMode SelectedGameMode = GameMode.ChallengMode;
     public List<MissionNavigationStatus>? MissionNavigationList;
+
+    /// <summary>The player has won the last mission there is, and waits for a version of the game with more.</summary>
     public bool ISNextToTierMissions;
+
+    /// <summary>That last mission; empty while the player waits for none.</summary>
     public string LastMissionID = "";
+
     public string nextTierUnlockMissionKey = "";
     public eCampaignType nextUnlockTier;
     public bool ISPVP_UNLOCK_PN;
@@ -115,7 +131,7 @@ public sealed partial class PlayerData : BasePlayerData
     public List<PlayerEnergyData> m_PlayerEnergyData = [];
     public float experiencePoints;
 
-    /// <summary>The level of the last rank whose reward was paid.</summary>
+    /// <summary>The level of the last rank whose reward the player has received.</summary>
     public int paidRank;
 
     /// <summary>A mission that is over, but whose results are still to be paid.</summary>

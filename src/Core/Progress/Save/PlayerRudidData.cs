@@ -38,7 +38,7 @@ public sealed partial class PlayerRudidData : BasePlayerData
         source.SetLoadOut(weapons, mode2);
     }
 
-    /// <summary>The stats that every drone starts with.</summary>
+    /// <summary>Adds the stats that every drone starts with.</summary>
     public void InitSubObjects()
     {
         foreach (var stat in new[] { ERudidStatType.Armor, ERudidStatType.CounterMeasures })

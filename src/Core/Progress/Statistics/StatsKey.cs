@@ -15,6 +15,8 @@ public readonly record struct StatsKey
     public static readonly StatsKey MissionDuration = Parse("MissionDuration");
     public static readonly StatsKey MissionScore = Parse("MissionScore");
     public static readonly StatsKey ChallengeDuration = Parse("ChallengeDuration");
+
+    /// <summary>The present time in seconds. A condition subtracts the time at which its own count began.</summary>
     public static readonly StatsKey ChallengeTimer = Parse("ChallengeTimer");
 
     /// <summary>Its place among the names. 0 is Default, which stands for every unknown name and never counts.</summary>

@@ -51,6 +51,7 @@ public class AchievementStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public string skipCostPk = "";
     public CurrencyCostStaticData challengeSkipCost = new();
 
+    /// <summary>Whether screens are to show the progress.</summary>
     public bool DisplayStats => displayStats != DisplayType.DND;
     public bool DisplayProgress => displayStats == DisplayType.DisplayPoints;
     public bool DisplayCountdown => displayStats == DisplayType.CountDown;

@@ -12,6 +12,7 @@ public sealed partial class AnalystScript
 
     static PlayedMission? Mission => PlayedMission.Running;
 
+    /// <summary>Whether screens are to show the progress.</summary>
     public bool DisplayStats() => m_Conditions.Count > 0 && m_DisplayStats;
 
     /// <summary>Whether the progress is shown as a bare number, without a bar.</summary>
@@ -22,6 +23,7 @@ public sealed partial class AnalystScript
     /// </summary>
     float CountdownElapsed => m_DisplayElapsedCountDown ? ElapsedTime : PlayedMission.MissionTimeElapsed;
 
+    /// <summary>Whether the challenge's own clock hasn't started yet.</summary>
     bool IsCountdownWaiting => m_DisplayElapsedCountDown && !m_Active;
 
     /// <summary>What counts towards the target now: with a time limit, only what is recent enough.</summary>
@@ -35,11 +37,11 @@ public sealed partial class AnalystScript
         return condition.IsComplete ? 1 : 0;
     }
 
-    /// <summary>The mean of all conditions: a fraction, despite the name.</summary>
+    /// <summary>The progress as a fraction, despite the name: the mean of all conditions.</summary>
     public float GetActualProgressAsPercent() =>
         m_Conditions.Select(condition => GetFraction(condition, condition.m_count)).DefaultIfEmpty().Average();
 
-    /// <summary>A fraction, despite the name; -1 when there is nothing to measure.</summary>
+    /// <summary>The progress as a fraction, despite the name; -1 when there is nothing to measure.</summary>
     public float GetAnalystProgressAsPercent()
     {
         if (m_Conditions.Count == 0)

@@ -1,4 +1,12 @@
 namespace Kestrova;
 
-/// <summary>How the progress towards a goal is shown. DND hides it.</summary>
-public enum DisplayType { None, DND, CountDown, DisplayPoints }
+/// <summary>How the progress towards a goal is shown.</summary>
+public enum DisplayType
+{
+    None,
+
+    /// <summary>The progress isn't shown.</summary>
+    DND,
+
+    CountDown, DisplayPoints,
+}

@@ -46,6 +46,7 @@ public sealed class EventConditionScript
     /// <summary>The present time in seconds.</summary>
     static float Now => PersistentDataManager.GetTimeScale;
 
+    /// <summary>Forgets the count, and when it changed.</summary>
     public void ResetNonStaticVariables()
     {
         m_count = 0;

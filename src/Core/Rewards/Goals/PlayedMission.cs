@@ -54,7 +54,7 @@ public abstract class PlayedMission : Component
 
     protected static bool IsMatch => PersistentDataManager.IsMatch;
 
-    /// <summary>How far the next rule of victory is met, from 0 to 1.</summary>
+    /// <summary>How far the next rule of victory is met, from 0 to 1; -1 for a rule that has no measure on the way.</summary>
     public abstract float NextWinRuleProgress { get; }
 
     /// <summary>The statistic that the next rule of victory counts.</summary>

@@ -7,7 +7,7 @@ public interface IPoll
     void PollState(bool updateWithPrevious);
 }
 
-/// <summary>Watches a value whose changes raise no event. A change to null doesn't count.</summary>
+/// <summary>Watches a value whose changes raise no event; <paramref name="predicate"/> reads it. A change to null doesn't count.</summary>
 public sealed class Poll<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackState) : IPoll
 {
     P preValue = predicate(component);

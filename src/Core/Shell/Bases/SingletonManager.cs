@@ -7,7 +7,7 @@ public abstract class SingletonManager<T> : Component where T : SingletonManager
 
     public static bool Exists => instance.Value != null;
 
-    /// <summary>Logs an error when there is none: ask <see cref="Exists"/> first where it may be missing.</summary>
+    /// <summary>The one instance. Logs an error when there is none: ask <see cref="Exists"/> first where it may be missing.</summary>
     public static T? Get
     {
         get

@@ -47,6 +47,7 @@ public sealed class Debugger : Component
     public void OnGameDeleted() => ClearDeviceData();
     public void OnGameDeleteFailed() => Game.Current.Log.Note("Game Data Not Deleted on server!");
 
+    /// <summary>Deletes the preferences. The third call also starts the game over.</summary>
     public void ClearDeviceData()
     {
         countDown--;

@@ -9,6 +9,7 @@ public static partial class MessageManagerScript
     public static void PlayerWeaponActivatedEvent(int weaponIndex, string weaponPk, SceneObject weapon) =>
         PlayerWeaponActivatedEventList.Raise(weaponIndex, weaponPk, weapon);
 
+    /// <summary>Raised when the player can't choose a weapon any more, or can again.</summary>
     public static readonly Signal<int, bool> PlayerWeaponLockEventList = new();
     public static void PlayerWeaponLockEvent(int weaponIndex, bool isLocked) =>
         PlayerWeaponLockEventList.Raise(weaponIndex, isLocked);
@@ -24,6 +25,7 @@ public static partial class MessageManagerScript
     public static void AddPlayerWeapon(WeaponType weaponType, bool isLocked) =>
         AddPlayerWeaponEventList.Raise(weaponType, isLocked);
 
+    /// <summary>Raised once, when the drone gets its flare launcher, and not when it drops flares.</summary>
     public static readonly Signal<SceneObject, bool> PlayerCountermeasureActivatedEventList = new();
     public static void PlayerCountermeasureActivatedEvent(SceneObject weapon, bool hasFlares) =>
         PlayerCountermeasureActivatedEventList.Raise(weapon, hasFlares);
@@ -59,6 +61,7 @@ public static partial class MessageManagerScript
     public static void DisableSpecialWeaponEvent(string specialPk, int weaponId) =>
         DisableSpecialWeaponEventList.Raise(specialPk, weaponId);
 
+    /// <summary>Raised when the player's drone is lost, and again when it is revived.</summary>
     public static readonly Signal ToggleRudidDeathEventList = new();
     public static void ToggleRudidDeathEvent() => ToggleRudidDeathEventList.Raise();
 

@@ -30,6 +30,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<RudidStaticData> OnRudidFullUpgrade = new();
     public static void OnRudidFullUpgradeEvent(RudidStaticData data) => OnRudidFullUpgrade.Raise(data);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<SceneObject> OnRudidSelctionAction = new();
     public static void OnRudidSelctionEvent(SceneObject parent) => OnRudidSelctionAction.Raise(parent);
 
@@ -45,6 +46,7 @@ public static partial class MessageManagerScript
     public static void OnWeaponItemClickEvent(WeaponType type, WeaponStaticData data) =>
         OnWeaponItemClick.Raise(type, data);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<SceneObject> OnWeaponSelctionAction = new();
     public static void OnWeaponSelctionEvent(SceneObject parent) => OnWeaponSelctionAction.Raise(parent);
 
@@ -72,10 +74,12 @@ public static partial class MessageManagerScript
     public static readonly Signal<IStaticJsonGameData> OnShowNextLevelStats = new();
     public static void OnShowNextLevelStatsEvent(IStaticJsonGameData data) => OnShowNextLevelStats.Raise(data);
 
+    /// <summary>Raised when the player wants to buy the next level of a drone or weapon.</summary>
     public static readonly Signal<IStaticJsonGameData, Currency> OnUpgradeNextLevelStats = new();
     public static void OnUpgradeNextLevelStatsEvent(IStaticJsonGameData data, Currency cost) =>
         OnUpgradeNextLevelStats.Raise(data, cost);
 
+    /// <summary>Raised after a drone or weapon was upgraded by one level.</summary>
     public static readonly Signal<IStaticJsonGameData> OnReturnUpgradeCallBack = new();
     public static void OnReturnUpgradeCallBackEvent(IStaticJsonGameData data) => OnReturnUpgradeCallBack.Raise(data);
 }

@@ -12,6 +12,7 @@ public static partial class MessageManagerScript
     public static readonly Signal<int, Vector3> InputDragWaitEndEventList = new();
     public static void InputDragWaitEndEvent(int fingerId, Vector3 position) => InputDragWaitEndEventList.Raise(fingerId, position);
 
+    /// <summary>Raised to end the drag at once; with false, to start it again where the pointer is.</summary>
     public static readonly Signal<bool> InputDragWaitOverrideEventList = new();
     public static void InputDragWaitOverrideEvent(bool cancel) => InputDragWaitOverrideEventList.Raise(cancel);
 

@@ -29,14 +29,14 @@ public static class IEnumeratorExtension
         return list;
     }
 
-    /// <summary>Draws an item by weight. <paramref name="maxValue"/> is the sum of all weights. Without weights all items have the same chance.</summary>
+    /// <summary>Picks an item at random, by weight. <paramref name="maxValue"/> is the sum of all weights. Without weights all items have the same chance.</summary>
     public static T Random<T>(this IReadOnlyList<T> source, Func<T, float>? weight, int maxValue)
     {
         var random = Game.Current.Random;
         if (weight is null)
             return source[random.Next(source.Count)];
 
-        var drawn = (float)random.Next(1, maxValue + 1);   // from 1, so small weights are drawn too rarely
+        var drawn = (float)random.Next(1, maxValue + 1);   // from 1, so items with small weights come too rarely
         foreach (var item in source)
         {
             drawn -= weight(item);

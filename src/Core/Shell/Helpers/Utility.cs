@@ -6,7 +6,7 @@ namespace Kestrova;
 public static partial class Utility
 {
     /// <summary>
-    /// Draws an index by weight in percent. If the weights add up to less than 100, this method raises all of them by the same amount, in the
+    /// Picks an index at random, by weight in percent. If the weights add up to less than 100, this method raises all of them by the same amount, in the
     /// caller's list.
     /// </summary>
     public static int GetProbabiltyIndex(IList<float> weights, float total)
@@ -26,7 +26,7 @@ public static partial class Utility
         return 0;
     }
 
-    /// <summary>Draws a number up to 100, for weights in percent. It is never 0.</summary>
+    /// <summary>A random number up to 100, for weights in percent. It is never 0.</summary>
     internal static float DrawPercent() => float.Lerp(0.001f, 100, Game.Current.Random.NextSingle());
 
     /// <summary>Calls something later, unless the component is gone by then.</summary>

@@ -30,7 +30,7 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
     {
         PersistentDataManager.GoToRudidSlectScreen = view == HangerState.RudidSelect;
         if (view == HangerState.WeaponSelect)
-            PersistentDataManager.m_RecommendedSlot = WeaponStaticData.WeaponType.Cannon;
+            PersistentDataManager.m_RecommendedSlot = WeaponStaticData.WeaponType.Cannon;   // the hangar then opens the cannon's slot
 
         RUDID_PanelManager.PreviousState();
     }

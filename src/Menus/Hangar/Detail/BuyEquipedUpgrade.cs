@@ -62,7 +62,8 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
 
         using (PersistentDataManager.SaveTogether())
         {
-            if (!PersistentDataManager.CheckUpgradeLevel(cost, "Upgrade", "Upgrade_Sink"))
+            var isPaid = PersistentDataManager.CheckUpgradeLevel(cost, "Upgrade", "Upgrade_Sink");
+            if (!isPaid)
             {
                 D_Panel_UpgradePopUp.CreateGoToStore(cost.CType, cost.getValue);
                 return;
@@ -71,7 +72,7 @@ public abstract partial class BuyEquipedUpgrade : CanvasBase
             upgrade();
         }
 
-        MessageManagerScript.OnReturnUpgradeCallBackEvent(record);
+        MessageManagerScript.OnReturnUpgradeCallBackEvent(record);   // tells all panels of the upgrade
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Upgrade);
         Refresh();
     }

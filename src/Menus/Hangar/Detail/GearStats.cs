@@ -81,7 +81,7 @@ static class GearStats
     {
         WeaponStatType.FireRate => value > 0 ? MathF.Round(1 / value, 1) : 0,
         WeaponStatType.Damage => value * weapon.BonusDamage,
-        _ => PersistentDataManager.GetWeaponStatValueAdjusted(value, stat),
+        _ => PersistentDataManager.GetWeaponStatValueAdjusted(value, stat),   // turns scatter into accuracy
     };
 
     static string? UnitOf(ERudidStatType stat) => stat switch

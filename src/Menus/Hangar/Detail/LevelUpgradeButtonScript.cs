@@ -38,6 +38,6 @@ public sealed class LevelUpgradeButtonScript : Component
             return;
 
         Rudid4HVA.RudidWeaponUpgrade("Upgrade", baseData);
-        MessageManagerScript.OnUpgradeNextLevelStatsEvent(baseData, upgradeCost);
+        MessageManagerScript.OnUpgradeNextLevelStatsEvent(baseData, upgradeCost);   // asks to buy the next level
     }
 }

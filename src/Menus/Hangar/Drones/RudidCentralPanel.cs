@@ -23,9 +23,9 @@ public sealed class RudidCentralPanel : CanvasBase
         Listen(MessageManagerScript.OnRudidSlotItemClick, (_, drone) => Show(drone));
         Listen(MessageManagerScript.OnRudidSelectionSwitchEvent, (_, drone) => Show(drone));
         Listen(MessageManagerScript.OnRudidFullUpgrade, Show);
-        Listen(MessageManagerScript.OnReturnUpgradeCallBack, gear =>
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, upgradedGear =>
         {
-            if (gear is RudidStaticData drone)
+            if (upgradedGear is RudidStaticData drone)
                 Show(drone);
         });
     }

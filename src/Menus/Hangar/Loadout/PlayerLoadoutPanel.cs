@@ -12,7 +12,7 @@ public sealed partial class PlayerLoadoutPanel : Component
     {
         Listen(MessageManagerScript.OnRefreshPlayerName, ShowHeading);
         Listen(MessageManagerScript.OnWeaponEquipped, (_, _, _) => Refresh());
-        Listen(MessageManagerScript.OnReturnUpgradeCallBack, _ => Refresh());
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, _ => Refresh());   // after an upgrade by one level
         Listen(MessageManagerScript.OnWeaponFullUpgrade, _ => Refresh());
         ShowHeading();
     }

@@ -60,7 +60,7 @@ public sealed partial class WeaponSlotButton : Component
         if (IsAvailable)
             PersistentDataManager.SetSelectedSlot(m_SlotIndex);
 
-        PersistentDataManager.DisableSlot = m_SlotIndex;
+        PersistentDataManager.DisableSlot = m_SlotIndex;   // the hangar lists weapons for this slot
         MessageManagerScript.OnSelectWeaponSlotBtnEvent(weaponsList, weapon, weapon.weaponPKAsEnum);
         CanvasMenuHanger.Instance?.SwitchToWaponSelectScreen(weapon.weaponPKAsEnum, weapon);
     }

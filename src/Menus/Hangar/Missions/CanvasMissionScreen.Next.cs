@@ -18,7 +18,7 @@ partial class CanvasMissionScreen
     /// </summary>
     void ProcessStoryPostPopup()
     {
-        var last = Progress.ISNextToTierMissions ? StaticDataFinder.GetMission(Progress.LastMissionID) : null;
+        var last = Progress.ISNextToTierMissions ? StaticDataFinder.GetMission(Progress.LastMissionID) : null;   // the player had won all there was
         if (last is { IsComminSoon: false, unlockedMissions.Count: > 0 })
         {
             isCommingSoon = true;
@@ -34,7 +34,7 @@ partial class CanvasMissionScreen
                 || (FtueManager.self?.ISFtueActive == true && PersistentDataManager.CheckMissionComplted(mission)))
                 StartTask(MoveOn(0.5f, CheckNextMission));
             else if (!PersistentDataManager.CheckMissionEventUnlockedJustUnlock(mission.pk)   // the mission isn't still to be won
-                && Progress.MissionNavigationList?.Exists(entry => entry.IsNavigate) == true)
+                && WaitingMission != null)
                 StartTask(MoveOn(1, ToCheckMissionNavigation));
         }
     }
@@ -145,9 +145,12 @@ partial class CanvasMissionScreen
                 new MissionNavigationStatus { GMode = mission.missionMode, SelectedMission = mission.pk, IsNavigate = true })];
     }
 
+    /// <summary>The first of the missions that still wait to be shown.</summary>
+    static MissionNavigationStatus? WaitingMission => Progress.MissionNavigationList?.Find(entry => entry.IsNavigate);
+
     void ToCheckMissionNavigation()
     {
-        var waiting = Progress.MissionNavigationList?.Find(entry => entry.IsNavigate);
+        var waiting = WaitingMission;
         if (waiting is null || waiting == Progress.MissionNavigationList![^1])
             Progress.MissionNavigationList = null;
 

@@ -40,9 +40,10 @@ partial class D_Panel_EnergyExaustPopup
             return;
 
         m_energyInfo.Value = pool.FormatLevel();
-        charge.Value = pool.Factor;
+        var filledShare = pool.Factor;
+        charge.Value = filledShare;
         charge.Segments = pool.MaxEnergylevel;
-        next.Owner.Parent!.Active = pool.Factor < 1;
+        next.Owner.Parent!.Active = filledShare < 1;
         next.Value = LocalizationPlatform.FormatText("Label_NextEnergy", pool.FormatWait());
     }
 }

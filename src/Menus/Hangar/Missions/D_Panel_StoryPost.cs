@@ -50,7 +50,7 @@ public sealed class D_Panel_StoryPost : NotePanel
                     PersistentDataManager.ToggleEquipBooster(gift);
             }
 
-            PersistentDataManager.SetMissionEventCompleted(won.pk, isInGame: false);
+            PersistentDataManager.SetMissionEventCompleted(won.pk, isInGame: false);   // the victory has been seen
         }
 
         if (presents.Length > 0)

@@ -83,7 +83,7 @@ partial class MissionCampaign
     {
         lockOverlay.Active = !IsUnlocked(tier);
         marks.Parent!.Active = !lockOverlay.Active;
-        var isToCome = PersistentDataManager.playerData!.ISNextToTierMissions
+        var isToCome = PersistentDataManager.playerData!.ISNextToTierMissions   // the player has won all there is
             || !StoryModeMissions.Concat(ChallengeModeMissions).Any(mission => mission.IsShipped());
         requirementsButton.Owner.Active = !isToCome;
         closedText.Value = isToCome ? "Label_ComingSoon" : "Lable_TierLockMsg";

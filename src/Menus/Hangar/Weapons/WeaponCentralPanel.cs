@@ -17,9 +17,9 @@ public sealed class WeaponCentralPanel : CanvasBase
         Listen(MessageManagerScript.OnWeaponSelectionSwitchEvent, (_, weapon) => headline.Show(weapon));
         Listen(MessageManagerScript.OnUnlockWeaponUpgrade, (_, weapon) => headline.Show(weapon));
         Listen(MessageManagerScript.OnWeaponFullUpgrade, headline.Show);
-        Listen(MessageManagerScript.OnReturnUpgradeCallBack, gear =>
+        Listen(MessageManagerScript.OnReturnUpgradeCallBack, upgradedGear =>
         {
-            if (gear is WeaponStaticData weapon)
+            if (upgradedGear is WeaponStaticData weapon)
                 headline.Show(weapon);
         });
     }

@@ -8,6 +8,6 @@ public sealed class WeaponFullUpgradePopup : FullUpgradePopup<WeaponStaticData>
     public static void Open(WeaponStaticData weapon) => popup.Open(weapon);
 
     protected override IEnumerable<StatRow> GetStats(bool toLastLevel) => GearStats.GetRows(Gear, toLastLevel);
-    protected override void Upgrade() => PersistentDataManager.FullyUpgradeWeapon(Gear.pk, _isMaxOut: false);
+    protected override void Upgrade() => PersistentDataManager.FullyUpgradeWeapon(Gear.pk, _isMaxOut: false);   // not out of a pack
     protected override void RaiseUpgraded() => MessageManagerScript.OnWeaponFullUpgradeEvent(Gear);
 }

@@ -70,13 +70,14 @@ partial class CanvasMenuHeader
         if (PlayerEnergyController.Instance.GetEnergyData(PersistentDataManager.gameMode) is not { m_energyInfo: { } info } pool)
             return;
 
-        var current = (info.m_CurrentEnergylevel, pool.Factor < 1 ? pool.WaitSec : 0);
+        var isRefilling = pool.Factor < 1;
+        var current = (info.m_CurrentEnergylevel, isRefilling ? pool.WaitSec : 0);
         if (current == shownEnergy)
             return;
 
         shownEnergy = current;
         Show(energyButton, pool.FormatLevel());
-        energyTimer.Owner.Active = pool.Factor < 1;
+        energyTimer.Owner.Active = isRefilling;
         energyTimer.Value = pool.FormatWait();
     }
 }

@@ -20,7 +20,7 @@ public sealed class D_Panel_LoginScreen : PopUpBase
         var panel = o.Popup("Label_YourName");
         dialog.m_nameInputField = panel.Input("Name");
         dialog.m_nameInputField.MaxLength = maxL;
-        dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";
+        dialog.m_nameInputField.IsAllowed = letter => Utility.ValidateUserName($"{letter}") != "";   // forbidden characters are removed
         dialog.m_nameInputField.Value = Utility.ValidateUserName(inputs.Name);
         dialog.m_nameInputField.Submitted = _ => dialog.OnCreate();   // checks the name, and takes it
         dialog.rule = panel.Text("Label_NameRule", colour: Look.SecondaryText);
