@@ -63,7 +63,7 @@ public sealed class Crowd(string url, int rooms)
         var change = Encoding.UTF8.GetBytes($$$"""{"t":"me","p":{"state":"{{{member}}} {{{new string('x', TextLength)}}}"}}""");
         var writtenAt = 0L;
         var listening = Listen(socket, member, () => Interlocked.Read(ref writtenAt));
-        await allJoined.Task;
+        await Task.WhenAny(allJoined.Task, listening);   // the services may drop this member before the others have joined
         await Task.Delay(1000 * member / (rooms * RoomSize));
         for (var second = 0; second < seconds; second++)
         {

@@ -9,10 +9,10 @@ static class Compound
     public static MeshData Build()
     {
         var yard = new MeshBuilder();
+        AddWall(yard, 0, -Depth / 2, Width, 0.35f);
         foreach (var side in Sides.Both)
         {
             AddWall(yard, side * Width / 2, 0, 0.35f, Depth);
-            AddWall(yard, 0, -Depth / 2, Width, 0.35f);
             AddWall(yard, side * (Width / 4 + 1.25f), Depth / 2, Width / 2 - 2.5f, 0.35f);
             AddWall(yard, side * 2.5f, Depth / 2, 0.7f, 0.7f);
         }
