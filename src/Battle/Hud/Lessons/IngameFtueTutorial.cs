@@ -26,7 +26,6 @@ public sealed partial class IngameFtueTutorial : Component
     /// <summary>The step that is shown.</summary>
     eINGAME_STATE _pre = eINGAME_STATE.None;
 
-    /// <summary>START while the first step is awaited, END from the first step on, None before and after the lessons.</summary>
     eINGAMEFTUESTRAT_STATE FtueStartState = eINGAMEFTUESTRAT_STATE.None;
 
     static InGameFtueManager? LessonManager => InGameFtueManager.self;
