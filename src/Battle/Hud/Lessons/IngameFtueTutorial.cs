@@ -145,7 +145,7 @@ public sealed partial class IngameFtueTutorial : Component
     void Hold()
     {
         if (_pre is eINGAME_STATE.First_DragToAim or eINGAME_STATE.Camera_Controller)
-            MissionManager?.setFTUEState();
+            MissionManager?.setFTUEState();   // freezes the battle
 
         if (_pre == eINGAME_STATE.Camera_Controller)
             MessageManagerScript.OnRudidRotateFtueEvent(isOn: false);
@@ -153,7 +153,7 @@ public sealed partial class IngameFtueTutorial : Component
         if (_pre != eINGAME_STATE.Diamond_Navigation)
             return;
 
-        MissionManager?.setFTUEStateWithoutGesture();
+        MissionManager?.setFTUEStateWithoutGesture();   // freezes the view, too
         After(NavigationTimeout, StopDiamonNavigationFTUE);
     }
 
