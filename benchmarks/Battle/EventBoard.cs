@@ -11,16 +11,16 @@ sealed class EventBoard
     /// <summary>The number of flights that a player makes in an event that adds up their scores.</summary>
     const int SummedFlights = 6;
 
-    readonly League league;
+    readonly League liveEvent;
     readonly double[] pilots;
 
-    EventBoard(League league, PilotScores scores)
+    EventBoard(League liveEvent, PilotScores scores)
     {
-        this.league = league;
-        pilots = [.. scores.Standings(league, league.End).Select(standing => standing.Score)];
+        this.liveEvent = liveEvent;
+        pilots = [.. scores.Standings(liveEvent, liveEvent.End).Select(standing => standing.Score)];
     }
 
-    public bool SumsFlights => league.SumsFlights;
+    public bool SumsFlights => liveEvent.SumsFlights;
 
     /// <summary>Finds the board of the live event that flies this mission. Null for a mission of the campaign.</summary>
     public static EventBoard? FindByMission(string mission)

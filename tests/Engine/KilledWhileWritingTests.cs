@@ -29,8 +29,8 @@ public class KilledWhileWritingTests
 
     static int WriteUntilKilled(string folder, int writes)
     {
-        var victim = Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll");
-        using var process = Process.Start(new ProcessStartInfo("dotnet", [victim, folder])
+        var writer = Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll");
+        using var process = Process.Start(new ProcessStartInfo("dotnet", [writer, folder])
         {
             RedirectStandardInput = true, RedirectStandardOutput = true,
         })!;

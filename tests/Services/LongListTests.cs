@@ -17,6 +17,7 @@ public sealed class LongListTests : IDisposable
     public async Task Clans_are_found_by_their_size_and_then_by_their_name()
     {
         using var ada = await Caller.CreatePlayer(services.Url);
+        // 'known' only has to differ from clan to clan here.
         Fill("clan (id, kind, name, known, description, image, membership, least, most)", Enumerable.Range(1, 1100).Select(i =>
             new object[] { Id(i), "clan", i > 1080 ? $"Жуки {i}" : $"Clan {i}", $"{i}", $"of {i % 7}", "", i % 2 == 0 ? "closed" : "open", 1, 50 }));
         Fill("member (player, kind, clan, role, joined)", Enumerable.Range(1, 1100).SelectMany(i =>

@@ -45,11 +45,11 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
             FaultReport = "had an exception";
         else if (startedAt > 0 ? Time.RealNow - startedAt > LongestMatch : Time.RealNow > MaxSearchTime)
             FaultReport = "can't go on";
-        else if (CurrentScreen is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
+        else if (ShownScreen is eScreen.Ingame or eScreen.ResultPreview || Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             return;
         else if (Q_StateManager.self?.IsPopupActive == true)
             Press(Key.Enter);
-        else if (CurrentScreen == eScreen.Home && startedAt > 0)
+        else if (ShownScreen == eScreen.Home && startedAt > 0)
             FaultReport = Judge();
         else
             ContinueMatch(secondsOnScreen);
@@ -73,7 +73,7 @@ sealed class PatientPilot(string name, string services, TimeProvider clock, int 
     void ContinueMatch(float secondsOnScreen)
     {
         var session = PhotonConnectionHandler.Instance!;
-        switch (CurrentScreen)
+        switch (ShownScreen)
         {
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 PersistentDataManager.playerData!.missionData.ForEach(mission => mission.completedObjectives.Add(new()));   // goals that the match must not delete

@@ -124,7 +124,7 @@ class Pilot : IDisposable
     /// <summary>Notes a purchase from an offer. On the screen before a match, cash is spent only as a stake.</summary>
     void NotePurchase(string currency, int amount)
     {
-        if (currency == $"{CurrencyType.Standard}" && amount < 0 && CurrentScreen != eScreen.PreFight)
+        if (currency == $"{CurrencyType.Standard}" && amount < 0 && ShownScreen != eScreen.PreFight)
             expectedBalance.Cash += amount;
     }
 
@@ -151,7 +151,7 @@ class Pilot : IDisposable
 
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
     static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
-    protected static eScreen CurrentScreen => PVP_MultiplayerData.GetCurrentScreenType;
+    protected static eScreen ShownScreen => PVP_MultiplayerData.GetCurrentScreenType;
     static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
 
     T RunInGame<T>(Func<T> action)
@@ -167,10 +167,10 @@ class Pilot : IDisposable
     }
 
     public bool IsFlying => RunInGame(() => session.IsMatchRuning && PhotonManager.IsUserActive);
-    public bool IsHome => RunInGame(() => CurrentScreen == eScreen.Home);
+    public bool IsHome => RunInGame(() => ShownScreen == eScreen.Home);
 
     /// <summary>True from the search for a match until the pilot is home again, while connected.</summary>
-    public bool IsPlayingOnline => RunInGame(() => CurrentScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
+    public bool IsPlayingOnline => RunInGame(() => ShownScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
     /// <summary>False while the battlefield loads, since no key works then.</summary>
     public bool CanLeave => RunInGame(() => !Players.IsEntering);
@@ -220,9 +220,9 @@ class Pilot : IDisposable
             return;
 
         nextActionTime = Time.RealNow + ActionInterval;
-        if (CurrentScreen != lastScreen)
+        if (ShownScreen != lastScreen)
         {
-            lastScreen = CurrentScreen;
+            lastScreen = ShownScreen;
             screenShownAt = Time.RealNow;
         }
 
@@ -264,7 +264,7 @@ class Pilot : IDisposable
     /// <summary>Does what a player would do on the current screen, <paramref name="secondsOnScreen"/> seconds since it came.</summary>
     protected virtual void Act(float secondsOnScreen)
     {
-        switch (CurrentScreen)
+        switch (ShownScreen)
         {
             case eScreen.None when Q_StateManager.activeScreen?.Name == "HomeScreen_UGUI":
                 Open(eScreen.Home);

@@ -183,7 +183,7 @@ public sealed partial class PVP_ChallengesManager
         }
     }
 
-    /// <summary>Hands the challenges to the mission, which runs them.</summary>
+    /// <summary>Hands the challenges to the mission, which runs them, and adds them to the catalogue.</summary>
     void RegisterChallenges()
     {
         if (NumberOfChallenges > 0)

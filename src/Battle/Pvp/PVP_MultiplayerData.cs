@@ -335,7 +335,7 @@ public sealed partial class PVP_MultiplayerData
                 record.SetSendingBusy();
             }
 
-            PhotonManager.Instance!.GetPlayerData(me.ActorNumber)?.UpdateData();
+            PhotonManager.Instance!.GetPlayerData(me.ActorNumber)?.UpdateData();   // sends all records together
         }
         else
             changedRecords.ForEach(record => record.SendToServer(bUpdateNow: true));

@@ -114,7 +114,7 @@ public sealed class PlayerController : Component
         Mark(destination);
         if (IsMine && PhotonManager.Instance?.GetPlayerData(ActorNumber)?.stats is { } stats)
         {
-            stats.s1++;
+            stats.s1++;   // wins
             stats.UpdateData(bUpdateLocally: false);
         }
 

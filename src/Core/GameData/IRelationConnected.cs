@@ -1,7 +1,8 @@
 namespace Kestrova;
 
-/// <summary>A record that names other records by their keys. Once all records are loaded, it looks them up.</summary>
+/// <summary>A record that names other records by their keys.</summary>
 public interface IRelationConnected
 {
+    /// <summary>Finds the records that this one names. Called once all records are loaded.</summary>
     void ConnectToRelation();
 }

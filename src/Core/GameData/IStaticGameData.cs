@@ -7,6 +7,8 @@ public interface IStaticGameData
     void CreateData(GenericDTO data);
 
     object GetKeyForReference();
+
+    /// <summary>The record's key as text, not a name for players. For a bundle's contents, the key of the bundle.</summary>
     string GetNameForReference();
 
     /// <summary>Nothing reads this id.</summary>

@@ -50,6 +50,7 @@ public static partial class StaticDataFinder
     public static GlobalConstantStaticData? GetGlobalConstant(string id) =>
         GetInfo<GlobalConstantStaticData>(RudidStaticDataMap.GLOBALCONSTANTKEY, id);
 
+    /// <summary>All languages of the game, each with its texts.</summary>
     public static List<LanguageBibleStaticData> GetAllLocalisationBibles() =>
         GetAll<LanguageBibleStaticData>(RudidStaticDataMap.LOCALIZATIONBIBLEKEY);
 

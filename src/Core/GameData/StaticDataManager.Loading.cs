@@ -58,7 +58,7 @@ public static partial class StaticDataManager
             return;
 
         record.CreateData(entry);
-        if (record.GetNameForReference() != "")
+        if (record.GetNameForReference() != "")   // a record without a key can't be found
             AddRecord(table, record);
     }
 

@@ -86,7 +86,7 @@ public static class HVGameOfWhalesManager
         if (bundle.GowBounes > 1 && bundle.items.Count == 1)
         {
             bundle.items[0].GowOffer = true;
-            bundle.items[0].GowBounseAmount(bundle.GowBounes);
+            bundle.items[0].GowBounseAmount(bundle.GowBounes);   // adds the bonus
         }
     }
 

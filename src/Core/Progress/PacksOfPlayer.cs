@@ -28,7 +28,8 @@ public static class PacksOfPlayer
                 if (PersistentDataManager.IsOwningBundle(pack) && !pack.IsConsumableOnly())
                     return true;
 
-                var isRightDay = !pack.IsCheckInstalDayOffer || pack.IsInstalDayOffer;
+                var isForEveryDay = !pack.IsCheckInstalDayOffer;
+                var isRightDay = isForEveryDay || pack.IsInstalDayOffer;
                 var isOffered = pack.subType != ContentBundleSubType.MaxOut || pack.IsOfferProductActive;
                 return pack.IsOnSale() && pack.IsForThisPlayer && isRightDay && isOffered;
             }
@@ -43,7 +44,7 @@ public static class PacksOfPlayer
         public bool IsVaild() => pack.type switch
         {
             ContentBundleType.Bundle or ContentBundleType.StarterPack => !pack.isBundleAlreadyPurchase,
-            ContentBundleType.Standard or ContentBundleType.Premium => !pack.IsOfferPurchaseCap,
+            ContentBundleType.Standard or ContentBundleType.Premium => !pack.IsOfferPurchaseCap,   // not sold out for now
             _ => true,
         };
     }

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>A named animation: rows of the pose sheet, or a movement of the object itself (doors, launchers).</summary>
+/// <summary>A named animation: a series of poses, or a movement of the object itself (doors, launchers).</summary>
 public sealed class Clip(string name, float length, bool loops = false)
 {
     public readonly string Name = name;
@@ -10,7 +10,7 @@ public sealed class Clip(string name, float length, bool loops = false)
     public int FirstPoseIndex { get; init; }
     public int PoseCount { get; init; }
 
-    /// <summary>For clips from the chest up: the first of the rows that combine this clip with each clip of the legs.</summary>
+    /// <summary>For clips from the chest up: the first of the poses that combine this clip with each clip of the legs.</summary>
     public IReadOnlyDictionary<Clip, int> FirstPoseIndexByLegClip { get; init; } = new Dictionary<Clip, int>();
 
     /// <summary>For things without bones: places the object as it is at this share of the clip.</summary>

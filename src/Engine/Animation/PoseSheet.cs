@@ -1,11 +1,11 @@
 namespace Engine;
 
-/// <summary>All poses of one kind of body, a row each, and the clips that name stretches of them.</summary>
+/// <summary>All poses of one kind of body, and the clips, each of which is a series of them.</summary>
 public sealed class PoseSheet
 {
     readonly Dictionary<string, Clip> clips = [];
 
-    /// <summary>Bone matrices by row.</summary>
+    /// <summary>The matrices of all bones, for each pose.</summary>
     public Matrix4x4[][] BoneMatrices { get; }
 
     public PoseSheet(Matrix4x4[][] boneMatrices, IEnumerable<Clip> clips)

@@ -53,7 +53,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     /// <summary>The focused control, if Enter clicks it. Null if Enter goes to the control that has it as its own key.</summary>
     public Control? EnterTarget => Focused is Button { Clicked: null } or InputField ? null : Focused;
 
-    /// <summary>Moves the focus along with a choice. That doesn't count as a move of the player: a screen that sets itself up does it, too.</summary>
+    /// <summary>Moves the focus to the button that is now chosen. That doesn't count as a move of the player: a screen that sets itself up does it, too.</summary>
     public void SyncFocusWith(Control chosen) => Focused = chosen;
 
     public void MoveTo(Control? control)

@@ -82,7 +82,7 @@ public sealed class CanvasList
     /// <summary>The player writes into a field; the host then asks the system for text.</summary>
     public bool IsTyping => keys.IsTyping;
 
-    /// <summary>Whether the pointer is over something solid, so that the battlefield must not react.</summary>
+    /// <summary>Whether the pointer is over something that blocks it, so that the battlefield must not react.</summary>
     public bool IsPointerTaken => pointer.IsTaken;
 
     /// <summary>The graphic that the pointer would find at a point of the window.</summary>

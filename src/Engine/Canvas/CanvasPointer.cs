@@ -14,7 +14,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     /// <summary>The button was pressed beside all canvases, so they ignore the pointer until it is released.</summary>
     bool isPressedOutside;
 
-    /// <summary>The pointer is on something solid, or drags it; the battlefield must not react.</summary>
+    /// <summary>The pointer is on something that blocks it, or drags something; the battlefield must not react.</summary>
     public bool IsTaken { get; private set; }
 
     /// <summary>What the pointer rests on: a control, or else a graphic.</summary>
@@ -57,8 +57,8 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     static Graphic? GetControlOf(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
     /// <summary>
-    /// Finds the topmost solid graphic. IsCovered: there is none to use, but a popup or a graphic that can't be used keeps the pointer from
-    /// the battlefield.
+    /// Finds the topmost graphic that blocks the pointer. IsCovered: there is none to use, but a popup or a graphic that can't be used keeps the
+    /// pointer from the battlefield.
     /// </summary>
     public (Graphic? Graphic, bool IsCovered) HitTest(Vector2 position)
     {

@@ -23,7 +23,7 @@ public sealed partial class DrawList
     public Atmosphere Atmosphere = new();
     public Ground? Ground;
 
-    /// <summary>Bone matrices by row; models name a row.</summary>
+    /// <summary>The matrices of all bones, for each pose. Models name a pose by its index.</summary>
     public Matrix4x4[][] Poses = [];
 
     /// <summary>The driver's name for the graphics card; empty without a window.</summary>

@@ -7,7 +7,7 @@ public sealed class Model : Component, IInterpolated
 
     public Mesh? Mesh;
 
-    /// <summary>Row of the pose sheet, for meshes with bones.</summary>
+    /// <summary>Index of the pose in the pose sheet, for meshes with bones.</summary>
     public int PoseIndex;
 
     /// <summary>Multiplies the brightness of its colours.</summary>

@@ -8,7 +8,7 @@ sealed partial class Crowd
         public Vector2 Velocity;
         public Vector2 DesiredVelocity;
         public Vector2 ChosenVelocity;
-        public Vector2 FrontOffset;   // from the middle of a vehicle to its bow
+        public Vector2 FrontOffset;   // from the middle of a vehicle to its front
         public float Speed;
         public float Radius;
         public int YieldLevel;
@@ -123,7 +123,7 @@ sealed partial class Crowd
             // Equals share the effort; a walker that stands or matters more doesn't make way.
             var isShared = other.YieldLevel == self.YieldLevel && other.DesiredVelocity != default;
             var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
-            var ends = self.IsLong && other.IsLong ? 1 : 0;   // stern, middle and bow
+            var ends = self.IsLong && other.IsLong ? 1 : 0;   // rear, middle and front
             for (var part = -ends; part <= ends && column < Neighbours.MaxCount; part++)
             {
                 var toPart = toOther + other.FrontOffset * part;

@@ -14,7 +14,7 @@ sealed partial class Crowd
 
     readonly List<int> longVehicles = [];
 
-    /// <summary>The offset from a long agent's middle to that of its round bow; zero for others.</summary>
+    /// <summary>The offset from a long agent's middle to that of its round front; zero for others.</summary>
     static Vector2 GetFrontOffset(NavAgent agent)
     {
         if (!agent.IsLong)

@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>The land cut into patches, for walkers that keep <paramref name="clearanceCells"/> cells away from walls.</summary>
+/// <summary>The walkable land cut into patches, for walkers that keep <paramref name="clearanceCells"/> cells away from walls.</summary>
 sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
 {
     /// <summary>

@@ -6,8 +6,8 @@ public sealed partial class SceneObject
     internal Vector3 localScale = Vector3.One;
     internal Quaternion localRotation = Quaternion.Identity;
     internal long warpFrame = -1;
-    internal bool isFollowedByPhysics;   // the physics world follows it
-    internal bool hasMoved;   // and the physics world hasn't followed yet
+    internal bool isFollowedByPhysics;
+    internal bool hasMoved;   // the physics world hasn't followed yet
     internal bool isDrawn;   // it or something below is in the picture
     internal bool awaitsPose;   // the picture shows it where it was
     internal long poseFrame = -1;

@@ -11,8 +11,8 @@ public sealed class Body : Component
 {
     internal RigidBody? rigid;   // while it is in the world
     internal readonly List<ShapeCollider> colliders = [];
-    internal Vector3 middle;   // of its parts, relative to its object
-    internal float innerRadius;   // of its thinnest part
+    internal Vector3 middle;   // of its colliders, relative to its object
+    internal float innerRadius;   // of its thinnest collider
     internal Vector3 previousMiddle;   // where its middle was before the last step
     internal int wheelCount;
 
@@ -155,7 +155,7 @@ public sealed class Body : Component
         UpdateColliders();
     }
 
-    /// <summary>Finds out how its solid parts lie together. Its weight is spread as in a box around them.</summary>
+    /// <summary>Finds out how its colliders lie together. Its weight is spread as in a box around them.</summary>
     internal void UpdateColliders()
     {
         Bounds? around = null;

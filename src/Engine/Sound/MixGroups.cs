@@ -1,6 +1,6 @@
 namespace Engine;
 
-/// <summary>How loud each group of sounds is at the moment: by the plan, and by what it has to make room for.</summary>
+/// <summary>How loud each group of sounds is at the moment: by the settings, and by what it has to make room for.</summary>
 sealed class MixGroups
 {
     sealed class Group
@@ -19,7 +19,7 @@ sealed class MixGroups
     readonly List<Group> groups = [];
     MixerSettings settings = new();
 
-    /// <summary>How far each of the plan's duckings has gone, from 0 to 1.</summary>
+    /// <summary>How far each of the settings' duckings has gone, from 0 to 1.</summary>
     float[] duckingLevels = [];
 
     public void Apply(MixerSettings newSettings)

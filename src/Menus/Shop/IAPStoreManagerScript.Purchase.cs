@@ -66,7 +66,7 @@ partial class IAPStoreManagerScript
                 SubscriptionManager.StartSubscription(bundle);
         }
 
-        bundle.CheckPurchaseCount();   // only after the goods: if the game ends in between, the player may buy once more
+        bundle.CheckPurchaseCount();   // counted only after the goods: if the game ends in between, the player may buy once more
         Rudid4HVA.PurchaseVirtual("Purchase_IGO", bundle);
         Rudid_Analytics_Adapter.TrackPurchaseInformation(bundle);
         RudidFireBaseEvent.Premium_FunnelEvent("purchased");

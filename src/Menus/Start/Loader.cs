@@ -143,7 +143,7 @@ public sealed partial class Loader : Component
     {
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         var hasTexts = LocalizationPlatform.LoadLocalization();
-        StaticDataManager.LoadLiteVersionFile();
+        StaticDataManager.LoadLiteVersionFile();   // the shop's latest parameters
         return hasTexts && StaticDataFinder.GetAllDrones().Count > 0
             && StaticDataFinder.GetAllWeapons().Count > 0 && StaticDataFinder.GetAllMissions().Count > 0;
     }

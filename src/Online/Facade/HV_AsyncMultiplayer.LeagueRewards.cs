@@ -101,17 +101,18 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Fetches the player's place on a board. False when no request was sent.</summary>
     bool AskForRank(HV_League league, HV_LeaderboardConfig board)
     {
+        var groupAttribute = board.extra_param;
         var tag = CreateRewardsTag(league.id, board.id);
         if (board.bIsLeagueGroupBased && board.bIsClanBased)
             return league.groupInfo is { Count: > 0 } group
-                ? GetGlobalGameScores(board.id, group.Count, new() { [board.extra_param] = group.id }, tag)
+                ? GetGlobalGameScores(board.id, group.Count, new() { [groupAttribute] = group.id }, tag)
                 : GetGlobalGameScores(board.id, 1, null, tag);
 
         var groupId = "";
         if (board.bIsBasedOn_event_group_id && player!.GetExistingLeagueTypeID(league.id) is { } typeId)
             groupId = HV_Player.GetLeagueDecoded(player.existingLeagues[typeId]).Values.GetValueOrDefault(board.id, "");
 
-        return GetMyGameScores(board.id, groupId == "" ? null : new() { [board.extra_param] = groupId }, tag);
+        return GetMyGameScores(board.id, groupId == "" ? null : new() { [groupAttribute] = groupId }, tag);
     }
 
     /// <summary>Adds each board once, and only if the player has a score there.</summary>

@@ -56,6 +56,7 @@ public sealed partial class HV_AsyncMultiplayer
         Prefs.Set(GoogleExpiryKey, googleExpiry);
     }
 
+    /// <summary>Deletes the remembered player from this machine.</summary>
     static void Clear()
     {
         foreach (var key in new[] { UserNameKey, TypeKey, NameKey, LatitudeKey, LongitudeKey, FacebookExpiryKey, GoogleExpiryKey })

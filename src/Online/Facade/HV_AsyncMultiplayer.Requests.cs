@@ -28,7 +28,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void IncrementAPICount() => APICount++;
 
-    /// <summary>True if a request may be sent. Without a network, raises the event for that instead.</summary>
+    /// <summary>Begins a request: counts it, and returns true. Without a network, raises the event for that and returns false.</summary>
     bool InitialCheck(string? tag, bool bIgnoreRequestCount = false)
     {
         var isCounted = !bIgnoreRequestCount && !IgnoreIndicator;
@@ -48,6 +48,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string TextOrDefault(string? text, string defaultText) => string.IsNullOrEmpty(text) ? defaultText : text;
 
+    /// <summary>Ends a successful request: no longer counts it as under way, and raises the event for any success.</summary>
     void OnSuccess(object? response, string? tag, bool bIgnoreRequestCount = false)
     {
         if (!bIgnoreRequestCount)
@@ -56,6 +57,7 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccessEvent.Raise(response, tag);
     }
 
+    /// <summary>Ends a failed request: no longer counts it as under way, and raises the event for any failure.</summary>
     void OnFaliure(BXException error, string? tag, bool bIgnoreRequestCount = false)
     {
         if (!bIgnoreRequestCount)

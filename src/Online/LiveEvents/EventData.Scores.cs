@@ -5,16 +5,16 @@ namespace Kestrova;
 /// <summary>The player's scores on the event's boards. All points count for the season, too.</summary>
 public sealed partial class EventData
 {
-    /// <summary>Marks the tag of a request that sends a flight.</summary>
+    /// <summary>Marks the tag of a request that sends a flight's score to the event's board.</summary>
     public const string ParallelScoreSubmittTag = "=#=#^";
 
-    /// <summary>Marks the tag of a request that sends the season's score.</summary>
+    /// <summary>Marks the tag of a request that adds a flight's points to the season's score.</summary>
     public const string GoobalScoreSubmittTag = "##^^##^^";
 
-    /// <summary>Marks the tag of the first of two requests that move the player to a higher bucket.</summary>
+    /// <summary>Marks the tag of the request that empties the player's entry in their old bucket, before they move to a higher one.</summary>
     public const string GroupScoreResetTag = "#<<>>#";
 
-    /// <summary>Marks the tag of the second of two requests that move the player to a higher bucket.</summary>
+    /// <summary>Marks the tag of the request that brings the player's score to the higher bucket.</summary>
     public const string GroupUpgradeTag = "#||#";
 
     /// <summary>A board of the event has been read.</summary>

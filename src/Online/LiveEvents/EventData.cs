@@ -12,7 +12,7 @@ public sealed partial class EventData
     public eGameMode mode { get; private set; } = eGameMode.NONE;
     public eEventCategory category { get; private set; }
 
-    /// <summary>Events are sorted by this, the lowest first.</summary>
+    /// <summary>Only a sort key: the event with the lowest one comes first.</summary>
     public int minCR { get; private set; }
 
     /// <summary>Only for <see cref="EventManager.SortEvents"/>, which nothing calls: it puts the highest first.</summary>
@@ -103,13 +103,13 @@ public sealed partial class EventData
     public HV_LeaderboardConfig? GetLeaderboardWith_lb_tag(string lb_tag) =>
         lb_tag == "" ? null : league?.leaderboardConfigs.Find(board => board.description == lb_tag);
 
-    /// <summary>The id of the board that decides about these rewards. For "allianceRewards", the setting "alliance_lb_tag" describes the board.</summary>
-    internal string GetBoardId(string rewards) => rewards switch
+    /// <summary>The id of the board that decides about rewards of this kind. For "allianceRewards", the setting "alliance_lb_tag" describes the board.</summary>
+    internal string GetBoardId(string rewardKind) => rewardKind switch
     {
         "rankRewards" => ranked_lb_id,
         "progressRewards" => progress_lb_id,
         "allianceRewards" or "generalRewards" or "fightRewards" =>
-            GetLeaderboardWith_lb_tag(league?.customConfigs.FirstOrDefault()?.GetText(rewards.Replace("Rewards", "_lb_tag")) ?? "")?.id ?? "",
+            GetLeaderboardWith_lb_tag(league?.customConfigs.FirstOrDefault()?.GetText(rewardKind.Replace("Rewards", "_lb_tag")) ?? "")?.id ?? "",
         _ => "",
     };
 

@@ -31,8 +31,9 @@ public sealed partial class EventManager
         var tag = BoardTag(liveEvent);
         if (group != "")
         {
-            groupFilter[board.extra_param] = group;
-            tag = $"{board.extra_param}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}";
+            var groupAttribute = board.extra_param;
+            groupFilter[groupAttribute] = group;
+            tag = $"{groupAttribute}{LB_Seperator}{group}{LB_Seperator}{liveEvent.league!.id}";
         }
 
         if (board.bIsClanBased)

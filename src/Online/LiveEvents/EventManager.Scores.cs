@@ -17,7 +17,7 @@ public sealed partial class EventManager
         Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => HandleGroupReply(null, tag));
         Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (ownScore, tag) =>
         {
-            if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)
+            if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)   // the entry in the old bucket is empty
                 liveEvent.UpgradeGroup(new FlightTag(tag).UpgradeBucket, new FlightTag(tag).UpgradeScore);
         });
         Listen(HV_AsyncMultiplayer.OnSendSessionSuccessEvent, (session, _, tag) => OnScoreSent(session, tag));
@@ -128,7 +128,8 @@ public sealed partial class EventManager
             return;
 
         liveEvent.bIsPlayed = true;
-        if (tag!.Contains(EventData.ParallelScoreSubmittTag))
+        var isFlightScore = tag!.Contains(EventData.ParallelScoreSubmittTag);
+        if (isFlightScore)
             ConfirmPoints(liveEvent, new(tag));
 
         if (tag.Contains(EventData.GroupScoreResetTag))

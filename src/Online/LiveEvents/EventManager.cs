@@ -175,7 +175,7 @@ public sealed partial class EventManager : Component
             Online.GetLeagueGroup(league, league.id);
     }
 
-    /// <summary>Makes an event the current one, and joins it. False if it isn't running; then there is no current event.</summary>
+    /// <summary>Joins an event, and makes it the current one. False if it isn't running; then there is no current event.</summary>
     public bool SelectEvent(EventData chosen, string group = "")
     {
         var hasJoined = false;

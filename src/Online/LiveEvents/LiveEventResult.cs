@@ -27,7 +27,8 @@ public sealed class LiveEventResult : Component
         Listen(EventData.OnScoreMissmatchedEvent, (_, _, _) => ShowProblem("Label_Caution", "Server_error_Msg", SendScoreForParallelEvent));
         Listen(HV_AsyncMultiplayer.OnUpdateProfileScoresSuccessEvent, (_, tag) =>
         {
-            if (tag?.Contains(EventData.GoobalScoreSubmittTag) == true)
+            var isSeasonScore = tag?.Contains(EventData.GoobalScoreSubmittTag) == true;
+            if (isSeasonScore)
                 Complete();
         });
         Listen(HV_AsyncMultiplayer.OnSendSessionFailureEvent, (_, _, tag) => Fail(tag, "Label_Caution", "Server_error_Msg"));
@@ -40,6 +41,7 @@ public sealed class LiveEventResult : Component
 
     protected override void OnDestroyed() => Complete();
 
+    /// <summary>Sends the score to the event that was just flown; there is no second one.</summary>
     public void SendScoreForParallelEvent()
     {
         if (m_bISScoreSubmitProcessComplete)
@@ -94,9 +96,11 @@ public sealed class LiveEventResult : Component
         if (CurrentEvent?.league is not { } league || tag is null)
             return;
 
-        if (tag.Contains(EventData.ParallelScoreSubmittTag))
+        var isFlightScore = tag.Contains(EventData.ParallelScoreSubmittTag);
+        var isSeasonScore = tag.Contains(EventData.GoobalScoreSubmittTag);
+        if (isFlightScore)
             ShowProblem(title, body, SendScoreForParallelEvent);
-        else if (tag.Contains(EventData.GoobalScoreSubmittTag) || tag == EventManager.BoardTag(CurrentEvent))
+        else if (isSeasonScore || tag == EventManager.BoardTag(CurrentEvent))
             ShowProblem(title, body, () =>
             {
                 RestartTimeout();

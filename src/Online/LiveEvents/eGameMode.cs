@@ -1,4 +1,17 @@
 namespace Kestrova;
 
-/// <summary>Kinds of live events. A season counts the points of all others. The first kind sorts players into buckets by their score.</summary>
-public enum eGameMode { NONE = -1, HALLOWWEEN_EVENT, SEASON_EVENT, RANKBASE_EVENT, PVP_EVENT, MAX }
+/// <summary>Kinds of live events.</summary>
+public enum eGameMode
+{
+    NONE = -1,
+
+    /// <summary>An event, at any time of the year, that sorts players into buckets by their score.</summary>
+    HALLOWWEEN_EVENT,
+
+    /// <summary>Counts the points of all other events.</summary>
+    SEASON_EVENT,
+
+    RANKBASE_EVENT,
+    PVP_EVENT,
+    MAX,
+}

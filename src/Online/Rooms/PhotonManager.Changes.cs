@@ -77,7 +77,8 @@ public sealed partial class PhotonManager
             return;
         }
 
-        if (timer.IsWrongTimer)
+        var isStartAhead = timer.IsWrongTimer;
+        if (isStartAhead)
             timer.Update();
 
         OnCountDownStarted.Raise(timer.StartTime, timer.Limit, timer.Tag);

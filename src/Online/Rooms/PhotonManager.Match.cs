@@ -26,11 +26,14 @@ public sealed partial class PhotonManager
 
     /// <summary>In milliseconds on the server's clock.</summary>
     public int MatchStartTime { get; private set; }
+
+    /// <summary>True from the beginning of the countdown; players fly from <see cref="MatchStartTime"/> on.</summary>
     public bool IsMatchStarted { get; private set; }
 
     public eScreen StartMatchAfterScreen { get; set; } = eScreen.PreFight;
     public int StartMatchCountDownTimeLimitSec { get; set; } = 5;
 
+    /// <summary>The screen that all members of the room should see. This player may still see another one.</summary>
     public static eScreen Screen => Instance?.CurrentScreen?.cs ?? eScreen.None;
     public static int SubScreen => Instance?.CurrentScreen?.ss ?? 0;
 
@@ -114,7 +117,7 @@ public sealed partial class PhotonManager
     /// server has sent the screen back. <paramref name="isForced"/> leads even to an earlier screen, and always switches this client at once.
     /// </summary>
     public static bool SwitchToScreen(eScreen screen, int subScreen = 0, bool forAll = false, bool isForced = false) =>
-        SwitchToScreen(new ScreenData(screen, ns: eScreen.None, ss: subScreen, cs_ts: 0, ns_ts: 0, sa: forAll, fd: isForced));
+        SwitchToScreen(new ScreenData(screen, nextScreen: eScreen.None, subScreen, screenTime: 0, nextScreenTime: 0, forAll, isForced));
 
     public static bool SwitchToScreen(ScreenData? screen)
     {

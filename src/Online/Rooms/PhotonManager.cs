@@ -80,7 +80,10 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
     public static bool IsInitialized => Instance is { State: > eState.NONE };
     public static bool IsUserConnected => Instance is { Client: { IsConnectedAndReady: true, NickName: not "" } };
     public static bool IsUserConnectedToRoom => IsUserConnected && Instance!.Room != null;
+
+    /// <summary>True while the player is connected to the room and has a seat there, even if they do nothing.</summary>
     public static bool IsUserActive => IsUserConnectedToRoom && Instance!.Room!.Local is { IsInactive: false, Number: > 0 };
+
     public static bool CanUserJoinRoom => IsUserConnected && Instance!.Room == null;
 
     /// <summary>Also true while the client disconnects, and before there is an <see cref="Instance"/>.</summary>

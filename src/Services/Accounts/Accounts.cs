@@ -10,7 +10,7 @@ static class Accounts
     const int MaxPasswordLength = 200;
     const int MaxEmailLength = 200;
 
-    public sealed record Account(string Id, string Name, string Password, string Email, string? Player);
+    public sealed record Account(string Id, string Name, string PasswordDigest, string Email, string? Player);
 
     public static void Map(AccountEndpoints endpoints, ServiceContext context)
     {
@@ -64,14 +64,14 @@ static class Accounts
             throw RefuseLogin("There is no such account.");   // without the name, which may be a password in the wrong field
         }
 
-        return await context.Passwords.Matches(password, account.Password) ? account.Password : throw RefuseLogin($"The password isn't that of {account.Name}.");
+        return await context.Passwords.Matches(password, account.PasswordDigest) ? account.PasswordDigest : throw RefuseLogin($"The password isn't that of {account.Name}.");
     }
 
     static Refusal RefuseLogin(string logText) => new(-10001, "E_BAD_REQUEST", "Name or password is wrong") { LogText = logText };
 
     /// <summary>The account whose password <see cref="CheckPassword"/> has found to fit.</summary>
     public static Account GetCheckedAccount(Call call, string nameField) =>
-        ByName(call.Db, call.Fields.RequireText(nameField)) is { } account && account.Password == (string?)call.Prepared
+        ByName(call.Db, call.Fields.RequireText(nameField)) is { } account && account.PasswordDigest == (string?)call.Prepared
             ? account
             : throw RefuseLogin("The account has changed meanwhile.");
 
@@ -124,10 +124,10 @@ static class Accounts
     static string Normalize(string name) => name.Trim().ToLowerInvariant();
 
     static Account? Find(Db db, string condition, string key) =>
-        db.One<Account>("SELECT id, name, password, email, player FROM account WHERE " + condition, new { key });
+        db.One<Account>("SELECT id, name, password AS PasswordDigest, email, player FROM account WHERE " + condition, new { key });
 
     public static List<Account> GetFriends(Db db, string account) => db.All<Account>("""
-        SELECT id, name, password, email, player FROM account JOIN account_friend ON friend = id WHERE account = @account ORDER BY name
+        SELECT id, name, password AS PasswordDigest, email, player FROM account JOIN account_friend ON friend = id WHERE account = @account ORDER BY name
         """, new { account });
 
     static object ShowOwnAccount(Call call, Account account)

@@ -42,10 +42,10 @@ static class ClanLeadership
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) != null)
             throw GroupRefusal.AlreadyMember();
 
-        var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.Clan, "", "", "", "open", 1, MaxMembers));
+        var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.Clan, Name: "", Description: "", Image: "", Membership: "open", MinSize: 1, MaxSize: MaxMembers));
         call.Db.Execute("""
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
-            VALUES (@Id, @Kind, @Name, @known, @Description, @Image, @Membership, @Least, @Most)
+            VALUES (@Id, @Kind, @Name, @lowercaseName, @Description, @Image, @Membership, @MinSize, @MaxSize)
             """, ToParameters(clan));
         WriteAttributes(call, clan, ReadAttributes(call));
         ClanMembership.AddMember(call, clan, call.Player, Role.Owner);
@@ -54,7 +54,7 @@ static class ClanLeadership
 
     static object ToParameters(Clans.Group clan) => new
     {
-        clan.Id, clan.Kind, clan.Name, known = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.Least, clan.Most,
+        clan.Id, clan.Kind, clan.Name, lowercaseName = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.MinSize, clan.MaxSize,
     };
 
     /// <summary>The clan with the changes that the fields ask for. Throws if a value isn't allowed or another clan has the name.</summary>
@@ -73,8 +73,8 @@ static class ClanLeadership
                 "closed" => "closed",
                 _ => "open",
             },
-            Least = fields.GetNumber("min_member_count", (int)oldClan.Least, 1, MaxMembers),
-            Most = fields.GetNumber("max_member_count", (int)oldClan.Most, 1, MaxMembers),
+            MinSize = fields.GetNumber("min_member_count", (int)oldClan.MinSize, 1, MaxMembers),
+            MaxSize = fields.GetNumber("max_member_count", (int)oldClan.MaxSize, 1, MaxMembers),
         };
         if (clan.Name.Length < Names.MinLength || clan.Name != Names.Sanitize(clan.Name))
             throw GroupRefusal.BadValue($"'name' must have {Names.MinLength} to {Names.MaxLength} printable characters.");
@@ -85,7 +85,7 @@ static class ClanLeadership
         if (clan.Image != "" && !(clan.Image.Length <= MaxAddressLength && Uri.TryCreate(clan.Image, UriKind.Absolute, out var image) && image.Scheme is "http" or "https"))
             throw GroupRefusal.BadValue($"'image_url' must be an http or https address of at most {MaxAddressLength} characters.");
 
-        var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @known AND id <> @Id", ToParameters(clan));
+        var other = call.Db.One<string>("SELECT id FROM clan WHERE known = @lowercaseName AND id <> @Id", ToParameters(clan));
         return other == null ? clan : throw GroupRefusal.NameTaken();
     }
 
@@ -136,7 +136,8 @@ static class ClanLeadership
 
         WriteAttributes(call, clan, replaces ? attributes : changes);
         call.Db.Execute("""
-            UPDATE clan SET name = @Name, known = @known, description = @Description, image = @Image, membership = @Membership, least = @Least, most = @Most
+            UPDATE clan SET name = @Name, known = @lowercaseName, description = @Description, image = @Image, membership = @Membership,
+                least = @MinSize, most = @MaxSize
             WHERE id = @Id
             """, ToParameters(clan));
         if (changesMoreThanEvents)
@@ -152,7 +153,7 @@ static class ClanLeadership
 
         var (clan, _) = Clans.RequireMember(call, "dissolve_group", Clans.Clan);
         var members = Clans.Members(call.Db, clan.Id).ToList();
-        if (members.Count > clan.Least && !call.Fields.GetFlag("force"))
+        if (members.Count > clan.MinSize && !call.Fields.GetFlag("force"))
             throw GroupRefusal.NotAllowed();
 
         var shown = Clans.Show(call.Db, clan);

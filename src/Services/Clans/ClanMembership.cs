@@ -74,7 +74,7 @@ static class ClanMembership
             return GroupRefusal.AlreadyMember();
 
         var memberCount = call.Db.One<long>("SELECT count(*) FROM member WHERE clan = @Id", new { group.Id });
-        return memberCount >= group.Most ? GroupRefusal.Full() : null;
+        return memberCount >= group.MaxSize ? GroupRefusal.Full() : null;
     }
 
     /// <summary>Adds the player to the group. A clan's feed tells it, together with <paramref name="details"/>: the invitation, or the member who accepted the player.</summary>

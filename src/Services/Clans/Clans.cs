@@ -6,11 +6,11 @@ static class Clans
     public const string Clan = "clan";
     public const string Faction = "faction";
 
-    /// <summary>A clan or faction. <paramref name="Least"/> and <paramref name="Most"/> limit the number of its members.</summary>
-    public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string Membership, long Least, long Most);
+    /// <summary>A clan or faction. <paramref name="MinSize"/> and <paramref name="MaxSize"/> limit the number of its members.</summary>
+    public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string Membership, long MinSize, long MaxSize);
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
-    const string Columns = "id, kind, name, description, image, membership, least, most";
+    const string Columns = "id, kind, name, description, image, membership, least AS MinSize, most AS MaxSize";
 
     /// <summary>The largest groups first.</summary>
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
@@ -111,8 +111,8 @@ static class Clans
         }
 
         shown["admin_count"] = members.Count(IsLeader);
-        shown["min_member_count"] = group.Least;
-        shown["max_member_count"] = group.Most;
+        shown["min_member_count"] = group.MinSize;
+        shown["max_member_count"] = group.MaxSize;
         if (members is [{ Role: Role.Owner } owner, ..])
             shown["owner"] = new { attribs = PublicUser.Attributes(db, owner.Player), is_bot = PublicUser.IsBot(db, owner.Player), deleted = false, locked = false };
 

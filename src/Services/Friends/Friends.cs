@@ -6,6 +6,7 @@ static class Friends
     const int DaysToAnswer = 30;
     const int MaxShown = 100;
 
+    /// <summary>A player as games name them: <paramref name="mode"/> is the kind of the id, such as "username" or "email".</summary>
     public sealed record PlayerReference(string mode, string id);
 
     public static void Map(BackendEndpoints endpoints)

@@ -4,7 +4,7 @@ using System.Text.Json.Nodes;
 namespace Services;
 
 /// <summary>
-/// A time in which players compete: an event of a few days, or the season of a month. <paramref name="StartHourOfWeek"/> is when an event starts, in
+/// A live event of a few days, or the season of a month: a time in which players compete. <paramref name="StartHourOfWeek"/> is when an event starts, in
 /// hours since the week's Monday, and -1 for a season.
 /// </summary>
 public sealed record League(string Id, string Name, JsonObject Template, DateTimeOffset Start, DateTimeOffset End, int StartHourOfWeek)

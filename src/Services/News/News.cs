@@ -10,6 +10,7 @@ static class News
 
     sealed record RequestBody(string? gameId = null, Dictionary<string, string>? newsFeedsOnDevice = null);
 
+    /// <summary>A card as games read it. <paramref name="callOfAction"/> is JSON: its title, its picture, its times, and where it leads.</summary>
     sealed record NewsCard(int feedId, int position, string feedVersion, string feedName, string urlBanner, string callOfAction, bool isExternalURL = false)
     {
         public string language => "English";

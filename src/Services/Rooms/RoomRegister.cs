@@ -49,6 +49,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     static string Kind(string game, RoomKind kind) => Secret.Digest($"{game}\n{kind}");
 
+    /// <summary>The program that has the fullest waiting room of this kind. The column 'here' counts the players who wait.</summary>
     string? FindWaitingHome(Db db, string kind) => db.One<string>("""
         SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @Own AND until >= @Now ORDER BY here DESC, id LIMIT 1
         """, new { kind, Own, Now });

@@ -43,6 +43,7 @@ CREATE INDEX IF NOT EXISTS mission_score_player ON mission_score (player);
 -- what the services brought along themselves
 CREATE TABLE IF NOT EXISTS world (name text PRIMARY KEY, value text NOT NULL);
 CREATE TABLE IF NOT EXISTS program (id text PRIMARY KEY, chat text NOT NULL, seen bigint NOT NULL);
+-- 'here' is the number of players who wait in the room
 CREATE TABLE IF NOT EXISTS room (id text PRIMARY KEY, kind text NOT NULL, here bigint NOT NULL, home text NOT NULL, until bigint NOT NULL);
 CREATE INDEX IF NOT EXISTS room_kind ON room (kind, here);
 CREATE TABLE IF NOT EXISTS room_code (code text PRIMARY KEY, until bigint NOT NULL);

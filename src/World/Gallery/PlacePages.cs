@@ -43,7 +43,8 @@ static class PlacePages
         ScenePlacement.AddUnit("Rifleman", 3.4f, -12, yaw: 0, clip: Clips.FallBack);
         ScenePlacement.AddUnit("Rifleman", 1, 7, yaw: 70, clip: Clips.FallForward);
         Vector3 aim = new(-0.35f, 0, -1);
-        ScenePlacement.AddAgedEffect<MuzzleFlash>(Ground.PointAt(13.5f, -15.2f, 1.5f), -1, f => f.Size = 0.7f, aim);
+        // A negative age holds an effect at its first moment.
+        ScenePlacement.AddAgedEffect<MuzzleFlash>(Ground.PointAt(13.5f, -15.2f, 1.5f), age: -1, f => f.Size = 0.7f, aim);
         for (var i = 0; i < 3; i++)
             ScenePlacement.AddAgedEffect<Tracer>(Ground.PointAt(11 - i * 5, -23 - i * 12, 1.6f), 1, _ => { }, aim);
 

@@ -2,7 +2,7 @@ namespace Kestrova.World;
 
 delegate Pose Motion(float phase);
 
-/// <summary>Samples motions into the rows of a pose sheet.</summary>
+/// <summary>Samples motions into the poses of a pose sheet.</summary>
 sealed class PoseSheetBuilder
 {
     const int StepsPerSecond = 16;

@@ -17,11 +17,13 @@ sealed class UnitRecord
     public float Health { get; init; } = 100;
     public BonusDamageType? Weakness { get; init; }
 
-    /// <summary>Metres a second in peace; 0 for what doesn't move.</summary>
+    /// <summary>The speed in peace, in metres a second; 0 for what doesn't move.</summary>
     public float Walk { get; init; }
 
-    /// <summary>Metres a second in a fight; 0 for what doesn't move.</summary>
+    /// <summary>The speed in a fight, in metres a second; 0 for what doesn't move.</summary>
     public float Run { get; init; }
+
+    public bool CanMove => Run > 0;
 
     /// <summary>How far its cry carries when it sees an enemy, in metres.</summary>
     public float Cry { get; init; } = 20;
@@ -50,7 +52,7 @@ sealed class UnitRecord
     /// <summary>Metres around it in which the player's marks show nobody.</summary>
     public float Jams { get; init; }
 
-    /// <summary>Others look just like it, and the player has to find out which is which.</summary>
+    /// <summary>Other units look just like this one, and the player has to find out which is which.</summary>
     public bool HasDoubles { get; init; }
 
     /// <summary>The infected who rises when it has been bitten too often.</summary>

@@ -69,7 +69,7 @@ static class Units
 
         if (data.Type == UnitType.Heli)
             unit.Add<AssaultFlight>(flight => flight.Clip = Clips.JumpOut);
-        else if (data.Run > 0)
+        else if (data.CanMove)
             AddMovement(unit, data);
     }
 

@@ -20,7 +20,7 @@ static class Vehicles
         {
             box.Size = size;
             box.Centre = new(0, size.Y / 2, 0);
-            box.IsWall = data.Run == 0;
+            box.IsWall = !data.CanMove;
         });
         if (data.Type == UnitType.Heli)
             AddFlight(unit, size.Y, data.Look ?? unit.Name);
@@ -70,19 +70,19 @@ static class Vehicles
                 dust.m_DustEffectSocketRef = unit;
             });
 
-        if (data is { Run: > 0, Trail: "Dust" })
+        if (data is { CanMove: true, Trail: "Dust" })
             unit.Add<Headlights>(lamps => lamps.Size = size);
 
-        if (data is { Run: > 0, Side: "TeamAlly" })
+        if (data is { CanMove: true, Side: "TeamAlly" })
             unit.Add<Plough>();
     }
 
     static void AddPassengers(SceneObject unit, UnitRecord data, float height)
     {
-        if (data is { Run: > 0, Side: "TeamAlly" })
+        if (data is { CanMove: true, Side: "TeamAlly" })
             unit.Add<Lift>();
 
-        if (data.Run > 0)
+        if (data.CanMove)
             unit.Add<Passengers>(crew =>
                 { crew.Clip = height < MaxCarHeight ? Clips.StepOut : Clips.JumpOut; crew.LandsAshore = data.Floats; });
 
@@ -102,13 +102,13 @@ static class Vehicles
         if (data.Type == UnitType.Bunker)
             unit.Add<Shutter>(slit => slit.Lid = unit.Child("Lid", build: lid => lid.AddModel("BunkerLid")));
 
-        if (data.Waits)
+        if (data.Waits)   // in ambush
             unit.Add<ColdEngine>();
 
         if (data.Type == UnitType.VIP)
             unit.Add<VIPVehicleScript>();
 
-        if (data.HasDoubles)
+        if (data.HasDoubles)   // units that look like it
             unit.Add<Suspect>();
 
         if (unit.Name == "FuelTruck")

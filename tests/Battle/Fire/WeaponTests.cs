@@ -206,7 +206,7 @@ public sealed class WeaponTests : IDisposable
         {
             s.weapon = weapon;
             s.specialWeaponPk = gift;
-            s.weaponID = 7;
+            s.weaponID = 7;   // the number of its button
         });
         var disabledButtons = new List<int>();
         MessageManagerScript.DisableSpecialWeaponEventList.Add((_, button) => disabledButtons.Add(button));

@@ -52,6 +52,6 @@ public class StatisticTests
         MessageManagerScript.IncStatEvent("FiredAny", 1, UniqueUnitType.None);
         MessageManagerScript.CheckWinLoseRule(LossCondition.WeaponFired);
         skirmish.Game.Run(3);
-        Assert.Equal(MissionState.Failed_AlliesDefeated, MissionManagerScript.GetMissionState());
+        Assert.Equal(MissionState.Failed_AlliesDefeated, MissionManagerScript.GetMissionState());   // stands for such losses, too
     }
 }

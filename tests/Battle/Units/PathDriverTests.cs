@@ -27,7 +27,7 @@ public class PathDriverTests
 
     public static TheoryData<Action<SceneObject>, float> Drivers => new()
     {
-        { car => car.Add<SimpleTransformScript>(), 0.5f },
+        { car => car.Add<SimpleTransformScript>(), 0.5f },   // slides without physics
         { AddHoverDrive, 2 },
         { AddWheels, 1.1f },
     };
@@ -95,7 +95,8 @@ public class PathDriverTests
         var path = new SceneObject("Path").Add<PathScript>(p =>
             { p.m_OffsetType = EPathOffsetType.NormalizedControlledSpread; p.spreadInitialNormalizedValue = 0.9f; });
         skirmish.Game.Step();
-        Assert.Equal([0.9f, 0.7f, 0.5f], Enumerable.Range(0, 3).Select(_ => MathF.Round(path.GetNewOffsetNormal(), 3)));
+        var placesAcross = Enumerable.Range(0, 3).Select(_ => MathF.Round(path.GetNewOffsetNormal(), 3));
+        Assert.Equal([0.9f, 0.7f, 0.5f], placesAcross);
     }
 
     [Theory, InlineData(0, 60), InlineData(35, 35)]

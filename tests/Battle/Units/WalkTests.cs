@@ -22,8 +22,8 @@ public class WalkTests
     [Theory]
     [InlineData(TraverseMode.PATH, "123-")]
     [InlineData(TraverseMode.LOOP, "1231231")]
-    [InlineData(TraverseMode.REVERSE, "123321123")]
-    [InlineData(TraverseMode.PATH_ONCE, "12321-")]
+    [InlineData(TraverseMode.REVERSE, "123321123")]   // there and back, again and again
+    [InlineData(TraverseMode.PATH_ONCE, "12321-")]   // there and back once
     [InlineData(TraverseMode.ERATIC, "123-")]
     [InlineData(TraverseMode.FOLLOW, "111")]
     [InlineData(TraverseMode.NONE, "--")]
@@ -106,7 +106,7 @@ public class WalkTests
         var walker = Walker(TraverseMode.ERATIC, [FlatLand.Point(0, 45)], o =>
         {
             var follow = o.Get<AgentPathFollowScript>()!;
-            follow.m_usingDistanceControl = true;
+            follow.m_usingDistanceControl = true;   // steps aside by metres
             follow.m_useLeftRightSequence = true;
             follow.m_RightSideDistance = 8;
             follow.m_LeftSideDistance = 2;

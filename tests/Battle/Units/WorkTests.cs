@@ -56,7 +56,8 @@ public class WorkTests
             skirmish.Game.Step();
             worker.Position = new(1, 0, 0);
             skirmish.Game.Run(2);
-            Assert.Equal(type == UnitType.Technician, drop.isCreateAlreadyDrop());
+            var isCrateThere = drop.isCreateAlreadyDrop();
+            Assert.Equal(type == UnitType.Technician, isCrateThere);
         }
 
         Assert.Equal(1, frenzyCount);

@@ -14,7 +14,7 @@ public class BundleTests
         var bundle = StaticDataFinder.GetContentBundle("cash")!;
         bundle.UpdatePmtConfig();
         Assert.Equal(1000, bundle.items[0].amount);
-        bundle.CheckPurchaseCount();
+        bundle.CheckPurchaseCount();   // counts a purchase
         Assert.True(bundle.IsOfferPurchaseCap);
 
         bundle.paramConfig!.PurCnt = "";

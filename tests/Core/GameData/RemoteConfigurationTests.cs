@@ -159,7 +159,9 @@ public sealed class RemoteConfigurationTests : IDisposable
         Assert.Equal(-1, variables.PVP_MatchCost_Online);
         variables.Init(isAbTesting: false);
         Assert.Equal([0.1, 10], variables.MinnowsRange);
-        Assert.Equal([30, 20, 10, 0], [.. Enumerable.Range(1, 4).Select(tier => variables.GetPremiumPercentage(4, tier))]);
-        Assert.Equal([100, 90, 10], [.. new[] { 0, 1, 25 }.Select(variables.GetKillRewardSourcePercentage)]);
+        var surcharges = Enumerable.Range(1, 4).Select(playerTier => variables.GetPremiumPercentage(weaponTierNo: 4, playerTier));
+        Assert.Equal([30, 20, 10, 0], surcharges);
+        int[] earlierWins = [0, 1, 25];
+        Assert.Equal([100, 90, 10], earlierWins.Select(variables.GetKillRewardSourcePercentage));
     }
 }

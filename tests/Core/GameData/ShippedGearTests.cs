@@ -17,7 +17,11 @@ public sealed class ShippedGearTests : IDisposable
     static void AssertGear<T>(GearStaticData<T> gear) where T : struct, Enum
     {
         Assert.Equal(levels, gear.LevelWiseUpgrade.Keys.Order());
-        Assert.All(levels, level => Assert.Equal(level > 0, gear.LevelWiseUpgrade[level].price.IsActive()));
+        Assert.All(levels, level =>
+        {
+            var hasPrice = gear.LevelWiseUpgrade[level].price.IsActive();
+            Assert.Equal(level > 0, hasPrice);
+        });
         Assert.Equal(gear.LevelWiseUpgrade.Values.OrderBy(row => row.Rating), gear.LevelWiseUpgrade.Values.OrderBy(row => row.level));
         Assert.Equal(1, gear.minTier);
         Assert.Equal(9, gear.maxTier);

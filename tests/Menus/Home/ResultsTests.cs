@@ -149,9 +149,9 @@ public sealed class ResultsTests : IDisposable
         {
             Begin();
             player.Game.Run(5);
-            var part = FlownMission.AfterMissionCompletedReward!.GetCashReward();
-            Assert.InRange(part, 1, Cash - 1);
-            Assert.Equal((first.Cash + again * part, first.Gold, first.Experience), Balance);
+            var repeatedCash = FlownMission.AfterMissionCompletedReward!.GetCashReward();
+            Assert.InRange(repeatedCash, 1, Cash - 1);
+            Assert.Equal((first.Cash + again * repeatedCash, first.Gold, first.Experience), Balance);
         }
     }
 

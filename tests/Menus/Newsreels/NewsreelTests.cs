@@ -59,7 +59,7 @@ public sealed class NewsreelTests : IDisposable
             List<int> giftVisits = [];
             for (var visit = 0; visit < visits; visit++)
             {
-                HVGameVariable.Instance.HangerAddReward.CheckAddReward();
+                HVGameVariable.Instance.HangerAddReward.CheckAddReward();   // offers a gift for watching an ad
                 if (IsOpen(D_Panel_BonusGift.Name))
                     giftVisits.Add(visit);
 
@@ -76,7 +76,7 @@ public sealed class NewsreelTests : IDisposable
         {
             ServerTime.Set(now + day * 86400);
             HVGameVariable.Instance.Init(isAbTesting: false);
-            HVGameVariable.Instance.HangerRewardInDay = true;
+            HVGameVariable.Instance.HangerRewardInDay = true;   // limits the gifts in a period
             Assert.Equal(expected, FindGiftVisits(20));
         }
     }

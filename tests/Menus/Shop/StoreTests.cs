@@ -129,7 +129,7 @@ public sealed class StoreTests : IDisposable
         player.Game.Run(1);
         Wallet.Cash = cash;
         player.Game.PressOrClick("Label_Shop, Digit1");
-        player.Game.Hover("kit_field/Words/Contents/Price");
+        player.Game.Hover("kit_field/Words/Contents/IconAmount");
         player.Game.Run(1);
         Assert.Contains(Scene.FindByPath("Tip")!.GetAllBelow<Text>(), text => text.Value == "GiftDescription_FasterReload");
 

@@ -30,7 +30,7 @@ public sealed class InboxTests : IDisposable
         Send(Reply($"{Entry(1, until: -1)},{Entry(2, from: 300_000)},{Entry(3)}"));
         Assert.True(Inbox.PushLocalRewardToInbox(new() { RewardName = "Own", RewardData = "2;1|0|5" }, 0));
         Assert.Equal("3 own", Refresh());
-        Assert.Equal(3, Inbox.GetNewRewardCount());
+        Assert.Equal(3, Inbox.GetNewRewardCount());   // with entry 2, which begins later
         var request = JsonElement.Parse(game.GetLastRequest("inbox").Body);
         Assert.Equal("Deutsch", request.GetProperty("lan").GetString());
         Assert.Equal("0.0", request.GetProperty("rewardVersion").GetString());

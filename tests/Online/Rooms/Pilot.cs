@@ -20,7 +20,7 @@ sealed class Pilot : MatchPlayer
         PhotonManager.OnPlayerConnected.Add((player, _, isReturning) => events.Add($"{player.Nick} {(isReturning ? "returns" : "comes")}"));
         PhotonManager.OnPlayerDisconnected.Add((_, nick, isGone) => events.Add($"{nick} {(isGone ? "has left" : "is lost")}"));
         PhotonManager.OnPlayerFailedToJoinRoom.Add((code, _, state) => events.Add($"refused {code} {state}"));
-        PhotonManager.OnSwitchToScreen.Add((screen, _) => events.Add($"{screen.cs}"));
+        PhotonManager.OnSwitchToScreen.Add((screen, _) => events.Add($"{screen.cs}"));   // cs: the current screen
         PhotonManager.OnCountDownStarted.Add((_, seconds, tag) => events.Add($"{seconds} s {tag}"));
         PhotonManager.OnCountDownEnded.Add((_, _, tag) => events.Add($"end of {tag}"));
         PhotonManager.OnBotRemoved.Add(number => events.Add($"bot {number} makes room"));

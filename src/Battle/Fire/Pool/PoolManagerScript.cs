@@ -123,7 +123,7 @@ public sealed class PoolManagerScript : Component
         {
             instance.Active = false;
             if (instance.Get<AgentTankPhysicsMoveScript>() is { } mover)
-                mover.Spawned = true;
+                mover.Spawned = true;   // its spawner will tell it where to go
         });
         info.m_SpawnedRefList.Add(copy);
         return copy;

@@ -62,7 +62,7 @@ public sealed partial class MissionManagerLoadScript
                 }));
 
         foreach (var spawner in holder.GetAllBelow<WaveSpawnerScript>())
-            spawner.InitNext(holder);
+            spawner.InitNext(holder);   // finds the spawners that follow by their names
     }
 
     static void LoadOlderSpawner(SceneObject target, JsonElement record, Places places) =>

@@ -71,9 +71,9 @@ public sealed partial class MissionManagerScript
             if (isPlaying)
                 Show(eScreen.ResultPreview, forAll: false, isForced: true);
         }
-        else if (PhotonManager.Instance?.CurrentScreen is { } screen)
+        else if (PhotonManager.Instance?.CurrentScreen is { cs: var sharedScreen })
         {
-            if (screen.cs <= eScreen.ResultPreview)
+            if (sharedScreen <= eScreen.ResultPreview)
                 Show(eScreen.ResultPreview, forAll: isTimeOver, isForced: mustSee);
         }
         else if (ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart)

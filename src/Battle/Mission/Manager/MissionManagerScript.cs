@@ -58,7 +58,7 @@ public sealed partial class MissionManagerScript : PlayedMission
         SelectMission();
         ResetBonuses();
         ResetScoreCombo();
-        SendToUnits(false, "OnControllMovement");
+        SendToUnits(false, "OnControllMovement");   // units stand still until the mission begins
         LoadEnvironmentalEffects();
         PlayMissionIntroSequence();
     }

@@ -209,7 +209,7 @@ public sealed partial class PhotonConnectionHandler
         var match = new PVP_MatchData(rules.MissionPK, rules.NoOfChallenges, rules.RandomizeChallenges || rules.UseChallengePool ? seed : 0);
         var details = new RoomDetails(gameType: (byte)GetRoomType(roomName, hasRoomCode), subType: (byte)(hasRoomCode ? 1 : 0), maxPlayers: (byte)places,
             roomName, MyName, RoomWager, customData: match.Serialize(),
-            screen: new(eScreen.MatchMaking, ns: eScreen.None, ss: 0, cs_ts: 0, ns_ts: 0, sa: false, fd: false) { ts = time },
+            screen: new(eScreen.MatchMaking, nextScreen: eScreen.None, subScreen: 0, screenTime: 0, nextScreenTime: 0, forAll: false, isForced: false) { ts = time },
             bots: GetBots(time, places - 1, seed, PersistentDataManager.PVPBots));
         PhotonManager.Instance!.JoinOrCreateRoom(details, CreateOwnData(time));
     }

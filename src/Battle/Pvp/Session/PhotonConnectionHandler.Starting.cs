@@ -49,7 +49,7 @@ public sealed partial class PhotonConnectionHandler
         var shown = ShownScreen;
         var me = manager.GetPlayerData(PhotonManager.MyActorNumber);
         if (SharedScreen < shown)
-            new ScreenData(shown, ns: eScreen.None, ss: 0, cs_ts: 0, ns_ts: 0, sa: true, fd: false).UpdateData();
+            new ScreenData(shown, nextScreen: eScreen.None, subScreen: 0, screenTime: 0, nextScreenTime: 0, forAll: true, isForced: false).UpdateData();
         else
             Publish(me, shown, 0);
 

@@ -40,7 +40,7 @@ public sealed class Sleepwalker : Component
     {
         if (MissionManagerScript.Instance?.GetFrenzyDangerLevel() is > FrenzyDangerLevel.LOW)
             Wake();
-        else if (Get<AgentPathFollowScript>() is { PotentialDestinations: [.., var end] } && Bystander.CanVanish(Owner, end))
+        else if (Get<AgentPathFollowScript>() is { PotentialDestinations: [.., var goal] } && Bystander.CanVanish(Owner, goal))
             Owner.Active = false;
     }
 

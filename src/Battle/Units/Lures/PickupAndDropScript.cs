@@ -14,7 +14,7 @@ public sealed class PickupAndDropScript : Component
         if (car.Tag != "Vehicle" || TypeInfoScript.UnitTypeOf(car) != UnitType.LabRat || car.Get<AgentPathFollowScript>() is not { } follower)
             return;
 
-        if (m_detinationTransform?.Get<ResourceDropScript>() is not { } dropPlace || dropPlace.isCreateAlreadyDrop())
+        if (m_detinationTransform?.Get<ResourceDropScript>() is not { } dropPlace || dropPlace.isCreateAlreadyDrop())   // the crate is there already
             return;
 
         m_PathFollow = follower;

@@ -6,7 +6,7 @@ public sealed partial class AgentPathFollowScript
     const float MeshSearchRadius = 10;
     const float LeftStepShare = 0.51f;
 
-    /// <summary>The unit steps aside by metres. Without this and <see cref="m_usingAngleControl"/> it goes straight on.</summary>
+    /// <summary>The unit steps aside by metres, not degrees. Without this and <see cref="m_usingAngleControl"/> it never steps aside.</summary>
     public bool m_usingDistanceControl;
 
     /// <summary>The unit steps aside by degrees, unless it does so by metres.</summary>

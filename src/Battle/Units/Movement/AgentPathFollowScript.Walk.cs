@@ -20,9 +20,14 @@ public sealed partial class AgentPathFollowScript
     public Vector3 m_LastPathNode { get; private set; }
 
     public bool HasPath => calculatedPath.Count > 0;
+
+    /// <summary>Whether the unit may step aside from its path.</summary>
     public bool HasPathChoices() => m_LeftPathOffset > 0 || m_RightPathOffset > 0;
+
     public Vector3 GetNextPathNode() => m_NextPathNode;
     public Vector3 DestinationPos => destination?.Position ?? agent?.Destination ?? Position;
+
+    /// <summary>The corner of the way that the unit reached last. Without a way, its destination.</summary>
     public Vector3 CurrentNode => nodeIndex < calculatedPath.Count ? calculatedPath[nodeIndex] : DestinationPos;
 
     /// <summary>True also when a crowd keeps the unit from getting nearer, and when a strolling unit has no path yet.</summary>
@@ -92,6 +97,7 @@ public sealed partial class AgentPathFollowScript
         checkCurrentPathNode();
     }
 
+    /// <summary>Sets the corners between which the unit walks, and the end of the way.</summary>
     public void checkCurrentPathNode()
     {
         if (!HasPath)
@@ -108,7 +114,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Called by the mover at the end of a stretch.</summary>
     public void OnReachedNextPathNode()
     {
-        if (pathModified)
+        if (pathModified)   // the unit has stepped aside
             ResetModifiedpathForEraticMovement();
         else if (nodeIndex < calculatedPath.Count - 1)
         {

@@ -7,7 +7,10 @@ public sealed partial class AgentPathFollowScript : Component
 
     public TraverseMode traversalMode;
     public TraverseMode panicTraversalMode;
+
+    /// <summary>The stops of the unit's way, in their order. <see cref="traversalMode"/> tells how the unit goes through them.</summary>
     public List<SceneObject> PotentialDestinations = [];
+
     public List<SceneObject> panicPotentialDestinations = [];
 
     /// <summary>Metres within which the unit wanders.</summary>

@@ -70,7 +70,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             if (!follow.SetPossibleNextDestination())
                 agent!.IsStopped = true;
         }
-        else if (Vector3.DistanceSquared(m_MockRigidbody?.m_LastPos ?? Position, follow.CurrentNode) <= StrollRange * StrollRange)
+        else if (Vector3.DistanceSquared(m_MockRigidbody?.m_LastPos ?? Position, follow.CurrentNode) <= StrollRange * StrollRange)   // near the corner reached last
             follow.SetPossibleNextDestination();
     }
 

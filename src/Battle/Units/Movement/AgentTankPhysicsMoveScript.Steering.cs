@@ -23,6 +23,8 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     bool m_InitialUpdate;
     bool isGettingOutOfWay;
+
+    /// <summary>Radius in metres of the ball with which the unit looks for obstacles ahead.</summary>
     float m_CollisionSizeCheck;
 
     /// <summary>Seconds for which the unit must still stand idle to forget the obstacle; 0 once it has, below 0 while it isn't idle.</summary>
@@ -71,7 +73,7 @@ public sealed partial class AgentTankPhysicsMoveScript
     void UpdateCollisionAvoidance()
     {
         m_PotentialCollision = null;
-        foreach (var hit in Physics.SphereCastAll(m_Collider?.Bounds.Centre ?? Position, m_CollisionSizeCheck, Owner.Forward,
+        foreach (var hit in Physics.SphereCastAll(m_Collider?.Bounds.Centre ?? Position, radius: m_CollisionSizeCheck, Owner.Forward,
             m_CollisionLookAhead, m_AvoidMask))
             if (hit.Object != Owner)
                 m_PotentialCollision = hit.Object;
@@ -86,7 +88,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         if (!follow.ready)
             return;
 
-        if (m_isWaiting || !isIdle() || !follow.HasPathChoices())
+        if (m_isWaiting || !isIdle() || !follow.HasPathChoices())   // a unit without choices can't step aside
             m_IdleTimer = -0.1f;
         else if (m_IdleTimer < 0)
             m_IdleTimer = m_IdleWaitTime;

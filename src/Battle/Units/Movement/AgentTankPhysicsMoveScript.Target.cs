@@ -28,7 +28,11 @@ public sealed partial class AgentTankPhysicsMoveScript
     /// <summary>A place in front of a target that is a building: nobody can walk to its middle.</summary>
     Vector3? targetEntrance;
     bool m_TargetLOS;
+
+    /// <summary>Metres to the middle of the target at which the unit halts.</summary>
     float m_TargetFollowDistanceAdj;
+
+    /// <summary>Metres to the middle of the target at which a unit that has halted goes on.</summary>
     float m_MinFollowDistanceAdj;
 
     public bool HasTarget => m_Target != null;

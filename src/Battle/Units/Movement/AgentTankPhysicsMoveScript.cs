@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Moves a unit along the way that its follower has found: it waits, halts for a target or runs after it.</summary>
+/// <summary>Moves any unit, soldiers and aircraft too, along the way that its follower has found. The unit may wait, halt for a target or run after it.</summary>
 public sealed partial class AgentTankPhysicsMoveScript : Component
 {
     public AIMovementOnTargetAcquired m_MovementOnTargetAcquired = AIMovementOnTargetAcquired.ForceStop;
@@ -128,7 +128,7 @@ public sealed partial class AgentTankPhysicsMoveScript : Component
         agent.IsStopped = true;
     }
 
-    /// <summary>Sent by the mission: false before it begins, true from then on.</summary>
+    /// <summary>Lets the unit move, or stops it. The mission sends false before it begins, and true from then on.</summary>
     [Message] void OnControllMovement(bool active) => SetStopped(!active);
 
     /// <summary>Sent by the mission while it gives a lesson.</summary>

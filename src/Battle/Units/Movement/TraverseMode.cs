@@ -12,7 +12,7 @@ public enum TraverseMode
     /// <summary>From the last on to the first again.</summary>
     LOOP,
 
-    /// <summary>There and back, again and again.</summary>
+    /// <summary>From the first to the last and back, again and again.</summary>
     REVERSE,
 
     RANDOM,
@@ -23,7 +23,7 @@ public enum TraverseMode
     /// <summary>Strolls on from wherever it is.</summary>
     WANDER,
 
-    /// <summary>There and back once, despite the name.</summary>
+    /// <summary>From the first to the last and back, once.</summary>
     PATH_ONCE,
 
     /// <summary>From the first to the last, with halts and steps aside.</summary>

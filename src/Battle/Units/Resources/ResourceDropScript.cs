@@ -10,6 +10,7 @@ public sealed class ResourceDropScript : WorkPlace
     /// <summary>The crate, out of sight until it is there.</summary>
     public SceneObject? dropObject { get => field.NullIfDestroyed(); set; }
 
+    /// <summary>Whether the crate has been set down.</summary>
     public bool isCreateAlreadyDrop() => dropObject is { Active: true };
 
     protected override Vector3 Spot => dropPosition;

@@ -16,6 +16,7 @@ public abstract class WorkPlace : Component
     float range;
     bool isAtWork;
 
+    /// <summary>The one unit that does the job now; null when nobody does.</summary>
     public AgentTankPhysicsMoveScript? unitGathering { get => field.NullIfDestroyed(); private set; }
     public bool GatherActive => unitGathering != null;
 

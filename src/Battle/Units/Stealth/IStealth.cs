@@ -6,7 +6,7 @@ public interface IStealth
     event Action OnActivateEvent;
     event Action OnDeActivateEvent;
 
-    /// <summary>The unit can hide at all.</summary>
+    /// <summary>The unit can hide at all. False once the player has found it for good.</summary>
     bool Enabled { get; }
 
     /// <summary>The unit is hidden now.</summary>
@@ -15,7 +15,10 @@ public interface IStealth
     /// <summary>Counts down from the duration when the unit has stopped hiding. Nothing in the game uses it.</summary>
     float TimeLeft { get; }
 
+    /// <summary>Lets the unit hide from now on. <see cref="Activate"/> hides it.</summary>
     void Enable();
+
+    /// <summary>Makes the unit unable to hide.</summary>
     void Disable();
 
     /// <summary>Hides the unit.</summary>

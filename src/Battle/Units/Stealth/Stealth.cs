@@ -8,8 +8,12 @@ public class Stealth : Component, IStealth
     public event Action? OnActivateEvent;
     public event Action? OnDeActivateEvent;
 
+    /// <summary>The unit can hide. False once the player has found it for good.</summary>
     protected bool isEnabled;
+
+    /// <summary>The unit is hidden now.</summary>
     protected bool isActive;
+
     protected float duration;
     protected float timeLeft;
 

@@ -7,7 +7,7 @@ public sealed class UnitStealth : Stealth
 
     protected override void OnEnabled()
     {
-        Enable();
+        Enable();   // lets the unit hide; Activate hides it
         Activate();
     }
 

@@ -82,6 +82,7 @@ public sealed partial class AgentWaveSpawner
         }
     }
 
+    /// <summary>Finds the wave of a challenge.</summary>
     public WaveSpawnInfo? GaetWaveOfType(UnitType type) => Array.Find(m_WaveSpawnList, wave => wave.m_UnitSpawnType == type);
 
     /// <summary>True if the spawner has waves for challenges. Spawners without any go on during a challenge.</summary>

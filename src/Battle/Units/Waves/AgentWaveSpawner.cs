@@ -100,7 +100,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     {
         if (wave.m_WaitingToLoop)
         {
-            if (wave.m_WaitToLoop && CheckForActiveSpawns(wave))
+            if (wave.m_WaitToLoop && CheckForActiveSpawns(wave))   // some waves wait until their units are gone
                 return;
 
             wave.m_WaitingToLoop = false;

@@ -6,7 +6,11 @@ public sealed class MaterialSwap
     public bool m_IsTarget;
     public int m_TargetMainMatIndex = -1;
     public int m_TargetHatMatIndex = -1;
+
+    /// <summary>Whole bodies, one for each set of clothes.</summary>
     public Mesh[] m_MainMaterials = [];
+
+    /// <summary>Whole heads, one for each hat.</summary>
     public Mesh[] m_HatMaterials = [];
 
     public void Dress(MaterialSwapping unit)

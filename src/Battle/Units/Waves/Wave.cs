@@ -12,9 +12,11 @@ public abstract class Wave
     /// <summary>The wave comes again <see cref="m_LoopTime"/> seconds after it was complete.</summary>
     public bool m_Looping;
 
-    /// <summary>The wave doesn't come again before its units are gone.</summary>
+    /// <summary>A setting: the wave doesn't come again before its units are gone.</summary>
     public bool m_WaitToLoop = true;
 
     public float m_LoopTime;
+
+    /// <summary>The wave is complete now, and will come again.</summary>
     public bool m_WaitingToLoop;
 }

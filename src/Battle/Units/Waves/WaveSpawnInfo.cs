@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Groups that come at the same time.</summary>
 public sealed class WaveSpawnInfo : Wave
 {
-    /// <summary>Lets the challenges of a match find the wave.</summary>
+    /// <summary>The key by which a challenge of a match finds its wave; None for all other waves. It doesn't say which units come.</summary>
     public UnitType m_UnitSpawnType;
 
     public float m_WaveStartTimeRandAdd;

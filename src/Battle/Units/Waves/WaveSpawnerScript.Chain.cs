@@ -5,8 +5,11 @@ public sealed partial class WaveSpawnerScript
 {
     /// <summary>Names of the next spawners. <see cref="InitNext"/> looks for them below its parent.</summary>
     public List<string>? m_NextWaveSpawnerNameList;
+
+    /// <summary>More of the next spawners. The game looks for these in the whole scene.</summary>
     public List<WaveSpawnerName> m_NextWaveSpawnerFindByNameList = [];
 
+    /// <summary>Finds the next spawners by their names, and starts none.</summary>
     public void InitNext(SceneObject parent)
     {
         if (m_NextWaveSpawnerNameList is not { } names)

@@ -58,7 +58,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
             wave.m_WaveTimer = 0;
             wave.m_WaveStartTime = wave.m_LoopTime;
         }
-        else if (!wave.m_WaitToLoop || !wave.CheckForUnits())
+        else if (!wave.m_WaitToLoop || !wave.CheckForUnits())   // some waves wait until their units are gone
         {
             wave.m_WaitingToLoop = false;
             wave.m_GroupSpawnList.ForEach(group => Array.Clear(group.m_HasSpawnedList));

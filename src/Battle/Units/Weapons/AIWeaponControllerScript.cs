@@ -30,6 +30,8 @@ public sealed partial class AIWeaponControllerScript : Component
     bool m_WeaponInRange;
     bool m_WeaponLOS;
     bool followsLayer;
+
+    /// <summary>The unit's target is a vehicle, which it smashes by hand.</summary>
     bool m_isTargetVehicleDestroy;
     bool m_isDestructionStarted;
     IStealth? stealth;
@@ -110,7 +112,7 @@ public sealed partial class AIWeaponControllerScript : Component
             return;
         }
 
-        if (!m_isTargetVehicleDestroy && m_CharacterWeaponType == CharacterWeaponType.SoundObject)
+        if (!m_isTargetVehicleDestroy && m_CharacterWeaponType == CharacterWeaponType.SoundObject)   // a lure to throw
         {
             m_isSoundObjectActive = true;
             Send("OnPlaySpecialAnim");

@@ -39,8 +39,11 @@ public sealed class PurchaseCost
     public void Clear() => GetCurrencyList.Clear();
 
     public bool HasCurrency(CurrencyType type) => Find(type) != null;
+
     /// <summary>Whether the price can be paid in a currency of which the player has <paramref name="balance"/>.</summary>
     public bool IsValid(CurrencyType type, int balance) => Find(type) is { } entry && balance >= entry.getValue;
+
+    /// <summary>Whether there is a price at all.</summary>
     public bool IsActive() => GetCurrencyList.Count > 0;
     public bool IsMoreThanOneActive() => GetCurrencyList.Count > 1;
 

@@ -39,6 +39,7 @@ public sealed partial class RudidStaticData
     public ESlotType GetLoadoutSlotType(int slotNum, int level) =>
         GetLoadoutForLevel(level)?.GetSlotType(slotNum) ?? ESlotType.NotAvailable;
 
+    /// <summary>Whether the drone has a slot of that type at that level.</summary>
     public bool HasSolt(ESlotType slotType, int level) => GetLoadoutForLevel(level)?.HasSlot(slotType) == true;
 
     public PurchaseCost GetRudidLoadoutUpgradeCost(int level) => GetLoadoutForLevel(level)?.price ?? new();

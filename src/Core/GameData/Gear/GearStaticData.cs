@@ -22,7 +22,7 @@ public abstract partial class GearStaticData : StaticRecord, IStaticJsonGameData
     /// <summary>Whether the drone or weapon may be used in a tier. The mission of the day belongs to no tier (NONE) and allows everything.</summary>
     public bool FitsTier(int tier) => tier == (int)eCampaignType.NONE || (minTier <= tier && tier <= maxTier);
 
-    /// <summary>True if the player got this drone or weapon fully upgraded. It has another paint then.</summary>
+    /// <summary>True if the player got this drone or weapon fully upgraded, out of a pack. It has another paint then.</summary>
     public abstract bool IsMaxOut { get; }
 
     /// <summary>The name of its picture.</summary>

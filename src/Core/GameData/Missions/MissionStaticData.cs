@@ -37,10 +37,10 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     public string objectiveRewardPK = "";
     public AchievementStaticData? objective;
 
-    /// <summary>For the first victory.</summary>
+    /// <summary>The reward for the first victory.</summary>
     public RewardStaticData? objectiveReward;
 
-    /// <summary>For each later victory.</summary>
+    /// <summary>The smaller reward for each later victory.</summary>
     public RewardStaticData? AfterMissionCompletedReward;
 
     public List<string>? unlockedMissionsPk;
@@ -75,7 +75,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
         unlockedMissionsPk = row.unlocked_Missions?.FindAll(text => !string.IsNullOrEmpty(text));
     }
 
-    /// <summary>Called again when a mission takes over the keys of another.</summary>
+    /// <summary>Finds the records that the mission names by their keys. Called again when a mission takes over the keys of another.</summary>
     public virtual void ConnectToRelation()
     {
         objective = StaticDataFinder.GetAchievementFromPK(objectivePK);

@@ -45,6 +45,7 @@ public static partial class GameVariableAPI
             callback(null);
     }
 
+    /// <summary>Reads the file shipped with the game, not the downloaded copy.</summary>
     public static string? GetLocalFileData(string fileName, bool isLocalFileEncrypted)
     {
         if (GetLocalFileData_Byte(fileName) is not { } bytes)

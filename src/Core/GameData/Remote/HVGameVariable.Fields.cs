@@ -61,7 +61,7 @@ public sealed partial class HVGameVariable
     /// <summary>Says where the hangar shows gains as numbers, and not as percentages. GearStats explains the values.</summary>
     public int DisplayStatNumbers;
 
-    /// <summary>Tokens for one gold.</summary>
+    /// <summary>Battle tokens for one gold.</summary>
     public int Gold_to_BT;
 
     /// <summary>Cash for one gold, by the player's level.</summary>

@@ -15,6 +15,7 @@ public sealed partial class HVGameVariable
                 tierPremiums.TryAdd(Utility.ParseStrToInt(number, 0), ParseNumbers(percents));
     }
 
+    /// <summary>The surcharge in percent for buying gear before its tier. <paramref name="ImportingTierNo"/> is the player's tier.</summary>
     public float GetPremiumPercentage(int weaponTierNo, int ImportingTierNo) =>
         tierPremiums.GetValueOrDefault(weaponTierNo)?.ElementAtOrDefault(ImportingTierNo - 1) ?? 0;
 

@@ -32,6 +32,8 @@ public sealed partial class HVGameVariable
             StandardCurrency = Utility.ParseStrToInt(Text("STANDARD_CURRENCY", ""), DefaultStandardCurrency);
             PremiumCurrency = Utility.ParseStrToInt(Text("PREMIUM_CURRENCY", ""), DefaultPremiumCurrency);
             var limits = Text("DOLPHIN_USER_RANGE", "").Split('-');
+
+            // Players who have spent this many dollars see fewer ads
             IAPLowerLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[0], 0.99f) : 0.99f;
             IAPUpperLimit = limits.Length == 2 ? Utility.ParseStrToFloat(limits[1], 4.99f) : 4.99f;
 
@@ -43,13 +45,13 @@ public sealed partial class HVGameVariable
 
         void ReadPrices()
         {
-            Gold_to_BT = Int("Gold_to_BT", 100);
+            Gold_to_BT = Int("Gold_to_BT", 100);   // battle tokens for one gold
             BT_to_Gold = Int("BT_to_Gold", 100);
             LevelWiseGoldToCashMapping = Ints("CashEqeof1Gold", DefaultCashForGoldByLevel);
             FullUpgrade_CurrencyType =
                 Utility.ParseEnum(CurrencyType.Premium, Text("RudidFullUpgrade_CurrencyType", ""));
             EnableFullUpgradeForRudidAndWeapon = Flag("EnableFullUpgradeForRudidAndWeapon", false);
-            PlayerLevelWiseImportPremium = Int("PlayerLevelWiseImportPremium", 5);
+            PlayerLevelWiseImportPremium = Int("PlayerLevelWiseImportPremium", 5);   // surcharge for buying gear early
             PopulateTierPrimiumData(Text("WeaponRudidTierWiseImportPremium", DefaultTierPremiums));
             SetRudidRepairData(Text("RudidRepairDataString", ""));
             MaxoutOfferWarningTimeInseconds = Int("MaxoutOfferWarningTimeInseconds", 300);
@@ -66,7 +68,7 @@ public sealed partial class HVGameVariable
             AdOfferwallReward = Int("AD_OFFERWALL_REWARD", 2);
             Hud_Rewared = Text("Free_reward_HUD", "Gold:1").Split(':') is { Length: 2 } reward ? reward : null;
             SetOffers(Text("FREE_OFFERWALL", "cash=100:tapjoy=0:gold=1"));
-            HangerRewardCount = Int("HangerAddRewardCount", 2);
+            HangerRewardCount = Int("HangerAddRewardCount", 2);   // gifts in the hangar for watching an ad
             HangerRewardInDay = Flag("HangerAddRewardInDay", false);
             HangerAddReward = new();
             HangerAddReward.SetHvGameValue(Text("Bonus_gift", "1;5:200:10:400;Gold:Cash:Gold:Cash;2:5:8:10"));

@@ -2,7 +2,7 @@ namespace HVPlugins;
 
 using JsonObject = Dictionary<string, object?>;
 
-/// <summary>A configuration as it was read. An empty one has no variables, files or news.</summary>
+/// <summary>The remote configuration as it was read: its variables, files and news. It isn't a JSON schema.</summary>
 public sealed partial class JsonSchema
 {
     public float gameVariableVersion = -1;

@@ -17,6 +17,8 @@ public sealed class AchievementData : RudidGameData
     public string icon = "";
     public int display_order = 1;
     public List<string> event_conditions = [];
+
+    /// <summary>The missions that first offer what the achievement asks for.</summary>
     public List<string> comes_with = [];
 
     public AchievementData() => ModelType = RudidStaticDataMap.ACHIEVEMENTKEY;

@@ -11,7 +11,7 @@ public sealed class ContentBundleItemStaticData
     /// <summary>For energy: whether it is counted in units or in full pools, by the name of an <see cref="eEnergyRefillsTypes"/>.</summary>
     public string _subType2 = "";
 
-    /// <summary>The usual number.</summary>
+    /// <summary>The usual number, without any bonus.</summary>
     public int _amount;
 
     /// <summary>The number during a live offer.</summary>
@@ -52,6 +52,7 @@ public sealed class ContentBundleItemStaticData
     public string OrgAmount => _amount.ToString("N0", LocalizationPlatform.Numbers);
     public string QuantityText() => amount.ToString("N0", LocalizationPlatform.Numbers);
 
+    /// <summary>Sets the numbers for discounts and live offers to the usual one.</summary>
     public void Create()
     {
         _RelAmount = _amount;
@@ -71,5 +72,6 @@ public sealed class ContentBundleItemStaticData
             _gowAmount = _amount;
     }
 
+    /// <summary>Adds a bonus to the number during a live offer.</summary>
     public void GowBounseAmount(float bonusPercent) => _gowAmount = (int)(_amount * bonusPercent / 100 + _amount);
 }

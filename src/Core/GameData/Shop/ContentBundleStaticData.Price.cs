@@ -33,7 +33,8 @@ public sealed partial class ContentBundleStaticData
         get
         {
             var lacksOffer = subType == ContentBundleSubType.MaxOut && !IsStoreOffer;
-            if (paramConfig?.IsOnDiscount != true || IsOfferPurchaseCap || lacksOffer)
+            var isSoldOut = IsOfferPurchaseCap;
+            if (paramConfig?.IsOnDiscount != true || isSoldOut || lacksOffer)
                 return regularPrice;
 
             return m_isGOWDisCount ? GowPrice : discountedPrice;

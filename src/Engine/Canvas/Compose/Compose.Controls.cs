@@ -12,7 +12,7 @@ public static partial class Compose
                 b.Key = key;
             });
 
-    /// <summary>A row of tabs. Its Choice tells which one was taken.</summary>
+    /// <summary>A row of tabs. Its <see cref="RadioGroup"/> tells which one is chosen.</summary>
     public static SceneObject Tabs(this SceneObject o)
     {
         var tabs = o.Row(4).Named("Tabs");

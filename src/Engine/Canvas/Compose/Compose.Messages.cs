@@ -9,7 +9,7 @@ public static partial class Compose
 
     /// <summary>Shades from one colour to another, down or across.</summary>
     public static Gradient Gradient(this SceneObject o, SKColor from, SKColor to, bool across = false) =>
-        New(o, "Shade").Add<Gradient>(s =>
+        New(o, "Gradient").Add<Gradient>(s =>
         {
             s.From = from;
             s.To = to;

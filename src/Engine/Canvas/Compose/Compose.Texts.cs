@@ -36,7 +36,7 @@ public static partial class Compose
     {
         var photo = New(o, title).Height(height);
         photo.Picture(path, Fit.Cover).Fill().Radius = 3;
-        New(photo, "Shade").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Gradient>(s => s.To = Look.NearBlack.Alpha(0.75f));
+        New(photo, "Gradient").Left(0).Right(0).Bottom(0).Height(height / 2).Add<Gradient>(s => s.To = Look.NearBlack.Alpha(0.75f));
         photo.Text(title, Font.Name).Left(16).Right(16).Bottom(6);
         return photo;
     }
@@ -61,7 +61,7 @@ public static partial class Compose
     }
 
     public static IconAmount IconAmount(this SceneObject o, string icon, string amount, Font? font = null) =>
-        New(o, "Price").Add<IconAmount>(p =>
+        New(o, "IconAmount").Add<IconAmount>(p =>
         {
             p.Icon = icon;
             p.Amount = amount;
@@ -79,11 +79,11 @@ public static partial class Compose
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
     public static TaskMarks TaskMarks(this SceneObject o, float size, params TaskState[] all) =>
-        New(o, "Outcomes").Add<TaskMarks>(marks => { marks.All = all; marks.MarkSize = size; });
+        New(o, "TaskMarks").Add<TaskMarks>(marks => { marks.All = all; marks.MarkSize = size; });
 
     /// <summary>A player's picture.</summary>
     public static PlayerEmblem Emblem(this SceneObject o, string icon, int colourIndex, float size = 136) =>
-        New(o, "Patch").Size(size, size).Add<PlayerEmblem>(p => { p.Icon = icon; p.ColourIndex = colourIndex; });
+        New(o, "Emblem").Size(size, size).Add<PlayerEmblem>(p => { p.Icon = icon; p.ColourIndex = colourIndex; });
 
     public static CountryCode Country(this SceneObject o, string code) =>
         New(o, "Country").Add<CountryCode>(c => c.Code = code);

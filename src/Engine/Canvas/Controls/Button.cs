@@ -11,17 +11,17 @@ public enum ButtonKind
     Danger,
     Quiet,
 
-    /// <summary>One of several neighbours. Its lamp is a bar at the bottom, which is lit while the button is chosen.</summary>
+    /// <summary>One of several neighbours. A bar at the bottom is lit while the button is chosen.</summary>
     Tab,
 
-    /// <summary>A line of a list, with the lamp at its leading edge.</summary>
+    /// <summary>A line of a list. Its bar is at the leading edge.</summary>
     Row,
     Slot,
 
     /// <summary>A panel that can be chosen.</summary>
     Card,
 
-    /// <summary>On the open view of a mission, with the lamp at the bottom.</summary>
+    /// <summary>On the open view of a mission. Its bar is at the bottom.</summary>
     Glass,
 
     /// <summary>Invisible; what stands on it is seen.</summary>
@@ -49,7 +49,7 @@ public sealed class Button : Control, ISized
     /// <summary>A main button whose price is too high looks like a normal one: its red price couldn't be read on amber.</summary>
     internal ButtonKind ShownKind => IsTooExpensive && Kind == ButtonKind.Main ? ButtonKind.Normal : Kind;
 
-    /// <summary>Lights the lamp.</summary>
+    /// <summary>Lights the highlight bar.</summary>
     public bool IsChosen { get; set => Set(ref field, value); }
     public Font Font { get; set => Set(ref field, value, resizes: true); } = Font.Emphasis;
 

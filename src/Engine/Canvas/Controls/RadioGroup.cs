@@ -14,7 +14,7 @@ public sealed class RadioGroup : Component
         set => Show(Buttons.ElementAtOrDefault(value));
     }
 
-    /// <summary>Marks a button as chosen. If another button of the choice has the focus, the focus moves along.</summary>
+    /// <summary>Marks a button as chosen. If another button of the group has the focus, the focus moves along.</summary>
     public void Show(Button? chosen)
     {
         if (chosen != null && Buttons.Any(button => button.IsFocused))

@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>What is left to fire or to drop: a field for each, and the next one filling while it is loaded.</summary>
+/// <summary>A gauge of equal fields, such as rounds, flares or bars of battery. The next field fills while a round is loaded.</summary>
 public sealed class SegmentedGauge : Graphic, ISized
 {
     /// <summary>More fields than this melt into one bar.</summary>

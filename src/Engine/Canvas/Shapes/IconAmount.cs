@@ -23,7 +23,7 @@ public sealed class IconAmount : Graphic, ISized
 
     float ISized.MinWidth => Width;
 
-    /// <summary>Draws the price. Where there isn't room for all digits, they are smaller.</summary>
+    /// <summary>Draws icon and amount. Where there isn't room for all digits, they are smaller.</summary>
     protected internal override void Paint(Pen pen)
     {
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);

@@ -80,7 +80,10 @@ static class GoodsViews
         }
 
         if (bundle.items is [{ } only] && only.HasBonus())
-            row.IconAmount("", Utility.FormatAmount(only.Units(only._amount)), font).IsOld = true;
+        {
+            var usualAmount = only.Units(only._amount);
+            row.IconAmount("", Utility.FormatAmount(usualAmount), font).IsOld = true;
+        }
     }
 
     /// <summary>Says how often the player can still buy the bundle on these terms, if there is a limit.</summary>

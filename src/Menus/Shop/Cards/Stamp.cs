@@ -12,7 +12,10 @@ static class Stamp
             return FormatSaving((int)MathF.Round(100 * (1 - price / regular)));
 
         if (bundle.IsOnDiscount && item?.HasBonus() == true)
-            return $"+{Utility.FormatPercent(100 * (item.amount - item._amount) / item._amount)}";
+        {
+            var usualAmount = item._amount;
+            return $"+{Utility.FormatPercent(100 * (item.amount - usualAmount) / usualAmount)}";
+        }
 
         if (bundle.IsNewItem)
             return "Label_NewItem";

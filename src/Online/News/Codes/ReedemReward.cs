@@ -11,6 +11,7 @@ public static class ReedemReward
     const string ServicePath = "hvgamesapi/redeemReward";
     const string LogPrefix = "ReedemReward->>";
     const int Timeout = 30;
+    const Error NetworkError = Error.E000;
 
     sealed record Reply(string? status = null, string? developerData = null, string? code = null, string? message = null);
 
@@ -57,7 +58,7 @@ public static class ReedemReward
         if (string.IsNullOrEmpty(code))
             return 0;
 
-        return Enum.TryParse<Error>(code, out var error) ? error : Error.E000;
+        return Enum.TryParse<Error>(code, out var error) ? error : NetworkError;
     }
 
     static void End(ReedemRewardData reward, Action<ReedemRewardData>? callback)

@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace HVPlugins.NewsFeedPlugin;
 
-/// <summary>A news item, as the service sends it and as it is saved.</summary>
+/// <summary>A single news item, as the service sends it and as it is saved.</summary>
 public sealed class NewsFeed
 {
     /// <summary>Stays the same in all versions of the item.</summary>

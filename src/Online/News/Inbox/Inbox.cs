@@ -100,7 +100,7 @@ public static class Inbox
 
     public static Reward? GetReward(long rewardId) => ServerRewards.Concat(LocalRewards).FirstOrDefault(reward => reward.RewardId == rewardId);
 
-    /// <summary>Also counts entries that aren't active yet.</summary>
+    /// <summary>Counts the entries that the player hasn't seen, including those that they can't have yet.</summary>
     public static int GetNewRewardCount() => ServerRewards.Concat(LocalRewards).Count(reward => reward.GetRewardNewStatus());
 
     /// <summary>Adds an entry from the game, and gives it an id. False if it is there already or has expired. <paramref name="currentTimeMills"/> has no effect.</summary>

@@ -1,6 +1,6 @@
 namespace HVPlugins.InboxSystem;
 
-/// <summary>What the player did with the entry, saved under its id. For the service's entries, it is kept in the player's cloud data, too.</summary>
+/// <summary>What the player did with this entry of the inbox, saved under its id. For the service's entries, it is kept in the player's cloud data, too.</summary>
 partial class Reward
 {
     public const string KEY_SUFFIX_IS_COLLECTED = "_isCollected";

@@ -35,7 +35,7 @@ public sealed partial class Reward
     /// <summary>The game itself has made the entry.</summary>
     [JsonPropertyName("isLocal")] public bool IsLocal { get; set; }
 
-    /// <summary>An id for the code that has made the entry.</summary>
+    /// <summary>The key that the game's code gave its entry, such as the pk of a prize. Has nothing to do with the device.</summary>
     [JsonPropertyName("uniqueIdForDev")] public string? UniqueIdForDev { get; set; }
 
     [JsonIgnore] public RewardPicture Image => field ??= new(RewardImgUrl);

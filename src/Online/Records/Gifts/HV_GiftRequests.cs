@@ -11,7 +11,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
 
     public int AddGiftRequest(BXGiftRequest from) => Add(from.request_id, from.sender, () => new(), request => request.CopyFrom(from));
 
-    /// <summary>Fetches all requests, page by page. Nothing in the game reads their tag.</summary>
+    /// <summary>Fetches all pending requests once, page by page. Nothing in the game reads the tag of these calls.</summary>
     public void StartPoolingRequests()
     {
         if (!HV_ServerLayer.Settings.enableGifting || pages is { IsRunning: true })

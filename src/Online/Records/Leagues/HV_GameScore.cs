@@ -22,7 +22,7 @@ public sealed class HV_GameScore : PicturedRecord
     public string picUrl = "";
     public string clanId = "";
 
-    /// <summary>The id of the board.</summary>
+    /// <summary>The id of the board that the row is on, not the player's.</summary>
     public string id = "";
     public double score;
     public long rank;

@@ -18,7 +18,7 @@ public sealed class HV_LeaderboardConfig
     /// <summary>The score that the board ranks, in the backend's words, such as "league_scores['x11']".</summary>
     public string ranks = "";
 
-    /// <summary>The attribute that divides players into groups.</summary>
+    /// <summary>The name of the attribute that divides players into groups, such as "user.attrib.event_group_id".</summary>
     public string extra_param = "";
 
     /// <summary>Fetched later than the settings, and kept when the league is read again.</summary>
@@ -29,13 +29,19 @@ public sealed class HV_LeaderboardConfig
     public double totalScore = -1;
     public double? bottomClamp;
     public double? topClamp;
+
+    /// <summary>The board ranks clans, not players.</summary>
     public bool bIsClanBased;
+
     public bool bIsExcludeClamped;
     public HV_Score_Save_Type scoreSaveType;
     public HV_Score_Order_Type scoreOredring;
 
     public bool bIsSessionBased => ranks.Contains("session.data[");
+
+    /// <summary>True if the board ranks players by scores that count only in this league.</summary>
     public bool bIsLeagueBased => ranks.Contains("league_scores[");
+
     public bool bIsProfileScoreBased => ranks.Contains("scores[") && !bIsLeagueBased;
 
     /// <summary>The name in <see cref="ranks"/>, such as "x11".</summary>
@@ -43,7 +49,10 @@ public sealed class HV_LeaderboardConfig
 
     public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
     public bool bIsBasedOn_event_group_id => extra_param == "user.attrib.event_group_id";
+
+    /// <summary>True if the board compares players of the same clan, or of clans in the same group.</summary>
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
+
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
     /// <summary>True if the player's place has changed, or the board wasn't read before.</summary>

@@ -33,7 +33,10 @@ public sealed partial class HV_League
 
     public bool bIsCrossPlatform => platformConfigs.Exists(block => block.IsCrossPlatform);
     public bool bIsSessionBased => leaderboardConfigs.Exists(board => board.bIsSessionBased);
+
+    /// <summary>True if a board ranks players by scores that count only in this league.</summary>
     public bool bIsLeagueBased => leaderboardConfigs.Exists(board => board.bIsLeagueBased);
+
     public bool bIsProfileScoreBased => leaderboardConfigs.Exists(board => board.bIsProfileScoreBased);
     public bool bIsClanBased => leaderboardConfigs.Exists(board => board.bIsClanBased);
     public bool bIsLocationBased => locationConfigs.Count > 0;

@@ -25,10 +25,10 @@ public sealed partial class HV_Session
     /// <summary>True when the game takes points back: the score lowers the player's entry in an event, which a flight never does.</summary>
     internal bool lowersEventScore;
 
-    /// <summary>Each side may take revenge in turn.</summary>
+    /// <summary>Revenge may be taken again and again, by each side in turn.</summary>
     public bool bRevengeLooping;
 
-    /// <summary>The match isn't stored.</summary>
+    /// <summary>The services don't store the match.</summary>
     public bool bTempSession;
 
     /// <summary>The player's result.</summary>

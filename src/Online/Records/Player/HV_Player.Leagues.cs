@@ -10,7 +10,7 @@ public sealed partial class HV_Player
     const string BoardSeparator = "^,^";
     const string ValueSeparator = "^;^";
 
-    /// <summary>By type of league: the league's id, and the player's group on each of its boards.</summary>
+    /// <summary>The leagues that the player has joined. By type of league: the league's id, and the player's group on each of its boards.</summary>
     public SyncedDictionary existingLeagues { get; private set; } = [];
 
     /// <summary>By the league's id: data that the event's code writes and reads.</summary>
@@ -38,7 +38,7 @@ public sealed partial class HV_Player
         return true;
     }
 
-    /// <summary>Joins leagues and saves them together. True if anything has changed.</summary>
+    /// <summary>Lets the player join leagues, and saves them together. True if anything has changed.</summary>
     public bool AddExistingLeagues(IEnumerable<HV_League> leagues)
     {
         var changed = leagues.Where(league => league.id != "" && league.type_id != "")
@@ -148,10 +148,10 @@ public sealed partial class HV_Player
     }
 
     /// <summary>Changes what all members of the player's clan have reached together in an event.</summary>
-    public bool UpdateClanExistingEventsData(string eventID, string dataStr) => ChangeClan(events => Put(events, eventID, dataStr), eventID);
+    public bool UpdateClanExistingEventsData(string eventID, string dataStr) => ChangeClan(events => Put(events, eventID, dataStr), requestTag: eventID);
 
     public bool RemoveClanExistingEventsData(IReadOnlyCollection<string> eventsKeys) =>
-        ChangeClan(events => RemoveAll(events, eventsKeys), string.Concat(eventsKeys.Select(id => id + ",")));
+        ChangeClan(events => RemoveAll(events, eventsKeys), requestTag: string.Concat(eventsKeys.Select(id => id + ",")));
 
     static bool RemoveAll(OrderedDictionary<string, string> events, IReadOnlyCollection<string> ids)
     {
@@ -162,12 +162,12 @@ public sealed partial class HV_Player
         return hasChanged;
     }
 
-    bool ChangeClan(Func<OrderedDictionary<string, string>, bool> change, string tag)
+    bool ChangeClan(Func<OrderedDictionary<string, string>, bool> change, string requestTag)
     {
         if (clan is null || !change(clan.existingEventsData))
             return false;
 
-        HV_AsyncMultiplayer.Instance?.UpdateClanExistingEventsData(tag);
+        HV_AsyncMultiplayer.Instance?.UpdateClanExistingEventsData(requestTag);
         return true;
     }
 }

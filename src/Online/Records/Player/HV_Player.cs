@@ -32,6 +32,8 @@ public sealed partial class HV_Player
     /// <summary>The backend's own id for the player.</summary>
     public string bx_id = "";
     public string prevUserName = "";
+
+    /// <summary>Not a name, but how the player's name is shown: a member of <see cref="HV_DisplayName"/>.</summary>
     public string display_name = "";
 
     /// <summary>In seconds since 1970.</summary>

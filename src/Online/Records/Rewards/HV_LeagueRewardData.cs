@@ -17,7 +17,8 @@ public sealed class HV_LeagueRewardData
     {
         this.league = league;
         this.you = you;
-        lbConfig = league.leaderboardConfigs.Find(board => board.id == you.id);
+        var boardId = you.id;
+        lbConfig = league.leaderboardConfigs.Find(board => board.id == boardId);
         if (lbConfig != null)
         {
             lbConfig.you = you;

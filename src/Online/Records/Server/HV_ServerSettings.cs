@@ -14,10 +14,10 @@ public sealed class HV_ServerSettings
     public string leagueUrlRunning_Live = "";
     public string currentTimeUrl = "";
 
-    /// <summary>False also shows running leagues that the player isn't eligible for.</summary>
+    /// <summary>Shows only running leagues for which the player is eligible, and asks the game's own league service for them.</summary>
     public bool useRunningLeaguesValidation = true;
 
-    /// <summary>False also shows future leagues that the player isn't eligible for.</summary>
+    /// <summary>Shows only future leagues for which the player is eligible, and asks the game's own league service for them.</summary>
     public bool useUpcomingLeaguesValidation = true;
 
     public int notificationPollIntervalSec = 120;

@@ -32,7 +32,7 @@ public abstract class HV_ScoreTable
     public double longitude => this["longitude"];
     public double xp => this["xp"];
 
-    /// <summary>Ignores unknown scores.</summary>
+    /// <summary>Sets a single score. Ignores unknown names.</summary>
     public void CopyScores(string score, double value)
     {
         if (names.Contains(score))

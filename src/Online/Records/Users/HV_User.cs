@@ -37,10 +37,10 @@ public sealed class HV_User : PicturedRecord
     public HV_GameData? gameData;
     public HV_ProfileScores? profileScores;
 
-    /// <summary>By type of league.</summary>
+    /// <summary>The leagues that the player has joined, by type of league.</summary>
     public readonly OrderedDictionary<string, string> existingLeagues = [];
 
-    /// <summary>By the league's id.</summary>
+    /// <summary>The data of the events that the player has joined, by the league's id.</summary>
     public readonly OrderedDictionary<string, string> existingEventsData = [];
     public readonly OrderedDictionary<string, string> clanMiscData = [];
 

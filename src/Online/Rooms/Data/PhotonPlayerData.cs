@@ -14,7 +14,10 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     public PhotonPlayerDetails? details { get; private set; } = details;
     public PhotonPlayerStats? stats { get; private set; } = stats;
     public PhotonPlayerGameState? state { get; private set; } = state;
+
+    /// <summary>The milestones of the match that the member has passed.</summary>
     public PhotonPlayerTriggers? triggers { get; private set; } = triggers;
+
     public eScreen screen { get; private set; } = screen;
     public int sub_screen { get; private set; } = sub_screen;
 
@@ -118,7 +121,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         }
     }
 
-    /// <summary>Sends all data again.</summary>
+    /// <summary>Sends all of the member's data to the room, changed or not.</summary>
     public void UpdateData()
     {
         if (!PhotonManager.CanUpdatePlayer(an))

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>A member's record before the match, for their card: wins, trophies, average time, share of challenges, and winning streak.</summary>
+/// <summary>A member's record before the match, for their card.</summary>
 public sealed class PhotonPlayerStats : PhotonData
 {
     public const string Key = "stats";
@@ -17,10 +17,19 @@ public sealed class PhotonPlayerStats : PhotonData
             data[name] = 0.0;
     }
 
+    /// <summary>The number of wins.</summary>
     public double s1 { get => GetNumber("s1"); set => data["s1"] = value; }
+
+    /// <summary>The number of trophies.</summary>
     public double s2 { get => GetNumber("s2"); set => data["s2"] = value; }
+
+    /// <summary>The average seconds of a match.</summary>
     public double s3 { get => GetNumber("s3"); set => data["s3"] = value; }
+
+    /// <summary>The average share of challenges completed, in percent.</summary>
     public double s4 { get => GetNumber("s4"); set => data["s4"] = value; }
+
+    /// <summary>The number of wins in a row.</summary>
     public double s5 { get => GetNumber("s5"); set => data["s5"] = value; }
 
     double GetNumber(string name)

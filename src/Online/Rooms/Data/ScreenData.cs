@@ -10,7 +10,7 @@ public sealed class ScreenData
     /// <summary>The server time of the last version.</summary>
     public int ts;
 
-    /// <summary>The number of versions.</summary>
+    /// <summary>The number of versions; below 0, the data don't count.</summary>
     public int m;
 
     /// <summary>The current screen.</summary>
@@ -35,23 +35,25 @@ public sealed class ScreenData
     public bool fd;
 
     public bool IsDirty;
+
+    /// <summary>The screen was sent or received at least once.</summary>
     public bool IsTimeSyncedOnce;
 
     public ScreenData() { }
 
-    public ScreenData(eScreen cs, eScreen ns, int ss, int cs_ts, int ns_ts, bool sa, bool fd)
+    public ScreenData(eScreen screen, eScreen nextScreen, int subScreen, int screenTime, int nextScreenTime, bool forAll, bool isForced)
     {
-        this.cs = cs;
-        this.ns = ns;
-        this.ss = ss;
-        this.cs_ts = cs_ts;
-        this.ns_ts = ns_ts;
-        this.fd = fd;
-        this.sa = sa || (ns != eScreen.None && unchecked(ns_ts - cs_ts) > 0);
-        if (cs == ns)
+        cs = screen;
+        ns = nextScreen;
+        ss = subScreen;
+        cs_ts = screenTime;
+        ns_ts = nextScreenTime;
+        fd = isForced;
+        sa = forAll || (nextScreen != eScreen.None && unchecked(nextScreenTime - screenTime) > 0);
+        if (screen == nextScreen)
         {
-            this.ns = eScreen.None;
-            this.ns_ts = cs_ts - 1;   // a next screen would have a later time
+            ns = eScreen.None;
+            ns_ts = screenTime - 1;   // a next screen would have a later time
         }
     }
 

@@ -26,6 +26,8 @@ public sealed class HV_ChatChannel(string name, ChannelType channelType)
     /// <summary>Older messages are fetched as soon as the player has joined.</summary>
     public bool bAutoFetchHistory;
     public bool bIsHistoryReceived;
+
+    /// <summary>The history was requested on this connection. Stays true once it has arrived.</summary>
     public bool bIsHistoryFetching;
 
     public int MessagesMaxLimit { get; private set; } = 50;

@@ -89,6 +89,7 @@ public sealed partial class HV_ChatHandler
 
     void OnUserParted(IrcClient client, IrcChannel ircChannel, IrcUser user) => Refresh(ircChannel);
 
+    /// <summary>Called when the list of a channel's users has arrived.</summary>
     void OnChannelListReceived(IrcClient client, IrcChannel ircChannel) => Refresh(ircChannel);
 
     void OnUserQuit(IrcClient client, IrcUser user)

@@ -73,7 +73,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         IsConnecting = false;
         tries = 0;
         foreach (var channel in ChatChannelsConnected)
-            channel.bIsHistoryFetching = false;   // there may be new messages
+            channel.bIsHistoryFetching = false;   // requests the history again, as there may be new messages
     }
 
     void OnReplaced(IrcClient client) => IsOnOtherMachine = true;

@@ -31,6 +31,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     /// <summary>The time of the last gift, in seconds since 1970; 0 before the first.</summary>
     public long replyTimeStamp;
 
+    /// <summary>The members who have given something.</summary>
     public readonly List<HV_ItemSender> senders = [];
 
     /// <summary>Null until the catalogue is known.</summary>

@@ -22,7 +22,7 @@ static class BackGear
             .Paint(Strap, Surface.Fabric, heat: 0.5f)
             .MirroredBoxes(0.09f, 1.05f, -0.245f, 0.025f, 0.47f, 0.215f));
 
-    /// <summary>A set with its aerial, over a small pack.</summary>
+    /// <summary>A radio with its aerial, over a small pack.</summary>
     public static void Radio(MeshBuilder mesh, Outfit outfit) => mesh
         .Paint(RadioColour, Surface.Plain, heat: 0.6f)
         .Box(0, 1.16f, -0.23f, 0.3f, 0.3f, 0.17f, topWidth: 0.95f)

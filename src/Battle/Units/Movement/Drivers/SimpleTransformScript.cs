@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Slides over the ground, or through the air. Where there is no ground it falls.</summary>
+/// <summary>Nothing in the game uses this. Slides a unit over the ground or through the air, without physics. Where there is no ground, the unit falls.</summary>
 public sealed class SimpleTransformScript : Driver
 {
     static readonly uint m_TraceMask = Layers.Mask("Ground", "Default", "Building");

@@ -15,12 +15,14 @@ public sealed class AIPathFollowScript : Component
     /// <summary>How far aside the unit walks, as a share of what its next point allows to that side.</summary>
     public float m_OffsetNormal;
 
+    /// <summary>The higher, the slower the unit sways from side to side, despite the name.</summary>
     float m_offsetFrequency;
     PathNodeScript? m_CurrentPathNodeScript { get => field.NullIfDestroyed(); set; }
     PathScript? m_CurrentPathScript { get => field.NullIfDestroyed(); set; }
 
     protected override void OnEnabled() => GetNewOffsetNormal();
 
+    /// <summary>Sets how far aside the unit walks from now on (<see cref="m_OffsetNormal"/>).</summary>
     public void GetNewOffsetNormal()
     {
         m_OffsetNormal = m_CurrentPathScript?.GetNewOffsetNormal() ?? 0;
@@ -70,6 +72,7 @@ public sealed class AIPathFollowScript : Component
 
     public SceneObject? GetNextPathNode() => m_NextPathNode;
 
+    /// <summary>Whether the path is wide enough here to walk beside its middle.</summary>
     public bool HasPathChoices() => m_CurrentPathScript != null
         && m_CurrentPathNodeScript is { } node && (node.m_LeftPathOffset > 0 || node.m_RightPathOffset > 0);
 

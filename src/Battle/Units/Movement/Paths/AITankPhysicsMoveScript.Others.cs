@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. What a unit does about others that are ahead, or that want to pass.</summary>
+/// <summary>Nothing in the game uses this. What a soldier or a vehicle does about others that are ahead, or that want to pass.</summary>
 public sealed partial class AITankPhysicsMoveScript
 {
     static readonly uint m_AvoidMask = Layers.Mask("TeamAlly", "TeamEnemy", "TeamZombie", "Shrap", "TeamBarricade");
@@ -36,7 +36,7 @@ public sealed partial class AITankPhysicsMoveScript
             return;
 
         m_PotentialCollision = null;
-        foreach (var hit in Physics.SphereCastAll(Get<Collider>()?.Bounds.Centre ?? Position, m_CollisionSizeCheck, Owner.Forward,
+        foreach (var hit in Physics.SphereCastAll(Get<Collider>()?.Bounds.Centre ?? Position, radius: m_CollisionSizeCheck, Owner.Forward,
             m_CollisionLookAhead, m_AvoidMask))
             if (hit.Object != Owner)
                 m_PotentialCollision = hit.Object;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Drives a unit along a path of points: what it does with throttle and wheel is for the driver on its object.</summary>
+/// <summary>Nothing in the game uses this. Drives any unit, soldiers too, along a path of points. The driver on the same object obeys its throttle and steering.</summary>
 public sealed partial class AITankPhysicsMoveScript : Component
 {
     const float ArrivalRadius = 0.25f;
@@ -151,7 +151,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         if (m_IdleTimer > 0)
             return;
 
-        follow.GetNewOffsetNormal();
+        follow.GetNewOffsetNormal();   // moves the unit to another place across the path
         m_PotentialCollision = null;
         m_IdleTimer = 0;
     }

@@ -32,6 +32,7 @@ public sealed class PathScript : Component
             Game.Current.Log.Error("PathScript: spreadChangeNormalizedAmount must be between -1.0 and 1.0");
     }
 
+    /// <summary>Returns the next unit's place across the path, from -1 to 1.</summary>
     public float GetNewOffsetNormal()
     {
         var offset = _currentSpreadValue;

@@ -6,8 +6,8 @@ namespace Kestrova.World.Sounds;
 sealed record Note(Func<Synth, float[][]> Make, bool IsStereo = false, string? Name = null);
 
 /// <summary>
-/// A group of instruments: its loudness in LUFS, the decibels of it that go into the hall, and how much it gives way to
-/// the kick drum.
+/// A group of instruments: its loudness in LUFS, the level of its reverb in decibels, and how much it gives way to the
+/// kick drum.
 /// </summary>
 sealed record Section(string Name, double Loudness, double ReverbLevel, double DuckingDepth = 0);
 
