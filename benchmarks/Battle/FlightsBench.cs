@@ -85,7 +85,7 @@ static class FlightsBench
             yield return MeasureMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
 
         yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
-        yield return MeasureMax("share of stormy music", report => report.Statistics.HighTensionShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
+        yield return MeasureMax("share of high-tension music", report => report.Statistics.HighTensionShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
         yield return MeasureMin("of it in the last third", report => report.Statistics.LateHighTensionShare, GetMissionLimit(0.5));
         yield return MeasureMax("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * MaxDamageShare);
         yield return MeasureMax("lost of the own side", report => report.AlliesLost);

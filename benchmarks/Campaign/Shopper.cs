@@ -20,8 +20,8 @@ static class Shopper
     /// <summary>Call it once the player has bought all advised gear that they can pay now.</summary>
     public static void Spend(MissionStaticData mission)
     {
-        var neededCash = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList
-            .Select(CashFor).Where(price => price > 0).DefaultIfEmpty(int.MaxValue).Min();
+        var requirements = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).m_MissionRequirementList;
+        var neededCash = requirements.Select(CashFor).Where(price => price > 0).DefaultIfEmpty(int.MaxValue).Min();
         if (neededCash < Cash + SavingMissions * (mission.objectiveReward?.GetCashReward() ?? 0))
             return;
 

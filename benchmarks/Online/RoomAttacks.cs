@@ -202,12 +202,12 @@ sealed class RoomAttacks(ServiceProcess services)
         var friends = new List<WebSocket?>();
         for (var i = 0; i < Friends; i++)
         {
-            codes.Add(SchoolClass.RoomCodePrefix + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
+            codes.Add(Caller.RoomCodePrefix + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
             friends.Add(await Enter(codes[i], addresses[0]));
         }
 
         for (var i = 0; i < Guesses; i++)
-            (await Enter($"{SchoolClass.RoomCodePrefix}{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
+            (await Enter($"{Caller.RoomCodePrefix}{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
 
         friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, ThiefAddress))));
         foreach (var socket in friends)

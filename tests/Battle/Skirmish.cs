@@ -86,7 +86,7 @@ sealed class Skirmish : IDisposable
     {
         HitFatally(unit, killer);
         if (HealthScript.rudidDead)
-            D_Panel_ConfirmPurchaseYesNo.noResponse();
+            D_Panel_ConfirmPurchaseYesNo.noResponse();   // the player gives up
     }
 
     public void HitFatally(SceneObject unit, SceneObject? attacker = null)

@@ -127,7 +127,7 @@ public sealed class MissionFileTests : IDisposable
 
         var path = new NavPath();
         var areas = group.m_SpawnTemplateList[0]!.Prototype.Get<NavAgent>()?.Areas ?? Navigation.LandAreas;
-        if (group.m_SpawnTemplateList[0]!.Prototype.Get<Relocation>() != null || arrival.Plan.Each)
+        if (group.m_SpawnTemplateList[0]!.Prototype.Get<Relocation>() != null || arrival.Plan.Each)   // each unit has a destination of its own
             Assert.All(destinations, destination => Assert.True(MissionManagerScript.TransformWithinLevelConstraint(destination), $"The player can't reach {destination.Position}."));
 
         foreach (var start in starts.Concat(arrival.AlternativePlaces.Select(point => point.Position)))
@@ -235,8 +235,8 @@ public sealed class MissionFileTests : IDisposable
             { "place": "Sadir_Day", "spots": { "gate": [20, 0] }, "home": [[10, 0], "gate", [30, 0]] }
             """));
         game.Run(0.1f);
-        Assert.Equal([10, 20, 30], MissionManagerScript.Instance!.destinationModifier!.potentialDestinations.Select(spot =>
-            spot.Position.X));
+        var wayHome = MissionManagerScript.Instance!.destinationModifier!.potentialDestinations;
+        Assert.Equal([10, 20, 30], wayHome.Select(spot => spot.Position.X));
     }
 
     [Theory]

@@ -8,6 +8,9 @@ namespace Kestrova.Benchmarks.Online;
 /// <summary>A player's client for tests and benchmarks: an installation with its login, and the backend's cookie.</summary>
 public sealed class Caller : IDisposable
 {
+    /// <summary>What the game puts before the services' six digits of a room's code: the region (6), a separator (1) and the number of seats (5).</summary>
+    internal const string RoomCodePrefix = "615";
+
     /// <summary>Long, since the services may run on a busy machine.</summary>
     static readonly TimeSpan timeout = TimeSpan.FromMinutes(5);
 

@@ -12,9 +12,6 @@ public sealed class SchoolClass(string url, string address)
 {
     public const int Pupils = 30;
 
-    /// <summary>What the game puts before the services' six digits: the region (6), a separator (1) and the number of seats (5).</summary>
-    internal const string RoomCodePrefix = "615";
-
     const int RoomSize = 5;
     const int SaveLength = 23_000;
 
@@ -29,7 +26,7 @@ public sealed class SchoolClass(string url, string address)
     {
         using var teacher = new Caller(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>
-            RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
+            Caller.RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
         var refusalsByPupil = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => LogInAndPlay(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
         return [.. refusalsByPupil.SelectMany(refusals => refusals)];
     }

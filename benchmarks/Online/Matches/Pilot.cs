@@ -61,7 +61,7 @@ class Pilot : IDisposable
     /// <summary>Seconds until the pilot looks for the next match.</summary>
     public float PauseBeforeMatch;
 
-    /// <summary>The pilot plays only with these friends; null means strangers.</summary>
+    /// <summary>The room where the pilot meets friends; null means strangers.</summary>
     public SharedRoom? FriendsRoom;
 
     /// <summary>Raised with the room when the pilot has paid a stake.</summary>

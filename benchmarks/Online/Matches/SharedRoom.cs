@@ -1,8 +1,8 @@
 namespace Kestrova.Benchmarks.Online;
 
-/// <summary>Pilots who pass each other the code of their room.</summary>
+/// <summary>The room whose code friends share.</summary>
 sealed class SharedRoom
 {
-    /// <summary>The code of the room that is waiting for them; empty when one of them must open a new one.</summary>
+    /// <summary>Empty when one of the friends must open a new room.</summary>
     public string Code = "";
 }

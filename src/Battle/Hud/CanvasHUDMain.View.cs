@@ -42,7 +42,7 @@ partial class CanvasHUDMain
             controls.ViewColumn = views;
         });
 
-        var gizmos = panels.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
+        var instruments = panels.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
         var radar = panels.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).AvoidedByMarks().Add<HUDGizmoRadar>().Owner;
         panels.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.SideColumn = side);
         main.canvasNotif = panels.Box("Notices").Fill().Add<CanvasHUDNotifications>();
@@ -54,7 +54,7 @@ partial class CanvasHUDMain
         main.radio = main.messagePanel.Callout("Radio", Font.Label).Bottom(292);
         main.radio.StartScale = 1;
         main.m_ZombieGrowls = panels.AddSound("zombie_groan");
-        main.partsHiddenUntilFirstShot = [dock, side, views, facts, gizmos, radar];
+        main.partsHiddenUntilFirstShot = [dock, side, views, facts, instruments, radar];
         panels.Box("Lessons").Fill().Add<InGameFtueManager>();
         return main;
     }

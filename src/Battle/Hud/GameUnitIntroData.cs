@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>The kinds of units that missions introduce: not only the infected.</summary>
 public enum ZombieType { ROAMER, SURVIVORS, SPRINTER }
 
 /// <summary>A kind of unit, and the missions that introduce it.</summary>

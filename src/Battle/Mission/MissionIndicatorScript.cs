@@ -37,7 +37,7 @@ public sealed partial class MissionIndicatorScript : Component
             return;
         }
 
-        m_MaxFlashingTime = maxFlashingTime;
+        m_MaxFlashingTime = maxFlashingTime;   // starts with the longest interval
         m_FlashTimer = maxFlashingTime;
         hasWarned = true;
         Paint(targetProximityColor);

@@ -58,7 +58,7 @@ public sealed class PlayerWeaponControllerScript : Component
     {
         if (!PersistentDataManager.CanFireWeapon)
             m_Weapon?.OnStopFiring();
-        else if (isShotPending && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())
+        else if (isShotPending && m_Weapon is { FireValid: true } weapon && weapon.IsReadyToFire())   // loaded and not busy
             weapon.OnStartFiring();
     }
 
@@ -119,7 +119,7 @@ public sealed class PlayerWeaponControllerScript : Component
 
     void OnStartReload(SceneObject weapon)
     {
-        if (m_Weapon is { m_ReloadOverTime: false })
+        if (m_Weapon is { m_ReloadOverTime: false })   // other weapons reload shot by shot
             m_WeaponStateHud?.ShowReloading();
     }
 

@@ -52,10 +52,14 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     }
 
     /// <summary>Whether the mission can be flown from here. Otherwise the map comes first: it says what is missing, and leads on after a victory.</summary>
-    static bool IsReady(MissionStaticData mission) =>
-        !HasJustWon && mission.IsOpen() && mission.IsShipped() && MissionCampaign.IsUnlocked(mission.eTierNumber)
-        && (!RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission).isMustRequired
-            || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied());
+    static bool IsReady(MissionStaticData mission)
+    {
+        if (HasJustWon || !mission.IsOpen() || !mission.IsShipped() || !MissionCampaign.IsUnlocked(mission.eTierNumber))
+            return false;
+
+        var requirements = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission);
+        return !requirements.isMustRequired || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied();
+    }
 
     static void StartMission(MissionStaticData mission)
     {

@@ -24,7 +24,7 @@ public sealed class Flypast : Component
 
     Steps Cross()
     {
-        var middle = MissionManagerScript.Instance?.moveToLocation?.Position ?? Position;
+        var middle = MissionManagerScript.Instance?.moveToLocation?.Position ?? Position;   // what the last look shows
         var direction = Vector3.Transform(Vector3.UnitZ, Turn.Yaw(ApproachAngle + 180));
         Machine.Active = true;
         Machine.Rotation = Turn.Euler(NoseAngle, ApproachAngle + 180, 0);

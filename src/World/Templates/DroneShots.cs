@@ -106,7 +106,7 @@ static class DroneShots
             flight.m_HomingRate = data.Turn;
             flight.m_HomingStartTime = 0.3f;
             flight.m_ExplodeTime = MaxFlightDuration;
-            flight.m_NeverMiss = true;
+            flight.m_NeverMiss = true;   // hits a target that it passes
             flight.enableKillCamera = !falls;
             flight.m_SpawnPrefabList = falls ? [] : [EffectTemplates.RocketTrail];
         });

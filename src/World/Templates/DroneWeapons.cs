@@ -36,11 +36,11 @@ static class DroneWeapons
             w.WeaponPK = type;
             w.m_FirePrefab = shot;
             w.m_NumFirePrefabToPool = 0;
-            w.m_CacheFired = data.Shot == ShotKind.Shell;
+            w.m_CacheFired = data.Shot == ShotKind.Shell;   // fires the same object again and again
             w.m_FireMode = data.Shot is ShotKind.Shell or ShotKind.Rocket ? WeaponFireMode.EFM_Auto : WeaponFireMode.EFM_SemiAuto;
             w.m_ReloadOverTime = data.Shot != ShotKind.Shell;
             w.m_TraceCameraForTargetPos = data.Shot != ShotKind.Marked;
-            w.useCameraRayCastForPosition = data.Shot is ShotKind.Bomb or ShotKind.Cluster;
+            w.useCameraRayCastForPosition = data.Shot is ShotKind.Bomb or ShotKind.Cluster;   // bombs fall from above
             w.OverrideMuzzleShootingPosition = GroupOf(data.Shot) is WeaponGroup.Rocket or WeaponGroup.Missile;
             w.m_AccuracyFalloffRate = data.Scatter;
             w.m_ReleaseCooldownDelay = data.Rest;

@@ -166,7 +166,7 @@ static class Units
         weapon.m_RateOfFire = data.Pause;
         weapon.m_RandomSpread = data.Spread;
         weapon.m_BurstAmount = data.Burst;
-        weapon.m_BurstRate = data.BurstPause;
+        weapon.m_BurstRate = data.BurstPause;   // seconds between the shots of a burst
         weapon.m_ClipSize = data.Clip;
         weapon.m_ReloadTime = data.Reload;
         weapon.m_AutoAimToTarget = !data.Climbs;

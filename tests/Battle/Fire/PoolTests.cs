@@ -19,8 +19,8 @@ public sealed class PoolTests : IDisposable
     public void What_is_switched_off_is_handed_out_again()
     {
         PoolManagerScript.PrefillObjectsIntoPool(spark, 3);
-        PoolManagerScript.PrefillObjectsIntoPool(spark, 10, capSpawn: true);
-        PoolManagerScript.PrefillObjectsIntoPool(spark, 10, capSpawn: true);
+        PoolManagerScript.PrefillObjectsIntoPool(spark, 10, capSpawn: true);   // makes ten, since there are fewer
+        PoolManagerScript.PrefillObjectsIntoPool(spark, 10, capSpawn: true);   // makes none
         var all = PoolManagerScript.Instance!.Owner.Children;
         Assert.Equal(13, all.Count(copy => copy.Name == "Spark"));
 

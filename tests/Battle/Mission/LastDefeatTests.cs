@@ -10,7 +10,7 @@ public class LastDefeatTests
         string End(MissionState end)
         {
             LastDefeat.Update(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode), null);
-            return LastDefeat.Saved is { } kept ? $"{kept.Mission} {kept.ShotDown} {kept.HasTimeRunOut}" : "";
+            return LastDefeat.Saved is { ShotDown: var timesShotDown } kept ? $"{kept.Mission} {timesShotDown} {kept.HasTimeRunOut}" : "";
         }
         Assert.Equal("Challenge_T1_C1 1 False", End(MissionState.Failed_RudidKilled));
         Assert.Equal("Challenge_T1_C1 2 False", End(MissionState.Failed_RudidKilled));

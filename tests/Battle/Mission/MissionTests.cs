@@ -59,7 +59,7 @@ public class MissionTests
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 10 }];
         });
         skirmish.Game.Run(1);
-        skirmish.Mission.OnMissionEnd(interruption);
+        skirmish.Mission.OnMissionEnd(interruption);   // only sets the state
         skirmish.Game.Run(15);
         Assert.Equal(interruption, State);
         skirmish.Mission.ResumeMission();

@@ -8,9 +8,11 @@ public sealed class AdviceTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static string Advice(string mission) => string.Join(", ", RecommendationSystemController.Instance
-        .areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!).m_MissionRequirementList
-        .Select(row => $"{row.m_ActionRequired} {(row.m_wepaonPk != WeaponType.None ? row.m_wepaonPk : row.m_rudidPk)}"));
+    static string Advice(string mission)
+    {
+        var requirements = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(StaticDataFinder.GetMission(mission)!).m_MissionRequirementList;
+        return string.Join(", ", requirements.Select(row => $"{row.m_ActionRequired} {(row.m_wepaonPk != WeaponType.None ? row.m_wepaonPk : row.m_rudidPk)}"));
+    }
 
     static void GiveGear(string gear, int level, int slot = -1)
     {
@@ -30,7 +32,7 @@ public sealed class AdviceTests : IDisposable
         { "Story_T1_M1", "Upgrade Cannon_K4C1", () => { } },
         { "Story_T1_M1", "NoAction Cannon_K4C1", () => GiveGear("Cannon_K4C1", 1) },
         { "Challenge_T1_C4", "NoAction Cannon_K4C1, Purchase None", () => GiveGear("Cannon_K4C1", 1) },
-        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => GiveGear("Rocket_K4R1", 0) },
+        { "Challenge_T1_C4", "Upgrade Cannon_K4C1, Equipped Rocket_K4R1", () => GiveGear("Rocket_K4R1", 0) },   // owned, but not on the drone
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R1", () => GiveGear("Rocket_K4R1", 0, slot: 1) },
         { "Challenge_T1_C4", "Upgrade Cannon_K4C1, NoAction Rocket_K4R2", () => GiveGear("Rocket_K4R2", 0, slot: 1) },   // a better rocket will do
         { "Challenge_T1_C1", "NoAction Cannon_K4C1, Purchase Rocket_K4R1", () => RecommendationSystemController.Instance

@@ -22,7 +22,7 @@ public sealed class DailyMissionTests : IDisposable
             PersistentDataManager.SetMissionEventCompleted(mission, isInGame: false);
 
         PersistentDataManager.SavePlayerData();
-        DailyMissions.ToCheckMissionOnStart();
+        DailyMissions.ToCheckMissionOnStart();   // chooses the first mission
     }
 
     public void Dispose() => player.Dispose();
@@ -211,7 +211,7 @@ public sealed class DailyMissionTests : IDisposable
         DailyMissions.SetNewMission();
         Assert.False(DailyMissions.isValidMissionAvailable());
         PersistentDataManager.SetMissionEventCompleted(First, isInGame: false);
-        DailyMissions.SetFreshMission();
+        DailyMissions.SetFreshMission();   // chooses one that opens at once
         Assert.Equal(First, Chosen);
     }
 }

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>An explosion that is over with its last ring.</summary>
 public sealed class ExplosionScript : RingExplosion, ITemplateValues
 {
-    /// <summary>True once the explosion's hit has been counted.</summary>
+    /// <summary>True after the first ring. Later rings hurt, but don't count as further hits.</summary>
     public bool HitTracked { get; private set; }
 
     protected override void OnEnabled()

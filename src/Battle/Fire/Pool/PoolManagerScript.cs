@@ -29,7 +29,7 @@ public sealed class PoolManagerScript : Component
                     CreateCopy(info, template);
     }
 
-    /// <summary>Makes copies ahead of use; with <paramref name="capSpawn"/>, none if there are as many already.</summary>
+    /// <summary>Makes copies ahead of use: all of them or, with <paramref name="capSpawn"/>, none if there are as many already.</summary>
     public static void PrefillObjectsIntoPool(Template? template, int numToSpawn, bool capSpawn = false)
     {
         if (template is null || Instance is not { } pool)
@@ -44,14 +44,14 @@ public sealed class PoolManagerScript : Component
     }
 
     /// <summary>
-    /// Hands out an idle copy or a new one, placed and switched on. Layer -1 leaves its layer as it is. A unit that has no
-    /// destination takes the orders of <paramref name="destinationModifier"/>.
+    /// Places a copy of the template in the world, and switches it on. It is an idle copy or a new one. Layer -1 leaves its layer as it is.
+    /// A unit that has no destination takes the orders of <paramref name="destinationModifier"/>.
     /// </summary>
     public static SceneObject? FindPooledObject(Template? template, Vector3 newPos, Quaternion newRot, int poolLayer = -1,
         DestinationModifier? destinationModifier = null) =>
         FindAndParentPooledObject(null, template, newPos, newRot, poolLayer, destinationModifier);
 
-    /// <summary>Hands out a copy that is a child of <paramref name="newParent"/> until it is returned.</summary>
+    /// <summary>Places a copy of the template as a child of <paramref name="newParent"/>, until it is returned.</summary>
     public static SceneObject? FindAndParentPooledObject(SceneObject? newParent, Template? template, Vector3 newPos,
         Quaternion newRot, int poolLayer = -1, DestinationModifier? destinationModifier = null)
     {

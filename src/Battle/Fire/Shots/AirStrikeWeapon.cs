@@ -28,7 +28,7 @@ public sealed class AirStrikeWeapon : Component
     int bombsDropped;
     bool started;
 
-    protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, capSpawn: true);
+    protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, capSpawn: true);   // unless there are as many copies already
 
     /// <summary>Places the plane. Without a direction, as when the weapon is right above its target, the plane flies along +Z.</summary>
     public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)

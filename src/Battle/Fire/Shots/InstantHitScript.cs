@@ -48,7 +48,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
         foreach (var template in m_ImpactPrefabList.Append(ExplosionTemplate).Append(SoundTemplate))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
-        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, capSpawn: true);
+        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 10, capSpawn: true);   // unless there are ten copies already
     }
 
     void ApplyUpgrades()

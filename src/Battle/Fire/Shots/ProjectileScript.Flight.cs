@@ -37,7 +37,7 @@ public sealed partial class ProjectileScript
     /// <summary>The target doesn't know that it is followed.</summary>
     public bool m_SilentHoming;
 
-    /// <summary>A target that the shot passes is hit.</summary>
+    /// <summary>A shot that passes its target hits it all the same. Other shots blow up beside it.</summary>
     public bool m_NeverMiss;
 
     public SceneObject? m_Target { get => field.NullIfDestroyed(); private set; }

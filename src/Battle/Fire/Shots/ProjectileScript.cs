@@ -11,7 +11,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     /// <summary>The camera follows the shot when it decides the mission.</summary>
     public bool enableKillCamera;
 
-    /// <summary>Everybody on the field panics when the shot strikes.</summary>
+    /// <summary>Everybody on the field panics when the shot strikes, whatever weapon fired it.</summary>
     public bool isICBM;
 
     /// <summary>The trail and the sound that go with the shot.</summary>

@@ -11,8 +11,10 @@ public sealed partial class WeaponScript
     public int m_CurrentClipAmmo;
     public bool m_CanReload = true;
 
-    /// <summary>Seconds for a full clip; with <see cref="m_ReloadOverTime"/> it is filled shot by shot.</summary>
+    /// <summary>Seconds for a full clip.</summary>
     public float m_ReloadTime = 5;
+
+    /// <summary>The clip is filled shot by shot, also while the weapon fires. Otherwise it is filled at once when it is empty.</summary>
     public bool m_ReloadOverTime;
 
     /// <summary>How much of the clip, or of its next shot, is reloaded: 0 to 1, despite the name.</summary>
@@ -28,7 +30,7 @@ public sealed partial class WeaponScript
     public float m_ReleaseCooldownDelay;
     public bool m_Overheated { get; private set; }
 
-    /// <summary>0 to 1, despite the name; below 0 for weapons that never overheat.</summary>
+    /// <summary>The heat that is shown: 0 to 1, despite the name; below 0 for weapons that never overheat.</summary>
     public float m_CurrentOverHeatPercent { get; private set; }
 
     /// <summary>The smallest scatter, despite the name.</summary>

@@ -45,8 +45,11 @@ public sealed partial class WeaponScript
     bool IsBusy => IsReloading || IsPending(WaitToFireCall) || IsPending(FireWeaponCall)
         || IsPending(FireWeaponRetryCall) || IsPending(ContinueBurstCall) || IsPending(ContinueFiringCall);
 
+    /// <summary>False while the weapon is overheated, or busy with a shot, a pause or a reload. Its clip may be empty.</summary>
     public bool IsReadyToFire() => m_CanFire && !m_Overheated && !IsBusy;
     public bool IsWaitingToFire() => IsPending(WaitToFireCall);
+
+    /// <summary>False while the weapon is overheated or empty. Unlike <see cref="IsReadyToFire"/>, it may be true while the weapon is busy.</summary>
     public bool FireValid => m_CanFire && !m_Overheated && HasShot;
 
     public void OnStartFiring()
@@ -70,7 +73,7 @@ public sealed partial class WeaponScript
     void StartFiringAt(Vector3 position)
     {
         m_TargetPos = position;
-        m_TargetVec = default;
+        m_TargetVec = default;   // direction of the next shot
         StartFiring();
     }
 
@@ -115,6 +118,7 @@ public sealed partial class WeaponScript
         FireWeapon();
     }
 
+    /// <summary>Ends the pause after a shot: the weapon is ready again.</summary>
     void WaitToFire()
     {
         m_BurstCount = 0;

@@ -40,7 +40,11 @@ public sealed partial class WeaponScript : Component
     public event Action<SceneObject>? WeaponFiredEventList;
     public event Action<SceneObject>? WeaponStopFiringEventList;
     public event Action<SceneObject>? WeaponReadyEventList;
+
+    /// <summary>The weapon begins to load a whole clip.</summary>
     public event Action<SceneObject>? WeaponReloadInitEventList;
+
+    /// <summary>The weapon has loaded one more shot: see <see cref="m_ReloadOverTime"/>.</summary>
     public event Action<SceneObject>? WeaponReloadOverTimeReadyList;
     public event Action<SceneObject>? WeaponReloadedEventList;
 

@@ -10,7 +10,7 @@ public sealed partial class CanvasHUDControls : Component
     bool isCannon;
     bool isTriggerPulled;
 
-    /// <summary>The chosen weapon can fire now.</summary>
+    /// <summary>The selected weapon is neither empty nor overheated.</summary>
     public bool SelectedWeaponValid { get; private set; }
 
     static PlayerRudidControllerScript? Drone => PlayerRudidControllerScript.Instance;
@@ -75,7 +75,7 @@ public sealed partial class CanvasHUDControls : Component
             ShowHeat(weapon!.m_CurrentOverHeatPercent);
     }
 
-    /// <summary>Shows the heat, from green over yellow to red.</summary>
+    /// <summary>Shows the heat, 0 to 1, from green over yellow to red.</summary>
     void ShowHeat(float heat)
     {
         foreach (var bar in heatBars)

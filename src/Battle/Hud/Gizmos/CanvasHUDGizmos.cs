@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Where the drone looks, and how its radio and its battery are doing. The last two have no effect on the flight.</summary>
+/// <summary>The drone's instruments: its heading, its radio signal and its battery. The last two have no effect on the flight.</summary>
 public sealed class CanvasHUDGizmos : Component
 {
     const int SIGNAL_COUNT = 5;

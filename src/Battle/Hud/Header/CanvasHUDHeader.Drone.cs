@@ -61,7 +61,7 @@ public sealed partial class CanvasHUDHeader
         {
             flares.Count = weapon.m_ClipSize;
             flares.FilledCount = weapon.m_CurrentClipAmmo;
-            flares.LoadingShare = weapon.m_CurrentAmmoReloadPercent;
+            flares.LoadingShare = weapon.m_CurrentAmmoReloadPercent;   // 0 to 1
         }
     }
 

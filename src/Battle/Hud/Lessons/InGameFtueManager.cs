@@ -80,6 +80,7 @@ public sealed partial class InGameFtueManager : Component
             MessageManagerScript.OnIngameFtueReStartEvent();
     }
 
+    /// <summary>Stops all lessons and hides them, also in the middle of a mission.</summary>
     public void AfterMissionComplete()
     {
         StopTasks();

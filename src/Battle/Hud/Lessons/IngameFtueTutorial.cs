@@ -26,7 +26,6 @@ public sealed partial class IngameFtueTutorial : Component
     /// <summary>The step that is shown.</summary>
     eINGAME_STATE _pre = eINGAME_STATE.None;
 
-    /// <summary>START while the first step is awaited, END from the first step on, None before and after the lessons.</summary>
     eINGAMEFTUESTRAT_STATE FtueStartState = eINGAMEFTUESTRAT_STATE.None;
 
     static InGameFtueManager? LessonManager => InGameFtueManager.self;
@@ -146,7 +145,7 @@ public sealed partial class IngameFtueTutorial : Component
     void Hold()
     {
         if (_pre is eINGAME_STATE.First_DragToAim or eINGAME_STATE.Camera_Controller)
-            MissionManager?.setFTUEState();
+            MissionManager?.setFTUEState();   // freezes the battle
 
         if (_pre == eINGAME_STATE.Camera_Controller)
             MessageManagerScript.OnRudidRotateFtueEvent(isOn: false);
@@ -154,7 +153,7 @@ public sealed partial class IngameFtueTutorial : Component
         if (_pre != eINGAME_STATE.Diamond_Navigation)
             return;
 
-        MissionManager?.setFTUEStateWithoutGesture();
+        MissionManager?.setFTUEStateWithoutGesture();   // freezes the view, too
         After(NavigationTimeout, StopDiamonNavigationFTUE);
     }
 

@@ -1,4 +1,14 @@
 namespace Kestrova;
 
 /// <summary>Whether the lessons of a mission still wait for their moment.</summary>
-public enum eINGAMEFTUESTRAT_STATE { None = -1, START, END }
+public enum eINGAMEFTUESTRAT_STATE
+{
+    /// <summary>Before and after the lessons.</summary>
+    None = -1,
+
+    /// <summary>The first step is awaited.</summary>
+    START,
+
+    /// <summary>The lessons are running: the first step has begun.</summary>
+    END,
+}

@@ -22,6 +22,7 @@ public sealed partial class UIUnitIdentScript
     /// <summary>The share of its health that the unit has left.</summary>
     float m_HealthFactor = 1;
 
+    /// <summary>True while the unit is marked as the target of a challenge.</summary>
     public bool IsChallenge => m_isChallenge;
 
     /// <summary>Where parts below the mark begin. The mark's size depends on the unit's.</summary>

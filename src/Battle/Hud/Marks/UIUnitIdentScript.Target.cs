@@ -27,7 +27,7 @@ public sealed partial class UIUnitIdentScript
     public void OnLockedOn()
     {
         if (CanvasHUDMain.Instance is not { canvasControls.SelectedWeaponValid: true })
-            return;
+            return;   // the selected weapon can't fire now
 
         m_isLockedOn = true;
         soundLockedOn ??= Owner.AddSound("lock_tone");

@@ -73,7 +73,7 @@ public sealed partial class UIUnitScript : Component
     protected override void OnDisabled()
     {
         StopTask(nameof(Follow));
-        DisableBuildingReticle();
+        DisableBuildingReticle();   // hides the mark
         ECMEmitters.Clear();
         stealth?.OnActivateEvent -= Hide;
         stealth?.OnDeActivateEvent -= Unhide;
@@ -99,7 +99,7 @@ public sealed partial class UIUnitScript : Component
         marker.Owner.Active = true;
     }
 
-    /// <summary>Hides the mark, as the unit is dead or gone.</summary>
+    /// <summary>Hides the mark of any unit, since it is dead or gone.</summary>
     public void DisableBuildingReticle()
     {
         m_Visible = false;
@@ -151,9 +151,9 @@ public sealed partial class UIUnitScript : Component
         }
 
         marker.StandAt(position, point - position);
-        marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);
+        marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);   // whether the player can look there
         if (m_OnScreen == m_isOnScreen || m_unitType == UnitType.None)
-            return;
+            return;   // nothing new to report
 
         m_isOnScreen = m_OnScreen;
         RaiseVisibility(m_OnScreen);

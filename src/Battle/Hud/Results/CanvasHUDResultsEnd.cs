@@ -10,6 +10,7 @@ public sealed class CanvasHUDResultsEnd : Component
     const float SlideOutTime = 0.25f;
     const float BandHeight = 280;
 
+    /// <summary>Shows victory or defeat, and the reason, for a few seconds. The mission has ended before.</summary>
     public Steps DelayedEndMission(MissionResult result)
     {
         Owner.Active = true;

@@ -72,7 +72,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
     Steps ShowResults()
     {
-        yield return Until(StartTask(canvasEnd.DelayedEndMission(result)));
+        yield return Until(StartTask(canvasEnd.DelayedEndMission(result)));   // shows victory or defeat
         for (var secondsLeft = MaxScoreWait; IsScoreUnderWay && secondsLeft > 0; secondsLeft -= Time.RealDelta)
             yield return NextFrame;
 

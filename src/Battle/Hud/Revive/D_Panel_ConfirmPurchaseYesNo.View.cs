@@ -3,6 +3,7 @@ namespace Kestrova;
 [Templates]
 partial class D_Panel_ConfirmPurchaseYesNo
 {
+    /// <summary>The offer to repair the drone that was shot down.</summary>
     static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>
     {
         var dialog = o.Add<D_Panel_ConfirmPurchaseYesNo>(p => p.inputs = inputs);

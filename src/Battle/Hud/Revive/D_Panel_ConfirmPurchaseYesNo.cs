@@ -2,7 +2,7 @@ using HVPlugins.AdMediation;
 
 namespace Kestrova;
 
-/// <summary>Asks in the middle of a mission whether the player pays to go on, or watches a video ad for it.</summary>
+/// <summary>Offers to repair the drone that was shot down, for a price or a video ad, so that the mission goes on.</summary>
 public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 {
     public const string Name = "PaymentPopup_UGUI";
@@ -14,6 +14,8 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     public static string descriptionText => popup.Next.Description;
     public static int purchaseCost => popup.Next.Cost;
     public static Action yesResponse => popup.Next.Yes;
+
+    /// <summary>Called when the player gives up.</summary>
     public static Action noResponse => popup.Next.No;
     public static Action<int> healthReviveByAd => popup.Next.Revive;
 

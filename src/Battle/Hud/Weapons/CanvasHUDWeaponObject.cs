@@ -13,7 +13,7 @@ public sealed class CanvasHUDWeaponObject : Component
     {
         Weapon!.WeaponOverheatEventList += OnWeaponOverheat;
         Weapon.WeaponReadyEventList += OnWeaponReady;
-        Weapon.WeaponReloadOverTimeReadyList += OnWeaponOverTimeReady;
+        Weapon.WeaponReloadOverTimeReadyList += OnWeaponOverTimeReady;   // raised for each reloaded shot
     }
 
     protected override void OnDestroyed()

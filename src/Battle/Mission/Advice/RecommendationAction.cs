@@ -1,4 +1,16 @@
 namespace Kestrova;
 
 /// <summary>What the player can do to meet a requirement.</summary>
-public enum RecommendationAction { NoAction, Upgrade, Equipped, EquippedAndUpgrade, Purchase }
+public enum RecommendationAction
+{
+    /// <summary>The requirement is met.</summary>
+    NoAction,
+    Upgrade,
+
+    /// <summary>Equip a weapon that the player owns.</summary>
+    Equipped,
+
+    /// <summary>Nothing in the game uses this.</summary>
+    EquippedAndUpgrade,
+    Purchase,
+}

@@ -26,9 +26,10 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     public StructMissionRequirement? GetMissionRequirement(Mission mission) =>
         m_MissionRequirementData?.m_MissionRequirementDataList?.Find(entry => entry?.mission == mission);
 
+    /// <summary>Whether the mission can't start until all its requirements are met.</summary>
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
-    /// <summary>Judges the mission that was checked last, and reports the result to analytics.</summary>
+    /// <summary>Whether all requirements are met of the mission that <see cref="areAllMissionRequirementsSatisfied"/> checked last. Reports the result to analytics.</summary>
     public bool IsAllRequiremntsSatisfied()
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];

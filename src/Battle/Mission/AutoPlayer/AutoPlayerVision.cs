@@ -47,7 +47,7 @@ sealed class AutoPlayerVision
             Tracks.Add(unit.Position);
 
         if ((!isEnemy && !MissionManagerScript.IsAlly(unit)) || unit.Get<HealthScript>() is not { m_Dead: false }
-            || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))
+            || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))   // the player can't look there
         {
             sightings.Remove(unit);
             return;

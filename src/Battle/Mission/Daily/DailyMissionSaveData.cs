@@ -27,6 +27,6 @@ public sealed class DailyMissionSaveData
 
     public int m_noOfTotlaAttempts;
 
-    /// <summary>The reward, despite the name.</summary>
+    /// <summary>The reward for a victory, despite the name.</summary>
     public PurchaseCost Price = new();
 }

@@ -33,6 +33,7 @@ public abstract class MissionGoalManager<T> : SingletonGoalManager<T> where T : 
             GetAndBuildAnalystsForMission(mission.pk);
     }
 
+    /// <summary>Makes the analysts of a mission, and puts them into <see cref="AnalystsDictionary"/>.</summary>
     public abstract void GetAndBuildAnalystsForMission(string missionPK);
 
     public override List<AnalystScript>? GetActiveAnalysts(string missionPK) =>

@@ -10,7 +10,7 @@ public sealed class MissionObjectiveManager : MissionGoalManager<MissionObjectiv
         StaticAchievementManager.GetIncompleteAchievementsFromLists(StaticDataFinder.GetObjectivesFromMission(missionPK) ?? [],
             PersistentDataManager.GetCompletedObjectivesForAMission(missionPK));
 
-    /// <summary>An objective that was reached before can be reached again.</summary>
+    /// <summary>Makes the analyst of the mission's objective. An objective that was reached before can be reached again.</summary>
     public override void GetAndBuildAnalystsForMission(string missionPK)
     {
         if (GetAnalysts(missionPK) != null && StaticDataFinder.GetObjectiveFromMission(missionPK) is { } objective)

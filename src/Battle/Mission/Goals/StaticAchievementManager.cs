@@ -44,7 +44,7 @@ public static class StaticAchievementManager
             analyst.m_Completed = PersistentDataManager.GetTimeScale;
     }
 
-    /// <summary>The goals that are shown. In a match these are all; else at most three, those that haven't started first.</summary>
+    /// <summary>Picks the goals that are shown, started or not: in a match all, else at most three, those that haven't started first.</summary>
     public static List<AnalystScript> GetActiveAnalystsFromList(List<AnalystScript> analysts) =>
         PersistentDataManager.IsMatch
             ? [.. analysts]

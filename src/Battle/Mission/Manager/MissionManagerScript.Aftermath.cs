@@ -45,7 +45,7 @@ public sealed partial class MissionManagerScript
             .FirstOrDefault();
         if (abandonedVehicle != null)
         {
-            moveToLocation = abandonedVehicle;
+            moveToLocation = abandonedVehicle;   // the last look shows it
             m_CameraOnMissionWin = CameraPostionOnMissionEnd.FixPosition;
         }
     }

@@ -26,12 +26,14 @@ public sealed partial class MissionManagerScript
         MissionChallengeManager.Self.UpdatePerSecond();
     }
 
+    /// <summary>Wins the mission when its time is over.</summary>
     void MissionWinTimer()
     {
         if (!TryPostpone(MissionWinTimer, winTime))
             EndMission(MissionState.Completed, isForced: false);
     }
 
+    /// <summary>Ends the mission or the match when its time is over.</summary>
     void MissionLossTimer()
     {
         if (IsMatch)
@@ -78,14 +80,14 @@ public sealed partial class MissionManagerScript
         return true;
     }
 
-    /// <summary>Begins a lesson during which the player can steer.</summary>
+    /// <summary>Freezes the battle for a lesson. The player can still steer.</summary>
     public void setFTUEState()
     {
         if (TrySetState(MissionState.FTUE_WITH_GESTURE))
             HoldUnits(true);
     }
 
-    /// <summary>Begins a lesson during which the player can't steer.</summary>
+    /// <summary>Freezes the battle and the view for a lesson. The player can't steer.</summary>
     public void setFTUEStateWithoutGesture()
     {
         if (!TrySetState(MissionState.FTUE))

@@ -37,10 +37,10 @@ public sealed partial class MissionManagerScript
             ChooseAbandonedVehicle();
 
         PlayMissionEndSequence(endState);
-        DelayedEndMission(endState);
+        DelayedEndMission(endState);   // ends the mission now
     }
 
-    /// <summary>Saves everything at once: if the program is killed, the mission has ended as a whole or not at all.</summary>
+    /// <summary>Ends the mission now, and saves everything together: if the program is killed, the mission has ended as a whole or not at all.</summary>
     void DelayedEndMission(MissionState endState)
     {
         using var _ = PersistentDataManager.SaveTogether();

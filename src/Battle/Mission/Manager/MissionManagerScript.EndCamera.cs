@@ -22,6 +22,7 @@ public sealed partial class MissionManagerScript
     public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None;
     public CameraPostionOnMissionEnd m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
 
+    /// <summary>What the camera's last look shows. After a victory the infected come there.</summary>
     public SceneObject? moveToLocation;
 
     /// <summary>Seconds until the results.</summary>
@@ -88,7 +89,7 @@ public sealed partial class MissionManagerScript
     {
         CameraPostionOnMissionEnd.LastEnemyKillLocation => NullIfUnset(lastEnemyKilledLocation),
         CameraPostionOnMissionEnd.LastAliiedKiller =>
-            lastEnemyKiller.NullIfDestroyed()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,
+            lastEnemyKiller.NullIfDestroyed()?.Position ?? NullIfUnset(lastEnemyKillerLocation) ?? moveToLocation?.Position,   // the enemy who killed an ally
         CameraPostionOnMissionEnd.LastAlliedDie => FallenAllyPosition,
         CameraPostionOnMissionEnd.None when !won => FallenAllyPosition,
         CameraPostionOnMissionEnd.AlliesBackToHome when !won => null,

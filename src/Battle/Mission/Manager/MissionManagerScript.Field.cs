@@ -70,6 +70,7 @@ public sealed partial class MissionManagerScript
             m_FrenzyModeController.isActive = active;
     }
 
+    /// <summary>Whether the mission measures noise. The infected are wild only while the level is <see cref="FrenzyDangerLevel.HIGH"/>.</summary>
     public bool isFrenzyActive() => m_FrenzyModeController?.isActive == true;
     public FrenzyDangerLevel GetFrenzyDangerLevel() =>
         isFrenzyActive() ? m_FrenzyModeController!.MeterDangerLevel : FrenzyDangerLevel.LOW;

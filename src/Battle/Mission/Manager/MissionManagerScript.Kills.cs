@@ -7,7 +7,7 @@ public sealed partial class MissionManagerScript
     static readonly uint humanEnemyLayers = Layers.Mask("TeamEnemy", "TeamEnemyProj");
     static readonly uint infectedLayers = Layers.Mask("TeamZombie");
 
-    /// <summary>The last killer of an ally, or the first enemy to reach a point of a loss rule. The camera's last look may show them.</summary>
+    /// <summary>The enemy who last killed an ally, or who first reached a point of a loss rule. The camera's last look may show them.</summary>
     SceneObject? lastEnemyKiller;
 
     SceneObject? lastAlliesKilled;
@@ -95,7 +95,7 @@ public sealed partial class MissionManagerScript
             return;
         }
 
-        if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))
+        if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))   // no loss rule counts vans
         {
             EndMission(MissionState.Failed_VanDestroyed, isForced: false);
             return;

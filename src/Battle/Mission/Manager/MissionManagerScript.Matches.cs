@@ -24,7 +24,7 @@ public sealed partial class MissionManagerScript
             return;
 
         IsPVPTimeExpired = false;
-        After(duration - MissionTimeElapsed, MissionLossTimer);   // for a player who has lost the connection, and the shared clock with it
+        After(duration - MissionTimeElapsed, MissionLossTimer);   // ends the match for a player who has lost the connection, and the shared clock with it
         MessageManagerScript.MissionIsTimeContrained(duration);
     }
 

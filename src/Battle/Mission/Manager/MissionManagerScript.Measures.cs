@@ -28,7 +28,7 @@ public sealed partial class MissionManagerScript
         LossCondition.AlliesKilled => Stat(rule, "AlliesKilled"),
         LossCondition.AlliesRemaining => Stat(rule, "AlliesRemaining"),
         LossCondition.BuildingsDestroyed => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer"),
-        LossCondition.EnemiesKilled => Stat(GetWinConditionStatsKey(rule)),
+        LossCondition.EnemiesKilled => Stat(GetWinConditionStatsKey(rule)),   // works for loss rules, too
         LossCondition.EnemiesRemaining => Stat(rule, "EnemiesRemaining"),
         LossCondition.WeaponOverheated => Stat("OverheatedCount"),
         LossCondition.WeaponFired => Stat("Fired" + (GetWeaponName(rule) == "" ? "Any" : GetWeaponName(rule))),
@@ -76,7 +76,7 @@ public sealed partial class MissionManagerScript
         return rule.m_WeaponPK != 0 ? $"{rule.m_WeaponPK}" : "";
     }
 
-    /// <summary>The statistic of the kills that a rule counts.</summary>
+    /// <summary>Returns the name of the statistic that counts the kills for a win or loss rule.</summary>
     public string GetWinConditionStatsKey(Rule rule)
     {
         var weapon = GetWeaponName(rule);

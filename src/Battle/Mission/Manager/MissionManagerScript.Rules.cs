@@ -31,8 +31,12 @@ public sealed partial class MissionManagerScript
 
     public bool isWinRulePresent(WinCondition condition) => Array.Exists(m_WinRules, rule => rule.m_Condition == condition);
     public bool GetWinConditionActive(WinCondition condition) => isWinRulePresent(condition);
+
+    /// <summary>Whether a win rule is about this type of unit.</summary>
     public bool GetWinConditionUnitType(UnitType type) => Array.Exists(m_WinRules, rule => rule.m_UnitType == type);
     public bool isRulePresent(LossCondition condition) => Array.Exists(m_LossRules, rule => rule.m_Condition == condition);
+
+    /// <summary>Whether a loss rule is about this type of unit.</summary>
     public bool isLoseRuneContainsUnitType(UnitType type) => Array.Exists(m_LossRules, rule => rule.m_UnitType == type);
 
     /// <summary>Nothing in the game uses this.</summary>

@@ -10,7 +10,7 @@ public sealed partial class MissionManagerScript
     bool canLose = true;
 
     /// <summary>False in the missions that teach, until each was won once.</summary>
-    public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(SaveState);
+    public bool CanLose => hasStarted ? canLose : PersistentDataManager.IsMissionLearnt(lesson: SaveState);
 
     void OpenBriefing()
     {

@@ -20,6 +20,7 @@ public sealed partial class MissionManagerScript
 
     internal static bool IsDecided => GetMissionState() > MissionState.InProgress && !IsOnHold;
 
+    /// <summary>Sets any state, also one that doesn't end the mission, such as a pause.</summary>
     public void OnMissionEnd(MissionState end) => SetState(end);
 
     public static string GetMissionStateLocalizationKey(MissionState state) => MISSION_STATE_PREFIX + state;

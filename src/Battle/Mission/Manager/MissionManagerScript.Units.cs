@@ -18,7 +18,8 @@ public sealed partial class MissionManagerScript
 
     public List<SceneObject> Enemies()
     {
-        List<SceneObject> all = GetWinConditionUnitType(UnitType.Dynamite)
+        var isAboutDynamite = GetWinConditionUnitType(UnitType.Dynamite);
+        List<SceneObject> all = isAboutDynamite
             ? FindUnitsWithTagInLayer("Dynamite", LayerType.Enemy)
             : [.. FindUnitsWithTagInLayer("Vehicle", LayerType.Enemy), .. FindUnitsWithTagInLayer("Soldier", LayerType.Enemy),
                 .. FindUnitsWithTagInLayer("Soldier", LayerType.Zombie)];

@@ -65,7 +65,7 @@ public sealed partial class MissionScene
         mission.moveToLocation = GetSpot(camera.End ?? plan.Middle, "End");
         mission.ResultsDelay = camera.EndSeconds ?? mission.ResultsDelay;
         if (plan.Home is { } home)
-            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = GetSpots(home) };
+            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = GetSpots(home) };   // for allied soldiers after a victory
 
         mission.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures")) ?? [];
         if (plan.Noise is { } noise)

@@ -33,7 +33,7 @@ public sealed partial class MissionScene
                     t.m_TriggerCondition = new()
                     {
                         m_UnitType = trigger.Unit, m_Layer = Layers.Mask(trigger.Side), m_TriggerDelay = trigger.Delay,
-                        m_TriggerThreshold = trigger.After, m_TriggerLimit = trigger.After + trigger.Times,
+                        m_TriggerThreshold = trigger.After, m_TriggerLimit = trigger.After + trigger.Times,   // numbers of units
                     };
                 });
             }

@@ -34,7 +34,7 @@ public sealed partial class MissionScene
         }
 
         AgentWaveSpawner[] spawners = [.. objects.Select(o => o.Get<AgentWaveSpawner>()!)];
-        if (waves.For == UnitType.None)
+        if (waves.For == UnitType.None)   // waves of the mission, not of a match's challenge
             foreach (var wave in table.Waves)
                 CompareToLargest(wave.At, [.. spawners.Where(IsHostile)]);
 
@@ -126,7 +126,7 @@ public sealed partial class MissionScene
         {
             Plan = plannedArrival,
             AlternativePlaces = [.. GetSpots(plannedArrival.Else, "Arrival")],
-            FinalDestinations = plannedArrival.Each ? [.. GetSpots(plannedArrival.To, "Destination")] : [],
+            FinalDestinations = plannedArrival.Each ? [.. GetSpots(plannedArrival.To, "Destination")] : [],   // one for each unit
         };
         if (plannedArrival.Carries != "" && Read($"0:{plannedArrival.Carries}") is { } aboard)
         {
@@ -146,7 +146,7 @@ public sealed partial class MissionScene
         spawner.Add<AgentWaveSpawner>(s =>
         {
             s.m_Active = !waves.Wait;
-            s.m_MinimumSpawnProximity = plannedArrival.Room;
+            s.m_MinimumSpawnProximity = plannedArrival.Room;   // metres without other units
             s.Arrival = CreateArrival(plannedArrival);
             if (!plannedArrival.Each)
                 s.destinationModifier = new() { traversalMode = plannedArrival.Walk, potentialDestinations = destinations };

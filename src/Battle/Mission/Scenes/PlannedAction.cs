@@ -10,6 +10,9 @@ public sealed class PlannedAction
     /// <summary>The key of a text, the name of a layer or a message.</summary>
     public string Text = "";
 
-    /// <summary>Seconds until the action. A trigger with <see cref="PlannedTrigger.In"/> but no <see cref="PlannedTrigger.Seen"/> ignores them.</summary>
+    /// <summary>
+    /// Seconds until the action. A trigger on a spot (<see cref="PlannedTrigger.In"/>) ignores them, unless it waits for the player's look
+    /// (<see cref="PlannedTrigger.Seen"/>).
+    /// </summary>
     public float After;
 }

@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>The way of units into a mission.</summary>
 public sealed class PlannedArrival
 {
-    /// <summary>Each unit takes any of these spots that is free: nobody stands within <see cref="Room"/> metres of it.</summary>
+    /// <summary>Each unit takes any of these spots that is free.</summary>
     public MapSpots From = MapSpots.FromNames();
+
+    /// <summary>Metres around a spot of <see cref="From"/> in which nobody may stand, or the spot isn't free.</summary>
     public float Room = 10;
 
     /// <summary>Units that would be seen at all those spots come from here.</summary>
@@ -40,7 +42,7 @@ public sealed class PlannedArrival
     public MapSpots To = MapSpots.FromNames();
     public TraverseMode Walk = TraverseMode.PATH;
 
-    /// <summary>Each unit goes to another spot of <see cref="To"/>, and stays there.</summary>
+    /// <summary>Each unit has a destination of its own: another spot of <see cref="To"/>, where it stays.</summary>
     public bool Each;
 
     /// <summary>People whom vehicles set down at the end of their way: "6R". They run on to <see cref="Then"/>.</summary>

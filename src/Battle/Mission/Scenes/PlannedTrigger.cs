@@ -3,14 +3,18 @@ namespace Kestrova;
 /// <summary>Does something when units come somewhere, once statistics have come far enough, or at a moment.</summary>
 public sealed class PlannedTrigger
 {
-    /// <summary>The trigger is a box on this spot, <see cref="Size"/> metres wide.</summary>
+    /// <summary>Goes off when units enter this spot: a box, <see cref="Size"/> metres wide.</summary>
     public MapSpots? In;
     public float Size = 10;
 
-    /// <summary>The units that set the trigger off: not the first <see cref="After"/> of them, but the next <see cref="Times"/>.</summary>
+    /// <summary>The type of units that set the trigger off on that spot.</summary>
     public UnitType Unit = UnitType.Any;
     public string[] Side = ["TeamEnemy"];
+
+    /// <summary>The number of units that come before the first one that sets the trigger off.</summary>
     public int After;
+
+    /// <summary>The number of units that set the trigger off.</summary>
     public int Times = 1;
 
     /// <summary>Seconds until the action SetInactiveDelay.</summary>

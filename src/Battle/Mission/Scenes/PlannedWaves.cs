@@ -18,7 +18,7 @@ public sealed class PlannedWaves
     /// <summary>The waves don't come before a trigger starts them.</summary>
     public bool Wait;
 
-    /// <summary>For match challenges that ask for these units. The challenge says how many, the timetable only names the kinds.</summary>
+    /// <summary>The type of units that a match's challenge asks for; None for other waves. The challenge says how many, the timetable only names the kinds.</summary>
     public UnitType For;
 
     /// <summary>Where the units of some letters come from, and where they go: "RP": { … }.</summary>

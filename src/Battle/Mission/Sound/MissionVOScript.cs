@@ -11,7 +11,7 @@ public sealed partial class MissionVOScript : Component
     /// <summary>Seconds until the same announcement is written again.</summary>
     const float RepeatDelay = 40;
 
-    /// <summary>The key of a line that is spoken now, and how long it is to be seen.</summary>
+    /// <summary>Raised when a spoken line is also to be shown: the key of its text, and for how many seconds.</summary>
     public static readonly Signal<string, float> OnSubtitle = new();
 
     public RadioLines? MissionStartVOSounds;

@@ -4,5 +4,7 @@ namespace Kestrova;
 public enum MissionAction
 {
     None, SetActive, SetInactive, SetWaveSpawnerActive, SetLayer, SendMessage, ShowHUDMessage, SetInactiveDelay, Destroy,
+
+    /// <summary>Lets units go that have stood still until then.</summary>
     SetTraversalMode,
 }

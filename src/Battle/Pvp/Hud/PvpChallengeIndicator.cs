@@ -57,7 +57,7 @@ public sealed class PvpChallengeIndicator : Component
 
     void SetupIndicators()
     {
-        var trackers = MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [];
+        var trackers = MissionChallengeManager.Self.GetActiveAnalysts($"{PersistentDataManager.GetCurrentMission()}") ?? [];   // started or not
         AchievIndcatorObjects = [.. trackers.Select((tracker, index) =>
         {
             var element = Owner.Glass($"Challenge_{index}", Look.Amber).Fill().Add<PvpAchieventIndictorObject>();

@@ -140,8 +140,8 @@ public sealed partial class AgentWaveSpawner
                 continue;
 
             // A looping wave forgets the units of its earlier rounds, so all others of this kind go as well.
-            while (wave.m_Looping && PoolManagerScript.FindFromPooledObject(unit.Name) is { } comrade)
-                comrade.Active = false;
+            while (wave.m_Looping && PoolManagerScript.FindFromPooledObject(unit.Name) is { } activeComrade)
+                activeComrade.Active = false;
 
             OnSpawnedUnitDied(unit, null);
             unit.Active = false;

@@ -195,7 +195,7 @@ public sealed class Arrival
         if (Plan.Rams)
             unit.GetOrAdd<Ram>().Charge();
 
-        if (Plan.Passes)
+        if (Plan.Passes)   // the unit strolls past everybody until noise wakes it
             unit.GetOrAdd<Sleepwalker>().FallAsleep();
 
         if (unit.Get<AgentTankPhysicsMoveScript>() is { } mover)

@@ -49,7 +49,7 @@ public sealed class GroupSpawnInfo
         m_HasSpawnedList = new bool[m_SpawnTemplateList.Length];
         m_SpawnedList = new SceneObject?[m_SpawnTemplateList.Length];
         foreach (var template in m_SpawnTemplateList)
-            PoolManagerScript.PrefillObjectsIntoPool(template, 1, capSpawn: true);
+            PoolManagerScript.PrefillObjectsIntoPool(template, 1, capSpawn: true);   // unless there is a copy already
     }
 
     int RandomTemplateCount => m_randSpawnList.Length == 0 ? 0 : Math.Max(0, m_numRandSpawn);

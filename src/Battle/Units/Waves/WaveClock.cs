@@ -69,7 +69,7 @@ public sealed class WaveClock : Component
                 if (!unit.IsGone && unit.ActiveInScene && MissionManagerScript.IsEnemy(unit) && CanMove(unit))
                 {
                     all++;
-                    if (MissionManagerScript.TransformWithinLevelConstraint(unit))
+                    if (MissionManagerScript.TransformWithinLevelConstraint(unit))   // the player can look there
                         inReach++;
                 }
 

@@ -34,8 +34,10 @@ partial class D_Panel_StoryPopUp
 
     static void ShowDay(SceneObject row, DailyMissionManager day)
     {
-        if (day.m_saveDta.m_noOfTotlaAttempts > 1)
-            row.IconText("reload", LocalizationPlatform.FormatText("Label_AttemptsLeft", $"{day.m_saveDta.m_noOfAttempts}", $"{day.m_saveDta.m_noOfTotlaAttempts}"));
+        var attemptsLeft = day.m_saveDta.m_noOfAttempts;
+        var allAttempts = day.m_saveDta.m_noOfTotlaAttempts;
+        if (allAttempts > 1)
+            row.IconText("reload", LocalizationPlatform.FormatText("Label_AttemptsLeft", $"{attemptsLeft}", $"{allAttempts}"));
 
         row.IconText("timer", LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
     }

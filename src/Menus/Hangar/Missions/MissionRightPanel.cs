@@ -43,7 +43,7 @@ public sealed partial class MissionRightPanel : Component
         // Players aren't told to buy for a mission that they can't fly yet.
         advice = missionData.IsShipped()
             ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
-            : new();
+            : new RecommendationData();
         advicePanel.OnIntialize(advice);
         var warning = advice.isMustRequired ? "Label_matchRequirements" : "Label_inadiquateRating";
         status.Value = RecommendationSystemController.Instance.IsAllRequiremntsSatisfied() ? "" : warning;
