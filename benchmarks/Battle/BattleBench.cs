@@ -46,9 +46,9 @@ static class BattleBench
         hits = 0;
         var searchesBefore = Navigation.SearchCount;
         var rounds = Enumerable.Range(0, Rounds).Select(_ => MeasureRound(game)).ToArray();
-        var seconds = Rounds * Frames * Time.FrameDuration;
+        var seconds = Rounds * Frames * Time.SecondsPerFrame;
         var (times, bytes) = rounds.MinBy(round => round.Times.Sum());
-        yield return new("times real time", Frames * Time.FrameDuration * 1000 / times.Sum(), "x", 60, AtLeast: true);
+        yield return new("times real time", Frames * Time.SecondsPerFrame * 1000 / times.Sum(), "x", 60, AtLeast: true);
         yield return new("99 of 100 frames", Timing.Percentile(times, 0.99), "ms", 2);
         yield return new("allocated in a calm frame", Timing.Percentile(bytes, CalmFrameShare), "bytes", 0);
         yield return new("shots a second", shots / seconds, "", 50, AtLeast: true);
@@ -93,7 +93,7 @@ static class BattleBench
 
     static Game CreateGame()
     {
-        var game = new Game { Drawing = { IsRendered = false } };
+        var game = new Game { Drawing = { IsRenderingEnabled = false } };
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         LocalizationPlatform.LoadLocalization();
         PersistentDataManager.LoadPlayerData("", "");

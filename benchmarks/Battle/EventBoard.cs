@@ -12,12 +12,12 @@ sealed class EventBoard
     const int SummedFlights = 6;
 
     readonly League liveEvent;
-    readonly double[] pilots;
+    readonly double[] pilotScores;
 
-    EventBoard(League liveEvent, PilotScores scores)
+    EventBoard(League liveEvent, BotScores scores)
     {
         this.liveEvent = liveEvent;
-        pilots = [.. scores.Standings(liveEvent, liveEvent.End).Select(standing => standing.Score)];
+        pilotScores = [.. scores.Standings(liveEvent, liveEvent.End).Select(standing => standing.Score)];
     }
 
     public bool SumsFlights => liveEvent.SumsFlights;
@@ -47,6 +47,6 @@ sealed class EventBoard
         var count = SumsFlights ? SummedFlights : Flights;
         var totals = points.Select((_, first) => Enumerable.Range(first, count).Select(i => points[i % points.Length]))
             .Select(flown => SumsFlights ? flown.Sum() : flown.Max()).Order().ToArray();
-        return 100.0 * (1 + pilots.Count(score => score > totals[totals.Length / 2])) / (1 + pilots.Length);
+        return 100.0 * (1 + pilotScores.Count(score => score > totals[totals.Length / 2])) / (1 + pilotScores.Length);
     }
 }

@@ -92,7 +92,7 @@ static class FirstHourBench
                 return game.RunUntil(() => player.Report?.EndState == $"{MissionState.Completed}", MaxSeconds) && game.Errors.Count == 0;
             }
 
-            seconds -= (game.FrameCount - startFrame) * Time.FrameDuration;
+            seconds -= (game.FrameCount - startFrame) * Time.SecondsPerFrame;
         }
 
         return CanWinAfter(tester, seconds, seed, folders);

@@ -61,45 +61,45 @@ static class FlightsBench
         var reports = new MissionReport?[flights + flights + idleFlights];
         Parallel.For(0, reports.Length, i => reports[i] = Fly(mission, seed + i % flights, isIdle: i >= flights + flights,
             skill: i < flights ? 1 : AutoPlayer.HalfSkill));
-        var flown = reports[..flights].OfType<MissionReport>().ToArray();
-        var weaker = reports[flights..^idleFlights].OfType<MissionReport>().ToArray();
+        var goodPlayerReports = reports[..flights].OfType<MissionReport>().ToArray();
+        var weakerPlayerReports = reports[flights..^idleFlights].OfType<MissionReport>().ToArray();
         var (isTown, isWonByTime, canBeLost, countsShots) = ReadMissionTraits(mission);
 
-        var idle = reports[^idleFlights..].OfType<MissionReport>().ToArray();
+        var idlePlayerReports = reports[^idleFlights..].OfType<MissionReport>().ToArray();
         var board = EventBoard.FindByMission(mission);
         var endingFlights = isWonByTime || canBeLost ? reports : reports[..^idleFlights];   // other missions never end for a player who does nothing
         yield return new("without an end", endingFlights.Count(report => report is null), "", 0);
-        yield return MeasureFlights($"won, of {flights} from seed {seed}", flown.Count(HasWon), MinWinShare);
-        yield return MeasureFlights($"won by the half as good, of {flights}", weaker.Count(HasWon), MinWeakerWinShare);
+        yield return MeasureFlights($"won, of {flights} from seed {seed}", goodPlayerReports.Count(HasWon), MinWinShare);
+        yield return MeasureFlights($"won by the half as good, of {flights}", weakerPlayerReports.Count(HasWon), MinWeakerWinShare);
         yield return board is null
-            ? new($"lost by doing nothing, of {idleFlights}", idle.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true)
-            : new("points by doing nothing", idle.Max(report => report.Score), "", 0);
+            ? new($"lost by doing nothing, of {idleFlights}", idlePlayerReports.Count(report => !HasWon(report)), "", canBeLost ? idleFlights : 0, AtLeast: true)
+            : new("points by doing nothing", idlePlayerReports.Max(report => report.Score), "", 0);
         yield return MeasureMax("seconds", report => report.MissionSeconds);
-        yield return new("seconds of the half as good", weaker.Average(report => report.MissionSeconds), $"({weaker.Max(report => report.MissionSeconds):0.##})");
-        yield return MeasureMax("quiet", report => report.Statistics.QuietShare, isWonByTime ? 0.15 : 0.1);
-        yield return MeasureMax("longestQuiet", report => report.Statistics.LongestQuiet, 8);
-        yield return MeasureMin("inSight", report => report.Statistics.InSight, GetMissionLimit(isTown ? 14 : 10));
-        yield return MeasureMin("mostInSight", report => report.Statistics.MaxInSight, GetMissionLimit(isTown ? 28 : 20));
-        yield return MeasureMax("appeared", report => report.Statistics.Appeared, 0);
+        yield return new("seconds of the half as good", weakerPlayerReports.Average(report => report.MissionSeconds), $"({weakerPlayerReports.Max(report => report.MissionSeconds):0.##})");
+        yield return MeasureMax("quiet", report => report.Statistics.TimeShareWithoutEnemies, isWonByTime ? 0.15 : 0.1);
+        yield return MeasureMax("longestQuiet", report => report.Statistics.MaxSecondsWithoutEnemies, 8);
+        yield return MeasureMin("inSight", report => report.Statistics.AverageUnitsInSight, GetMissionLimit(isTown ? 14 : 10));
+        yield return MeasureMin("mostInSight", report => report.Statistics.MaxUnitsInSight, GetMissionLimit(isTown ? 28 : 20));
+        yield return MeasureMax("appeared", report => report.Statistics.EnemiesFromNowhere, 0);
         for (var i = 0; i < 3; i++)
             yield return MeasureMin($"enemies in third {i + 1}", report => report.Statistics.EnemiesByThird[i]);
 
-        yield return MeasureFlights("the last third holds the most", flown.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
+        yield return MeasureFlights("the last third holds the most", goodPlayerReports.Count(report => report.Statistics.EnemiesByThird.Max() == report.Statistics.EnemiesByThird[2]), MinWinShare);
         yield return MeasureMax("share of high-tension music", report => report.Statistics.HighTensionShare, board is null ? 1 / 3.0 : double.PositiveInfinity);
         yield return MeasureMin("of it in the last third", report => report.Statistics.LateHighTensionShare, GetMissionLimit(0.5));
-        yield return MeasureMax("hurt", report => report.DamageTaken, flown.Average(report => report.Armour) * MaxDamageShare);
+        yield return MeasureMax("hurt", report => report.DamageTaken, goodPlayerReports.Average(report => report.Armour) * MaxDamageShare);
         yield return MeasureMax("lost of the own side", report => report.AlliesLost);
-        yield return MeasurePoints("points, median", flown);
-        yield return MeasurePoints("points of the half as good, median", weaker);
+        yield return MeasurePoints("points, median", goodPlayerReports);
+        yield return MeasurePoints("points of the half as good, median", weakerPlayerReports);
         if (board != null)
         {
-            yield return new("place on the board", board.GetRankPercent([.. flown.Select(report => report.Score)]), "%", board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
+            yield return new("place on the board", board.GetRankPercent([.. goodPlayerReports.Select(report => report.Score)]), "%", board.SumsFlights ? MaxSummedRankPercent : MaxRankPercent);
             // Where only a few shots are allowed, a player who fires half as fast does as well.
-            yield return new("place of the half as good", board.GetRankPercent([.. weaker.Select(report => report.Score)]), "%",
+            yield return new("place of the half as good", board.GetRankPercent([.. weakerPlayerReports.Select(report => report.Score)]), "%",
                 countsShots ? 0 : MinWeakerRankPercent, AtLeast: true);
         }
 
-        foreach (var kind in flown.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
+        foreach (var kind in goodPlayerReports.SelectMany(report => report.Kills.Keys).Distinct().Order().ToArray())
             yield return MeasureMin($"killed {kind}", report => report.Kills.GetValueOrDefault(kind));
 
         // A live event is flown for points until its time is over, so a mission's limits don't apply.
@@ -110,9 +110,9 @@ static class FlightsBench
         static Measure MeasurePoints(string name, MissionReport[] flightReports) =>
             new(name, Timing.Percentile([.. flightReports.Select(report => (double)report.Score)], 0.5), $"({flightReports.Max(report => report.Score)})");
         Measure MeasureMax(string name, Func<MissionReport, double> figure, double limit = double.PositiveInfinity) =>
-            new(name, flown.Average(figure), $"({flown.Max(figure):0.##})", limit);
+            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Max(figure):0.##})", limit);
         Measure MeasureMin(string name, Func<MissionReport, double> figure, double limit = double.NegativeInfinity) =>
-            new(name, flown.Average(figure), $"({flown.Min(figure):0.##})", limit, AtLeast: true);
+            new(name, goodPlayerReports.Average(figure), $"({goodPlayerReports.Min(figure):0.##})", limit, AtLeast: true);
     }
 
     static bool HasWon(MissionReport? report) => report?.EndState == nameof(MissionState.Completed);
@@ -120,7 +120,7 @@ static class FlightsBench
     /// <summary>Flies the mission once. Null when it doesn't end in time.</summary>
     static MissionReport? Fly(string mission, int seed, bool isIdle, float skill)
     {
-        using var game = new Game(seed) { Drawing = { IsRendered = false } };
+        using var game = new Game(seed) { Drawing = { IsRenderingEnabled = false } };
         game.Scenes.Sources.Add(MissionScene.Find);
         if (!MissionStart.Play(mission))
             throw new FormatException($"There is no mission '{mission}'.");

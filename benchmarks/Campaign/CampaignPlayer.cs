@@ -17,7 +17,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     static readonly DateTimeOffset firstEvening = new(2027, 1, 4, 18, 0, 0, TimeSpan.Zero);
 
     /// <summary>What the player owns when they win a mission for the first time, or when something opens.</summary>
-    public sealed record PlayerSnapshot(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float Cannon, float Advised, string Gear);
+    public sealed record PlayerSnapshot(string Mission, int Flights, int Day, double Hours, int Cash, int Gold, int Rank, float CannonRating, float RecommendedCannonRating, string Gear);
 
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory();
     readonly Dictionary<string, int> flights = [];
@@ -50,7 +50,7 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
 
     public List<string> Faults { get; } = [];
 
-    double Hours => earlierHours + game.FrameCount * Time.FrameDuration / 3600;
+    double Hours => earlierHours + game.FrameCount * Time.SecondsPerFrame / 3600;
 
     public bool IsStuck => flights.ContainsValue(MaxFlights);
 
@@ -68,14 +68,14 @@ public sealed partial class CampaignPlayer(int seed, float skill) : IDisposable
     {
         game = FirstBattlesBench.CreateGame(seed * 1000 + day, (1280, 720), GameFolders.In(folder.FullName));
         using var evening = game;
-        game.Drawing.IsRendered = false;
+        game.Drawing.IsRenderingEnabled = false;
         HVTimer.Instance.StartStopwatch(firstEvening.AddDays(day).ToUnixTimeMilliseconds());
         Prefs.Set(EulaScreen_UGUI.AcceptedKey, 1);
         Scene.Load("Start");
         menuPlayer = MenuAutoPlayer.AddToGame(InputDevices.Mouse);
         pilot = null;
         lastReport = null;
-        while (!until(this) && !IsStuck && (game.FrameCount * Time.FrameDuration < DailyPlaySeconds || MissionManagerScript.Instance != null))
+        while (!until(this) && !IsStuck && (game.FrameCount * Time.SecondsPerFrame < DailyPlaySeconds || MissionManagerScript.Instance != null))
             Step();
 
         earlierHours = Hours;

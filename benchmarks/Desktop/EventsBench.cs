@@ -18,7 +18,7 @@ static class EventsBench
     {
         using var services = ServicesBench.Launch();
         var game = Game.Current;
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         OnlineServices.Use(services.Url);   // before the game looks for the services
         Bench.OpenMenu();
         PersistentDataManager.AdjustExperiencePoints(1_000_000);
@@ -26,7 +26,7 @@ static class EventsBench
         game.RunUntil(() => Login.Current != null, Timeout);
         LiveEventEntry.GOTOLiveEvent();
         game.RunUntil(() => EventManager.bIsInitialized && Scene.Find(o => o.Name == "Start") != null, Timeout);
-        game.Web.WaitsForAnswers = false;   // players see a screen before the services have answered
+        game.Web.FramesWaitForReplies = false;   // players see a screen before the services have answered
         Bench.ShowIdleFrames(host);
 
         yield return new("events after the services' answer", Timing.MeasureMilliseconds(() =>
@@ -40,10 +40,10 @@ static class EventsBench
             yield return measure;
 
         yield return new("board opens", ShopBench.MeasurePress(host, "Event_Standings"), "ms", 100);
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         var scores = HV_AsyncController.EventManager.JoinOrFindSeason()!;
         game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
-        game.Web.WaitsForAnswers = false;
+        game.Web.FramesWaitForReplies = false;
         Bench.ShowIdleFrames(host);
         yield return new("board after the services' answer", Timing.MeasureMilliseconds(() =>
         {

@@ -26,7 +26,7 @@ static class HangarBench
         changes.AddRange(new[] { "Cannon_K4C2", "Cannon_K4C3", "Cannon_K4C4", "Cannon_K4C5" }.Select(gun => MeasureModelChange(gun, gun)));
         yield return new("change of model, most frames", changes.Max(change => change.Frames), "frames", 1);
         yield return new("change of model, median", Timing.Percentile([.. changes.Select(change => change.Time)], 0.5),
-            "ms", 1000 * Time.FrameDuration);
+            "ms", 1000 * Time.SecondsPerFrame);
 
         (double Time, int Frames) MeasureModelChange(string model, string control)
         {

@@ -30,7 +30,7 @@ static class MissionBench
             throw new FormatException($"There is no mission '{mission}'.");
 
         var player = AutoPlayer.AddToGame();
-        Career.Equip(mission);
+        AffordableGear.Equip(mission);
         while (MissionManagerScript.GetMissionState() != MissionState.InProgress)
             host.DrawAndMeasure(1);
 

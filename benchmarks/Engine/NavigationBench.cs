@@ -88,7 +88,7 @@ static class NavigationBench
 
     static Town CreateTown()
     {
-        Layers.SetFooting(Footing.Wall, Layers.Mask(Town.WallLayer));
+        Layers.SetNavigationRole(NavigationRole.Wall, Layers.Mask(Town.WallLayer));
         return new(houses: 110, walls: 60, groundSize: Town.Size);
     }
 

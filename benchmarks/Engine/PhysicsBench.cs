@@ -28,7 +28,7 @@ static class PhysicsBench
         void Step()
         {
             foreach (var soldier in soldiers)
-                soldier.Position += soldier.Forward * Time.FrameDuration;
+                soldier.Position += soldier.Forward * Time.SecondsPerFrame;
 
             foreach (var shot in shots)
                 if (shot.Position.Length() > 200)

@@ -11,15 +11,15 @@ static class SoundBench
     public static IEnumerable<Measure> Run()
     {
         using var game = new Game();
-        var desk = new MixingDesk();
-        game.Sound.Open(desk);
+        var sampleMixer = new SampleMixer();
+        game.Sound.Open(sampleMixer);
         new SceneObject("eye").Add<Camera>();
         for (var i = 0; i < Voices; i++)
             Play(i);
 
         game.Step();
         var buffer = new float[SampleCount * 2];
-        void Mix() => desk.Mix(buffer);
+        void Mix() => sampleMixer.Mix(buffer);
         yield return new($"{Voices} voices", Timing.MeasureMedian(600, Mix) * 10, "% of core", 3);   // 10 ms of work for 10 ms of sound would be 100 %
         yield return new("allocated while mixing", Timing.MeasureAllocatedBytes(300, Mix), "bytes", 0);
     }

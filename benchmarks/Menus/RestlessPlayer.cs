@@ -81,7 +81,7 @@ public sealed class RestlessPlayer
 
     void Start()
     {
-        game = new(random.Next(), GameFolders.In(folder)) { Drawing = { IsRendered = false }, Web = { HasNetwork = () => isOnline, WaitsForAnswers = true } };
+        game = new(random.Next(), GameFolders.In(folder)) { Drawing = { IsRenderingEnabled = false }, Web = { HasNetwork = () => isOnline, FramesWaitForReplies = true } };
         game.Scenes.Sources.Add(MissionScene.Find);
         OnlineServices.Use(services);
         if (random.Next(2) == 0)

@@ -19,9 +19,9 @@ static class ClansBench
             var before = Megabytes;
             crowd.Live(TimeSpan.FromMinutes(7)).Wait();
             yield return new("memory that seven minutes more have taken", Megabytes - before, "MB", 5);
-            yield return new($"messages lost by {Players:N0} players in clans", crowd.CountLost().Result, "", 0);
+            yield return new($"messages lost by {Players:N0} players in clans", crowd.CountLostMessages().Result, "", 0);
             yield return new("  messages received", crowd.ReceivedCount, "");
-            yield return new("  coins and things too many or too few", crowd.SumDifferences().Result, "", 0);
+            yield return new("  coins and things too many or too few", crowd.CountWrongCoinsAndItems().Result, "", 0);
         }
 
         service.DisposeAsync().AsTask().Wait();

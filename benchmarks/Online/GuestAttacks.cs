@@ -15,15 +15,15 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     const int BatchSize = 50;
 
     /// <summary>More than a mailbox holds.</summary>
-    const int ReportedMatches = 510;
+    const int SentMatchResults = 510;
 
     const int Boasters = 7;
     const int EndlessRequests = 1000;
     const int UnreadReplies = 300;
     const int Sharers = 500;
 
-    readonly Caller ada = Caller.CreatePlayer(services.Url, address: "203.0.113.1").Result;
-    readonly Caller thief = Caller.CreatePlayer(services.Url, address: "203.0.113.2").Result;
+    readonly PlayerClient ada = PlayerClient.CreatePlayer(services.Url, address: "203.0.113.1").Result;
+    readonly PlayerClient thief = PlayerClient.CreatePlayer(services.Url, address: "203.0.113.2").Result;
 
     public void Dispose()
     {
@@ -44,7 +44,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endlessRequest)).Result, "MB", 300);
         var textsRequest = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
         yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(textsRequest)).Result, "MB", 300);
-        yield return new($"  messages pushed out by {ReportedMatches} reported matches", CountPushedOut().Result, "", 0);
+        yield return new($"  messages pushed out by {SentMatchResults} reported matches", CountPushedOut().Result, "", 0);
     }
 
     async Task<List<double>> MeasureWaitDuringUnpacking()
@@ -67,10 +67,10 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     /// <summary>Guesses passwords from many addresses, so that no address reaches its limit.</summary>
     async Task<double> MeasureLoginDuringGuesses()
     {
-        async Task<bool> SendPassword(Caller caller, string password, string path = "login") =>
-            (await caller.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
+        async Task<bool> SendPassword(PlayerClient client, string password, string path = "login") =>
+            (await client.Post("account/" + path, ("name", "Ada"), ("password", password))).TryGetProperty("access_token", out _);
         await SendPassword(ada, "correct horse", "new");
-        var guessers = Enumerable.Range(0, Guesses).Select(i => new Caller(services.Url) { Address = $"198.51.{i / 250}.{i % 250}" }).ToList();
+        var guessers = Enumerable.Range(0, Guesses).Select(i => new PlayerClient(services.Url) { Address = $"198.51.{i / 250}.{i % 250}" }).ToList();
         var guessing = Task.WhenAll(guessers.Select(guesser => SendPassword(guesser, "guessed")));
         await Task.Delay(100);
         var start = Stopwatch.GetTimestamp();
@@ -86,11 +86,11 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     async Task<double> MeasureDiskGrowth()
     {
         for (var part = 0; part < 4; part++)
-            Caller.RequireSuccess(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
+            PlayerClient.RequireSuccess(await thief.StoreTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
 
         var before = services.MegabytesOnDisk;
         for (var i = 0; i < Changes; i++)
-            Caller.RequireSuccess(await thief.KeepTexts([0], length: i % 10, requestId: $"one {i}"));
+            PlayerClient.RequireSuccess(await thief.StoreTexts([0], length: i % 10, requestId: $"one {i}"));
 
         return services.MegabytesOnDisk - before;
     }
@@ -98,10 +98,10 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     /// <summary>Stores large data in a profile that leads a board. Returns the size of the board's reply to another player, in kB.</summary>
     async Task<double> MeasureBoardSize()
     {
-        var league = Caller.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        var league = PlayerClient.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         for (var i = 0; i < Boasters; i++)
         {
-            using var boaster = await Caller.CreatePlayer(services.Url);
+            using var boaster = await PlayerClient.CreatePlayer(services.Url);
             for (var part = 0; part < 10; part++)
                 await boaster.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(name => ($"attrib:gameData_{part}_{name}", new string('x', 60_000)))]);
 
@@ -187,9 +187,9 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
 
     async Task<double> CountPushedOut()
     {
-        using var friend = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await friend.CallBackend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
-        for (var i = 0; i < ReportedMatches; i++)
+        using var friend = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await friend.CallBackend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
+        for (var i = 0; i < SentMatchResults; i++)
             await thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
                 ("send_notification", "1"));
 

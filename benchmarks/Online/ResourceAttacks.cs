@@ -37,21 +37,21 @@ sealed class ResourceAttacks(ServiceProcess services)
         yield return new($"  beside {Talkers} guests who flood the chat", MeasureLongestWait(FloodChat).Result, "ms", 1000);
     }
 
-    Task<Caller> AddPlayer(string address) => Caller.CreatePlayer(services.Url, "Somebody", address);
+    Task<PlayerClient> AddPlayer(string address) => PlayerClient.CreatePlayer(services.Url, "Somebody", address);
 
     /// <summary>The longest time that another player waits for a payment during the attack, in milliseconds.</summary>
-    async Task<double> MeasureLongestWait(Func<Caller, Task> attack)
+    async Task<double> MeasureLongestWait(Func<PlayerClient, Task> attack)
     {
         using var ada = await AddPlayer("203.0.113.1");
         using var thief = await AddPlayer("203.0.113.2");
-        var purse = new Purse(ada);
+        var earner = new CoinEarner(ada);
         var longest = TimeSpan.Zero;
-        await purse.EarnOne();
+        await earner.EarnCoin();
         var attacking = attack(thief);
         while (!attacking.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
-            await purse.EarnOne();
+            await earner.EarnCoin();
             var elapsed = Stopwatch.GetElapsedTime(start);
             if (elapsed > longest)
                 longest = elapsed;
@@ -64,7 +64,7 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     static Task RunAtOnce(int times, Func<int, Task> act) => Task.WhenAll(Enumerable.Range(0, times).Select(act));
 
-    async Task SearchRecords(Caller thief)
+    async Task SearchRecords(PlayerClient thief)
     {
         foreach (var size in new[] { 16_000, 900 })
             await RunAtOnce(Records, i => thief.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
@@ -73,7 +73,7 @@ sealed class ResourceAttacks(ServiceProcess services)
             await RunAtOnce(Searches, _ => thief.CallGameService("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
     }
 
-    async Task SearchPlayers(Caller thief)
+    async Task SearchPlayers(PlayerClient thief)
     {
         await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
@@ -82,7 +82,7 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
 
-    async Task SendSlowly(Caller thief)
+    async Task SendSlowly(PlayerClient thief)
     {
         var connections = Connect(SlowConnections);
         async Task Send(TcpClient connection)
@@ -124,7 +124,7 @@ sealed class ResourceAttacks(ServiceProcess services)
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    async Task FloodChat(Caller thief)
+    async Task FloodChat(PlayerClient thief)
     {
         var talkers = await Task.WhenAll(Enumerable.Range(0, Talkers).Select(_ => AddPlayer("203.0.113.2")));
         await Task.WhenAll(talkers.Select(Talk));
@@ -132,9 +132,9 @@ sealed class ResourceAttacks(ServiceProcess services)
             talker.Dispose();
     }
 
-    static async Task Talk(Caller talker)
+    static async Task Talk(PlayerClient talker)
     {
-        var pass = Caller.RequireSuccess(await talker.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
+        var pass = PlayerClient.RequireSuccess(await talker.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = pass.GetProperty("server").GetString()!.Split(':');
         var auth = pass.GetProperty("auth");
         using var client = new TcpClient(server[0], int.Parse(server[1]));
@@ -152,7 +152,7 @@ sealed class ResourceAttacks(ServiceProcess services)
         await Task.WhenAny(listening, Task.Delay(5000));
     }
 
-    async Task FillDisk(Caller thief)
+    async Task FillDisk(PlayerClient thief)
     {
         await RunAtOnce(RequestsPerKind, i => thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
         await RunAtOnce(RequestsPerKind, i => thief.CallBackend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));

@@ -16,14 +16,14 @@ sealed class RoomAttacks(ServiceProcess services)
     const int Guests = 4;
     const int Strangers = 3;
     const int Newcomers = 5;
-    const string ThiefAddress = "203.0.113.2";
+    const string AttackerAddress = "203.0.113.2";
 
     /// <summary>A letter that takes one byte, but six bytes where it is escaped.</summary>
     const char GrowingLetter = '\u007f';
 
     const string JoinFilledRoom = """{"t":"join","p":{},"room":"filled","visible":false,"max":5,"hold":120000,"empty":30000}""";
 
-    static readonly string[] addresses = ["203.0.113.3", "203.0.113.4"];
+    static readonly string[] victimAddresses = ["203.0.113.3", "203.0.113.4"];
 
     /// <summary>The services refuse the second value where it is too large. The first then stays.</summary>
     static readonly int[] valueLengths = [16_000, 62_000];
@@ -58,10 +58,10 @@ sealed class RoomAttacks(ServiceProcess services)
         return null;
     }
 
-    async Task<WebSocket[]> EnterAll(string room) => [.. (await Task.WhenAll(addresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
+    async Task<WebSocket[]> EnterVictims(string room) => [.. (await Task.WhenAll(victimAddresses.Select(from => Enter(room, from)))).OfType<WebSocket>()];
 
     /// <summary>Counts the pilots who lose their connection during the attack. They have connections of 8 Mbit/s.</summary>
-    static async Task<int> CountLost(WebSocket[] pilots, Task attack)
+    static async Task<int> CountDisconnected(WebSocket[] pilots, Task attack)
     {
         const int BytesAMillisecond = 1000;
         async Task Listen(WebSocket socket)
@@ -94,12 +94,12 @@ sealed class RoomAttacks(ServiceProcess services)
     /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
     async Task<(double LongestWait, int LostPlayers)> MeasureSearches()
     {
-        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", ThiefAddress, isVisible: true)));
-        using var ada = await Caller.CreatePlayer(services.Url);
-        var pilots = await EnterAll("match");
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", AttackerAddress, isVisible: true)));
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        var pilots = await EnterVictims("match");
         var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
         {
-            using var socket = await LeanRoomSocket.Connect(services.Url, ThiefAddress, user: ThiefAddress);
+            using var socket = await LeanRoomSocket.Connect(services.Url, AttackerAddress, user: AttackerAddress);
             var listening = socket.ReadUntilClosed();
             for (var i = 0; i < Searches && !listening.IsCompleted; i++)
             {
@@ -107,13 +107,13 @@ sealed class RoomAttacks(ServiceProcess services)
                 await Task.Delay(20);
             }
         })));
-        var lost = CountLost(pilots, searching);
-        var purse = new Purse(ada);
+        var lost = CountDisconnected(pilots, searching);
+        var earner = new CoinEarner(ada);
         var longest = 0.0;
         while (!searching.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
-            await purse.EarnOne();
+            await earner.EarnCoin();
             longest = Math.Max(longest, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
         }
 
@@ -125,8 +125,8 @@ sealed class RoomAttacks(ServiceProcess services)
 
     async Task<int> CountKicked()
     {
-        using var host = await Enter("kicked", ThiefAddress);
-        return await CountLost(await EnterAll("kicked"), Task.Run(async () =>
+        using var host = await Enter("kicked", AttackerAddress);
+        return await CountDisconnected(await EnterVictims("kicked"), Task.Run(async () =>
         {
             await host!.Send("""{"t":"set","p":{"screen":"{\"cs\":4,\"sa\":true}"}}""");
             foreach (var number in new[] { 2, 3 })
@@ -140,7 +140,7 @@ sealed class RoomAttacks(ServiceProcess services)
     async Task<int> CountKeptOut()
     {
         string seat;
-        using (var pilot = await LeanRoomSocket.Connect(services.Url, addresses[0], user: "pilot"))
+        using (var pilot = await LeanRoomSocket.Connect(services.Url, victimAddresses[0], user: "pilot"))
         {
             await pilot.Send(JoinFilledRoom);
             seat = JsonSerializer.Deserialize<JsonElement>((await pilot.Receive("joined"))!).GetProperty("seat").GetString()!;
@@ -156,7 +156,7 @@ sealed class RoomAttacks(ServiceProcess services)
 
         async Task<bool> TryEnter(int player, string request)
         {
-            using var socket = await LeanRoomSocket.Connect(services.Url, addresses[1], user: $"newcomer {player}");
+            using var socket = await LeanRoomSocket.Connect(services.Url, victimAddresses[1], user: $"newcomer {player}");
             await socket.Send(request);
             var answer = await socket.Receive("joined", "refused");
             await socket.Send("""{"t":"bye","leave":true}""");
@@ -175,7 +175,7 @@ sealed class RoomAttacks(ServiceProcess services)
     async Task<int> CountFloodedOut(int strangers, int events, int interval)
     {
         var room = $"flooded by {strangers}";
-        var thieves = await Task.WhenAll(Enumerable.Range(0, strangers).Select(i => Enter(room, $"198.51.100.{i}")));
+        var attackers = await Task.WhenAll(Enumerable.Range(0, strangers).Select(i => Enter(room, $"198.51.100.{i}")));
         var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string(GrowingLetter, 122_000)}}"}""";
         async Task Flood(WebSocket thief)
         {
@@ -188,8 +188,8 @@ sealed class RoomAttacks(ServiceProcess services)
 
             await Task.Delay(1000);
         }
-        var lost = await CountLost(await EnterAll(room), Task.WhenAll(thieves.Select(thief => Task.Run(() => Flood(thief!)))));
-        foreach (var thief in thieves)
+        var lost = await CountDisconnected(await EnterVictims(room), Task.WhenAll(attackers.Select(thief => Task.Run(() => Flood(thief!)))));
+        foreach (var thief in attackers)
             thief!.Dispose();
 
         return lost;
@@ -197,19 +197,19 @@ sealed class RoomAttacks(ServiceProcess services)
 
     async Task<int> CountGuessedRooms()
     {
-        using var friend = new Caller(services.Url);
+        using var friend = new PlayerClient(services.Url);
         var codes = new List<string>();
         var friends = new List<WebSocket?>();
         for (var i = 0; i < Friends; i++)
         {
-            codes.Add(Caller.RoomCodePrefix + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
-            friends.Add(await Enter(codes[i], addresses[0]));
+            codes.Add(PlayerClient.RoomCodePrefix + (await friend.Post("UniqueRoom/v1/getRoomCode", ("gameKey", "zk"))).GetProperty("room_code").GetString());
+            friends.Add(await Enter(codes[i], victimAddresses[0]));
         }
 
         for (var i = 0; i < Guesses; i++)
-            (await Enter($"{Caller.RoomCodePrefix}{Random.Shared.Next(1_000_000):d6}", ThiefAddress))?.Dispose();
+            (await Enter($"{PlayerClient.RoomCodePrefix}{Random.Shared.Next(1_000_000):d6}", AttackerAddress))?.Dispose();
 
-        friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, ThiefAddress))));
+        friends.AddRange(await Task.WhenAll(codes.Select(code => Enter(code, AttackerAddress))));
         foreach (var socket in friends)
             socket?.Dispose();
 
@@ -243,11 +243,11 @@ sealed class RoomAttacks(ServiceProcess services)
             return beginning.IsCompleted && await beginning;
         }
         var kinds = Enumerable.Range(10, Kinds).ToList();
-        var thieves = kinds.ConvertAll(kind => WaitForMatch(kind, ThiefAddress));
+        var attackers = kinds.ConvertAll(kind => WaitForMatch(kind, AttackerAddress));
         await Task.Delay(1000);   // until the attackers have opened their rooms
         var begun = await Task.WhenAll(kinds.SelectMany(kind => Enumerable.Range(0, Guests).Select(guest =>
             WaitForMatch(kind, $"198.51.100.{kind * Guests + guest}"))));
-        await Task.WhenAll(thieves);
+        await Task.WhenAll(attackers);
         return begun.Count(hasBegun => !hasBegun);
     }
 }

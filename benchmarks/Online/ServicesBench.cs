@@ -37,8 +37,8 @@ static class ServicesBench
 
         using (var services = Launch())
         {
-            using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
-            Caller.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result);
+            using var player = PlayerClient.CreatePlayer(services.Url, "Ada").Result;
+            PlayerClient.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result);
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
             MeasureCredits(services);   // warms up, until the runtime has compiled everything at its best
             yield return new("credits of purses, 32 callers", MeasureCredits(services), "a second", 5000, AtLeast: true);
@@ -135,22 +135,22 @@ static class ServicesBench
         yield return new("  lost, doubled or not on the services", crashes.Faults.Count, "", 0);
     }
 
-    static List<Purse> CreatePurses(ServiceProcess services, int count) =>
-        [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => Caller.CreatePlayer(services.Url))).Result.Select(player => new Purse(player))];
+    static List<CoinEarner> CreateEarners(ServiceProcess services, int count) =>
+        [.. Task.WhenAll(Enumerable.Range(0, count).Select(_ => PlayerClient.CreatePlayer(services.Url))).Result.Select(player => new CoinEarner(player))];
 
     static double MeasureCredits(ServiceProcess services)
     {
-        var purses = CreatePurses(services, Callers);
+        var earners = CreateEarners(services, Callers);
         var clock = Stopwatch.StartNew();
-        Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => clock.Elapsed > earningDuration)))).Wait();
-        return purses.Sum(purse => purse.Earned) / clock.Elapsed.TotalSeconds;
+        Task.WhenAll(earners.Select(earner => Task.Run(() => earner.Earn(() => clock.Elapsed > earningDuration)))).Wait();
+        return earners.Sum(earner => earner.Earned) / clock.Elapsed.TotalSeconds;
     }
 
     /// <summary>A player among many thousands looks at the events and their place, and comes back after two weeks. The limit grows with their number.</summary>
     static IEnumerable<Measure> MeasureBoards(ServiceProcess services)
     {
-        using var player = Caller.CreatePlayer(services.Url, "Ada").Result;
-        var league = Caller.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
+        using var player = PlayerClient.CreatePlayer(services.Url, "Ada").Result;
+        var league = PlayerClient.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var board = league + "1";
         var filledCount = 0;
         using var store = Store.Open(services.Store);
@@ -176,20 +176,20 @@ static class ServicesBench
                         db.Execute("UPDATE league_mark SET told = 0");
                         return db.Execute("DELETE FROM mail");
                     }).Wait();
-                    Caller.RequireSuccess(player.CallBackend("GET " + path).Result);
+                    PlayerClient.RequireSuccess(player.CallBackend("GET " + path).Result);
                 }), "ms", competitors / 5000);
         }
     }
 
     static double CountLostCredits(ServiceProcess services)
     {
-        var purses = CreatePurses(services, Callers);
+        var earners = CreateEarners(services, Callers);
         var isOver = false;
-        var all = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
+        var all = Task.WhenAll(earners.Select(earner => Task.Run(() => earner.Earn(() => isOver))));
         for (var kills = 0; kills < Kills; kills++)
         {
-            var earnedBefore = purses.Sum(purse => purse.Earned);
-            while (purses.Sum(purse => purse.Earned) == earnedBefore && !all.IsCompleted)
+            var earnedBefore = earners.Sum(earner => earner.Earned);
+            while (earners.Sum(earner => earner.Earned) == earnedBefore && !all.IsCompleted)
                 Thread.Sleep(1);   // on a busy machine, callers would otherwise never get a reply between two kills
 
             Thread.Sleep(Random.Shared.Next(300));
@@ -198,30 +198,30 @@ static class ServicesBench
 
         isOver = true;
         all.Wait();
-        return purses.Sum(purse => Math.Abs(purse.GetDifference().Result));
+        return earners.Sum(earner => Math.Abs(earner.GetSurplusCoins().Result));
     }
 
     /// <summary>Attacks the services while another player goes on.</summary>
     static IEnumerable<Measure> Attack(ServiceProcess services)
     {
-        using var ada = Caller.CreatePlayer(services.Url, "Ada").Result;
-        using var thief = Caller.CreatePlayer(services.Url, "Thief").Result;
+        using var ada = PlayerClient.CreatePlayer(services.Url, "Ada").Result;
+        using var attackingPlayer = PlayerClient.CreatePlayer(services.Url, "Thief").Result;
         var routes = HostileClient.FindRoutes();
         var knownIds = new[] { "202612", "2026523", "20265231" };   // a season, an event and the event's board
-        var attackers = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
+        var attackers = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, attackingPlayer, ada.Id, knownIds, seed)).ToList();
         var attacking = Task.WhenAll(attackers.Select(attacker => Task.Run(() => attacker.Attack(Attacks))));
-        var purse = new Purse(ada);
+        var earner = new CoinEarner(ada);
         var times = new List<double>();
         while (!attacking.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
-            purse.EarnOne().Wait();
+            earner.EarnCoin().Wait();
             times.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             Thread.Sleep(5);
         }
 
         yield return new($"faults met by {attackers.Sum(attacker => attacker.AnsweredCount):N0} hostile requests", attackers.Sum(attacker => attacker.Faults.Count), "", 0);
-        yield return new("  what another player has lost by them", Math.Abs(purse.GetDifference().Result), "", 0);
+        yield return new("  what another player has lost by them", Math.Abs(earner.GetSurplusCoins().Result), "", 0);
         yield return new("  how long the player waits, 99 of 100", Timing.Percentile(times, 0.99), "ms", 250);
     }
 }

@@ -12,7 +12,7 @@ namespace Kestrova.Benchmarks.Online;
 sealed class StoreAttacks(Func<ServiceProcess> launch)
 {
     const int ManyAddresses = 20;
-    const int ThievesPerAddress = 32;
+    const int LoginsPerAddress = 32;
     const int HonestPlayers = 5;
     const int Records = 60_000;
     const int Friends = 10_000;
@@ -34,7 +34,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     /// <paramref name="Prepare"/> stores what one attacker of each address has collected before. <paramref name="Ask"/> is the request that they then repeat, with many logins. Its
     /// last argument logs in as a new player. <paramref name="Megabytes"/> is the size of a large request with its reply.
     /// </summary>
-    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<Caller, Func<Task<Caller>>, Task> Ask, double Megabytes = 0);
+    sealed record Attack(string Name, Action<Db, List<string>> Prepare, Func<PlayerClient, Func<Task<PlayerClient>>, Task> Ask, double Megabytes = 0);
 
     /// <summary>Megabytes a second that reach the services, with 1 Gbit/s. On this machine nothing else would stop attackers from sending more.</summary>
     const double MegabytesPerSecond = 125;
@@ -49,7 +49,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.CallGameService("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", AddFriends,
             (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
-        new("changes of a letter in 4 MB", AddTexts, (thief, _) => thief.KeepTexts([0], Random.Shared.Next(10))),
+        new("changes of a letter in 4 MB", AddTexts, (thief, _) => thief.StoreTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
             (thief, _) => thief.CallGameService("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, SendGiftsToSelf),
@@ -60,11 +60,11 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         new("new guests who store as much as they can", (_, _) => { }, StoreMuch),
         new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.CallBackend("GET leagues/{me}/running")),
         new("texts written again while others are read", AddTexts,
-            (thief, _) => Random.Shared.Next(2) == 0 ? thief.KeepTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.CallBackend("GET storage/{me}/latest"),
+            (thief, _) => Random.Shared.Next(2) == 0 ? thief.StoreTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.CallBackend("GET storage/{me}/latest"),
             Megabytes: 2.3),
     ];
 
-    static async Task SendGiftsToSelf(Caller thief, Func<Task<Caller>> addPlayer)
+    static async Task SendGiftsToSelf(PlayerClient thief, Func<Task<PlayerClient>> addPlayer)
     {
         using var guest = await addPlayer();
         await guest.CallBackend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
@@ -74,12 +74,12 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
                 ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = guest.Id }, Gifts))));
     }
 
-    static async Task StoreMuch(Caller _, Func<Task<Caller>> addPlayer)
+    static async Task StoreMuch(PlayerClient _, Func<Task<PlayerClient>> addPlayer)
     {
         using var guest = await addPlayer();
         for (var i = 0; i < Texts; i++)
         {
-            var isRefused = Caller.GetErrorCode(await guest.KeepTexts([i], 50_000)) != 0;
+            var isRefused = PlayerClient.GetErrorCode(await guest.StoreTexts([i], 50_000)) != 0;
             if (isRefused)
                 return;
         }
@@ -104,7 +104,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         db.InsertMany("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, thieves[0], first }));
     }
 
-    static Task DeleteRecords(Caller thief) =>
+    static Task DeleteRecords(PlayerClient thief) =>
         thief.CallGameService("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
 
     static void AddReplies(Db db, List<string> thieves)
@@ -140,7 +140,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
                 db.Execute("INSERT INTO state (owner, name, value, modified) VALUES (@thief, @name, @value, 0)", new { thief, name = $"{i}", value = new string('x', 64_000) });
     }
 
-    static string GetThiefAddress(int number) => $"198.51.100.{number}";
+    static string GetAttackerAddress(int number) => $"198.51.100.{number}";
 
     public IEnumerable<Measure> Run()
     {
@@ -155,21 +155,21 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     static async Task<List<Measure>> Run(ServiceProcess services, Attack attack, int addresses)
     {
-        var school = new SchoolClass(services.Url, GetThiefAddress(0));
+        var school = new SchoolClass(services.Url, GetAttackerAddress(0));
         await school.Register();
-        var thieves = new List<Caller>();
-        foreach (var address in Enumerable.Range(0, addresses).Select(GetThiefAddress))
-            thieves.AddRange(await AddThieves(services.Url, address));
+        var thieves = new List<PlayerClient>();
+        foreach (var address in Enumerable.Range(0, addresses).Select(GetAttackerAddress))
+            thieves.AddRange(await AddAttacker(services.Url, address));
 
         await Prepare(services.Store, attack, thieves);
-        var honestPlayers = await Task.WhenAll(Enumerable.Range(0, HonestPlayers).Select(i => Caller.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
+        var honestPlayers = await Task.WhenAll(Enumerable.Range(0, HonestPlayers).Select(i => PlayerClient.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
         var disk = services.MegabytesOnDisk;
         var clock = Stopwatch.StartNew();
         using var ending = new CancellationTokenSource();
         var maxPause = TimeSpan.FromSeconds(2 * thieves.Count * attack.Megabytes / MegabytesPerSecond);   // pauses last half of this on average
         var asking = thieves.Select((thief, i) => Task.Run(() =>
         {
-            Task<Caller> AddPlayer() => Caller.CreatePlayer(services.Url, address: GetThiefAddress(i / ThievesPerAddress));
+            Task<PlayerClient> AddPlayer() => PlayerClient.CreatePlayer(services.Url, address: GetAttackerAddress(i / LoginsPerAddress));
             return Repeat(() => attack.Ask(thief, AddPlayer), maxPause, ending.Token);
         })).ToList();
         var earning = honestPlayers.Select(player => Task.Run(() => Earn(player, ending.Token))).ToList();
@@ -183,8 +183,8 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
         ending.Cancel();
         var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
-        foreach (var caller in thieves.Concat(honestPlayers))
-            caller.Dispose();
+        foreach (var client in thieves.Concat(honestPlayers))
+            client.Dispose();
 
         await Task.WhenAll(asking);
 
@@ -204,22 +204,22 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     }
 
     /// <summary>Adds a player at this address, with many logins.</summary>
-    static async Task<List<Caller>> AddThieves(string url, string address)
+    static async Task<List<PlayerClient>> AddAttacker(string url, string address)
     {
-        var thief = await Caller.CreatePlayer(url, address: address);
-        return [thief, .. await Task.WhenAll(Enumerable.Range(1, ThievesPerAddress - 1).Select(_ => LogInAgain(url, thief, address)))];
+        var thief = await PlayerClient.CreatePlayer(url, address: address);
+        return [thief, .. await Task.WhenAll(Enumerable.Range(1, LoginsPerAddress - 1).Select(_ => LogInAgain(url, thief, address)))];
     }
 
-    static async Task<Caller> LogInAgain(string url, Caller player, string address)
+    static async Task<PlayerClient> LogInAgain(string url, PlayerClient player, string address)
     {
-        var caller = new Caller(url) { Address = address };
-        await caller.LogIn(player.Installation, player.Secret);
-        await caller.LogInToBackend();
-        return caller;
+        var client = new PlayerClient(url) { Address = address };
+        await client.LogIn(player.Installation, player.Secret);
+        await client.LogInToBackend();
+        return client;
     }
 
     /// <summary>Stores what the thieves have collected before. Players who come later count as new.</summary>
-    static async Task Prepare(string connection, Attack attack, List<Caller> thieves)
+    static async Task Prepare(string connection, Attack attack, List<PlayerClient> thieves)
     {
         using var store = Store.Open(connection);
         await store.Write(db =>
@@ -246,14 +246,14 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     }
 
     /// <summary>Lets a player be paid again and again. Returns the milliseconds that each time took.</summary>
-    static async Task<List<double>> Earn(Caller player, CancellationToken ending)
+    static async Task<List<double>> Earn(PlayerClient player, CancellationToken ending)
     {
-        var purse = new Purse(player);
+        var earner = new CoinEarner(player);
         var waits = new List<double>();
         while (!ending.IsCancellationRequested)
         {
             var start = Stopwatch.GetTimestamp();
-            await Task.WhenAny(purse.EarnOne(), Task.Delay(maxDuration, CancellationToken.None));
+            await Task.WhenAny(earner.EarnCoin(), Task.Delay(maxDuration, CancellationToken.None));
             waits.Add(Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             await Task.Delay(paymentInterval, CancellationToken.None);
         }

@@ -10,7 +10,7 @@ sealed class UnreadAttacks(ServiceProcess services)
 {
     const int Addresses = 4;
     const int ConnectionsPerAddress = 1900;
-    const int Places = 5;
+    const int PlayersPerRoom = 5;
 
     /// <summary>More values would fill the queues of the strangers themselves, and end their connections.</summary>
     const int FilledRounds = 2;
@@ -36,8 +36,8 @@ sealed class UnreadAttacks(ServiceProcess services)
     /// <summary>A player's longest wait for a payment in milliseconds, and the services' memory at its largest.</summary>
     async Task<(double Wait, double Megabytes)> MeasureAttack()
     {
-        using var ada = await Caller.CreatePlayer(services.Url, address: "203.0.113.1");
-        var purse = new Purse(ada);
+        using var ada = await PlayerClient.CreatePlayer(services.Url, address: "203.0.113.1");
+        var earner = new CoinEarner(ada);
         var clock = Stopwatch.StartNew();
         var attacking = Task.WhenAny(Task.WhenAll(Enumerable.Range(0, Addresses).Select(address => Attack($"198.51.100.{address}", clock))),
             Task.Delay(2 * duration));   // services without memory may neither answer nor end
@@ -47,7 +47,7 @@ sealed class UnreadAttacks(ServiceProcess services)
         {
             memory = Math.Max(memory, services.Megabytes);
             var start = Stopwatch.GetTimestamp();
-            await Task.WhenAny(purse.EarnOne(), attacking);
+            await Task.WhenAny(earner.EarnCoin(), attacking);
             wait = Math.Max(wait, Stopwatch.GetElapsedTime(start).TotalMilliseconds);
             await Task.Delay(100);
         }
@@ -71,7 +71,7 @@ sealed class UnreadAttacks(ServiceProcess services)
         try
         {
             using var socket = await LeanRoomSocket.Connect(services.Url, address, user: $"{address} {stranger}", hasSmallBuffer: true);
-            await socket.Send($$"""{"t":"join","p":{},"room":"{{address}} {{stranger / Places}}","visible":false,"max":{{Places}},"hold":0,"empty":0}""");
+            await socket.Send($$"""{"t":"join","p":{},"room":"{{address}} {{stranger / PlayersPerRoom}}","visible":false,"max":{{PlayersPerRoom}},"hold":0,"empty":0}""");
             for (var round = 0; clock.Elapsed < duration; round++)
             {
                 await socket.Send(round < FilledRounds ? values : ping);

@@ -13,17 +13,17 @@ public sealed partial class DesktopHost : IDisposable
 {
     /// <summary>Frames by which the game catches up after a stall, at most.</summary>
     const int MaxStepsAtOnce = 5;
-    const double FrameDuration = 1 / 30.0;
+    const double StepDuration = 1 / 30.0;
 
     readonly Game game;
     readonly WindowEvents events;
     readonly Stopwatch clock = Stopwatch.StartNew();
 
     readonly Action stepAhead;   // made once: a picture allocates nothing
-    readonly FootagePlayer footagePlayer;
+    readonly FootageRenderer footageRenderer;
 
     /// <summary>Seconds that the game is behind the clock, below 0 when it is a little ahead.</summary>
-    double secondsBehind = FrameDuration;
+    double secondsBehind = StepDuration;
 
     /// <summary>Seconds between the last two pictures.</summary>
     double pictureInterval;
@@ -42,9 +42,9 @@ public sealed partial class DesktopHost : IDisposable
         events = new(game, Window);
         events.UpdateSize();
         events.ReadKeyboard();
-        game.Drawing.Photographer = Renderer.Photograph;
-        footagePlayer = new(Window, Renderer, game);
-        game.Drawing.PlayFootage = footagePlayer.Play;
+        game.Drawing.RenderToImage = Renderer.Photograph;
+        footageRenderer = new(Window, Renderer, game);
+        game.Drawing.PlayFootage = footageRenderer.Play;
         game.Drawing.GraphicsCard = Window.Gl.GetStringS(StringName.Renderer);
         game.Drawing.Detail = Quality.GetDetail(game.Drawing.GraphicsCard);
         (game.SystemLanguage, game.SystemCountry) = GetLocale();
@@ -124,9 +124,9 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Shows the next picture, this long after the previous one.</summary>
     void ShowNextPicture(double seconds)
     {
-        secondsBehind = Math.Min(secondsBehind + seconds, MaxStepsAtOnce * FrameDuration);
-        pictureInterval = Math.Min(seconds, FrameDuration);
-        while (secondsBehind >= FrameDuration && !game.IsQuitting)
+        secondsBehind = Math.Min(secondsBehind + seconds, MaxStepsAtOnce * StepDuration);
+        pictureInterval = Math.Min(seconds, StepDuration);
+        while (secondsBehind >= StepDuration && !game.IsQuitting)
             Step();
 
         if (Window.IsMinimised)
@@ -134,7 +134,7 @@ public sealed partial class DesktopHost : IDisposable
 
         var callback = game.Window.NextPictureCallback;
         game.Window.NextPictureCallback = null;
-        Renderer.Draw(game, (float)Math.Max(0, secondsBehind / FrameDuration), stepAhead);
+        Renderer.Draw(game, (float)Math.Max(0, secondsBehind / StepDuration), stepAhead);
         DeliverPicture(callback);
         Window.SwapBuffers();
     }
@@ -143,13 +143,13 @@ public sealed partial class DesktopHost : IDisposable
     void StepAhead()
     {
         events.Read();
-        if (secondsBehind + pictureInterval >= FrameDuration && !game.IsQuitting)
+        if (secondsBehind + pictureInterval >= StepDuration && !game.IsQuitting)
             Step();
     }
 
     void Step()
     {
-        secondsBehind -= FrameDuration;
+        secondsBehind -= StepDuration;
         game.Step();
         Window.TakesText = game.Canvases.IsTyping;
     }
@@ -171,7 +171,7 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Waits until the next picture is due, where the screen itself doesn't slow the loop down.</summary>
     void WaitForScreen(double frameStart)
     {
-        var secondsLeft = (IsCalm ? FrameDuration : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
+        var secondsLeft = (IsCalm ? StepDuration : 1 / Window.RefreshRate) - (clock.Elapsed.TotalSeconds - frameStart);
         if (secondsLeft > 0.001)
             SDL_DelayPrecise((ulong)((secondsLeft - 0.0005) * 1e9));
     }
@@ -179,7 +179,7 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Lets the game run for a while, as fast as it can, and writes a picture of the moment after it.</summary>
     public void SaveScreenshot(string file, float seconds)
     {
-        var end = game.FrameCount + seconds / Time.FrameDuration;
+        var end = game.FrameCount + seconds / Time.SecondsPerFrame;
         while (game.FrameCount < end && !game.IsQuitting)
         {
             events.Read();
@@ -217,7 +217,7 @@ public sealed partial class DesktopHost : IDisposable
 
     public void Dispose()
     {
-        footagePlayer.Dispose();
+        footageRenderer.Dispose();
         Renderer.Dispose();
         Window.Dispose();
     }

@@ -50,7 +50,7 @@ public sealed partial class Game
 
     internal void Awaken(Component c)
     {
-        if (!c.Owner.inScene)
+        if (!c.Owner.isActiveWithParents)
             return;
 
         Initialize(c);
@@ -63,16 +63,16 @@ public sealed partial class Game
         if (o.isBeingBuilt)
             return;
 
-        var wasInScene = o.inScene;
-        o.inScene = o.activeSelf && (o.parentObject?.inScene ?? true);
-        if (!o.inScene || o.gone)
+        var wasActiveWithParents = o.isActiveWithParents;
+        o.isActiveWithParents = o.activeSelf && (o.parentObject?.isActiveWithParents ?? true);
+        if (!o.isActiveWithParents || o.gone)
             return;
 
-        if (!wasInScene)
+        if (!wasActiveWithParents)
             objectsByTag.Add(o);
 
-        o.awake = true;
-        for (var i = 0; i < o.componentCount && o.inScene; i++)
+        o.areComponentsCreated = true;
+        for (var i = 0; i < o.componentCount && o.isActiveWithParents; i++)
             Initialize(o.componentSlots[i]);
 
         for (var i = 0; i < o.childList.Count; i++)
@@ -91,10 +91,10 @@ public sealed partial class Game
 
     internal void Enable(SceneObject o)
     {
-        if (!o.inScene || o.gone)
+        if (!o.isActiveWithParents || o.gone)
             return;
 
-        for (var i = 0; i < o.componentCount && o.inScene; i++)
+        for (var i = 0; i < o.componentCount && o.isActiveWithParents; i++)
             if (o.componentSlots[i] is { running: false, isOn: true, gone: false } c)
                 Enable(c);
 
@@ -143,13 +143,13 @@ public sealed partial class Game
             Awaken(c);
         else if (!c.isOn)
             Disable(c);
-        else if (c.Owner.inScene && !c.running)
+        else if (c.Owner.isActiveWithParents && !c.running)
             Enable(c);
     }
 
     internal void ApplyActive(SceneObject o)
     {
-        if (o.activeSelf && (o.parentObject?.inScene ?? true))
+        if (o.activeSelf && (o.parentObject?.isActiveWithParents ?? true))
             Awaken(o);
         else
             SwitchOff(o);
@@ -157,10 +157,10 @@ public sealed partial class Game
 
     void SwitchOff(SceneObject o)
     {
-        if (!o.inScene)
+        if (!o.isActiveWithParents)
             return;
 
-        o.inScene = false;
+        o.isActiveWithParents = false;
         objectsByTag.Remove(o);
         for (var i = 0; i < o.componentCount; i++)
         {
@@ -234,7 +234,7 @@ public sealed partial class Game
     {
         Disable(c);
         tasks.Stop(c, null);
-        calls.Cancel(c, null);
+        delayedCalls.Cancel(c, null);
         c.StopListening();
         if (!c.created)
             return;

@@ -81,7 +81,7 @@ public sealed partial class Game
         }
 
         if (rests)
-            Try(Window.RaiseResting);
+            Try(Window.RaiseMinimisedTick);
 
         return rests;
     }

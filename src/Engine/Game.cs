@@ -11,7 +11,7 @@ public sealed partial class Game : IDisposable
     internal object?[] perGameValues = new object?[256];
     internal (string? Name, int Number) lastMessage;
     internal readonly GameClock clock;
-    internal readonly Calls calls;
+    internal readonly DelayedCalls delayedCalls;
     internal readonly Tasks tasks;
 
     public readonly GameLog Log = new();
@@ -42,7 +42,7 @@ public sealed partial class Game : IDisposable
         MakeCurrent();
         Folders = folders ?? GameFolders.CreateTemporary();
         Random = new(seed);
-        calls = new(this);
+        delayedCalls = new(this);
         tasks = new(this);
         clock = new();
         Physics = new(this);
@@ -69,7 +69,7 @@ public sealed partial class Game : IDisposable
         runningGame ?? throw new InvalidOperationException("No game runs on this thread.");
 
     /// <summary>The game that this thread works for. On a thread other than the game's own, use only its Post.</summary>
-    public static Game ThreadGame => runningGame ?? inheritedGame.Value ?? throw new InvalidOperationException("This thread works for no game.");
+    public static Game CurrentOrInherited => runningGame ?? inheritedGame.Value ?? throw new InvalidOperationException("This thread works for no game.");
 
     public static bool HasCurrent => runningGame != null;
 
@@ -96,11 +96,11 @@ public sealed partial class Game : IDisposable
             Physics.Step();
         }
 
-        Input.NextFrame(countsPhysicalKeys: !Canvases.TakesKeys && !Canvases.IsTyping);
+        Input.NextFrame(usesPhysicalKeys: !Canvases.TakesKeys && !Canvases.IsTyping);
         Canvases.HandleInput();
         StartNewComponents();
         frames.RunMarked(this);
-        calls.Run();
+        delayedCalls.Run();
         tasks.Run();
 
         Navigation.Step();
@@ -113,7 +113,7 @@ public sealed partial class Game : IDisposable
         tasks.RunEndOfFrame();
         Canvases.Layout();
         Canvases.UpdateSprites();
-        Drawing.StorePoses();
+        Drawing.StoreTransforms();
         Sound.Update();
 
         DestroyPending();

@@ -18,7 +18,7 @@ public static class PreparedFlight
         var eventText = mission.StartsWith(Prefix) ? Resources.Text($"services/events/{mission[Prefix.Length..]}") : null;
         if (WireJson.Read(eventText) is not { } data)
         {
-            Career.Equip(mission);
+            AffordableGear.Equip(mission);
             return;
         }
 
@@ -35,7 +35,7 @@ public static class PreparedFlight
             PersistentDataManager.UpgradeWeaponStatsToLevel(weapon, Level);
         }
 
-        Career.EquipBestWeapons();
+        AffordableGear.EquipBestWeapons();
         if (liveEvent.eligibilityData.Drone is { } drone)
         {
             var isNew = PersistentDataManager.UnlockRudid(drone.pk, saveImmediate: false, _isRestore: false);

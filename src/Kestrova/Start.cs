@@ -151,8 +151,8 @@ static class Start
     {
         var signals = OnInterrupt(() => game.Post(game.Quit));
         var end = seconds ?? float.PositiveInfinity;
-        game.Drawing.IsRendered = false;
-        while (!game.IsQuitting && game.FrameCount * Time.FrameDuration < end)
+        game.Drawing.IsRenderingEnabled = false;
+        while (!game.IsQuitting && game.FrameCount * Time.SecondsPerFrame < end)
             game.Step();
 
         GC.KeepAlive(signals);
@@ -170,7 +170,7 @@ static class Start
     static void Walk(Game game, DesktopHost host, string folder, Switches switches)
     {
         using var services = GetTourServicesFolder(switches) is { } servicesFolder ? new TourServices(servicesFolder) : null;
-        game.Web.WaitsForAnswers = true;   // the tour's seconds pass faster than real ones: it would give up before an answer comes
+        game.Web.FramesWaitForReplies = true;   // the tour's seconds pass faster than real ones: it would give up before an answer comes
         Directory.CreateDirectory(folder);
         var tour = new Tour(game, name => host.SaveScreenshot(Path.Combine(folder, name + ".png")));
         try

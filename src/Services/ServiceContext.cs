@@ -5,12 +5,12 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
 {
     public Store Store => store;
     public ServiceData Data => serviceData;
-    public PilotScores PilotScores { get; } = new(serviceData);
+    public BotScores BotScores { get; } = new(serviceData);
     public BoardTotals BoardTotals { get; } = new(time);
     public Chat Chat { get; } = new();
-    public ClanTalk ClanTalk { get; } = new(serviceData);
+    public BotChat BotChat { get; } = new(serviceData);
     public ServerInstances ServerInstances { get; } = new();
-    public Rooms Rooms { get; } = new(time, options, serviceData.MatchTime);
+    public Rooms Rooms { get; } = new(time, options, serviceData.MatchDurationMs);
     public TimeSpan RoomCloseTimeout => options.RoomCloseTimeout;
     public RoomRegister RoomRegister { get; } = new(store, time);
     public TimeProvider Time => time;
@@ -20,20 +20,20 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     /// <summary>Cancelled as soon as the services begin to stop.</summary>
     public CancellationToken Stopping { get; init; }
 
-    public Limits Limits { get; } = new(time);
+    public RateLimiter RateLimiter { get; } = new(time);
     public Passwords Passwords { get; } = new();
 
     /// <summary>Bytes that each of the next three quotas allows one address. A hundred saves of 300 KB need two thirds of this.</summary>
     const int MaxBytesPerAddress = 48 << 20;
 
     /// <summary>Requests whose reply isn't sent yet.</summary>
-    public AddressQuota PendingRequests { get; } = new(MaxBytesPerAddress);
+    public AddressQuota PendingRequestQuota { get; } = new(MaxBytesPerAddress);
 
-    /// <summary>Replies that players haven't read yet. Counted apart from <see cref="PendingRequests"/>, which a few large replies would otherwise cut off.</summary>
-    public AddressQuota Replies { get; } = new(MaxBytesPerAddress);
+    /// <summary>Replies that players haven't read yet. Counted apart from <see cref="PendingRequestQuota"/>, which a few large replies would otherwise cut off.</summary>
+    public AddressQuota UnreadReplyQuota { get; } = new(MaxBytesPerAddress);
 
     /// <summary>What players in rooms haven't read, and messages of theirs that arrive slowly.</summary>
-    public AddressQuota RoomMessages { get; } = new(MaxBytesPerAddress);
+    public AddressQuota RoomMessageQuota { get; } = new(MaxBytesPerAddress);
 
     /// <summary>Limits the requests of each login that wait for the store: <see cref="FairQueue"/> goes through all of them to find the next one.</summary>
     public AddressLimiter LoginLimiter { get; } = new(maxConcurrent: 8, maxWaiting: 1000);
@@ -44,7 +44,7 @@ public sealed class ServiceContext(Store store, ServiceData serviceData, TimePro
     const int MaxPlayersPerAddress = 2000;
 
     /// <summary>Connections of players who aren't in a match. The one that was silent for longest gives way to a newcomer from its address.</summary>
-    public AddressQuota WaitingPlayers { get; } = new(MaxPlayersPerAddress);
+    public AddressQuota WaitingPlayerQuota { get; } = new(MaxPlayersPerAddress);
 
     /// <summary>Limits how many players of an address can be in a match, where no newcomer takes their connection.</summary>
     public AddressLimiter MatchLimiter { get; } = new(MaxPlayersPerAddress, maxWaiting: 0);

@@ -14,7 +14,7 @@ public sealed class KilledOnTourTests : IDisposable
             PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel,
             string.Join(' ', StaticDataFinder.GetAllMissions()
                 .Select(mission => PersistentDataManager.GetMissionStatusData(mission)?.status)),
-            D_Panel_RankUP.IsOwed);
+            D_Panel_RankUP.HasUnpaidRewards);
     }
 
     readonly DiskSnapshots snapshots = new();

@@ -31,7 +31,7 @@ public class CanvasTests
     [Theory, InlineData("en", true), InlineData("ar", true), InlineData("en", false)]
     public void A_screen_is_used_with_the_mouse_and_left_with_the_keyboard(string language, bool isSeen)
     {
-        using var game = new Game { Drawing = { IsRendered = isSeen } };
+        using var game = new Game { Drawing = { IsRenderingEnabled = isSeen } };
         game.Canvases.Language = language;
         var screen = Repair.View.New();
         game.Step();

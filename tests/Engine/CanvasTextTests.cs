@@ -15,7 +15,7 @@ public class CanvasTextTests
         using var game = new Game();
         var line = new SceneObject("Screen").Screen().Text(text).At(100, 100);
         var found = new List<string>();
-        line.BlocksPointer = true;
+        line.CatchesPointer = true;
         line.LinkClicked = found.Add;
         game.Step();
         for (var x = 102f; x < 100 + line.Rect.Size.X; x += 6)

@@ -16,7 +16,7 @@ public class InputTests
         for (var frame = 0; frame < 5; frame++)
         {
             game.Step();
-            seen += (Keys.IsPressed(Key.Space), Keys.IsReleased(Key.Space)) switch
+            seen += (Keys.WasJustPressed(Key.Space), Keys.WasJustReleased(Key.Space)) switch
             {
                 (true, _) => "down ",
                 (_, true) => "up ",

@@ -17,10 +17,10 @@ public class KilledWhileWritingTests
         var random = new Random(3);
         for (var round = 0; round < Rounds; round++)
         {
-            var confirmedCount = WriteUntilKilled(folder, random.Next(1, 60));
+            var lastConfirmedNumber = WriteUntilKilled(folder, random.Next(1, 60));
             using var prefs = new PrefStore(GameFolders.In(folder), new GameLog());
             var number = Assert.IsType<int>(prefs.Get("number"));
-            Assert.InRange(number, confirmedCount, confirmedCount + 1);
+            Assert.InRange(number, lastConfirmedNumber, lastConfirmedNumber + 1);
             Assert.Matches($"^({number}|{number + 1})x", Assert.IsType<string>(prefs.Get("text")));
         }
 

@@ -5,14 +5,14 @@ public sealed class SoundTests : IDisposable
     const float DefaultLevel = 0.25f;
 
     readonly Game game = new();
-    readonly MixingDesk desk = new();
+    readonly SampleMixer sampleMixer = new();
     readonly Sound tone = Make("tone", 1, 440);
     readonly Sound hum = Make("hum", 1, 100);
     readonly SoundSource source = new SceneObject("source").Add<SoundSource>();
 
     public SoundTests()
     {
-        game.Sound.Open(desk);
+        game.Sound.Open(sampleMixer);
         source.Clip = tone;
         source.Is2D = true;
     }
@@ -33,12 +33,12 @@ public sealed class SoundTests : IDisposable
     Vector2[] Listen(float seconds)
     {
         var samples = new List<Vector2>();
-        var frame = new float[2 * (int)(Sound.SampleRate * Time.FrameDuration)];
-        var end = game.FrameCount + MathF.Round(seconds / Time.FrameDuration);
+        var frame = new float[2 * (int)(Sound.SampleRate * Time.SecondsPerFrame)];
+        var end = game.FrameCount + MathF.Round(seconds / Time.SecondsPerFrame);
         while (game.FrameCount < end)
         {
             game.Step();
-            desk.Mix(frame);
+            sampleMixer.Mix(frame);
             for (var i = 0; i < frame.Length; i += 2)
                 samples.Add(new(frame[i], frame[i + 1]));
         }
@@ -91,7 +91,7 @@ public sealed class SoundTests : IDisposable
             loop.Play();
         }
 
-        desk.Mix(new float[2 * 1000]);   // the device takes sound before the game's next frame
+        sampleMixer.Mix(new float[2 * 1000]);   // the device takes sound before the game's next frame
         Listen(1);
         other.Volume = 1;
         Listen(0.5f);
@@ -174,13 +174,13 @@ public sealed class SoundTests : IDisposable
     [Fact]
     public void A_crowd_of_sounds_stays_within_its_voices_and_allocates_nothing()
     {
-        source.RingsOut = true;
+        source.PlaysToEnd = true;
         var frame = new float[3200];
         void Shoot()
         {
             source.Play();
             game.Step();
-            desk.Mix(frame);
+            sampleMixer.Mix(frame);
         }
         for (var i = 0; i < 100; i++)
             Shoot();

@@ -8,7 +8,7 @@ new Thread(() =>
 })
 { IsBackground = true }.Start();
 
-if (args is ["progress", var player, var confirmedFile])
-    Progress.Write(player, confirmedFile);
+if (args is ["progress", var player, var savedCountFile])
+    Progress.Write(player, savedCountFile);
 else
     Preferences.Write(args[0]);

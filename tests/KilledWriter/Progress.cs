@@ -9,9 +9,9 @@ static class Progress
     const int SavesPerSession = 20;
 
     /// <summary>Earns one token and one point of experience at a time, and notes in a shared file how many are saved.</summary>
-    public static void Write(string folder, string confirmedFile)
+    public static void Write(string folder, string savedCountFile)
     {
-        using var sharedFile = MemoryMappedFile.CreateFromFile(confirmedFile, FileMode.Open);
+        using var sharedFile = MemoryMappedFile.CreateFromFile(savedCountFile, FileMode.Open);
         using var count = sharedFile.CreateViewAccessor();
         while (true)
         {

@@ -24,7 +24,7 @@ public abstract class MultiMachineTest : IDisposable
     {
         game?.Dispose();
         game = new(folders: GameFolders.In(Path.Combine(folder.FullName, machine)));
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         GameAssemblies.RegisterTemplates();
         HVPluginsManager.Initialize();
         HVGameVariable.Instance.Init(isAbTesting: false);

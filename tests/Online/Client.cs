@@ -38,14 +38,14 @@ sealed class Client : IDisposable
     public Client Enter(string name)
     {
         var attributes = new Dictionary<string, string> { ["name"] = name };
-        Assert.StartsWith("OnLoginFailed(-10003", CollectEvents(user => user.Login(Key)));
-        Assert.StartsWith("OnProfileCreated", CollectEvents(user => BXUser.Create("username", user.id!, attributes, null, Key)));
-        Assert.StartsWith("OnLoginSucceeded", CollectEvents(user => user.Login(Key)));
+        Assert.StartsWith("OnLoginFailed(-10003", CallAndCollectEvents(user => user.Login(Key)));
+        Assert.StartsWith("OnProfileCreated", CallAndCollectEvents(user => BXUser.Create("username", user.id!, attributes, null, Key)));
+        Assert.StartsWith("OnLoginSucceeded", CallAndCollectEvents(user => user.Login(Key)));
         return this;
     }
 
-    /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>
-    public string CollectEvents(Action<BXUser> call, int events = 1) => recorder.CollectEvents(() => call(User), events);
+    /// <summary>See <see cref="EventRecorder.CallAndCollectEvents"/>.</summary>
+    public string CallAndCollectEvents(Action<BXUser> call, int minEvents = 1) => recorder.CallAndCollectEvents(() => call(User), minEvents);
     public T GetReceived<T>() => recorder.GetReceived<T>();
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 

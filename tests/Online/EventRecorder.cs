@@ -17,12 +17,12 @@ sealed class EventRecorder
     public EventRecorder(Game game, Type? hub = null)
     {
         this.game = game;
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         ListenTo(hub ?? typeof(Brevix.Events));
     }
 
     /// <summary>Makes a call, and steps the game until so many events have come. Returns them as "OnWalletUpdated(BXWallet, tag)".</summary>
-    public string CollectEvents(Action call, int minEvents = 1)
+    public string CallAndCollectEvents(Action call, int minEvents = 1)
     {
         game.MakeCurrent();
         received.Clear();

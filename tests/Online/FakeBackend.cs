@@ -3,8 +3,8 @@ namespace Kestrova.Tests;
 /// <summary>A backend that answers as the test says, and a player who asks it.</summary>
 sealed class FakeBackend : IDisposable
 {
-    /// <summary>A call of the game (<paramref name="Make"/>), the request that it sends, the events that report success and failure, and the backend's answer.</summary>
-    public sealed record Call(string Request, string Done, string Failed, Action<BXUser> Make, string Answer = "");
+    /// <summary>A call of the game (<paramref name="SendRequest"/>), the request that it sends, the events that report success and failure, and the backend's answer.</summary>
+    public sealed record Call(string Request, string Done, string Failed, Action<BXUser> SendRequest, string Answer = "");
 
     public const string Tag = "tag";
 
@@ -48,8 +48,8 @@ sealed class FakeBackend : IDisposable
         return $"{request.Method} {parts[0][PathPrefix.Length..]} {fields[Key.Length..].TrimStart('&')}".TrimEnd();
     });
 
-    /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>
-    public string CollectEvents(Action<BXUser> call, int events = 1) => recorder.CollectEvents(() => call(User), events);
+    /// <summary>See <see cref="EventRecorder.CallAndCollectEvents"/>.</summary>
+    public string CallAndCollectEvents(Action<BXUser> call, int minEvents = 1) => recorder.CallAndCollectEvents(() => call(User), minEvents);
     public T GetReceived<T>() => recorder.GetReceived<T>();
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
@@ -59,18 +59,18 @@ sealed class FakeBackend : IDisposable
         foreach (var call in calls)
         {
             AnswerFields = call.Answer;
-            var done = CollectEvents(call.Make);
+            var done = CallAndCollectEvents(call.SendRequest);
             Assert.Equal(call.Request, Requests.Last());
             Assert.Equal(call.Done, done.Split('(')[0]);
             Assert.EndsWith(Tag + ")", done);
             CreateAnswer = _ => new("""{"status":"error","error":{"code":-10006,"code_str":"E_NOT_FOUND","message":"Gone."}}""");
-            Assert.Equal($"{call.Failed}(-10006, {Tag})", CollectEvents(call.Make));
+            Assert.Equal($"{call.Failed}(-10006, {Tag})", CallAndCollectEvents(call.SendRequest));
             CreateAnswer = null;
             if (call.Answer == "")
                 continue;
 
             AnswerFields = "";
-            Assert.Contains(CollectEvents(call.Make).Split('(')[0], new[] { call.Done, call.Failed });
+            Assert.Contains(CallAndCollectEvents(call.SendRequest).Split('(')[0], new[] { call.Done, call.Failed });
         }
     }
 

@@ -25,7 +25,7 @@ sealed class HeadlessGame : IDisposable
     {
         game?.Dispose();
         game = new(folders: GameFolders.In(folder.FullName));
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         HVGameVariable.Instance.Init(isAbTesting: false);
         StaticDataManager.InitFromGenericDTO(LoadGameStaticData.RetrieveGameStaticData("gameData.json"));
         new GlobalInitializer().Init(new("Root"));

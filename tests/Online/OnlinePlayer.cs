@@ -19,7 +19,7 @@ sealed class OnlinePlayer : IDisposable
     {
         this.client = client;
         Login.Current = new(Id, client.Key);
-        GameSync.Requested.Add((onSaved, _) => onSaved?.Invoke());   // no progress is saved in these tests, but each request to save succeeds
+        GameSync.SaveRequested.Add((onSaved, _) => onSaved?.Invoke());   // no progress is saved in these tests, but each request to save succeeds
         enter(HV_AsyncMultiplayer.Instance!, Id);
         client.RunUntil(() => HV_AsyncMultiplayer.IsInitialized);
         recorder = new(client.Game, typeof(HV_AsyncMultiplayer));
@@ -47,8 +47,8 @@ sealed class OnlinePlayer : IDisposable
     public void Pause(bool isPaused) => client.Game.SetPaused(isPaused);
     public void RunUntil(Func<bool> condition) => recorder.RunUntil(condition);
 
-    /// <summary>See <see cref="EventRecorder.CollectEvents"/>.</summary>
-    public string CollectEvents(Action<HV_AsyncMultiplayer> call, int minEvents = 1) => recorder.CollectEvents(() => call(HV_AsyncMultiplayer.Instance!), minEvents);
+    /// <summary>See <see cref="EventRecorder.CallAndCollectEvents"/>.</summary>
+    public string CallAndCollectEvents(Action<HV_AsyncMultiplayer> call, int minEvents = 1) => recorder.CallAndCollectEvents(() => call(HV_AsyncMultiplayer.Instance!), minEvents);
 
     public T Ask<T>(Func<HV_AsyncMultiplayer, T> question)
     {

@@ -27,9 +27,9 @@ sealed class PluginGame : IDisposable
     }
 
     /// <summary>The requests to one of the services since the last start.</summary>
-    public IEnumerable<LocalServer.Request> GetRequests(string path) => server.Requests.Where(request => request.Path.StartsWith("/" + path));
-    public LocalServer.Request GetLastRequest(string path) => GetRequests(path).Last();
-    public int CountRequests(string path) => GetRequests(path).Count();
+    public IEnumerable<LocalServer.Request> GetRequestsByPath(string pathPrefix) => server.Requests.Where(request => request.Path.StartsWith("/" + pathPrefix));
+    public LocalServer.Request GetLastRequestByPath(string pathPrefix) => GetRequestsByPath(pathPrefix).Last();
+    public int CountRequestsByPath(string pathPrefix) => GetRequestsByPath(pathPrefix).Count();
 
     public string PathOf(string file) => Path.Combine(folder.FullName, "dunmoregames", file);
     public string Url => server.Url;

@@ -6,7 +6,7 @@ public class PluginServicesTests
     public void The_plugins_ask_the_services_in_use_wherever_they_are()
     {
         using var game = new Game();
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         HVPluginsManager.Initialize();
         Assert.Equal("", ProjectManager.Instance.inboxSystemUrl);
 

@@ -38,9 +38,9 @@ public sealed class ChatServiceTests : IDisposable
         }
     }
 
-    static async Task<ChatConnection> Enter(Caller player, string? nick = null)
+    static async Task<ChatConnection> Enter(PlayerClient player, string? nick = null)
     {
-        var connect = Caller.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
+        var connect = PlayerClient.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connect.GetProperty("server").GetString()!.Split(':');
         var connection = new ChatConnection(new(server[0], int.Parse(server[1])));
         var auth = connect.GetProperty("auth");
@@ -54,11 +54,11 @@ public sealed class ChatServiceTests : IDisposable
     [Fact]
     public async Task Members_hear_each_other_and_nobody_else()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var bora = await Caller.CreatePlayer(services.Url);
-        using var cleo = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        using var cleo = await PlayerClient.CreatePlayer(services.Url);
         var clan = await ada.CreateClan("Night Kettle");
-        Caller.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
 
         using var a = await Enter(ada);
         using var b = await Enter(bora);
@@ -80,7 +80,7 @@ public sealed class ChatServiceTests : IDisposable
         Assert.Contains($":#{clan}::!!::user-{bora.Id}::!!::{services.Clock.GetUtcNow().ToUnixTimeSeconds()}::!!::Ünïcödé", await a.FindLine("history"));
         Assert.EndsWith("ENDHIST", await a.FindLine("history"));
 
-        Caller.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/leave"));
+        PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/leave"));
         Assert.Contains("KICK", await b.FindLine("KICK"));
         await b.Send($"PRIVMSG #{clan} :still here|JOIN #{clan}");
         await b.FindLine(NoSuchChannel);
@@ -89,8 +89,8 @@ public sealed class ChatServiceTests : IDisposable
     [Fact]
     public async Task Nobody_speaks_as_somebody_else_or_without_end()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var thief = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var thief = await PlayerClient.CreatePlayer(services.Url);
         using (var forged = await Enter(thief, nick: "user-" + ada.Id))
         {
             Assert.StartsWith("ERROR", await forged.FindLine("ERROR"));
@@ -121,10 +121,10 @@ public sealed class ChatServiceTests : IDisposable
     [InlineData("history")]
     public async Task An_address_floods_neither_all_nor_one_and_its_clans_talk_on(string to)
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var bora = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
         var clan = await ada.CreateClan("Aces");
-        Caller.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        PlayerClient.RequireSuccess(await bora.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
         using var a = await Enter(ada);
         using var b = await Enter(bora);
         foreach (var connection in new[] { a, b })
@@ -137,7 +137,7 @@ public sealed class ChatServiceTests : IDisposable
         const int guests = 16;   // with 19 lines each, they send 304: four more than an address may send to one target in a minute
         for (var guest = 0; guest < guests; guest++)
         {
-            using var somebody = await Caller.CreatePlayer(services.Url);
+            using var somebody = await PlayerClient.CreatePlayer(services.Url);
             using var loud = await Enter(somebody);
             await loud.Send("JOIN #kestrova|" + string.Join('|', Enumerable.Repeat($"PRIVMSG {to} :SPAM", 19)) + "|PING :done");
             var last = guest == guests - 1 ? to + " :Too fast" : "PONG";
@@ -151,7 +151,7 @@ public sealed class ChatServiceTests : IDisposable
     [Fact]
     public async Task The_chat_ends_when_the_services_stop()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         using var connection = await Enter(ada);
         var end = connection.FindLine("ERROR");
         services.Restart();
@@ -161,13 +161,13 @@ public sealed class ChatServiceTests : IDisposable
     [Fact]
     public async Task Guests_who_fill_the_disk_silence_no_player_who_was_there_before()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         services.Clock.Move(TimeSpan.FromDays(1));
-        using var hoarder = await Caller.CreatePlayer(services.Url);
+        using var hoarder = await PlayerClient.CreatePlayer(services.Url);
         var requests = 0;
         // Smaller and smaller requests, until not even a short text fits.
         foreach (var (texts, length) in new[] { (16, 60_000), (1, 60_000), (1, 4000) })
-            while (Caller.GetErrorCode(await hoarder.KeepTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
+            while (PlayerClient.GetErrorCode(await hoarder.StoreTexts(Enumerable.Range(0, texts), length, $"{requests}")) == 0)
             {
                 requests++;
                 Assert.True(requests < 200);

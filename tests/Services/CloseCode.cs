@@ -6,5 +6,5 @@ static class CloseCode
     public const int Left = 1000;
     public const int ServicesStopped = 1001;
     public const int Silent = 4001;
-    public const int Broken = 4002;
+    public const int ThrownOut = 4002;
 }

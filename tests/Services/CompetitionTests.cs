@@ -10,13 +10,13 @@ public sealed class CompetitionTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    static async Task<JsonElement[]> Running(Caller player) =>
-        [.. Caller.RequireSuccess(await player.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray()];
+    static async Task<JsonElement[]> Running(PlayerClient player) =>
+        [.. PlayerClient.RequireSuccess(await player.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray()];
 
     static string GetBoardId(JsonElement league) => league.GetProperty("config").EnumerateArray().First(block => block.GetProperty("config_type").GetString() == "leaderboards")
         .GetProperty("config_data")[0].GetProperty("lb_id").GetString()!;
 
-    static Task<JsonElement> Fly(Caller player, string league, double score, params (string, string)[] more) => player.CallBackend("POST session/{me}/new_completed",
+    static Task<JsonElement> Fly(PlayerClient player, string league, double score, params (string, string)[] more) => player.CallBackend("POST session/{me}/new_completed",
         [("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", $"{score}"), ("result", "win"), ("oppn_score", "null"), ("temp_sess", "1"),
             ("league_id", league), .. more]);
 
@@ -24,36 +24,36 @@ public sealed class CompetitionTests : IDisposable
     public async Task A_flight_stands_on_the_board_at_once_and_is_claimed_after_the_end()
     {
         services.Clock.Set(new(2027, 1, 6, 3, 0, 0, TimeSpan.Zero));   // three hours before the next event
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         var leagues = await Running(ada);
         Assert.Equal(["Black Ice", "Night Freight"], leagues.Select(league => league.GetProperty("name").GetString()));
         var id = leagues[^1].GetProperty("league_id").GetString()!;
         var board = GetBoardId(leagues[^1]);
-        async Task<JsonElement> Entry() => Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        async Task<JsonElement> Entry() => PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
         Assert.Equal("""{"rank_global":0,"score":-1.0}""", (await Entry()).ToString());
 
-        Caller.RequireSuccess(await Fly(ada, id, 1000));
-        Caller.RequireSuccess(await Fly(ada, id, 1_999_999));
-        Assert.NotEqual(0, Caller.GetErrorCode(await Fly(ada, id, 9_999_999)));   // more points than ten flights can bring
+        PlayerClient.RequireSuccess(await Fly(ada, id, 1000));
+        PlayerClient.RequireSuccess(await Fly(ada, id, 1_999_999));
+        Assert.NotEqual(0, PlayerClient.GetErrorCode(await Fly(ada, id, 9_999_999)));   // more points than ten flights can bring
         Assert.Equal("""{"rank_global":1,"rank_friends":1,"score":1999999.0,"global_delta":0}""", (await Entry()).ToString());
-        var nearby = Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
+        var nearby = PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/nearby", ("limit", "5"), ("top", "3"), ("higher", "2"), ("lower", "2")))
             .GetProperty("leaderboards").GetProperty("score");
         Assert.Equal(3, nearby.GetProperty("top").GetArrayLength());
         Assert.Equal(3, nearby.GetProperty("global").GetArrayLength());
         Assert.InRange(nearby.GetProperty("total_entries").GetInt32(), 200, 301);
 
-        Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
+        PlayerClient.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         services.Clock.Move(TimeSpan.FromHours(7));
-        Caller.RequireSuccess(await Fly(ada, id, 5));   // this flight doesn't count, as the event is over
+        PlayerClient.RequireSuccess(await Fly(ada, id, 5));   // this flight doesn't count, as the event is over
         Assert.Contains("league_completed", (await ada.CallBackend("GET notifications/{me}")).ToString());
-        Assert.Equal(-1, Caller.RequireSuccess(await ada.CallBackend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
+        Assert.Equal(-1, PlayerClient.RequireSuccess(await ada.CallBackend($"GET leagues/{id}")).GetProperty("league").GetProperty("time_remaining").GetProperty("total_seconds").GetInt32());
         var end = (await Entry()).ToString();
         Assert.Contains("1999999.0", end);
         services.Clock.Move(TimeSpan.FromDays(80));
         await ada.LogInToBackend();
         Assert.Equal(end, (await Entry()).ToString());
         services.Clock.Move(TimeSpan.FromDays(20));
-        Assert.Equal(-60001, Caller.GetErrorCode(await ada.CallBackend($"GET leagues/{id}")));
+        Assert.Equal(-60001, PlayerClient.GetErrorCode(await ada.CallBackend($"GET leagues/{id}")));
     }
 
     /// <summary>
@@ -66,7 +66,7 @@ public sealed class CompetitionTests : IDisposable
     public async Task A_flight_counts_once_and_lowers_nothing(int day, string name, string flights, double total)
     {
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         var leagues = await Running(ada);
         var playedLeague = leagues.First(league => league.GetProperty("name").GetString() == name);
         var id = playedLeague.GetProperty("league_id").GetString()!;
@@ -74,20 +74,20 @@ public sealed class CompetitionTests : IDisposable
         {
             var entries = new List<double>();
             foreach (var league in new[] { playedLeague, leagues[0] })
-                entries.Add(Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+                entries.Add(PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
 
             // Games also ask for this change, but only flights raise the season's score.
-            var season = Caller.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
+            var season = PlayerClient.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("league_id", "202701"), ("x11", "+500")));
             return [.. entries, season.GetProperty("profile_scores").GetProperty("x11").GetDouble()];
         }
         foreach (var flight in flights.Split(", ").Select(flight => flight.Split(' ')))
-            Caller.RequireSuccess(await Fly(ada, id, double.Parse(flight[2]), ("custom:game", flight[0]), ("custom:brought", flight[1])));
+            PlayerClient.RequireSuccess(await Fly(ada, id, double.Parse(flight[2]), ("custom:game", flight[0]), ("custom:brought", flight[1])));
 
         Assert.Equal([total, total, total], await Scores());
 
-        Caller.RequireSuccess(await Fly(ada, id, -1, ("custom:takesBack", "1")));
+        PlayerClient.RequireSuccess(await Fly(ada, id, -1, ("custom:takesBack", "1")));
         Assert.Equal([-1, total, total], await Scores());
-        Caller.RequireSuccess(await Fly(ada, id, total));   // the game enters its total again, as after a move to another board
+        PlayerClient.RequireSuccess(await Fly(ada, id, total));   // the game enters its total again, as after a move to another board
         Assert.Equal([total, total, total], await Scores());
     }
 
@@ -99,17 +99,17 @@ public sealed class CompetitionTests : IDisposable
     public async Task A_player_who_flies_all_day_brings_each_flight_but_no_more_than_a_thousand()
     {
         services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         var league = (await Running(ada))[^1].GetProperty("league_id").GetString()!;
         Task<JsonElement> FlyIn(int game, int brought) => Fly(ada, league, brought, ("custom:game", $"{game}"), ("custom:brought", $"{brought}"));
         foreach (var games in Enumerable.Range(1, 1000).Chunk(25))
-            Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => Caller.RequireSuccess(reply));
+            Assert.All(await Task.WhenAll(games.Select(game => FlyIn(game, 1))), reply => PlayerClient.RequireSuccess(reply));
 
-        Assert.Equal(RefusalCode.BadRequest, Caller.GetErrorCode(await FlyIn(1001, 1)));
-        Caller.RequireSuccess(await FlyIn(1000, 2));
-        using var guest = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
-        Assert.NotEqual("", Caller.GetReason(await ada.CallGameService("user/take_along/", ("former_skey", guest.Key))));
+        Assert.Equal(RefusalCode.BadRequest, PlayerClient.GetErrorCode(await FlyIn(1001, 1)));
+        PlayerClient.RequireSuccess(await FlyIn(1000, 2));
+        using var guest = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
+        Assert.NotEqual("", PlayerClient.GetReason(await ada.CallGameService("user/take_along/", ("former_skey", guest.Key))));
     }
 
     /// <summary>
@@ -120,37 +120,37 @@ public sealed class CompetitionTests : IDisposable
     public async Task A_player_who_goes_on_as_another_keeps_the_better_of_their_places(int day, string name, double asGuest, double asPlayer, double next)
     {
         services.Clock.Set(new(2027, 1, day, 12, 0, 0, TimeSpan.Zero));
-        using var guest = await Caller.CreatePlayer(services.Url);
-        using var player = await Caller.CreatePlayer(services.Url);
+        using var guest = await PlayerClient.CreatePlayer(services.Url);
+        using var player = await PlayerClient.CreatePlayer(services.Url);
         var leagues = await Running(player);
         var season = leagues[0];
         var playedLeague = leagues.First(league => league.GetProperty("name").GetString() == name);
         var id = playedLeague.GetProperty("league_id").GetString()!;
-        async Task<double[]> Scores(Caller caller)
+        async Task<double[]> Scores(PlayerClient client)
         {
             var scores = new List<double>();
             foreach (var league in new[] { season, playedLeague })
-                scores.Add(Caller.RequireSuccess(await caller.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
+                scores.Add(PlayerClient.RequireSuccess(await client.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/entry")).GetProperty("you").GetProperty("score").GetDouble());
 
             return [.. scores];
         }
-        Caller.RequireSuccess(await Fly(guest, id, asGuest, ("custom:game", "a"), ("custom:brought", $"{asGuest}")));
-        Caller.RequireSuccess(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
-        Caller.RequireSuccess(await guest.CallBackend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
+        PlayerClient.RequireSuccess(await Fly(guest, id, asGuest, ("custom:game", "a"), ("custom:brought", $"{asGuest}")));
+        PlayerClient.RequireSuccess(await Fly(player, id, asPlayer, ("custom:game", "b"), ("custom:brought", $"{asPlayer}")));
+        PlayerClient.RequireSuccess(await guest.CallBackend("POST profile/{me}", ("attrib:existingLeagues", $$"""{"{{id}}":"{{id}}|||","2020011":"2020011|||","2020011":""}""")));
 
-        Caller.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
+        PlayerClient.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Id)));   // an id instead of the key: it doesn't prove the guest's login
         Assert.Equal([asGuest, asGuest], await Scores(guest));
         var best = Math.Max(asGuest, asPlayer);
         for (var times = 0; times < 2; times++)
         {
-            Caller.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Key)));
+            PlayerClient.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Key)));
             Assert.Equal([best, best, -1, -1], [.. await Scores(player), .. await Scores(guest)]);
         }
 
         Assert.Equal($$"""{"{{id}}":"{{id}}|||"}""",
-            Caller.RequireSuccess(await player.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
+            PlayerClient.RequireSuccess(await player.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("existingLeagues").GetString());
 
-        Caller.RequireSuccess(await Fly(player, id, 0, ("custom:game", "a"), ("custom:brought", $"{asGuest + 100}")));   // the guest's copy of the game goes on
+        PlayerClient.RequireSuccess(await Fly(player, id, 0, ("custom:game", "a"), ("custom:brought", $"{asGuest + 100}")));   // the guest's copy of the game goes on
         Assert.Equal(next, (await Scores(player))[1]);
     }
 
@@ -158,11 +158,11 @@ public sealed class CompetitionTests : IDisposable
     public async Task Pilots_see_who_has_passed_them_since_their_best_flight()
     {
         services.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         var league = (await Running(ada))[^1];
-        Caller.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 4000));
+        PlayerClient.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 4000));
         async Task<(long Rank, long Moved)[]> GetNearbyRows() =>
-            [.. Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/nearby", ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
+            [.. PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{GetBoardId(league)}/nearby", ("limit", "11"), ("top", "3"), ("higher", "5"), ("lower", "5")))
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("global").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("global_delta").GetInt64()))];
         var before = await GetNearbyRows();
@@ -214,11 +214,11 @@ public sealed class CompetitionTests : IDisposable
         using var tuned = new LocalServices(configure: options => options with { Data = ownData.Folder });
         tuned.Clock.Set(new(2027, 1, 5, 12, 0, 0, TimeSpan.Zero));
         tuned.Restart();   // the services open events at their start, and then every 20 real seconds
-        using var ada = await Caller.CreatePlayer(tuned.Url);
+        using var ada = await PlayerClient.CreatePlayer(tuned.Url);
         async Task<(string Best, string Multiplier)> GetRules()
         {
             var league = (await Running(ada))[^1];
-            var top = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards", ("limit", "1"), ("lb_id", GetBoardId(league)))).GetProperty("leaderboards").GetProperty("score");
+            var top = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards", ("limit", "1"), ("lb_id", GetBoardId(league)))).GetProperty("leaderboards").GetProperty("score");
             return (top.GetProperty("all")[0].GetProperty("score").ToString(), league.GetProperty("config")[2].GetProperty("config_data")[0]
                 .GetProperty("modeData").GetProperty("ScoreMultiplier").GetString()!);
         }
@@ -252,25 +252,25 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task A_player_who_was_away_for_years_hears_of_events_again()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         services.Clock.Move(TimeSpan.FromDays(1000));
         await ada.LogInToBackend();
-        Assert.Contains("league_started", Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).ToString());
+        Assert.Contains("league_started", PlayerClient.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).ToString());
     }
 
     [Fact]
     public async Task A_player_who_comes_back_is_told_once_how_each_of_their_events_has_ended()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await ada.CallBackend("GET notifications/{me}"));
         var flown = new HashSet<string>();
         for (var day = 0; day < 14; day++)
         {
             foreach (var league in await Running(ada))
             {
                 flown.Add(league.GetProperty("league_id").GetString()!);
-                Caller.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 1000 + day));
+                PlayerClient.RequireSuccess(await Fly(ada, league.GetProperty("league_id").GetString()!, 1000 + day));
             }
 
             services.Clock.Move(TimeSpan.FromDays(1));
@@ -281,7 +281,7 @@ public sealed class CompetitionTests : IDisposable
         var endedLeagues = new List<string>();
         for (var round = 0; round < 10; round++)
         {
-            endedLeagues.AddRange(Caller.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
+            endedLeagues.AddRange(PlayerClient.RequireSuccess(await ada.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()
                 .Select(message => message.GetProperty("event")).Where(news => news.GetProperty("type").GetString() == "league_completed")
                 .Select(news => news.GetProperty("event").GetProperty("league").GetProperty("league_id").GetString()!));
             services.Clock.Move(TimeSpan.FromMinutes(2));
@@ -294,21 +294,21 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task A_large_board_counts_everybody_as_soon_as_its_event_is_over()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var bora = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
         var league = (await Running(ada))[^1];
         var id = league.GetProperty("league_id").GetString()!;
         var board = GetBoardId(league);
         services.UseDatabase(db => db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(0, 2000).Select(i => new object[] { board, $"{i}", 10 + i, 0 })));
-        async Task<(long Rank, long Of)> GetRank(Caller caller)
+        async Task<(long Rank, long Of)> GetRank(PlayerClient client)
         {
-            var entry = Caller.RequireSuccess(await caller.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry"));
+            var entry = PlayerClient.RequireSuccess(await client.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry"));
             return (entry.GetProperty("you").GetProperty("rank_global").GetInt64(), entry.GetProperty("total_entries").GetInt64());
         }
         services.Clock.Set(DateTimeOffset.FromUnixTimeSeconds(league.GetProperty("end_time_timestamp").GetInt64() - 1));
-        Caller.RequireSuccess(await Fly(ada, id, 2));
+        PlayerClient.RequireSuccess(await Fly(ada, id, 2));
         Assert.Equal((2001, 2001), await GetRank(ada));
-        Caller.RequireSuccess(await Fly(bora, id, 1));
+        PlayerClient.RequireSuccess(await Fly(bora, id, 1));
         Assert.Equal((2002, 2002), await GetRank(bora));   // the size is never smaller than the player's rank
         services.Clock.Move(TimeSpan.FromSeconds(1));
         Assert.Equal((2001, 2002), await GetRank(ada));
@@ -317,11 +317,11 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task All_players_stand_in_the_order_of_a_score()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var bora = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("level", "900")));
-        Caller.RequireSuccess(await bora.CallBackend("POST scores/profile/{me}/set", ("level", "901")));
-        async Task<int> Rank(Caller caller) => Caller.RequireSuccess(await caller.CallBackend("GET leaderboards/user/{me}", ("type", "level")))
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST scores/profile/{me}/set", ("level", "900")));
+        PlayerClient.RequireSuccess(await bora.CallBackend("POST scores/profile/{me}/set", ("level", "901")));
+        async Task<int> Rank(PlayerClient client) => PlayerClient.RequireSuccess(await client.CallBackend("GET leaderboards/user/{me}", ("type", "level")))
             .GetProperty("leaderboards").GetProperty("level").GetProperty("you").GetProperty("rank_global").GetInt32();
         Assert.Equal(2, await Rank(ada));
         Assert.Equal(1, await Rank(bora));
@@ -330,21 +330,21 @@ public sealed class CompetitionTests : IDisposable
     [Fact]
     public async Task Ranks_agree_however_a_board_is_read()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         var league = (await Running(ada))[^1];
         var id = league.GetProperty("league_id").GetString()!;
         var board = GetBoardId(league);
-        Caller.RequireSuccess(await Fly(ada, id, 4000));
-        using var bora = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await Fly(bora, id, 5000));
+        PlayerClient.RequireSuccess(await Fly(ada, id, 4000));
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await Fly(bora, id, 5000));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
-            Caller.RequireSuccess(await one.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
+            PlayerClient.RequireSuccess(await one.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{other.Id}}"}]""")));
 
         var all = new List<(long Rank, double Score)>();
         int pageSize;
         do
         {
-            var page = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards", ("start", $"{all.Count}"), ("limit", "100"), ("lb_id", board)))
+            var page = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards", ("start", $"{all.Count}"), ("limit", "100"), ("lb_id", board)))
                 .GetProperty("leaderboards").GetProperty("score").GetProperty("all").EnumerateArray()
                 .Select(row => (row.GetProperty("rank").GetInt64(), row.GetProperty("score").GetDouble())).ToList();
             all.AddRange(page);
@@ -354,10 +354,10 @@ public sealed class CompetitionTests : IDisposable
 
         Assert.Equal(Enumerable.Range(1, all.Count).Select(rank => (long)rank), all.Select(row => row.Rank));
         Assert.Equal(all.Select(row => row.Score).OrderDescending(), all.Select(row => row.Score));
-        var ownEntry = Caller.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
+        var ownEntry = PlayerClient.RequireSuccess(await ada.CallBackend($"GET leaderboards/user/{{me}}/{board}/entry")).GetProperty("you");
         Assert.Equal(4000, all[ownEntry.GetProperty("rank_global").GetInt32() - 1].Score);
         Assert.Equal(2, ownEntry.GetProperty("rank_friends").GetInt32());
-        var friends = Caller.RequireSuccess(await ada.CallBackend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
+        var friends = PlayerClient.RequireSuccess(await ada.CallBackend("GET leaderboards/user/{me}", ("lb_id", board))).GetProperty("leaderboards").GetProperty("score").GetProperty("friends");
         Assert.Equal(5000, Assert.Single(friends.EnumerateArray()).GetProperty("score").GetDouble());
     }
 }

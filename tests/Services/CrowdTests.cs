@@ -10,8 +10,8 @@ public sealed class CrowdTests
         using var crowd = new ClanCrowd(services.Url, 100, services.Clock, services.Clock.Move);
         await crowd.Gather();
         await crowd.Live(TimeSpan.FromMinutes(2));
-        Assert.Equal(0, await crowd.CountLost());
-        Assert.Equal(0, await crowd.SumDifferences());
+        Assert.Equal(0, await crowd.CountLostMessages());
+        Assert.Equal(0, await crowd.CountWrongCoinsAndItems());
         Assert.True(crowd.ReceivedCount > 10_000);
     }
 

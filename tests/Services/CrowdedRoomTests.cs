@@ -20,7 +20,7 @@ public sealed class CrowdedRoomTests : IDisposable
         return socket;
     }
 
-    async Task<int> CountPlayers(WebSocket player)
+    async Task<int> CountAllPlayers(WebSocket player)
     {
         await player.Send(Ping);
         return JsonSerializer.Deserialize<JsonElement>((await player.Receive("pong"))!).GetProperty("players").GetInt32();
@@ -32,11 +32,11 @@ public sealed class CrowdedRoomTests : IDisposable
         using var ada = await Enter("Ada", "match");
         await ada.Send("""{"t":"close"}""");
         await ada.Receive("room");
-        await CountPlayers(ada);
+        await CountAllPlayers(ada);
         var strangers = await Task.WhenAll(Enumerable.Range(0, 2000).Select(i => LeanRoomSocket.Connect(services.Url, "", $"{i}")));
         using var ben = await Enter("Ben", "next match");
         Assert.NotNull(await ben.Receive("joined"));
-        Assert.InRange(await CountPlayers(ada), 3, 2002);
+        Assert.InRange(await CountAllPlayers(ada), 3, 2002);
         foreach (var stranger in strangers)
             stranger.Dispose();
     }
@@ -53,13 +53,13 @@ public sealed class CrowdedRoomTests : IDisposable
                 await stranger.Send(values);
         }));
         var clock = Stopwatch.StartNew();
-        while (services.Rooms.PlayerCount > strangers.Length)
+        while (services.Rooms.ConnectionCount > strangers.Length)
         {
             Assert.True(clock.Elapsed < TestTimeout.Max);
             await Task.Delay(20);
         }
 
-        Assert.InRange(await CountPlayers(ada), 2, strangers.Length);
+        Assert.InRange(await CountAllPlayers(ada), 2, strangers.Length);
 
         foreach (var stranger in strangers)
             stranger.Dispose();

@@ -52,7 +52,7 @@ public sealed class DatabaseTests : IDisposable
     public async Task Work_that_takes_no_notice_of_its_refusal_changes_nothing_all_the_same()
     {
         // PostgreSQL stops a stranger's work after a twelfth of 'Command Timeout', here 1 s.
-        using var store = await Open(LocalServices.NewStore() is { } postgres ? postgres + ";Command Timeout=12" : ConnectionString);
+        using var store = await Open(LocalServices.CreateDatabase() is { } postgres ? postgres + ";Command Timeout=12" : ConnectionString);
         await Assert.ThrowsAsync<Refusal>(() => store.Write(db =>
         {
             Earn(db);
@@ -78,8 +78,8 @@ public sealed class DatabaseTests : IDisposable
         const string command = "trap '' XFSZ; ulimit -f 40000; export DOTNET_EnableWriteXorExecute=0; exec dotnet \"$@\"";
         using var services = new ServiceProcess(switches =>
             new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
-        using var ada = await Caller.CreatePlayer(services.Url);
-        Caller.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
         using (var other = new SqliteConnection(services.Store))
         {
             other.Open();
@@ -89,7 +89,7 @@ public sealed class DatabaseTests : IDisposable
         for (var i = 0; i < 3; i++)
         {
             Assert.Contains("503", (await Assert.ThrowsAsync<InvalidOperationException>(() => ada.CallBackend("POST wallet/{me}/credit", ("gold", "1")))).Message);
-            Assert.Contains("5", Caller.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).ToString());
+            Assert.Contains("5", PlayerClient.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).ToString());
         }
     }
 

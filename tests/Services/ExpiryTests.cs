@@ -34,7 +34,7 @@ public sealed class ExpiryTests : IDisposable
         }
     }
 
-    static async Task Fly(Caller player, int points) => Caller.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"),
+    static async Task Fly(PlayerClient player, int points) => PlayerClient.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"),
         ("oppn:id", "Bot_00"), ("my_score", $"{points}"), ("league_id", LongHerd), ("custom:game", "a"), ("custom:brought", $"{points}")));
 
     [Fact]
@@ -42,7 +42,7 @@ public sealed class ExpiryTests : IDisposable
     {
         var now = new DateTimeOffset(2027, 1, 12, 12, 0, 0, TimeSpan.Zero);
         services.Clock.Set(now);
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         await Fly(ada, 100);
         services.UseDatabase(db => db.InsertMany("flown (board, owner, game, points, until)", [["old", "", "", 1, 0]]));
 
@@ -58,8 +58,8 @@ public sealed class ExpiryTests : IDisposable
     public async Task What_nobody_can_reach_any_more_is_deleted()
     {
         services.Clock.Set(new(2027, 1, 12, 12, 0, 0, TimeSpan.Zero));
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var bora = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
         await Fly(ada, 100);
         services.UseDatabase(db =>
         {
@@ -69,7 +69,7 @@ public sealed class ExpiryTests : IDisposable
                 new[] { "2027-01-12", "2026-W53", "2027-W30", "ever" }.Select(period => new object[] { period, "", "", "", 1, "" }));
         });
         for (var i = 0; i < 2; i++)
-            Caller.RequireSuccess(await ada.CallBackend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"),
+            PlayerClient.RequireSuccess(await ada.CallBackend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"),
                 ("users", $$"""[{"mode":"username","id":"{{bora.Id}}"}]""")));
 
         services.Clock.Move(TimeSpan.FromDays(89));   // prizes can still be claimed
@@ -86,19 +86,19 @@ public sealed class ExpiryTests : IDisposable
     [Fact]
     public async Task A_deleted_player_leaves_only_keys_and_what_others_were_told()
     {
-        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
-        using var bora = await Caller.CreatePlayer(services.Url, "Bora");
-        string Users(Caller player) => $$"""[{"mode":"username","id":"{{player.Id}}"}]""";
-        async Task AskForFlares(Caller asker, Caller other) =>
-            Caller.RequireSuccess(await asker.CallBackend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"), ("users", Users(other))));
-        Caller.RequireSuccess(await ada.CallBackend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
-        Caller.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
-        Caller.RequireSuccess(await ada.CallBackend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
+        using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
+        using var bora = await PlayerClient.CreatePlayer(services.Url, "Bora");
+        string Users(PlayerClient player) => $$"""[{"mode":"username","id":"{{player.Id}}"}]""";
+        async Task AskForFlares(PlayerClient asker, PlayerClient other) =>
+            PlayerClient.RequireSuccess(await asker.CallBackend("POST gifts/{me}/request/new", ("items", Flares), ("request_from", "users"), ("users", Users(other))));
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST inventory/user/{me}/3f2a9d1c5b7e4f60a8c1d2e3f4a5b602/acquire", ("units", "4")));
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST gifts/{me}/send", ("items", Flares), ("to", Users(bora))));
         await ada.CreateClan("Night Kettle");
         await AskForFlares(ada, bora);
         await AskForFlares(bora, ada);
         services.UseDatabase(db => db.InsertMany("segment_member (segment, member)", [["group", ada.Id]]));
-        Caller.RequireSuccess(await ada.CallGameService("user/delete/"));
+        PlayerClient.RequireSuccess(await ada.CallGameService("user/delete/"));
 
         using var schema = new StreamReader(typeof(Store).Assembly.GetManifestResourceStream("schema.sql")!);
         var tables = Regex.Matches(schema.ReadToEnd(), @"CREATE TABLE IF NOT EXISTS (\w+)").Select(match => match.Groups[1].Value).ToList();

@@ -9,86 +9,86 @@ public sealed class FriendServiceTests : IDisposable
 
     public void Dispose() => services.Dispose();
 
-    static async Task<List<JsonElement>> Mail(Caller player) =>
-        [.. Caller.RequireSuccess(await player.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
+    static async Task<List<JsonElement>> Mail(PlayerClient player) =>
+        [.. PlayerClient.RequireSuccess(await player.CallBackend("GET notifications/{me}")).GetProperty("notifications").GetProperty("msgs").EnumerateArray()];
 
     [Fact]
     public async Task Friends_are_those_who_both_said_so()
     {
-        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
-        using var bora = await Caller.CreatePlayer(services.Url, "Bora");
-        Caller.RequireSuccess(await ada.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
+        using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
+        using var bora = await PlayerClient.CreatePlayer(services.Url, "Bora");
+        PlayerClient.RequireSuccess(await ada.CallBackend("POST social/graph/{me}/friend_requests", ("friends", $$"""[{"mode":"username","id":"{{bora.Id}}"},{"mode":"username","id":"nobody"}]""")));
         var request = Assert.Single(await Mail(bora)).GetProperty("custom");
         Assert.Equal($$"""{"name":"Ada","username":"{{ada.Id}}"}""", request.GetProperty("from").ToString());
-        Assert.Equal(RefusalCode.NotFound, Caller.GetErrorCode(await ada.CallBackend("POST social/graph/{me}/friend_requests/reply",
+        Assert.Equal(RefusalCode.NotFound, PlayerClient.GetErrorCode(await ada.CallBackend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", bora.Id), ("reply", "accept"))));
-        Caller.RequireSuccess(await bora.CallBackend("POST social/graph/{me}/friend_requests/reply",
+        PlayerClient.RequireSuccess(await bora.CallBackend("POST social/graph/{me}/friend_requests/reply",
             ("req_id", request.GetProperty("req_id").GetString()!), ("friend:mode", "username"), ("friend:id", ada.Id), ("reply", "accept")));
         foreach (var (player, friend) in new[] { (ada, "Bora"), (bora, "Ada") })
-            Assert.Equal(friend, Assert.Single(Caller.RequireSuccess(await player.CallBackend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
+            Assert.Equal(friend, Assert.Single(PlayerClient.RequireSuccess(await player.CallBackend("GET social/graph/{me}", ("show", "all"))).GetProperty("friends").EnumerateArray())
                 .GetProperty("attribs").GetProperty("name").GetString());
     }
 
     [Fact]
     public async Task A_message_is_repeated_until_it_must_have_arrived()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var bora = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var bora = await PlayerClient.CreatePlayer(services.Url);
         Task<JsonElement> Post(string kind, string custom = "x") => ada.CallBackend($"POST notifications/username/{bora.Id}/post", ("msg", kind), ($"custom:{custom}", "1"));
-        Caller.RequireSuccess(await Post("hello"));
+        PlayerClient.RequireSuccess(await Post("hello"));
         foreach (var (kind, custom) in new[] { ("Clan_dissolved", "x"), ("League_Completed", "x"), ("hello", "from") })
-            Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await Post(kind, custom)));
+            Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await Post(kind, custom)));
 
         Assert.Single(await Mail(bora));
-        Caller.RequireSuccess(await Post("again"));
+        PlayerClient.RequireSuccess(await Post("again"));
         Assert.Equal(["again", "hello"], (await Mail(bora)).Select(message => message.GetProperty("msg").GetString()));
         services.Clock.Move(TimeSpan.FromSeconds(60));
         Assert.Empty(await Mail(bora));
-        Assert.Equal(RefusalCode.NotAllowed, Caller.GetErrorCode(await ada.CallBackend($"GET notifications/username/{bora.Id}")));
+        Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend($"GET notifications/username/{bora.Id}")));
     }
 
     /// <summary>The services look up each player whom a request names, while all others wait.</summary>
     [Fact]
     public async Task Nobody_asks_for_more_friends_than_they_can_have()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         Task<JsonElement> Ask(int count) => ada.CallBackend("POST social/graph/{me}/friend_requests",
             ("friends", JsonSerializer.Serialize(Enumerable.Range(0, count).Select(i => new { mode = "username", id = $"{i}" }))));
-        Caller.RequireSuccess(await Ask(2000));
-        Assert.Equal(RefusalCode.BadRequest, Caller.GetErrorCode(await Ask(2001)));
+        PlayerClient.RequireSuccess(await Ask(2000));
+        Assert.Equal(RefusalCode.BadRequest, PlayerClient.GetErrorCode(await Ask(2001)));
     }
 
     [Fact]
     public async Task A_stranger_pushes_nothing_out_of_a_mailbox()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var thief = await Caller.CreatePlayer(services.Url);
-        Task<JsonElement> Fly(Caller caller, int notificationFlag = 1) => caller.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var stranger = await PlayerClient.CreatePlayer(services.Url);
+        Task<JsonElement> Fly(PlayerClient client, int notificationFlag = 1) => client.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id),
             ("my_score", "5"), ("result", "win"), ("send_notification", $"{notificationFlag}"));
         for (var i = 0; i < 20; i++)
-            Caller.RequireSuccess(await Fly(thief, i % 2));   // matches without a notification count, too, since Ada's history shows them
+            PlayerClient.RequireSuccess(await Fly(stranger, i % 2));   // matches without a notification count, too, since Ada's history shows them
 
-        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Fly(thief)));
-        Assert.Contains("Wait", Caller.GetReason(await thief.CallGameService("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
+        Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await Fly(stranger)));
+        Assert.Contains("Wait", PlayerClient.GetReason(await stranger.CallGameService("gifts/send_gift/", ("to", ada.Id), ("data", """{"type":"taunt"}"""))));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         for (var guests = 0; guests < 3; guests++)   // guest accounts are free, so their address has a limit of its own
         {
-            using var guest = await Caller.CreatePlayer(services.Url);
+            using var guest = await PlayerClient.CreatePlayer(services.Url);
             for (var i = 0; i < 20; i++)
-                Caller.RequireSuccess(await Fly(guest));
+                PlayerClient.RequireSuccess(await Fly(guest));
         }
 
-        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Fly(thief)));
+        Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await Fly(stranger)));
     }
 
     [Fact]
     public async Task A_search_finds_addresses_only_by_their_exact_value()
     {
-        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
-        using var bora = await Caller.CreatePlayer(services.Url, "Bora the Ninth");
-        Caller.RequireSuccess(await bora.CallBackend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
+        using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
+        using var bora = await PlayerClient.CreatePlayer(services.Url, "Bora the Ninth");
+        PlayerClient.RequireSuccess(await bora.CallBackend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:device_id", "secret-device")));
         async Task<int> Count(params string[] conditions) =>
-            Caller.RequireSuccess(await ada.CallBackend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
+            PlayerClient.RequireSuccess(await ada.CallBackend("POST profile/search", [.. conditions.Select(condition => ("query", condition))])).GetProperty("count").GetInt32();
         Assert.Equal(1, await Count("email=bora@example.org"));
         Assert.Equal(0, await Count("email~=bora"));
         Assert.Equal(0, await Count("device_id=secret-device"));

@@ -17,19 +17,19 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Records_are_short_and_found_among_a_strangers_thousand()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var thief = await Caller.CreatePlayer(services.Url);
-        static Task<JsonElement> SaveGift(Caller caller, string receiver, string gift) =>
-            caller.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var thief = await PlayerClient.CreatePlayer(services.Url);
+        static Task<JsonElement> SaveGift(PlayerClient client, string receiver, string gift) =>
+            client.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", JsonSerializer.Serialize(new { FBID = receiver, Gift = gift })));
         Task<JsonElement> Ask(string op, params string[] path) =>
             ada.CallGameService("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", JsonSerializer.Serialize(path)));
-        Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => Caller.RequireSuccess(reply));
-        Assert.Contains("'value' must be", Caller.GetReason(await SaveGift(thief, "Zoë", new string('x', 1024))));
-        Caller.RequireSuccess(await SaveGift(ada, "Zoë", "flares"));
-        Assert.Equal("flares", Assert.Single(Caller.RequireSuccess(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
-        Assert.Equal(10, Caller.RequireSuccess(await Ask("range")).GetProperty("objects").GetArrayLength());
-        Caller.RequireSuccess(await Ask("delete", "Zoë"));
-        Assert.Empty(Caller.RequireSuccess(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
+        Assert.All(await AtOnce(1000, i => SaveGift(thief, $"{i}", "junk")), reply => PlayerClient.RequireSuccess(reply));
+        Assert.Contains("'value' must be", PlayerClient.GetReason(await SaveGift(thief, "Zoë", new string('x', 1024))));
+        PlayerClient.RequireSuccess(await SaveGift(ada, "Zoë", "flares"));
+        Assert.Equal("flares", Assert.Single(PlayerClient.RequireSuccess(await Ask("range", "Zoë")).GetProperty("objects").EnumerateArray()).GetProperty("value").GetProperty("Gift").GetString());
+        Assert.Equal(10, PlayerClient.RequireSuccess(await Ask("range")).GetProperty("objects").GetArrayLength());
+        PlayerClient.RequireSuccess(await Ask("delete", "Zoë"));
+        Assert.Empty(PlayerClient.RequireSuccess(await Ask("one", "Zoë")).GetProperty("objects").EnumerateArray());
     }
 
     /// <summary>Replies to changes are stored for retries. Replies to other requests aren't: storing them would take disk and time from all players.</summary>
@@ -41,27 +41,27 @@ public sealed class HoardingTests : IDisposable
     [InlineData("scores/groups/clan/{clan}/user/{me}/set", "hp", "+0", "+5")]   // a change of +0 only reads the scores
     public async Task Questions_are_answered_anew(string path, string field, string first, string second)
     {
-        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
+        using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
         var clan = await ada.CreateClan("Aces");
         Task<JsonElement> Ask(string value) => ada.CallBackend(requestId: "once", "POST " + path.Replace("{clan}", clan), (field, value));
-        Assert.NotEqual(Caller.RequireSuccess(await Ask(first)).ToString(), (await Ask(second)).ToString());
+        Assert.NotEqual(PlayerClient.RequireSuccess(await Ask(first)).ToString(), (await Ask(second)).ToString());
     }
 
     [Fact]
     public void What_was_refused_for_too_much_stays_refused()
     {
-        var limits = new Limits(services.Clock);
-        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => limits.TryTake("kept", perMinute: 10, amount: int.MaxValue)));
+        var rateLimiter = new RateLimiter(services.Clock);
+        Assert.DoesNotContain(true, Enumerable.Range(0, 3).Select(_ => rateLimiter.TryTake("kept", perMinute: 10, amount: int.MaxValue)));
     }
 
     [Fact]
     public async Task A_player_overtakes_64_requests_of_strangers_that_never_end()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         ada.Address = "203.0.113.1";
-        var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.CreatePlayer(services.Url)));
+        var thieves = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => PlayerClient.CreatePlayer(services.Url)));
         for (var i = 0; i < 20; i++)
-            Caller.RequireSuccess(await thieves[0].CallBackend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
+            PlayerClient.RequireSuccess(await thieves[0].CallBackend("POST activity/{me}/post", ("type", "news"), ("extra_data", $$"""{"a":"{{new string('x', 8000)}}"}""")));
 
         var seen = 0;
         var isOver = false;
@@ -69,7 +69,7 @@ public sealed class HoardingTests : IDisposable
         {
             while (!isOver)
             {
-                Caller.RequireSuccess(await thieves[i % thieves.Length].CallBackend("GET activity"));
+                PlayerClient.RequireSuccess(await thieves[i % thieves.Length].CallBackend("GET activity"));
                 Interlocked.Increment(ref seen);
             }
 
@@ -84,7 +84,7 @@ public sealed class HoardingTests : IDisposable
                 await Task.Delay(1);
 
             var first = seen;
-            Caller.RequireSuccess(await ada.CallBackend("GET wallet/{me}"));
+            PlayerClient.RequireSuccess(await ada.CallBackend("GET wallet/{me}"));
             overtook.Add(seen - first);
         }
 
@@ -99,35 +99,35 @@ public sealed class HoardingTests : IDisposable
     }
 
     /// <summary>Stores texts from one address until the services refuse more.</summary>
-    async Task<Caller> FillDisk()
+    async Task<PlayerClient> FillDisk()
     {
-        var hoarder = await Caller.CreatePlayer(services.Url);
-        for (var i = 0; Caller.GetErrorCode(await KeepTexts(hoarder, $"{i}")) == 0; i++)
+        var hoarder = await PlayerClient.CreatePlayer(services.Url);
+        for (var i = 0; PlayerClient.GetErrorCode(await StoreTexts(hoarder, $"{i}")) == 0; i++)
             Assert.True(i < 100);
 
         return hoarder;
     }
 
     /// <summary>Stores 16 texts of 60 KB. The services also store the reply to each request id, for retries.</summary>
-    static Task<JsonElement> KeepTexts(Caller caller, string? requestId = null) => caller.KeepTexts(Enumerable.Range(0, 16), 60_000, requestId);
+    static Task<JsonElement> StoreTexts(PlayerClient client, string? requestId = null) => client.StoreTexts(Enumerable.Range(0, 16), 60_000, requestId);
 
     [Fact]
     public async Task Nobody_fills_the_disk_and_those_behind_the_same_address_hardly_notice_the_attempt()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         ada.Address = "203.0.113.1";
         using var hoarder = await FillDisk();
-        Caller.RequireSuccess(await KeepTexts(ada));
+        PlayerClient.RequireSuccess(await StoreTexts(ada));
         Assert.Empty(await new SchoolClass(services.Url, "").Play());
         services.Clock.Move(TimeSpan.FromMinutes(1));
-        Caller.RequireSuccess(await KeepTexts(hoarder, "later"));
+        PlayerClient.RequireSuccess(await StoreTexts(hoarder, "later"));
     }
 
     /// <summary>Most limits apply to one login, and guests get as many logins as they like. So the number of new guests of an address is limited, too.</summary>
     [Fact]
     public async Task An_address_brings_a_school_of_new_guests_then_few_and_they_take_nothing_from_players_who_were_there_before()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         services.Clock.Move(TimeSpan.FromDays(1));
         using var hoarder = await FillDisk();
         async Task LogInGuests(int guests, string address = "")
@@ -135,9 +135,9 @@ public sealed class HoardingTests : IDisposable
             foreach (var some in Enumerable.Range(0, guests).Chunk(20))
                 await Task.WhenAll(some.Select(async _ =>
                 {
-                    using var guest = new Caller(services.Url) { Address = address };
+                    using var guest = new PlayerClient(services.Url) { Address = address };
                     await guest.LogIn();
-                    Caller.RequireSuccess(await Save(guest));
+                    PlayerClient.RequireSuccess(await Save(guest));
                 }));
         }
         async Task AssertFull() => Assert.Contains("Too often", (await Assert.ThrowsAsync<InvalidOperationException>(() => LogInGuests(1))).Message);
@@ -146,7 +146,7 @@ public sealed class HoardingTests : IDisposable
         await LogInGuests(1, "203.0.113.1");
         await ada.LogIn();
         await ada.LogInToBackend();
-        Caller.RequireSuccess(await KeepTexts(ada));
+        PlayerClient.RequireSuccess(await StoreTexts(ada));
         services.Clock.Move(TimeSpan.FromMinutes(1));
         await LogInGuests(20);
         await AssertFull();
@@ -155,25 +155,25 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Players_keep_a_megabyte_of_attributes_and_twenty_gifts_a_minute_to_themselves()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         Task<JsonElement> Describe(int from) => ada.CallBackend("POST profile/{me}", [.. Enumerable.Range(from, 9).Select(i => ($"attrib:{i}", new string('x', 60_000)))]);
-        Caller.RequireSuccess(await Describe(0));
-        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Describe(9)));
-        Caller.RequireSuccess(await Describe(0));
+        PlayerClient.RequireSuccess(await Describe(0));
+        Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await Describe(9)));
+        PlayerClient.RequireSuccess(await Describe(0));
 
         const string flares = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602";
-        Caller.RequireSuccess(await ada.CallBackend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
+        PlayerClient.RequireSuccess(await ada.CallBackend($"POST inventory/user/{{me}}/{flares}/credit", ("units", "100")));
         Task<JsonElement> Give(int times) => ada.CallBackend("POST gifts/{me}/send", ("items", $$"""[{"item":"{{flares}}","quantity":1}]"""),
             ("to", JsonSerializer.Serialize(Enumerable.Repeat(new { mode = "username", id = ada.Id }, times))));
-        Caller.RequireSuccess(await Give(20));
-        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Give(1)));
+        PlayerClient.RequireSuccess(await Give(20));
+        Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await Give(1)));
     }
 
-    static Task<JsonElement> Save(Caller caller)
+    static Task<JsonElement> Save(PlayerClient client)
     {
-        var save = new Dictionary<string, string> { ["player_data_" + caller.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
+        var save = new Dictionary<string, string> { ["player_data_" + client.Id] = $"<a><versionToken>1</versionToken><b>{new string('x', 40_000)}</b></a>" };
         var text = JsonSerializer.SerializeToUtf8Bytes(new { data = save, secret_word = "towkitelanternharbourgranitexy" });   // 'saveWord' in data/settings.json
-        return caller.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
+        return client.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(text)));
     }
 
     async Task<List<TcpClient>> OpenConnections(int count, string request)
@@ -194,10 +194,10 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Too_many_unread_replies_are_cut_off_and_classmates_answered()
     {
-        using var thief = await Caller.CreatePlayer(services.Url);
-        using var classmate = await Caller.CreatePlayer(services.Url);
+        using var thief = await PlayerClient.CreatePlayer(services.Url);
+        using var classmate = await PlayerClient.CreatePlayer(services.Url);
         for (var part = 0; part < 4; part++)
-            Caller.RequireSuccess(await thief.KeepTexts(Enumerable.Range(16 * part, 16), 60_000));
+            PlayerClient.RequireSuccess(await thief.StoreTexts(Enumerable.Range(16 * part, 16), 60_000));
 
         var connections = await OpenConnections(32, $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n");
         var clock = Stopwatch.StartNew();
@@ -207,7 +207,7 @@ public sealed class HoardingTests : IDisposable
             await Task.Delay(20);
         }
 
-        Caller.RequireSuccess(await classmate.CallBackend("GET wallet/{me}"));
+        PlayerClient.RequireSuccess(await classmate.CallBackend("GET wallet/{me}"));
         static async Task<bool> IsWhole(TcpClient connection)
         {
             try
@@ -238,10 +238,10 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Classmates_dont_wait_for_slow_bodies()
     {
-        using var classmate = await Caller.CreatePlayer(services.Url);
+        using var classmate = await PlayerClient.CreatePlayer(services.Url);
         // Only the last letter is missing: of a body that has hardly begun, the services would expect more within 10 real seconds.
         var connections = await OpenConnections(40, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 99_999));
-        Caller.RequireSuccess(await classmate.CallBackend("GET wallet/{me}"));
+        PlayerClient.RequireSuccess(await classmate.CallBackend("GET wallet/{me}"));
         Assert.All(connections, connection => Assert.False(connection.Client.Poll(0, SelectMode.SelectRead)));   // the services haven't closed any of them
         connections.ForEach(connection => connection.Dispose());
     }
@@ -259,31 +259,31 @@ public sealed class HoardingTests : IDisposable
     [Fact]
     public async Task Replies_that_no_game_takes_are_refused()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         for (var part = 0; part < 10; part++)
-            Caller.RequireSuccess(await ada.KeepTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
+            PlayerClient.RequireSuccess(await ada.StoreTexts(Enumerable.Range(3 * part, 3), 50_000, letter: '\u0001'));
 
-        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await ada.CallBackend("GET storage/{me}/latest")));
-        Caller.RequireSuccess(await ada.CallBackend("GET storage/{me}/latest", ("keys", """["1"]""")));
+        Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await ada.CallBackend("GET storage/{me}/latest")));
+        PlayerClient.RequireSuccess(await ada.CallBackend("GET storage/{me}/latest", ("keys", """["1"]""")));
     }
 
     [Fact]
     public async Task Of_a_players_matches_the_newest_hundred_stay_and_those_over_days_until_a_day_after_their_end()
     {
-        using var ada = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
         foreach (var score in new[] { 5, 6 })
         {
             await AtOnce(60, _ => ada.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", $"{score}")));
             services.Clock.Move(TimeSpan.FromSeconds(1));
         }
 
-        var history = Caller.RequireSuccess(await ada.CallBackend("GET profile/{me}/history", ("limit", "100")));
+        var history = PlayerClient.RequireSuccess(await ada.CallBackend("GET profile/{me}/history", ("limit", "100")));
         Assert.Equal(JsonValueKind.Null, history.GetProperty("paging").ValueKind);
         Assert.Equal(60, history.GetProperty("history").GetProperty("data").EnumerateArray().Count(match => match.GetProperty("score").GetDouble() == 6));
 
-        var id = Caller.RequireSuccess(await ada.CallBackend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
-        async Task<bool> HasSeat() => Caller.RequireSuccess(await ada.CallBackend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
-        Caller.RequireSuccess(await ada.CallBackend($"POST session/{id}/{{me}}/delete"));
+        var id = PlayerClient.RequireSuccess(await ada.CallBackend("POST session/{me}/new")).GetProperty("session").GetProperty("sess_id").GetString()!;
+        async Task<bool> HasSeat() => PlayerClient.RequireSuccess(await ada.CallBackend("GET chat/user/{me}/join", ("sess_id", id))).ToString().Contains(id);
+        PlayerClient.RequireSuccess(await ada.CallBackend($"POST session/{id}/{{me}}/delete"));
         Assert.True(await HasSeat());
         services.Clock.Move(TimeSpan.FromHours(25));
         services.Restart();   // at their start, the services delete what has expired

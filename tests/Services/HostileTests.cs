@@ -11,10 +11,10 @@ public sealed class HostileTests
     public async Task A_player_who_sends_nonsense_is_refused_and_nobody_else_notices()
     {
         using var services = new LocalServices();
-        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
-        using var thief = await Caller.CreatePlayer(services.Url, "Thief");
+        using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
+        using var thief = await PlayerClient.CreatePlayer(services.Url, "Thief");
         var clan = await thief.CreateClan("Thieves");
-        Caller.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        PlayerClient.RequireSuccess(await ada.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
         var routes = HostileClient.FindRoutes();
         var knownIds = new[] { clan, "202612", "2026121", "2026523", "20265231" };
         var attacks = Enumerable.Range(0, 4).Select(seed => new HostileClient(services.Url, routes, thief, ada.Id, knownIds, seed)).ToList();
@@ -22,7 +22,7 @@ public sealed class HostileTests
         var credits = 0;
         do
         {
-            Caller.RequireSuccess(await ada.CallBackend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
+            PlayerClient.RequireSuccess(await ada.CallBackend($"{credits}", "POST wallet/{me}/credit", ("gold", "1")));
             credits++;
         }
         while (!attacking.IsCompleted);
@@ -30,8 +30,8 @@ public sealed class HostileTests
         await attacking;
         Assert.Empty(attacks.SelectMany(attack => attack.Faults));
         Assert.True(attacks.Sum(attack => attack.AnsweredCount) > 4000);
-        Assert.Equal(credits, Caller.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
-        Assert.Equal("Ada", Caller.RequireSuccess(await ada.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
+        Assert.Equal(credits, PlayerClient.RequireSuccess(await ada.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies").GetProperty("gold").GetDouble());
+        Assert.Equal("Ada", PlayerClient.RequireSuccess(await ada.CallBackend("GET profile/{me}")).GetProperty("attribs").GetProperty("name").GetString());
     }
 
     /// <summary>These requests take no login and only a few bytes, and each of them could be logged.</summary>
@@ -60,9 +60,9 @@ public sealed class HostileTests
     {
         var log = new ServiceFaults(LogLevel.Warning);
         using var services = new LocalServices(configure: options => options with { Log = log, Proxy = "127.0.0.1" });
-        using var ben = new Caller(services.Url) { Address = "10.0.0.1" };
-        using var thief = new Caller(services.Url) { Address = "10.0.0.2" };
-        Task LogIn(Caller caller, string name, string password) => caller.Post("account/login", ("name", name), ("password", password));
+        using var ben = new PlayerClient(services.Url) { Address = "10.0.0.1" };
+        using var thief = new PlayerClient(services.Url) { Address = "10.0.0.2" };
+        Task LogIn(PlayerClient client, string name, string password) => client.Post("account/login", ("name", name), ("password", password));
         await ben.Post("account/new", ("name", "Ben"), ("password", "SECRET 1"));
         for (var i = 0; i < 15; i++)
             await LogIn(thief, "Ben", "SECRET 2");
@@ -86,7 +86,7 @@ public sealed class HostileTests
         var url = new Uri(services.Url);
         using var pilot = await LeanRoomSocket.Connect(services.Url, "");
         var idle = Enumerable.Range(0, 4100).Select(_ => new TcpClient(url.Host, url.Port)).ToList();
-        using var classmate = await Caller.CreatePlayer(services.Url);
+        using var classmate = await PlayerClient.CreatePlayer(services.Url);
         await pilot.Send("""{"t":"ping","c":1}""");
         Assert.NotNull(await pilot.Receive("pong"));
         idle.ForEach(connection => connection.Dispose());
@@ -97,15 +97,15 @@ public sealed class HostileTests
     public async Task What_strangers_tell_of_themselves_leaves_boards_short()
     {
         using var services = new LocalServices();
-        using var ada = await Caller.CreatePlayer(services.Url, "Ada");
-        using var thief = await Caller.CreatePlayer(services.Url, "Th\u202Eie\nf " + new string('f', 100));
-        var league = Caller.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
+        using var ada = await PlayerClient.CreatePlayer(services.Url, "Ada");
+        using var thief = await PlayerClient.CreatePlayer(services.Url, "Th\u202Eie\nf " + new string('f', 100));
+        var league = PlayerClient.RequireSuccess(await ada.CallBackend("GET leagues/{me}/running")).GetProperty("leagues").EnumerateArray().Last().GetProperty("league_id").GetString()!;
         foreach (var part in Enumerable.Range(0, 10))
-            Caller.RequireSuccess(await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
+            PlayerClient.RequireSuccess(await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 15).Select(i => ($"attrib:gameData_{part}_{i}", new string('x', 9000))),
                 ("attrib:picture_url", new string('p', 9000)), ("attrib:existingEventsData", new string('e', 9000))]));
 
         foreach (var player in new[] { ada, thief })
-            Caller.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
+            PlayerClient.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "190000"),
                 ("league_id", league), ("temp_sess", "1")));
 
         var board = (await ada.CallBackend($"GET leaderboards/user/{{me}}/{league}1/nearby")).ToString();
@@ -125,10 +125,10 @@ public sealed class HostileTests
     public async Task What_a_stranger_writes_stays_readable_for_others(string writes, string prefix, string reads)
     {
         using var services = new LocalServices();
-        using var ada = await Caller.CreatePlayer(services.Url);
-        using var thief = await Caller.CreatePlayer(services.Url);
+        using var ada = await PlayerClient.CreatePlayer(services.Url);
+        using var thief = await PlayerClient.CreatePlayer(services.Url);
         (string, string)[] match = [("oppn:mode", "username"), ("oppn:id", ada.Id), ("score", "5"), ("my_score", "5"), ("send_notification", "1")];
-        var id = Caller.RequireSuccess(await thief.CallBackend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
+        var id = PlayerClient.RequireSuccess(await thief.CallBackend("POST session/challenge/{me}/new", match)).GetProperty("sess_id").GetString();
         for (var part = 0; part < 10; part++)
             await thief.CallBackend(writes.Replace("{match}", id), [("name", "Thieves"), .. prefix == "custom:" ? match : [],
                 .. Enumerable.Range(0, 9).Select(i => ($"{prefix}{part}{i}", new string('\u0001', 1500)))]);
@@ -141,11 +141,11 @@ public sealed class HostileTests
     public async Task Nobody_holds_up_all_others_with_one_request()
     {
         using var services = new LocalServices(configure: options => options with { Store = options.Store is { } postgres ? postgres + ";Command Timeout=12" : null });
-        using var thief = await Caller.CreatePlayer(services.Url);
+        using var thief = await PlayerClient.CreatePlayer(services.Url);
         var clan = await thief.CreateClan("Thieves");
         Task<JsonElement> Answer(int times) => thief.CallBackend($"POST groups/clan/{clan}/membership/requests", ("requests",
             JsonSerializer.Serialize(Enumerable.Repeat(new { accept = false, request_ids = Enumerable.Repeat("x", 100) }, times))));
-        Caller.RequireSuccess(await Answer(1));
-        Assert.Equal(RefusalCode.Limit, Caller.GetErrorCode(await Answer(1000)));
+        PlayerClient.RequireSuccess(await Answer(1));
+        Assert.Equal(RefusalCode.Limit, PlayerClient.GetErrorCode(await Answer(1000)));
     }
 }

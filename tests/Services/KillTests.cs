@@ -9,11 +9,11 @@ public sealed class KillTests
     {
         var random = new Random(1);
         using var services = new ServiceProcess(
-            switches => new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]), LocalServices.NewStore());
-        var players = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => Caller.CreatePlayer(services.Url)));
-        var purses = players.Select(player => new Purse(player)).ToList();
+            switches => new("dotnet", [Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]), LocalServices.CreateDatabase());
+        var players = await Task.WhenAll(Enumerable.Range(0, 8).Select(_ => PlayerClient.CreatePlayer(services.Url)));
+        var earners = players.Select(player => new CoinEarner(player)).ToList();
         var isOver = false;
-        var earning = Task.WhenAll(purses.Select(purse => Task.Run(() => purse.Earn(() => isOver))));
+        var earning = Task.WhenAll(earners.Select(earner => Task.Run(() => earner.Earn(() => isOver))));
         for (var kills = 0; kills < 4; kills++)
         {
             await Task.Delay(random.Next(600));
@@ -22,8 +22,8 @@ public sealed class KillTests
 
         isOver = true;
         await earning;
-        Assert.All(await Task.WhenAll(purses.Select(purse => purse.GetDifference())), difference => Assert.Equal(0, difference));
-        Assert.All(purses, purse => Assert.True(purse.Earned > 0));
+        Assert.All(await Task.WhenAll(earners.Select(earner => earner.GetSurplusCoins())), difference => Assert.Equal(0, difference));
+        Assert.All(earners, earner => Assert.True(earner.Earned > 0));
         foreach (var player in players)
             player.Dispose();
     }

@@ -7,7 +7,7 @@ static class RoomRefusalCode
     public const int AlreadyInside = 32746;
     public const int NoSuchSeat = 32748;
     public const int NoSuchRoom = 32758;
-    public const int NoMatch = 32760;
+    public const int NoMatchingRoom = 32760;
     public const int ServerFull = 32762;
     public const int Closed = 32764;
     public const int RoomFull = 32765;

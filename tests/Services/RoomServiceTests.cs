@@ -25,7 +25,7 @@ public sealed class RoomServiceTests : IDisposable
         readonly ClientWebSocket socket = new();
         readonly byte[] buffer = new byte[1 << 18];
 
-        public string Seat = "";
+        public string SeatToken = "";
         public string Room = "";
 
         public void Dispose() => socket.Dispose();
@@ -110,7 +110,7 @@ public sealed class RoomServiceTests : IDisposable
             await Send(request);
             var joined = await FindMessage("joined");
             Room = joined.GetProperty("room").GetString()!;
-            Seat = joined.GetProperty("seat").GetString()!;
+            SeatToken = joined.GetProperty("seat").GetString()!;
             return joined;
         }
     }
@@ -123,7 +123,7 @@ public sealed class RoomServiceTests : IDisposable
         using var ada = await Connect("Ada");
         using var ben = await Connect("Ben");
         const string find = """{"t":"find","match":{"gameType":{"b":1},"subType":{"b":0}},"me":{"details":"Ben"}}""";
-        Assert.Equal(RoomRefusalCode.NoMatch, await ben.GetRefusal(find));
+        Assert.Equal(RoomRefusalCode.NoMatchingRoom, await ben.GetRefusal(find));
         var first = await ada.Enter($$$"""{"t":"create",{{{RoomFields}}},"me":{"details":"Ada"}}""");
         Assert.False(first.GetProperty("p").TryGetProperty("<wm>", out _));
         var second = await ben.Enter(find);
@@ -136,7 +136,7 @@ public sealed class RoomServiceTests : IDisposable
         await ben.Send("""{"t":"me","p":{"screen":"3;0"}}""");
         await ben.FindMessage("member");
         await ada.FindMessage("member");
-        await ada.Send(RequestScreen(TableScreen));
+        await ada.Send(RequestScreen(PreFightScreen));
         await ada.ReadPending();
         await ada.Send("""{"t":"set","p":{"<sd>-1":"1"}}""");
         await ben.Send("""{"t":"set","p":{"<sd>-2":"2"}}""");
@@ -147,7 +147,7 @@ public sealed class RoomServiceTests : IDisposable
         Assert.Equal(2, (await ben.FindMessage("master")).GetProperty("n").GetInt32());
         using var thief = await Connect("Ada");
         Assert.Equal(RoomRefusalCode.NoSuchSeat, await thief.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"guess"}"""));
-        var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        var reply = await thief.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.SeatToken}}"}""");
         Assert.Equal(1, reply.GetProperty("you").GetInt32());
         Assert.Equal(2, reply.GetProperty("master").GetInt32());
         Assert.True(reply.GetProperty("back").GetBoolean());
@@ -214,14 +214,14 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter("""{"t":"find","match":{"gameType":{"b":1}}}""");
         await ada.ReadPending();
-        await ada.Send(RequestScreen(TableScreen));
+        await ada.Send(RequestScreen(PreFightScreen));
         await ada.ReadPending();
         await ada.Send("""{"t":"set","p":{"bot_3":"{}","<sd>-3":"1","bot_2":"{}","<sd>-2":"1"}}""");
         Assert.Equal(["""{"t":"room","p":{"bot_3":"{}","<sd>-3":"1"}}""",
             """{"t":"no","of":"set","keys":["bot_2","<sd>-2"],"why":"You may not write these keys, or the values would take more than 32768 bytes."}"""],
             await ada.ReadPending());
         using var cleo = await Connect("Cleo");
-        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal("""{"t":"find","match":{}}"""));
+        Assert.Equal(RoomRefusalCode.NoMatchingRoom, await cleo.GetRefusal("""{"t":"find","match":{}}"""));
         Assert.Equal(RoomRefusalCode.Closed, await cleo.GetRefusal($$"""{"t":"join","room":"{{ada.Room}}",{{RoomFields}}}"""));
 
         for (var second = 0; second < 60; second += 5)
@@ -235,9 +235,9 @@ public sealed class RoomServiceTests : IDisposable
 
         await ada.Send("""{"t":"kick","n":2}""");
         Assert.Equal(RemovedEventCode, (await ben.FindMessage("event")).GetProperty("code").GetInt32());
-        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
+        Assert.Equal(CloseCode.ThrownOut, await ben.WaitForClose());
         using var again = await Connect("Ben");
-        Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.Seat}}"}"""));
+        Assert.Equal(RoomRefusalCode.NoSuchSeat, await again.GetRefusal($$"""{"t":"back","room":"{{ben.Room}}","seat":"{{ben.SeatToken}}"}"""));
     }
 
     [Theory]
@@ -253,7 +253,7 @@ public sealed class RoomServiceTests : IDisposable
     }
 
     const int HomeScreen = 1;
-    const int TableScreen = 4;
+    const int PreFightScreen = 4;
     const int BattlefieldScreen = 5;
     const int EndScreen = 9;
 
@@ -272,7 +272,7 @@ public sealed class RoomServiceTests : IDisposable
         var messages = new List<(int, string)>();
         for (var second = 0; second <= seconds; second += 5)
         {
-            services.Rooms.RemoveSilent();
+            services.Rooms.Update();
             await Task.WhenAll(pilots.Select(pilot => pilot.Send(Heartbeat)));
             messages.AddRange((await Task.WhenAll(pilots.Select(pilot => pilot.ReadPending())))[^1].Select(message => (second, message)));
             services.Clock.Move(TimeSpan.FromSeconds(5));
@@ -296,7 +296,7 @@ public sealed class RoomServiceTests : IDisposable
             await PassTime(5, ada);   // while Ada is alone, her room stays in the lobby
         }
 
-        services.Rooms.RemoveSilent();
+        services.Rooms.Update();
         using var ben = await Connect("Ben");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         static string Screen(int time, int number, int screen, string isForced) =>
@@ -304,7 +304,7 @@ public sealed class RoomServiceTests : IDisposable
         // Messages name the room's time in milliseconds. It began at 1 s, and 100 s have passed with the strangers.
         Assert.Equal(
         [
-            (50, Screen(151_000, 2, TableScreen, "false")),
+            (50, Screen(151_000, 2, PreFightScreen, "false")),
             (50, """{"t":"room","p":{},"open":false}"""),
             (110, Screen(211_000, 3, BattlefieldScreen, "false")),
             (190, """{"t":"room","p":{"<CDT>":"{\"t\":\"|<SM>|\",\"st\":291000,\"l\":5}"}}"""),
@@ -320,7 +320,7 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData(1, EndScreen)]
     [InlineData(1, HomeScreen)]
     [InlineData(3, null)]
-    [InlineData(3, TableScreen)]
+    [InlineData(3, PreFightScreen)]
     [InlineData(3, EndScreen)]
     [InlineData(4, EndScreen)]
     public async Task A_master_skips_no_stage_repeats_none_and_ends_no_match_that_is_still_flown(int stage, int? screen)
@@ -335,7 +335,7 @@ public sealed class RoomServiceTests : IDisposable
             await pilot.ReadPending();
         }
 
-        foreach (var step in new[] { RequestScreen(TableScreen), RequestScreen(BattlefieldScreen), StartRequest, RequestScreen(EndScreen) }.Take(stage))
+        foreach (var step in new[] { RequestScreen(PreFightScreen), RequestScreen(BattlefieldScreen), StartRequest, RequestScreen(EndScreen) }.Take(stage))
             await ada.Send(step);
 
         await ada.ReadPending();
@@ -361,7 +361,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send($$$"""{"t":"me","p":{"screen":"{{{screen}}};0"}}""");
-        foreach (var request in new[] { RequestScreen(TableScreen), RequestScreen(BattlefieldScreen), StartRequest })
+        foreach (var request in new[] { RequestScreen(PreFightScreen), RequestScreen(BattlefieldScreen), StartRequest })
             await ada.Send(request);
 
         await PassTime(seconds, ada, ben);
@@ -375,7 +375,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Send(RequestScreen(EndScreen));
         Assert.Contains(await ada.ReadPending(), message => message.Contains("\\\"cs\\\":9"));
         using var late = await Connect("Ada");
-        var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""");
+        var room = await late.Enter($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.SeatToken}}"}""");
         Assert.Equal(hasLeft, room.GetProperty("p").TryGetProperty("<left>-2", out _));
     }
 
@@ -391,7 +391,7 @@ public sealed class RoomServiceTests : IDisposable
         await thief.Send("""{"t":"bye","leave":true}""");
         await thief.WaitForClose();
         await ada.ReadPending();
-        foreach (var (request, answer) in new[] { (RequestScreen(TableScreen), "cs"), (RequestScreen(BattlefieldScreen), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
+        foreach (var (request, answer) in new[] { (RequestScreen(PreFightScreen), "cs"), (RequestScreen(BattlefieldScreen), "cs"), (StartRequest, "<MST>"), ("""{"t":"set","p":{"<sd>-2":"1"}}""", "<sd>-2") })
         {
             await ada.Send(request);
             Assert.Contains(await ada.ReadPending(), message => message.Contains(answer) && message.StartsWith("{\"t\":\"room\""));
@@ -477,7 +477,7 @@ public sealed class RoomServiceTests : IDisposable
             return answer.TryGetProperty("code", out var refusal) ? refusal.GetInt32() : 0;
         }
         var wrong = Mistype(code);
-        Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(RoomRefusalCode.NoMatch, answer));
+        Assert.All(await Task.WhenAll(Enumerable.Range(0, 30).Select(_ => Try(wrong))), answer => Assert.Equal(RoomRefusalCode.NoMatchingRoom, answer));
         Assert.Equal(RoomRefusalCode.TooOften, await Try(wrong));
         Assert.Equal(RoomRefusalCode.TooOften, await Try(code));
         services.Clock.Move(TimeSpan.FromMinutes(1));
@@ -498,7 +498,7 @@ public sealed class RoomServiceTests : IDisposable
         await other.Enter(join);
         Assert.Equal(2, (await ben.Enter(join.Replace(code, "5" + code[1..]))).GetProperty("you").GetInt32());   // the first digits only name a region
         Assert.Equal(RoomRefusalCode.RoomFull, await cleo.GetRefusal(join));
-        Assert.Equal(RoomRefusalCode.NoMatch, await cleo.GetRefusal(join.Replace(code, Mistype(code))));
+        Assert.Equal(RoomRefusalCode.NoMatchingRoom, await cleo.GetRefusal(join.Replace(code, Mistype(code))));
     }
 
     [Fact]
@@ -507,7 +507,7 @@ public sealed class RoomServiceTests : IDisposable
         using var desk = await Connect("Ada");
         using var laptop = await Connect("Ada");
         await desk.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        Assert.Equal(RoomRefusalCode.NoMatch, await laptop.GetRefusal("""{"t":"find","match":{}}"""));
+        Assert.Equal(RoomRefusalCode.NoMatchingRoom, await laptop.GetRefusal("""{"t":"find","match":{}}"""));
         Assert.Equal(RoomRefusalCode.AlreadyInside, await laptop.GetRefusal($$"""{"t":"join","room":"{{desk.Room}}",{{RoomFields}}}"""));
         await desk.Send("""{"t":"bye","leave":true}""");
         await desk.WaitForClose();
@@ -519,7 +519,7 @@ public sealed class RoomServiceTests : IDisposable
     [InlineData($$"""{"t":"create",{{RoomFields}}""")]
     public async Task Two_who_ask_different_programs_at_the_same_moment_are_led_together(string request)
     {
-        using var one = new LocalServices(isOneOfMany: true);
+        using var one = new LocalServices(isInCluster: true);
         using var other = new LocalServices(one);
         using var ada = await new RoomConnection(one.Url).Connect("Ada");
         using var ben = await new RoomConnection(other.Url).Connect("Ben");
@@ -533,12 +533,12 @@ public sealed class RoomServiceTests : IDisposable
     public async Task Another_program_knows_the_way_to_a_room_until_its_own_has_been_dead_for_a_while()
     {
         const string join = """{"t":"join","room":"friends","max":3,"visible":true,"hold":120000,"empty":30000,"p":{"gameType":{"b":1}}}""";
-        using var one = new LocalServices(isOneOfMany: true);
+        using var one = new LocalServices(isInCluster: true);
         using var other = new LocalServices(one);
         using var ada = await new RoomConnection(one.Url).Connect("Ada");
         using var ben = await new RoomConnection(other.Url).Connect("Ben");
         await ada.Enter(join);
-        foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
+        foreach (var request in new[] { join, $$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.SeatToken}}"}""", """{"t":"find","match":{"gameType":{"b":1}}}""" })
         {
             var answer = await ben.Ask(request);
             var clock = Stopwatch.StartNew();
@@ -574,7 +574,7 @@ public sealed class RoomServiceTests : IDisposable
         foreach (var room in new[] { "first", "second" })
             using (var gone = await EnterRoom(room))
             {
-                seats.Add(gone.Seat);
+                seats.Add(gone.SeatToken);
                 await gone.Send("""{"t":"bye","leave":false}""");
                 await gone.WaitForClose();
                 full.Clock.Move(TimeSpan.FromSeconds(1));
@@ -595,13 +595,13 @@ public sealed class RoomServiceTests : IDisposable
         using var ada = await Connect("Ada");
         await thief.Enter($$"""{"t":"create",{{RoomFields.Replace("120000", "0")}}}""");
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
-        await thief.Send(RequestScreen(TableScreen));
+        await thief.Send(RequestScreen(PreFightScreen));
         await thief.ReadPending();
         ada.Dispose();
         await thief.FindMessage("left");
         await PassTime(50, thief);
         using var again = await Connect("Ada");
-        Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}""")).GetProperty("t").GetString());
+        Assert.Equal("joined", (await again.Ask($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.SeatToken}}"}""")).GetProperty("t").GetString());
     }
 
     [Fact]
@@ -614,12 +614,12 @@ public sealed class RoomServiceTests : IDisposable
         services.Clock.Move(TimeSpan.FromSeconds(5));
         await ben.ReadPending();
         services.Clock.Move(TimeSpan.FromSeconds(5));   // the services themselves may look for silent players at any moment
-        services.Rooms.RemoveSilent();
+        services.Rooms.Update();
         Assert.Equal(CloseCode.Silent, await ada.WaitForClose());
         await ben.FindMessage("left");
         await PassTime(120, ben);
         using var again = await Connect("Ada");
-        Assert.Equal(RoomRefusalCode.NoSuchRoom, await again.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.Seat}}"}"""));
+        Assert.Equal(RoomRefusalCode.NoSuchRoom, await again.GetRefusal($$"""{"t":"back","room":"{{ada.Room}}","seat":"{{ada.SeatToken}}"}"""));
     }
 
     [Fact]
@@ -646,7 +646,7 @@ public sealed class RoomServiceTests : IDisposable
         await ada.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Enter($$"""{"t":"create",{{RoomFields}}}""");
         await ben.Send(message);
-        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
+        Assert.Equal(CloseCode.ThrownOut, await ben.WaitForClose());
         Assert.DoesNotContain(await ada.ReadPending(), received => received.Contains("screen"));
     }
 
@@ -706,9 +706,9 @@ public sealed class RoomServiceTests : IDisposable
         for (var i = 0; i < 150; i++)
             await ada.Send("""{"t":"ping","c":1}""");
 
-        Assert.Equal(CloseCode.Broken, await ada.WaitForClose());
+        Assert.Equal(CloseCode.ThrownOut, await ada.WaitForClose());
         await ben.Send($$$"""{"t":"me","p":{"details":"{{{new string('x', 200_000)}}}"}}""");
-        Assert.Equal(CloseCode.Broken, await ben.WaitForClose());
+        Assert.Equal(CloseCode.ThrownOut, await ben.WaitForClose());
     }
 
     /// <summary>Leaving and coming back doesn't get around the limit: each return sends the player's values to the others.</summary>
@@ -723,15 +723,15 @@ public sealed class RoomServiceTests : IDisposable
         for (var i = 0; i < 5; i++)
             await thief.Send($$"""{"t":"event","code":1,"data":"{{new string('x', 40_000)}}"}""");
 
-        Assert.Equal(CloseCode.Broken, await thief.WaitForClose());
+        Assert.Equal(CloseCode.ThrownOut, await thief.WaitForClose());
         async Task<int?> Return()
         {
             using var again = await Connect("Thief");
-            await again.Send($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.Seat}}"}""");
+            await again.Send($$"""{"t":"back","room":"{{thief.Room}}","seat":"{{thief.SeatToken}}"}""");
             await again.Send("""{"t":"bye","leave":false}""");
             return await again.WaitForClose();
         }
-        Assert.Equal(CloseCode.Broken, await Return());
+        Assert.Equal(CloseCode.ThrownOut, await Return());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(CloseCode.Left, await Return());
         Assert.Equal(4, (await ada.ReadPending()).Count(message => message.Contains("\"code\":1")));
@@ -752,7 +752,7 @@ public sealed class RoomServiceTests : IDisposable
         for (var i = 0; i < 10; i++)
             Assert.Equal(CloseCode.Left, await Visit());
 
-        Assert.Equal(CloseCode.Broken, await Visit());
+        Assert.Equal(CloseCode.ThrownOut, await Visit());
         services.Clock.Move(TimeSpan.FromSeconds(5));
         Assert.Equal(CloseCode.Left, await Visit());
         Assert.Equal(11, (await ada.ReadPending()).Count(message => message.Contains("\"enter\"")));

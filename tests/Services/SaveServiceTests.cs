@@ -27,23 +27,23 @@ public sealed class SaveServiceTests : IDisposable
         return "sv2" + Convert.ToBase64String(packed.ToArray());
     }
 
-    static async Task<string> Save(Caller caller, string token, int time)
+    static async Task<string> Save(PlayerClient client, string token, int time)
     {
-        var reply = await caller.CallGameService("game/player/save_game/", ("game_state", Pack(caller.Id, token, time)));
-        return reply.TryGetProperty("version_token", out var next) ? next.GetString()! : Caller.GetReason(reply);
+        var reply = await client.CallGameService("game/player/save_game/", ("game_state", Pack(client.Id, token, time)));
+        return reply.TryGetProperty("version_token", out var next) ? next.GetString()! : PlayerClient.GetReason(reply);
     }
 
-    static async Task<string> Load(Caller caller) =>
-        (await caller.CallGameService("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
+    static async Task<string> Load(PlayerClient client) =>
+        (await client.CallGameService("game/player/load_game/")).TryGetProperty("game_content", out var content) ? content.GetString()! : "";
 
-    static async Task<bool> Matches(Caller caller, string token) =>
-        (await caller.CallGameService("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
+    static async Task<bool> Matches(PlayerClient client, string token) =>
+        (await client.CallGameService("game/player/match_version/", ("version_token", token))).GetProperty("is_matched").GetBoolean();
 
     [Fact]
     public async Task Two_devices_see_each_other_before_they_save()
     {
-        using var phone = await Caller.CreateGuest(services.Url);
-        using var desk = new Caller(services.Url);
+        using var phone = await PlayerClient.CreateGuest(services.Url);
+        using var desk = new PlayerClient(services.Url);
         await desk.LogIn(phone.Installation, phone.Secret);
 
         var first = await Save(phone, "1", 10);
@@ -68,7 +68,7 @@ public sealed class SaveServiceTests : IDisposable
     [Fact]
     public async Task What_was_there_before_a_save_is_told_from_what_came_after_it()
     {
-        using var ada = await Caller.CreateGuest(services.Url);
+        using var ada = await PlayerClient.CreateGuest(services.Url);
         await Save(ada, "1 a", 10);
         var token = await Save(ada, "1 a b", 20);   // still without a new token, as the reply to the first save was lost
         foreach (var (knownToken, goesOn) in new[] { ("1", false), ("1 a", false), ("1 a b", true), (token, true), (token + " c", true), ("1 a bc", false) })
@@ -84,7 +84,7 @@ public sealed class SaveServiceTests : IDisposable
     [Fact]
     public async Task What_is_no_save_of_the_player_changes_nothing()
     {
-        using var ada = await Caller.CreateGuest(services.Url);
+        using var ada = await PlayerClient.CreateGuest(services.Url);
         await Save(ada, "1", 10);
         var bomb = new MemoryStream();
         using (var zip = new ZLibStream(bomb, CompressionLevel.SmallestSize))
@@ -95,7 +95,7 @@ public sealed class SaveServiceTests : IDisposable
             "", "sv2", "sv2!", "sv2AAAA", Pack("somebody", "1", 20), Pack(ada.Id, "1", 20, "anotherword"), Pack(ada.Id, "<", 20),
             "sv2" + Convert.ToBase64String(bomb.ToArray()),
         })
-            Assert.Equal("The save can't be read", Caller.GetReason(await ada.CallGameService("game/player/save_game/", ("game_state", state))));
+            Assert.Equal("The save can't be read", PlayerClient.GetReason(await ada.CallGameService("game/player/save_game/", ("game_state", state))));
 
         Assert.Equal(Pack(ada.Id, "1", 10), await Load(ada));
     }

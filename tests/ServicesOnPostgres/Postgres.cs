@@ -27,7 +27,7 @@ static class Postgres
             return;
 
         var server = new Lazy<string>(Start);
-        LocalServices.NewStore = () =>
+        LocalServices.CreateDatabase = () =>
         {
             var schema = $"test{Interlocked.Increment(ref schemaCount)}";
             using var source = NpgsqlDataSource.Create(server.Value);

@@ -33,8 +33,8 @@ sealed class LocalServer : IDisposable
     {
         this.game = game;
         game.Web.HasNetwork = () => true;
-        game.Web.WaitsForAnswers = true;
-        game.Web.IsPublic = _ => true;
+        game.Web.FramesWaitForReplies = true;
+        game.Web.IsPublicAddress = _ => true;
         var host = new SceneObject("host");
         host.KeepAcrossScenes();
         HVEngineManager.taskHost = host.Add<TaskHost>();

@@ -200,7 +200,7 @@ public sealed class ArsenalTests : IDisposable
         }
 
         Assert.True(truck.m_Dead && Stat("EnemiesKilledByPlayer") == 1);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: false);
         game.Run(0.1f);
         game.Press(Key.Q);   // the mission is over, so the air strike isn't used up
         Assert.Equal(1, PersistentDataManager.GetNumGifts("AirStrike"));
@@ -231,11 +231,11 @@ public sealed class ArsenalTests : IDisposable
         truck.Position += Vector3.UnitX;
         game.Run(0.2f);
         var zone = Scene.Get<EnemyAlertUIScript>()!;
-        Assert.Equal(zone.unitOccupyColor, zone.GetBelow<AimRing>()!.Colour);
+        Assert.Equal(zone.unitOccupyColor, zone.GetBelow<GroundRing>()!.Colour);
         game.Press(Key.Space);
         Assert.True(game.RunUntil(() => truck.m_Dead, 4));
         Assert.Equal(1, Stat("EnemiesKilledAtPoint"));
-        Assert.Equal(zone.emptyAreaColor, zone.GetBelow<AimRing>()!.Colour);
+        Assert.Equal(zone.emptyAreaColor, zone.GetBelow<GroundRing>()!.Colour);
     }
 
     [Fact]

@@ -47,7 +47,7 @@ public sealed class AutoPlayerTests
         using var game = new Game(1);
         game.Scenes.Sources.Add(MissionScene.Find);
         MissionStart.Play("Challenge_T2_C5");
-        Career.Equip("Challenge_T2_C5");
+        AffordableGear.Equip("Challenge_T2_C5");
         AutoPlayer.AddToGame();
         Assert.True(game.RunUntil(() => Scene.GetAll<FallingHazard>().Exists(crane => !crane.Hangs), 150));
         var before = StatManagerScript.GetStat("EnemiesKilled");

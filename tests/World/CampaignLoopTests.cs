@@ -12,7 +12,7 @@ public sealed class CampaignLoopTests : IDisposable
         public static Owned Now => new(Purse("Standard"), Purse("Premium"), Purse("Tickets"),
             (int)PersistentDataManager.GetPlayerExperiencePoints(),
             PlayerEnergyController.Instance.GetEnergyData(GameMode.ChallengMode)!.m_energyInfo!.m_CurrentEnergylevel,
-            StaticDataFinder.GetAllMissions().Count(mission => PersistentDataManager.CheckMissionEventCompleted(mission.pk)), D_Panel_RankUP.IsOwed);
+            StaticDataFinder.GetAllMissions().Count(mission => PersistentDataManager.CheckMissionEventCompleted(mission.pk)), D_Panel_RankUP.HasUnpaidRewards);
 
         static int Purse(string currency) => PersistentDataManager.GetCurrencyOwned(currency);
     }
@@ -116,7 +116,7 @@ public sealed class CampaignLoopTests : IDisposable
     {
         var condition = PersistentDataManager.GetCurrentMissionStaticData()!.objective!.primaryEventCondition!;
         MessageManagerScript.IncStatEvent($"{condition.statKey}", condition.target, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: true);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: true);
         WaitFor(game, () => game.HasControl("Label_Continue") && game.FindControl("Label_Continue").Usable);
     }
 

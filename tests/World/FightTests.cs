@@ -103,7 +103,7 @@ public class FightTests
         var house = Resources.Template("Buildings/DesertHouse0")!.New(new(150, 0, 0));
         SceneObject[] all = [AddSquad("MissileTruck", 1, 0)[0], AddSquad("Tank", 1, 11)[0], AddSquad("Rifleman", 1, -9)[0]];
         game.Run(after);
-        all[0].Kill(new SceneObject("Rocket"));
+        all[0].KillBy(new SceneObject("Rocket"));
         game.Run(3);
         Assert.Equal(lost, all.Count(unit => unit.Get<HealthScript>()!.m_Dead));
         Assert.False(house.Get<HealthScript>()!.m_Dead);
@@ -156,7 +156,7 @@ public class FightTests
             driver.panicPotentialDestinations = [refuge];
 
         game.Step();
-        lost.Kill(new SceneObject("Rocket"));
+        lost.KillBy(new SceneObject("Rocket"));
         game.Step();
         Assert.Equal([true, false, false], drivers.Select(driver => driver.PotentialDestinations.Contains(refuge)));
     }
@@ -190,7 +190,7 @@ public class FightTests
         Assert.True(MissionStart.Play("Challenge_T1_C7"));
         game.Run(0.1f);
         var tower = Scene.Find(o => o.Name == "tower")!;
-        var seen = new List<(int Whole, float[] Spotters)>();
+        var seen = new List<(int IntactTowerCount, float[] SpotterHeights)>();
         for (var hits = 0; hits < 3; hits++)
         {
             seen.Add((Scene.ActiveObjects.Count(o => o.Name == "BellTower"),
@@ -199,8 +199,8 @@ public class FightTests
             game.Step();
         }
 
-        Assert.Equal([1, 0, 0], seen.Select(state => state.Whole));
-        Assert.Equal([[11, 11], [7, 7], []], seen.Select(state => state.Spotters));
+        Assert.Equal([1, 0, 0], seen.Select(state => state.IntactTowerCount));
+        Assert.Equal([[11, 11], [7, 7], []], seen.Select(state => state.SpotterHeights));
     }
 
     // OnSuicide takes a unit away, OnSuicideTrigger kills it.

@@ -57,11 +57,11 @@ public sealed class HangarTests : IDisposable
     [Fact]
     public void The_drone_stands_behind_home_and_hangar_and_a_picture_behind_the_settings()
     {
-        foreach (var (button, isHangar) in new[] { ("Label_Hangar", true), ("settings", false), ("Back", true), ("Back", true) })
+        foreach (var (button, showsDrone) in new[] { ("Label_Hangar", true), ("settings", false), ("Back", true), ("Back", true) })
         {
             Click(button);
-            Assert.Equal(isHangar, Scene.Get<RudidWeaponAnimationController>() != null);
-            Assert.Equal(!isHangar, Scene.Find(o => o is { Name: "Title", Parent: null }) != null);
+            Assert.Equal(showsDrone, Scene.Get<RudidWeaponAnimationController>() != null);
+            Assert.Equal(!showsDrone, Scene.Find(o => o is { Name: "Title", Parent: null }) != null);
         }
     }
 

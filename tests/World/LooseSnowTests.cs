@@ -6,8 +6,8 @@ namespace World.Tests;
 
 public sealed class LooseSnowTests
 {
-    static readonly Vector2 gate = new(64, -41);
-    static readonly Vector2 gully = new(57, -64);
+    static readonly Vector2 roadPoint = new(64, -41);
+    static readonly Vector2 slopePoint = new(57, -64);
 
     [Fact]
     public void Shots_at_the_road_fly_past_it_from_all_sides_and_those_at_its_slope_meet_it()
@@ -22,8 +22,8 @@ public sealed class LooseSnowTests
         for (var side = 0; side < 360; side += 30)
         {
             var from = Vector3.Transform(eye, Turn.Yaw(side));
-            Assert.False(Meets(gate, from));
-            Assert.True(Meets(gully, from));
+            Assert.False(Meets(roadPoint, from));
+            Assert.True(Meets(slopePoint, from));
         }
     }
 

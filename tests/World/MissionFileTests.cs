@@ -99,19 +99,19 @@ public sealed class MissionFileTests : IDisposable
 
     static void AssertWays(AgentWaveSpawner spawner)
     {
-        var destinations = spawner.destinationModifier?.potentialDestinations ?? [.. spawner.Arrival!.FinalDestinations];
+        var destinations = spawner.destinationModifier?.potentialDestinations ?? [.. spawner.ArrivalBehaviour!.FinalDestinations];
         foreach (var group in spawner.m_WaveSpawnList.SelectMany(wave => wave.m_GroupSpawnList))
         {
             AssertArrivals(group, spawner);
-            AssertWay(group, spawner.Arrival!, destinations);
+            AssertWay(group, spawner.ArrivalBehaviour!, destinations);
         }
     }
 
     /// <summary>Checks that a group has enough points of arrival, and that they aren't too close to each other.</summary>
     static void AssertArrivals(GroupSpawnInfo group, AgentWaveSpawner spawner)
     {
-        var starts = spawner.Arrival!.GetPlaces(group).Select(point => point.Position).ToArray();
-        var isSquad = spawner.Arrival.Plan.Together > 1;
+        var starts = spawner.ArrivalBehaviour!.GetPlaces(group).Select(point => point.Position).ToArray();
+        var isSquad = spawner.ArrivalBehaviour.Plan.Together > 1;
         var needed = isSquad ? MinSides : MinArrivals;
         Assert.True(starts.Length >= needed, $"'{spawner.Owner.Name}' has {starts.Length} arrivals, and needs {needed}.");
         if (isSquad)   // squads spread out by themselves
@@ -121,7 +121,7 @@ public sealed class MissionFileTests : IDisposable
             $"'{spawner.Owner.Name}' has another arrival within {MinStartDistance} m of {start}."));
     }
 
-    static void AssertWay(GroupSpawnInfo group, Arrival arrival, List<SceneObject> destinations)
+    static void AssertWay(GroupSpawnInfo group, ArrivalBehaviour arrival, List<SceneObject> destinations)
     {
         var starts = arrival.GetPlaces(group).Select(point => point.Position).ToArray();
 
@@ -183,7 +183,7 @@ public sealed class MissionFileTests : IDisposable
         MissionManagerScript.Instance!.startMission();
         game.Run(1);
         Assert.Equal(comesWith == "neither" ? 0 : 1, Scene.FindAllByTag("Soldier").Count);
-        MissionManagerScript.Instance.EndMission(MissionState.Completed, isForced: false);
+        MissionManagerScript.Instance.EndMission(MissionState.Completed, isMatchOver: false);
         game.Run(2);
         Assert.Equal(comesWith == "gift" ? 1 : 0, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Empty(faults);

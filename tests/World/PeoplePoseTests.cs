@@ -4,7 +4,7 @@ namespace World.Tests;
 
 public class PeoplePoseTests
 {
-    static readonly (Bone Bone, Vector3 Place)[] ends =
+    static readonly (Bone Bone, Vector3 Place)[] outermostPoints =
     [
         (Bone.RightShin, new(-0.12f, 0.05f, 0)), (Bone.LeftShin, new(0.12f, 0.05f, 0)), (Bone.Hips, new(0, 0.9f, -0.1f)),
         (Bone.Head, new(0, 1.75f, 0)), (Bone.RightForearm, new(-0.27f, 0.85f, 0)), (Bone.LeftForearm, new(0.27f, 0.85f, 0)),
@@ -25,7 +25,7 @@ public class PeoplePoseTests
             for (var pose = clip.FirstPoseIndex; pose < clip.FirstPoseIndex + clip.PoseCount; pose++)
             {
                 var bones = People.Poses.BoneMatrices[pose];
-                var lowest = ends.Min(end => Vector3.Transform(end.Place, bones[(int)end.Bone]).Y);
+                var lowest = outermostPoints.Min(point => Vector3.Transform(point.Place, bones[(int)point.Bone]).Y);
                 Assert.True(lowest > -0.25f && lowest < (inTheAir.Contains(name) ? 2 : 0.3f), $"{name} {pose}: {lowest}");
             }
         }
@@ -33,10 +33,10 @@ public class PeoplePoseTests
 
     [Theory]
     [InlineData(Clips.Idle), InlineData(Clips.Walk), InlineData(Clips.Run), InlineData(Clips.AimRun)]
-    [InlineData(Clips.Kneel), InlineData(Clips.Cover), InlineData(Clips.AimTubeWalk)]
+    [InlineData(Clips.Kneel), InlineData(Clips.Cover), InlineData(Clips.AimRocketLauncherWalk)]
     public void Both_hands_stay_on_the_weapon(string clip)
     {
-        foreach (var bones in Steps(clip))
+        foreach (var bones in GetPoses(clip))
         {
             AssertNear(bones, Bone.RightForearm, new(-0.25f, 0.84f, 0.01f), Skeleton.RightGrip);
             AssertNear(bones, Bone.LeftForearm, new(0.25f, 0.84f, 0.01f), Skeleton.LeftGrip);
@@ -59,7 +59,7 @@ public class PeoplePoseTests
 
         static float SpeedOf(string clip)
         {
-            var feet = Steps(clip).Select(bones => Vector3.Transform(new(-0.115f, 0.09f, 0), bones[(int)Bone.RightFoot])).ToArray();
+            var feet = GetPoses(clip).Select(bones => Vector3.Transform(new(-0.115f, 0.09f, 0), bones[(int)Bone.RightFoot])).ToArray();
             var seconds = People.Poses.Find(clip)!.Length / feet.Length;
             var speeds = feet.Zip(feet.Skip(1)).Where(step => MathF.Max(step.First.Y, step.Second.Y) < 0.15f)
                 .Select(step => (step.First.Z - step.Second.Z) / seconds).Order().ToArray();
@@ -67,7 +67,7 @@ public class PeoplePoseTests
         }
     }
 
-    static IEnumerable<Matrix4x4[]> Steps(string clip)
+    static IEnumerable<Matrix4x4[]> GetPoses(string clip)
     {
         var found = People.Poses.Find(clip)!;
         return People.Poses.BoneMatrices.Skip(found.FirstPoseIndex).Take(found.PoseCount);

@@ -16,7 +16,7 @@ sealed class MatchWithLiars : IDisposable
     readonly DirectoryInfo folder = Directory.CreateTempSubdirectory("liars");
     readonly MovableClock clock = new();
     readonly Service service;
-    readonly List<PatientPilot> pilots;
+    readonly List<HonestPilot> pilots;
     readonly List<Liar> liars;
     readonly int seed;
 
@@ -26,9 +26,9 @@ sealed class MatchWithLiars : IDisposable
         var random = new Random(seed);
         service = Service.Start(new() { Address = "127.0.0.1:0", Folder = folder.FullName, Time = clock, Proxy = "127.0.0.1" }).Result;
         var friendsRoom = random.Next(3) == 0 ? new SharedRoom() : null;
-        pilots = [.. Enumerable.Range(1, random.Next(2, 4)).Select(i => new PatientPilot($"Pilot {i}", service.Url + "/", clock, random.Next())
+        pilots = [.. Enumerable.Range(1, random.Next(2, 4)).Select(i => new HonestPilot($"Pilot {i}", service.Url + "/", clock, random.Next())
         {
-            Game = { Web = { WaitsForAnswers = true } }, FriendsRoom = friendsRoom, OpensRoom = i == 1, PauseBeforeMatch = random.Next(MaxArrivalDelay),
+            Game = { Web = { FramesWaitForReplies = true } }, FriendsRoom = friendsRoom, OpensRoom = i == 1, PauseBeforeMatch = random.Next(MaxArrivalDelay),
         })];
         liars = [.. Enumerable.Range(1, random.Next(1, Math.Min(MaxLiars, Seats - pilots.Count) + 1))
             .Select(i => new Liar(service.Url, $"203.0.113.{random.Next(i)}", friendsRoom, random.Next()))];   // some come from one address
@@ -44,7 +44,7 @@ sealed class MatchWithLiars : IDisposable
     {
         for (var frame = 1; pilots.Exists(pilot => pilot.FaultReport == null); frame++)
         {
-            clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
+            clock.Move(TimeSpan.FromSeconds(Time.SecondsPerFrame));
             Pilot.Step([.. pilots], writesMarks: frame % MarkInterval == 0);
             if (frame % FramesPerSecond == 0)
                 liars.ForEach(liar => liar.Act());

@@ -23,7 +23,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     public async Task Gather()
     {
         var all = await Task.WhenAll(Enumerable.Range(0, players).Select(async seed =>
-            new ClanMate(await Caller.CreatePlayer(url, address: $"203.0.113.{seed / ClanSize}"), seed)));   // few new players may come from one address
+            new ClanMate(await PlayerClient.CreatePlayer(url, address: $"203.0.113.{seed / ClanSize}"), seed)));   // few new players may come from one address
         clans = [.. all.Chunk(ClanSize)];
         await Task.WhenAll(clans.Select(async (clan, number) =>
         {
@@ -43,7 +43,7 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     }
 
     /// <summary>Lets all players fetch their news once more. Returns how many messages are still missing then.</summary>
-    public async Task<int> CountLost()
+    public async Task<int> CountLostMessages()
     {
         const int MaxTries = 3000;
         await Task.WhenAll(Players.Select(async player =>
@@ -59,5 +59,5 @@ public sealed class ClanCrowd(string url, int players, TimeProvider time, Action
     }
 
     /// <summary>The coins and items that players have too many or too few, all together.</summary>
-    public async Task<double> SumDifferences() => (await Task.WhenAll(Players.Select(player => player.GetDifference()))).Sum();
+    public async Task<double> CountWrongCoinsAndItems() => (await Task.WhenAll(Players.Select(player => player.CountWrongCoinsAndItems()))).Sum();
 }

@@ -5,7 +5,7 @@ using System.Text.Json;
 namespace Kestrova.Benchmarks.Online;
 
 /// <summary>A member of a clan who reads news, chats, flies, earns and gives gifts. Their messages are numbered, so that lost ones are noticed.</summary>
-sealed class ClanMate(Caller player, int seed) : IDisposable
+sealed class ClanMate(PlayerClient player, int seed) : IDisposable
 {
     const string KitItemId = "3f2a9d1c5b7e4f60a8c1d2e3f4a5b601";
     const string StartKits = "1000";
@@ -50,9 +50,9 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     {
         this.clan = clan;
         this.friend = friend;
-        Caller.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
-        Caller.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", StartKits)));
-        var connection = Caller.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
+        PlayerClient.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/user/{{me}}/join"));
+        PlayerClient.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/acquire", ("units", StartKits)));
+        var connection = PlayerClient.RequireSuccess(await player.CallBackend("GET chat/user/{me}/join")).GetProperty("connect");
         var server = connection.GetProperty("server").GetString()!.Split(':');
         var auth = connection.GetProperty("auth");
         chat = new(server[0], int.Parse(server[1])) { NoDelay = true };
@@ -129,24 +129,24 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
         switch (random.Next(MailInterval))
         {
             case 0:
-                Caller.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{CreateMessage("news")}}"}""")));
+                PlayerClient.RequireSuccess(await player.CallBackend($"POST groups/clan/{clan}/msg/post", ("msg", $$"""{"customData":"{{CreateMessage("news")}}"}""")));
                 break;
             case 1:
-                Caller.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
+                PlayerClient.RequireSuccess(await player.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", friend!.Id), ("my_score", "5"),
                     ("result", "win"), ("send_notification", "1"), ("custom:said", CreateMessage("mail"))));
                 break;
             case 2 or 3:
                 var earned = random.Next(1, 100);
-                Caller.RequireSuccess(await player.CallBackend("POST wallet/{me}/credit", ("gold", $"{earned}")));
+                PlayerClient.RequireSuccess(await player.CallBackend("POST wallet/{me}/credit", ("gold", $"{earned}")));
                 gold += earned;
                 break;
             case 4 when gold > 0:
                 var paid = random.NextInt64(gold);
-                Caller.RequireSuccess(await player.CallBackend("POST wallet/{me}/debit", ("gold", $"{paid}")));
+                PlayerClient.RequireSuccess(await player.CallBackend("POST wallet/{me}/debit", ("gold", $"{paid}")));
                 gold -= paid;
                 break;
             case 5:
-                Caller.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
+                PlayerClient.RequireSuccess(await player.CallBackend($"POST inventory/user/{{me}}/{KitItemId}/transfer", ("target_type", "user"), ("target_id", friend!.Id), ("units", "1")));
                 Interlocked.Decrement(ref kits);
                 Interlocked.Increment(ref friend.kits);
                 break;
@@ -155,7 +155,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public async Task ReadNews(long now)
     {
-        var news = Caller.RequireSuccess(await player.CallBackend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
+        var news = PlayerClient.RequireSuccess(await player.CallBackend($"GET groups/clan/{clan}/activities", ("since", $"{newsUntil}"), ("limit", "100")));
         foreach (var activity in news.GetProperty("activities").EnumerateArray())
             if (FindMessage(activity) is { } message)
                 Receive(message);
@@ -176,7 +176,7 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
 
     public async Task ReadMail()
     {
-        var mail = Caller.RequireSuccess(await player.CallBackend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
+        var mail = PlayerClient.RequireSuccess(await player.CallBackend("GET notifications/{me}", ("limit", "50"))).GetProperty("notifications");
         foreach (var message in mail.GetProperty("msgs").EnumerateArray())
             if (message.TryGetProperty("custom", out var custom) && custom.TryGetProperty("said", out var text))
                 Receive(text.GetString()!);
@@ -193,10 +193,10 @@ sealed class ClanMate(Caller player, int seed) : IDisposable
     }
 
     /// <summary>The difference between what the player owns and what they should own.</summary>
-    public async Task<double> GetDifference()
+    public async Task<double> CountWrongCoinsAndItems()
     {
-        var purse = Caller.RequireSuccess(await player.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
-        var items = Caller.RequireSuccess(await player.CallBackend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
+        var purse = PlayerClient.RequireSuccess(await player.CallBackend("GET wallet/{me}")).GetProperty("wallet").GetProperty("currencies");
+        var items = PlayerClient.RequireSuccess(await player.CallBackend("GET inventory/user/{me}/list")).GetProperty("items").EnumerateArray();
         var ownedGold = purse.TryGetProperty("gold", out var amount) ? amount.GetDouble() : 0;
         var ownedKits = items.Where(item => item.GetProperty("id").GetString() == KitItemId).Sum(item => item.GetProperty("units").GetInt64());
         return Math.Abs(ownedGold - gold) + Math.Abs(ownedKits - kits);

@@ -8,7 +8,7 @@ namespace Kestrova.Benchmarks.Online;
 /// An attacker who sends wrong lengths, types, nesting and sizes, other players' ids, and forged sessions.
 /// <paramref name="knownIds"/> has valid ids, with which requests get further. The requests are written by hand, since client libraries refuse to send such things.
 /// </summary>
-public sealed class HostileClient(string url, IReadOnlyList<string> routes, Caller self, string victim, string[] knownIds, int seed)
+public sealed class HostileClient(string url, IReadOnlyList<string> routes, PlayerClient self, string victim, string[] knownIds, int seed)
 {
     const int VersionNotSupported = 505;
 

@@ -16,26 +16,26 @@ public sealed class SchoolClass(string url, string address)
     const int SaveLength = 23_000;
 
     readonly GameSettings settings = new(new ServiceOptions().Data);
-    Caller[]? knownPlayers;
+    PlayerClient[]? knownPlayers;
 
     /// <summary>Registers the pupils in advance. Without this, they begin as new players.</summary>
-    public async Task Register() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => Caller.CreatePlayer(url, address: address)));
+    public async Task Register() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => PlayerClient.CreatePlayer(url, address: address)));
 
     /// <summary>Lets all of them play. Returns what was refused to any of them.</summary>
     public async Task<List<string>> Play()
     {
-        using var teacher = new Caller(url) { Address = address };
+        using var teacher = new PlayerClient(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>
-            Caller.RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
+            PlayerClient.RoomCodePrefix + (await teacher.Post("UniqueRoom/v1/getRoomCode", ("gameKey", settings["roomCodeKey"]))).GetProperty("room_code").GetString()));
         var refusalsByPupil = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(i => LogInAndPlay(knownPlayers?[i], rooms[i / RoomSize], mistypes: i % RoomSize == 0)));
         return [.. refusalsByPupil.SelectMany(refusals => refusals)];
     }
 
-    async Task<List<string>> LogInAndPlay(Caller? knownPlayer, string room, bool mistypes)
+    async Task<List<string>> LogInAndPlay(PlayerClient? knownPlayer, string room, bool mistypes)
     {
         try
         {
-            using var pupil = knownPlayer ?? await Caller.CreatePlayer(url, address: address);
+            using var pupil = knownPlayer ?? await PlayerClient.CreatePlayer(url, address: address);
             if (knownPlayer != null)
                 await pupil.LogInToBackend();   // a game keeps its login, and logs in anew only to the backend
 
@@ -47,19 +47,19 @@ public sealed class SchoolClass(string url, string address)
         }
     }
 
-    async Task<List<string>> Play(Caller pupil, string room, bool mistypes)
+    async Task<List<string>> Play(PlayerClient pupil, string room, bool mistypes)
     {
         var saved = Save(pupil);
         var flown = pupil.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "Bot_00"), ("my_score", "5"));
         if (mistypes)
-            await TypeCode(pupil, "KESTROWA");
+            await RedeemGiftCode(pupil, "KESTROWA");
 
         using var socket = await LeanRoomSocket.Connect(url, address, pupil.Id);
         if (mistypes)
             await Join(socket, room[..^6] + "000000");
 
         var account = pupil.Post("account/new", ("name", "Pupil " + pupil.Id), ("password", "correct horse"));
-        var code = TypeCode(pupil, "KESTROVA");
+        var code = RedeemGiftCode(pupil, "KESTROVA");
         var seat = Join(socket, room);
         (string Expected, string Text)[] answers =
         [
@@ -68,7 +68,7 @@ public sealed class SchoolClass(string url, string address)
         return [.. answers.Where(answer => !answer.Text.Contains(answer.Expected)).Select(answer => answer.Text)];
     }
 
-    Task<JsonElement> Save(Caller pupil)
+    Task<JsonElement> Save(PlayerClient pupil)
     {
         var progress = new Dictionary<string, string>
         {
@@ -78,7 +78,7 @@ public sealed class SchoolClass(string url, string address)
         return pupil.CallGameService("game/player/save_game/", ("game_state", Convert.ToBase64String(content)));
     }
 
-    async Task<string> TypeCode(Caller pupil, string code)
+    async Task<string> RedeemGiftCode(PlayerClient pupil, string code)
     {
         var cipher = new PluginEncoding(settings["qrCipherKey"], settings["qrCipherVector"]);
         var requestBody = new { code, uniqueId = pupil.Installation, gameId = settings["appId"] + "-android" };

@@ -64,7 +64,7 @@ sealed class FlightRounds : IDisposable
         foreach (var machine in machines)
             Start(machine);
 
-        var prizes = machines.SelectMany(machine => machine.PaidEvents).Distinct().Count();
+        var prizes = machines.SelectMany(machine => machine.EventIdsOfPrizes).Distinct().Count();
         if (prizes != events)
             Faults.Add($"{events} events have brought {prizes} prizes.");
     }
@@ -81,7 +81,7 @@ sealed class FlightRounds : IDisposable
 
             flown.Add(random.Next(1, MaxPoints));
             machine.Fly(flown[^1]);
-            machine.Run(random.Next(60) * Time.FrameDuration);
+            machine.Run(random.Next(60) * Time.SecondsPerFrame);
             if (random.Next(3) == 0)
                 machine.Kill();
         }

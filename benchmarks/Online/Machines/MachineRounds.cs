@@ -21,7 +21,7 @@ public sealed class MachineRounds : IDisposable
     readonly PlayedMachine[] machines;
     readonly HashSet<string> safeActions = [];
     readonly HashSet<string> givenUpActions = [];
-    readonly Caller observer;
+    readonly PlayerClient observer;
 
     public readonly List<string> Faults = [];
 
@@ -129,7 +129,7 @@ public sealed class MachineRounds : IDisposable
                 machine.Do($"{PlayedMachine.ActionPrefix}{ActionCount}", safeActions.UnionWith);
             }
 
-            machine.Run(random.Next(60) * Time.FrameDuration);
+            machine.Run(random.Next(60) * Time.SecondsPerFrame);
             if (machine.UndecidedDifference is { } difference)
                 Answer(machine, difference, round);
         }

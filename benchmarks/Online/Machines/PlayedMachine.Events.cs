@@ -51,7 +51,7 @@ partial class PlayedMachine
     public bool HasEntry => Enter() && RunningEvent is { bIsSelected: true, IsPaidOnce: true };
 
     /// <summary>The ids of the events that have paid a prize. A prize's key is "kind_player_event_number".</summary>
-    public IEnumerable<string> PaidEvents => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
+    public IEnumerable<string> EventIdsOfPrizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
 
     /// <summary>Lands with these points and sends them, whether or not they arrive.</summary>
     public void Fly(int points)

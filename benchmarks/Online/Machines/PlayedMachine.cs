@@ -33,7 +33,7 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     public void Start(Random random)
     {
         game = EarningPlayer.Start(folder, servicesUrl);
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         ServerTime.Set(ServerTime.RealTime + random.Next(-2, 3) * Year);
     }
 

@@ -18,7 +18,7 @@ sealed class UnreliableProxy : IDisposable
     readonly TcpListener listener = new(IPAddress.Loopback, 0);
     readonly Uri services;
     readonly Random random;
-    int lostReplies;
+    int pendingLostReplyCount;
 
     public UnreliableProxy(string services, int seed)
     {
@@ -37,10 +37,10 @@ sealed class UnreliableProxy : IDisposable
     public void WaitForLostReplies()
     {
         var clock = Stopwatch.StartNew();
-        while (Volatile.Read(ref lostReplies) > 0)
+        while (Volatile.Read(ref pendingLostReplyCount) > 0)
         {
             if (clock.Elapsed > longestWait)
-                throw new TimeoutException($"{lostReplies} delayed requests are still without an answer.");
+                throw new TimeoutException($"{pendingLostReplyCount} delayed requests are still without an answer.");
 
             Thread.Sleep(1);
         }
@@ -99,7 +99,7 @@ sealed class UnreliableProxy : IDisposable
                 if (fault != Fault.None && !losesReply)
                 {
                     losesReply = true;
-                    Interlocked.Increment(ref lostReplies);
+                    Interlocked.Increment(ref pendingLostReplyCount);
                     game.Client.Shutdown(SocketShutdown.Send);   // the game gets no reply
                 }
 
@@ -119,7 +119,7 @@ sealed class UnreliableProxy : IDisposable
         finally
         {
             if (losesReply)
-                Interlocked.Decrement(ref lostReplies);
+                Interlocked.Decrement(ref pendingLostReplyCount);
         }
     }
 

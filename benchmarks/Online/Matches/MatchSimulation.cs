@@ -79,17 +79,17 @@ sealed class MatchSimulation : IDisposable
             Faults.Add($"{result.Room}: one sees {first.Standings} after {first.Challenges}, another {result.Standings} after {result.Challenges}");
 
         if (!result.IsRight(PVP_ChallengesManager.Self.m_PVPCurrentFightData!.WagerWinPercentageList))
-            Faults.Add($"{result.Room}: {result.Cash} for place {result.Rank} of {result.Stakes} stakes, {result.Pot}");
+            Faults.Add($"{result.Room}: {result.Cash} for place {result.Rank} of {result.StakeCount} stakes, {result.Pot}");
 
-        if (result.StakesOfPeople != stakes.GetValueOrDefault(result.Room))
-            Faults.Add($"{result.Room}: {result.StakesOfPeople} stakes in the pot in place of {stakes.GetValueOrDefault(result.Room)}");
+        if (result.HumanStakeCount != stakes.GetValueOrDefault(result.Room))
+            Faults.Add($"{result.Room}: {result.HumanStakeCount} stakes in the pot in place of {stakes.GetValueOrDefault(result.Room)}");
 
         others.Add(result);
         if (others.Sum(other => other.Cash) + latePrizes.GetValueOrDefault(result.Room) > result.Pot)
             Faults.Add($"{result.Room}: pays more than {result.Pot}");
     }
 
-    public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
+    public void Tick() => clock.Move(TimeSpan.FromSeconds(Time.SecondsPerFrame));
 
     public void RunFrame()
     {

@@ -33,7 +33,7 @@ class Pilot : IDisposable
 
     readonly PhotonManager photonManager;
     readonly PhotonConnectionHandler session;
-    readonly Echo echo;
+    readonly RoomSync roomSync;
     readonly CuttableProxy proxy;
     eScreen lastScreen;
     float screenShownAt;
@@ -81,7 +81,7 @@ class Pilot : IDisposable
 
     public Pilot(string name, string services, TimeProvider clock, int seed)
     {
-        Game = new(seed) { Drawing = { IsRendered = false } };
+        Game = new(seed) { Drawing = { IsRenderingEnabled = false } };
         Game.Scenes.Sources.Add(MissionScene.Find);
         proxy = new(services);
         OnlineServices.Use(proxy.Url);
@@ -96,7 +96,7 @@ class Pilot : IDisposable
         var host = new SceneObject("Matches");
         photonManager = host.Add<PhotonManager>(manager => manager.Time = clock);
         session = host.Add<PhotonConnectionHandler>();
-        echo = new(photonManager);
+        roomSync = new(photonManager);
         MessageManagerScript.OnHVACurrencyAdjust.Add(NotePurchase);
         PVP_MultiplayerData.OnMatchRewarded.Add(HandlePrize);
         AutoPlayer.AddToGame();
@@ -106,7 +106,7 @@ class Pilot : IDisposable
     /// <summary>Notes the costs of a match, which are due only when it begins.</summary>
     void NoteStart()
     {
-        if (hasBegun || Players.MyPlayerTriggers?.IsConfirmed(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
+        if (hasBegun || MultiplayerData.MyPlayerTriggers?.IsKnownToRoom(PVP_PlayerTriggers.eTriggers.MatchStarted) != true)
             return;
 
         hasBegun = true;
@@ -114,7 +114,7 @@ class Pilot : IDisposable
         isPaid = false;
         cashBefore = Cash;
         expectedBalance.Tickets--;
-        if (!Pot.HasWagered(Players.MyActorNumber))
+        if (!Pot.HasWagered(MultiplayerData.MyActorNumber))
             return;
 
         expectedBalance.Cash -= Pot.Price;
@@ -152,7 +152,7 @@ class Pilot : IDisposable
     static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
     static int Cash => PersistentDataManager.GetCurrencyOwned($"{CurrencyType.Standard}");
     protected static eScreen ShownScreen => PVP_MultiplayerData.GetCurrentScreenType;
-    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
 
     T RunInGame<T>(Func<T> action)
     {
@@ -173,7 +173,7 @@ class Pilot : IDisposable
     public bool IsPlayingOnline => RunInGame(() => ShownScreen != eScreen.Home && PhotonManager.IsUserActive && !isCut);
 
     /// <summary>False while the battlefield loads, since no key works then.</summary>
-    public bool CanLeave => RunInGame(() => !Players.IsEntering);
+    public bool CanLeave => RunInGame(() => !MultiplayerData.IsLoadingBattlefield);
 
     public bool IsMaster => RunInGame(() => PhotonManager.IsMaster);
 
@@ -254,9 +254,9 @@ class Pilot : IDisposable
         session.GiveUp();
     });
 
-    public bool IsWaiting => !isCut && RunInGame(() => echo.IsWaiting);
+    public bool IsWaiting => !isCut && RunInGame(() => roomSync.IsWaiting);
 
-    public void WriteMark() => RunInGame(echo.WriteMark);
+    public void WriteMark() => RunInGame(roomSync.WriteMark);
 
     protected static void Open(eScreen screen) => RUDID_PanelManager.GoToState(PVP_MultiplayerData.GetScreenName(screen), $"{screen}");
     static void SwitchAllTo(eScreen screen) => PhotonManager.SwitchToScreen(screen, forAll: true);
@@ -277,7 +277,7 @@ class Pilot : IDisposable
                 break;
             case eScreen.Home when secondsOnScreen > PauseBeforeMatch:
                 PVP_ChallengesManager.Self.ClearData();
-                Players.ForgetMatchTimes();
+                MultiplayerData.ForgetMatchTimes();
                 Open(FriendsRoom == null || session.SetRoomCode(FriendsRoom.Code) ? eScreen.MatchMaking : eScreen.PlayWithFriends);
                 break;
             case eScreen.PlayWithFriends when session.RoomCode != "":
@@ -299,10 +299,10 @@ class Pilot : IDisposable
                 break;
             case eScreen.PreFight:
                 FriendsRoom?.Code = "";   // the next match has another code
-                if (Players.MyPlayerDetails?.AddWager() == true)
+                if (MultiplayerData.MyPlayerDetails?.AddWager() == true)
                     MatchDeposit.Pay(Pot.Currency, Pot.Price);
 
-                Players.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
+                MultiplayerData.MyPlayerTriggers?.SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay, bUpdateNow: true);
                 if (PhotonManager.IsMaster && secondsOnScreen > MaxStakingTime)
                     SwitchAllTo(eScreen.Ingame);
 

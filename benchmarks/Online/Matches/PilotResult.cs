@@ -4,9 +4,9 @@ namespace Kestrova.Benchmarks.Online;
 /// A pilot's prize for a match, and the result as that pilot's game shows it. <see cref="Standings"/> lists all players as
 /// "number:completed challenges:seconds".
 /// </summary>
-sealed record PilotResult(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int Stakes, int StakesOfPeople)
+sealed record PilotResult(string Room, string Standings, string Challenges, int Rank, bool HasStaked, int Cash, long Pot, int StakeCount, int HumanStakeCount)
 {
-    const int Percent = 100;
+    const int HundredPercent = 100;
 
     /// <summary>Reads the result from the current game, for the player with this number.</summary>
     public static PilotResult FromCurrentGame(int number, int rank, int cash)
@@ -25,7 +25,7 @@ sealed record PilotResult(string Room, string Standings, string Challenges, int 
         if (!HasStaked)
             return Cash == 0;
 
-        var share = Stakes == 1 ? Percent : shares.ElementAtOrDefault(Rank - 1);
-        return Cash == (long)Math.Round(Pot * (double)share / Percent, MidpointRounding.ToEven);
+        var share = StakeCount == 1 ? HundredPercent : shares.ElementAtOrDefault(Rank - 1);
+        return Cash == (long)Math.Round(Pot * (double)share / HundredPercent, MidpointRounding.ToEven);
     }
 }

@@ -20,31 +20,31 @@ partial class CanvasHUDMain
 
         // The parts of the HUD fill these three, which close up around what a mission doesn't need.
         var dock = panels.Row(10, Align.End).Left(Look.HudMargin).Right(250).Bottom(Look.HudMargin).Named("Dock");
-        var side = panels.Column(10, Align.Start).Left(Look.HudMargin).Bottom(186).Named("Side").AvoidedByMarks();
-        var views = panels.Column(10).Right(36).Top(118).Named("Views").AvoidedByMarks();
+        var sideColumn = panels.Column(10, Align.Start).Left(Look.HudMargin).Bottom(186).Named("Side").KeepUnitMarksAway();
+        var cameraButtonColumn = panels.Column(10).Right(36).Top(118).Named("Views").KeepUnitMarksAway();
 
-        var facts = panels.Box("Facts").Fill();
+        var infoPanel = panels.Box("Facts").Fill();
         panels.Box("Header").Fill().Add<CanvasHUDHeader>(header =>
         {
             header.Dock = dock;
-            header.ViewColumn = views;
-            header.InfoPanel = facts;
+            header.CameraButtonColumn = cameraButtonColumn;
+            header.InfoPanel = infoPanel;
         });
         panels.Box("Weapons").Fill().Add<CanvasHUDWeapons>(weapons =>
         {
             weapons.Dock = dock;
-            weapons.SideColumn = side;
+            weapons.SideColumn = sideColumn;
         });
         main.canvasControls = panels.Box("Controls").Fill().Add<CanvasHUDControls>(controls =>
         {
             controls.Dock = dock;
-            controls.SideColumn = side;
-            controls.ViewColumn = views;
+            controls.SideColumn = sideColumn;
+            controls.CameraButtonColumn = cameraButtonColumn;
         });
 
         var instruments = panels.Box("Gizmos").Fill().Add<CanvasHUDGizmos>().Owner;
-        var radar = panels.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).AvoidedByMarks().Add<HUDGizmoRadar>().Owner;
-        panels.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.SideColumn = side);
+        var radar = panels.Box("Radar").Right(36).Bottom(Look.HudMargin).Size(192, 192).KeepUnitMarksAway().Add<HUDGizmoRadar>().Owner;
+        panels.Box("Frenzy").Fill().Add<CanvasHUDFrenzy>(frenzy => frenzy.SideColumn = sideColumn);
         main.canvasNotif = panels.Box("Notices").Fill().Add<CanvasHUDNotifications>();
         AchievementIndicator.Build(panels, 104);
         main.canvasEnd = panels.Box("End").Fill().Hidden().Add<CanvasHUDEnd>();
@@ -54,7 +54,7 @@ partial class CanvasHUDMain
         main.radio = main.messagePanel.Callout("Radio", Font.Label).Bottom(292);
         main.radio.StartScale = 1;
         main.m_ZombieGrowls = panels.AddSound("zombie_groan");
-        main.partsHiddenUntilFirstShot = [dock, side, views, facts, instruments, radar];
+        main.partsHiddenUntilFirstShot = [dock, sideColumn, cameraButtonColumn, infoPanel, instruments, radar];
         panels.Box("Lessons").Fill().Add<InGameFtueManager>();
         return main;
     }

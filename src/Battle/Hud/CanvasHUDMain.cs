@@ -27,7 +27,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
     Callout radio = null!;
     GameSoundScript m_ZombieGrowls = null!;
     bool missionEnd;
-    HudCover[] covers = [];
+    AreaWithoutMarks[] areasWithoutMarks = [];
     SceneObject[] partsHiddenUntilFirstShot = [];
 
     /// <summary>Where aids for aiming and the marks of units stand.</summary>
@@ -57,7 +57,7 @@ public sealed partial class CanvasHUDMain : Q_Panel
             {
                 part.Active = !value;
                 if (!value)
-                    Motion.Fade(part);
+                    Motion.FadeIn(part);
             }
         }
     }
@@ -83,12 +83,12 @@ public sealed partial class CanvasHUDMain : Q_Panel
     protected override void OnStarted()
     {
         HVProgressBar.HideProgressBar();
-        UpdateHudCovers();
+        UpdateAreasWithoutMarks();
         After(BackKeyDelay, AllowBackKey);
     }
 
     /// <summary>Finds the plates for which marks step aside. Call it when there is a new one.</summary>
-    public void UpdateHudCovers() => covers = [.. Owner.GetAllBelow<HudCover>(inactiveToo: true)];
+    public void UpdateAreasWithoutMarks() => areasWithoutMarks = [.. Owner.GetAllBelow<AreaWithoutMarks>(inactiveToo: true)];
 
     /// <summary>Finds a plate or a button by its path.</summary>
     public SceneObject? FindPart(string path) => group.Owner.Find(path);
@@ -100,13 +100,13 @@ public sealed partial class CanvasHUDMain : Q_Panel
     public void PlayGrowlsSound() => m_ZombieGrowls.PlayGrowlsSound();
 
     /// <summary>Moves a point of the window out from under the plates.</summary>
-    public Vector2 GetUncoveredPoint(Vector2 point) => HudCover.FindFreePoint(point, covers);
+    public Vector2 GetUncoveredPoint(Vector2 point) => AreaWithoutMarks.FindFreePoint(point, areasWithoutMarks);
 
     /// <summary>Whether a plate would hide this point of the window. Each mark asks in each frame.</summary>
     public bool IsCovered(Vector2 point)
     {
-        foreach (var cover in covers)
-            if (cover.Hides(point))
+        foreach (var area in areasWithoutMarks)
+            if (area.Hides(point))
                 return true;
 
         return false;

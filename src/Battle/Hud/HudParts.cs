@@ -12,7 +12,7 @@ static class HudParts
     public static Callout Callout(this SceneObject o, string name, Font font, SKColor? barColour = null)
     {
         var plate = o.Glass(name, barColour).Pad(24, 12);
-        plate.Get<Plate>()!.BlocksPointer = false;
+        plate.Get<Plate>()!.CatchesPointer = false;
         plate.Text("", font, align: Align.Centre);
         return plate.Add<Callout>();
     }
@@ -25,11 +25,11 @@ static class HudParts
             var row = column.Row(14).Named("Goal");
             row.Icon(goal.Icon, 28, goal.Colour);
             row.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
-            row.Text(goal.Progress(), Font.Emphasis).Named("Progress");
+            row.Text(goal.GetProgressText(), Font.Emphasis).Named("Progress");
         }
     }
 
-    public static SceneObject AvoidedByMarks(this SceneObject plate) => plate.Add<HudCover>().Owner;
+    public static SceneObject KeepUnitMarksAway(this SceneObject plate) => plate.Add<AreaWithoutMarks>().Owner;
 
     /// <summary>Adds a sound that is equally loud wherever the camera is. <paramref name="clip"/> is its name in Sounds.</summary>
     public static GameSoundScript AddSound(this SceneObject o, string clip)

@@ -44,8 +44,8 @@ static class PhysicsLayers
             "TeamRudidProj", "TeamAllyProj", "TeamEnemyProj", "SAMProj", "SAMProjCountered", "CounterProj"));
 
         // People walk on the ground and around what is built; they pass each other by themselves.
-        Layers.SetFooting(Footing.None, Layers.AllBut("Default", "Ground", "Building", "TeamBarricade"));
-        Layers.SetFooting(Footing.Wall, Layers.Mask("Default", "Building", "TeamBarricade"));
+        Layers.SetNavigationRole(NavigationRole.None, Layers.AllBut("Default", "Ground", "Building", "TeamBarricade"));
+        Layers.SetNavigationRole(NavigationRole.Wall, Layers.Mask("Default", "Building", "TeamBarricade"));
 
         static void SeparateLayers(string layer, params ReadOnlySpan<string> others) =>
             Layers.IgnoreCollisions(Layers.IndexOf(layer), Layers.Mask(others));

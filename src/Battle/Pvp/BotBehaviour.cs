@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A bot's plan for a match: which challenges it completes, and when.</summary>
 public sealed class BotBehaviour
 {
-    const int Percent = 100;
+    const int HundredPercent = 100;
     const int ChanceToFail = 20;
     const int MinTimePercent = 85;
     const int MaxTimePercent = 98;
@@ -37,14 +37,14 @@ public sealed class BotBehaviour
             var decision = i < decisions.Count ? decisions[i] : DrawDecision(random, ChanceToFail);
             var isDone = decision.Status == PVP_BotDecision.eStatus.Completed;
             statuses.Add(isDone ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
-            timePercents.Add(isDone ? decision.TimeRange : Percent);
+            timePercents.Add(isDone ? decision.TimeRange : HundredPercent);
         }
     }
 
     /// <summary>Draws how a bot's challenge ends. <paramref name="chanceToFail"/> is in percent.</summary>
     public static PVP_BotDecision DrawDecision(SeededRandom random, int chanceToFail, bool canFail = true)
     {
-        var hasFailed = random.Next(1, Percent) < chanceToFail && canFail;
+        var hasFailed = random.Next(1, HundredPercent) < chanceToFail && canFail;
         return hasFailed ? new() : new(PVP_BotDecision.eStatus.Completed, random.Next(MinTimePercent, MaxTimePercent));
     }
 
@@ -59,12 +59,12 @@ public sealed class BotBehaviour
         for (var i = 0; i < timeLimits.Count; i++)
         {
             if (i >= statuses.Count)
-                statuses.Add(random.Next(1, Percent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
+                statuses.Add(random.Next(1, HundredPercent) < ChanceToFail ? PVP_CHALLENGE_STATUS.Failed : PVP_CHALLENGE_STATUS.Completed);
 
             if (i >= timePercents.Count)
                 timePercents.Add(random.Next(MinTimePercent, MaxTimePercent));
 
-            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)timePercents[i] / Percent : timeLimits[i];
+            sum += statuses[i] == PVP_CHALLENGE_STATUS.Completed ? timeLimits[i] * (int)timePercents[i] / HundredPercent : timeLimits[i];
             times.Add(sum);
         }
     }

@@ -9,7 +9,7 @@ static class MatchFile
 
     public static T? Read<T>(string path) where T : class
     {
-        foreach (var text in Utility.GetFileCopies(path))
+        foreach (var text in Utility.ReadDownloadedAndShipped(path))
             try
             {
                 if (JsonSerializer.Deserialize<T>(text, options) is { } data)

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won. Nothing for a player
 /// who has left.
 /// </summary>
-public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOnlyList<RewardItem> ForRank, IReadOnlyList<RewardItem> ForChallenges)
+public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOnlyList<RewardItem> ForPlace, IReadOnlyList<RewardItem> ForChallenges)
 {
     public static MatchPrize FromScore(PVP_ScoreData score)
     {
@@ -19,13 +19,13 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
     static MatchPrize FromRules(PVPFightData? rules, int rank, int completedChallenges, int potWinnings)
     {
         var trophies = rules?.GetTrophiesWinLose(rank - 1) ?? 0;
-        var forRank = rules?.GetRankReward(rank)?.Rewards;
+        var forPlace = rules?.GetRankReward(rank)?.Rewards;
         var forChallenges = completedChallenges > 0 ? rules?.GetProgressionReward(completedChallenges)?.Rewards : null;
-        return new(rank, potWinnings, trophies, forRank ?? [], forChallenges ?? []);
+        return new(rank, potWinnings, trophies, forPlace ?? [], forChallenges ?? []);
     }
 
     /// <summary>All rewards but the pot and the trophies, each kind once.</summary>
-    public List<RewardItem> Rewards => Utility.MergeRewards([.. ForChallenges, .. ForRank]);
+    public List<RewardItem> Rewards => Utility.MergeRewards([.. ForChallenges, .. ForPlace]);
 
     /// <summary>Pays the player in one save. Energy and experience among the rewards are left out.</summary>
     public void Pay(CurrencyType potCurrency, float matchDuration)
@@ -39,7 +39,7 @@ public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOn
         if (Trophies != 0)
             PersistentDataManager.AdjustTrophies(Trophies);
 
-        foreach (var item in ForChallenges.Concat(ForRank))
+        foreach (var item in ForChallenges.Concat(ForPlace))
             if (item._type is not (ContentItemType.None or ContentItemType.Energy or ContentItemType.XP))
                 PersistentDataManager.AddRewardItemToPlayerInventory(item, "PVP");
 

@@ -18,10 +18,10 @@ public sealed partial class PVP_ChallengesManager
         MessageManagerScript.ChallengeSkippedEventList.AddOrRemove(OnChallengeSkipped, listens);
         MessageManagerScript.MissionEndEventList.AddOrRemove(OnMissionEndEvent, listens);
         PVP_GameStateData.OnDataUpdatedResponse.AddOrRemove(OnDataUpdatedResponse_GameState, listens);
-        PhotonManager.OnStepped.AddOrRemove(OnStepped, listens);
+        PhotonManager.OnFrameEnded.AddOrRemove(OnFrameEnded, listens);
     }
 
-    void OnStepped()
+    void OnFrameEnded()
     {
         if (PhotonManager.IsOfflineMode)
         {

@@ -112,7 +112,7 @@ public sealed partial class PVP_ChallengesManager
     }
 
     /// <summary>Returns to the campaign's game mode. Call it when the player leaves the matches.</summary>
-    public static void LeaveMode()
+    public static void ReturnToCampaignMode()
     {
         if (PersistentDataManager.gameMode == GameMode.PVPMode)
             PersistentDataManager.ReturnToCampaign();

@@ -31,7 +31,7 @@ public sealed partial class PVP_MultiplayerData
     /// closed. The room's word counts, since this machine's clock may be late.
     /// </summary>
     static bool HasFlownToEnd(PVP_Player me) => me.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
-        || (me.Triggers.IsConfirmed(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd);
+        || (me.Triggers.IsKnownToRoom(PVP_PlayerTriggers.eTriggers.MatchStarted) && PhotonManager.Screen >= eScreen.MatchEnd);
 
     void Pay(PVP_Player me)
     {
@@ -76,7 +76,7 @@ public sealed partial class PVP_MultiplayerData
         if (other.HasLeft)
             return false;
 
-        var maxScore = other.Score.cc + ChallengeCount - other.GameState.ChallengesFinished;
+        var maxScore = other.Score.cc + ChallengeCount - other.ChallengeProgress.ChallengesFinished;
         if (other.Score.IsAheadOf(me.Score) || maxScore > me.Score.cc)
             return true;
 
@@ -98,10 +98,10 @@ public sealed partial class PVP_MultiplayerData
         if (player.Details.IsBot || PhotonManager.IsMissingFromRoom(player.ActorNumber))
             return double.MaxValue;
 
-        if (!player.GameState.IsSetupReady || !PhotonManager.IsPlayerActive(player.ActorNumber))
+        if (!player.ChallengeProgress.IsSetupReady || !PhotonManager.IsPlayerActive(player.ActorNumber))
             return 0;
 
         var startTimestamp = PhotonManager.Instance!.GetPlayerData(player.ActorNumber)?.state?.ts ?? PhotonManager.ServerTime;
-        return player.GameState.TotalTimeTaken + unchecked(PhotonManager.ServerTime - startTimestamp) * 0.001 - MaxChallengePause;
+        return player.ChallengeProgress.TotalTimeTaken + unchecked(PhotonManager.ServerTime - startTimestamp) * 0.001 - MaxChallengePause;
     }
 }

@@ -6,7 +6,7 @@ public sealed partial class PVP_MultiplayerData
     string currentScreenPrefab = "";
 
     /// <summary>True while the battlefield is being loaded. Until it is there the player can go nowhere else.</summary>
-    public bool IsEntering { get; private set; }
+    public bool IsLoadingBattlefield { get; private set; }
 
     public eScreen currentScreen { get; private set; }
     public int currentSubScreen { get; private set; }
@@ -81,7 +81,7 @@ public sealed partial class PVP_MultiplayerData
                     MatchEndTime = 0;
                 }
 
-                if (IsEntering)
+                if (IsLoadingBattlefield)
                     break;
 
                 if (shown <= eScreen.PreFight)
@@ -186,7 +186,7 @@ public sealed partial class PVP_MultiplayerData
     {
         var type = GetScreenType(screen);
         if (type != eScreen.None)
-            IsEntering = false;
+            IsLoadingBattlefield = false;
 
         if (PersistentDataManager.gameMode != GameMode.PVPMode || !PhotonManager.IsInitialized)
             return;
@@ -217,7 +217,7 @@ public sealed partial class PVP_MultiplayerData
     {
         Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
         var mission = PersistentDataManager.GetCurrentMissionStaticData();
-        Prefs.Set(LoadingScene.NextLevelKey, mission?.sceneName ?? "");
+        Prefs.Set(LoadingScene.NextSceneKey, mission?.sceneName ?? "");
         Prefs.Set(LoadingScene.NextPlaceKey, mission?.sceneArtName ?? "");
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is not { Count: > 0 })
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.INCOMPLETE_MISSION_PN,
@@ -226,7 +226,7 @@ public sealed partial class PVP_MultiplayerData
         if (mission == null || !Scene.CanLoad(mission.sceneName))
             return;
 
-        IsEntering = true;
+        IsLoadingBattlefield = true;
         Scene.Load("loading");
     }
 }

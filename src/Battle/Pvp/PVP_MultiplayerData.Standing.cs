@@ -37,7 +37,7 @@ public sealed partial class PVP_MultiplayerData
 
     /// <summary>True when the player has finished all challenges of the match, failed ones too.</summary>
     public bool IsTargetAchieved(int an) => Find(an) is { } player && HasFinished(player);
-    static bool HasFinished(PVP_Player player) => player.GameState.ChallengesFinished >= ChallengeCount;
+    static bool HasFinished(PVP_Player player) => player.ChallengeProgress.ChallengesFinished >= ChallengeCount;
 
     /// <summary>True when this game's player has finished all challenges of the match, failed ones too.</summary>
     public bool IsMyTargetAchieved => Me is { } me && IsTargetAchieved(me.ActorNumber);
@@ -45,7 +45,7 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>True when any player has finished all challenges.</summary>
     public bool IsMatchTargetAchieved => players.Keys.Any(IsTargetAchieved);
 
-    public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.GameState.ChallengesFinished >= challenges);
+    public bool HaveAllPlayersFinishedUpTo(int challenges) => players.Count > 0 && players.Values.All(player => player.ChallengeProgress.ChallengesFinished >= challenges);
 
     public bool HasLeft(int actorNumber) => Find(actorNumber) is { HasLeft: true };
 

@@ -38,7 +38,7 @@ public sealed partial class PVP_MultiplayerData
 
     /// <summary>This game's player, or the first member while nobody has the player's number.</summary>
     public PVP_Player? Me => players.GetValueOrDefault(MyActorNumber) ?? players.Values.FirstOrDefault();
-    public PVP_GameStateData? MyPlayerGameState => Me?.GameState;
+    public PVP_GameStateData? MyPlayerGameState => Me?.ChallengeProgress;
     public PVP_PlayerDetails? MyPlayerDetails => Me?.Details;
     public PVP_PlayerStats? MyPlayerStats => Me?.Stats;
     public PVP_PlayerTriggers? MyPlayerTriggers => Me?.Triggers;
@@ -115,7 +115,7 @@ public sealed partial class PVP_MultiplayerData
     void UpdateEverybody()
     {
         foreach (var (actorNumber, data) in PhotonManager.Instance!.PlayersData.ToList())
-            UpdatePlayerData(actorNumber, data, null, isForced: true);
+            UpdatePlayerData(actorNumber, data, null, alwaysAddWager: true);
     }
 
     public void InitializeMatchData()
@@ -149,7 +149,7 @@ public sealed partial class PVP_MultiplayerData
     }
 
     /// <summary>Takes what a member has sent. <paramref name="changes"/> has the changes; without it, everything may be new.</summary>
-    public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? changes, bool isForced)
+    public void UpdatePlayerData(int actorNumber, PhotonPlayerData? photonData, RoomValues? changes, bool alwaysAddWager)
     {
         if (photonData == null)
             return;
@@ -158,8 +158,8 @@ public sealed partial class PVP_MultiplayerData
             UpdateMatchData(PhotonManager.CurrentRoomProperties);
 
         var player = AddPlayer(actorNumber);
-        player.GameState.Update(photonData, changes);
-        if (player.Details.Update(photonData, changes) || isForced)
+        player.ChallengeProgress.Update(photonData, changes);
+        if (player.Details.Update(photonData, changes) || alwaysAddWager)
             AddWager(player);
 
         player.Stats.Update(photonData, changes);
@@ -178,7 +178,7 @@ public sealed partial class PVP_MultiplayerData
     void SendMissingRecords(PVP_Player me, PhotonPlayerData known)
     {
         if (known.state?.ContainsKey(PVP_GameStateData.Key) == false)
-            me.GameState.SendToServer();
+            me.ChallengeProgress.SendToServer();
 
         if (known.details?.ContainsKey(PVP_PlayerDetails.Key) == false)
         {
@@ -212,7 +212,7 @@ public sealed partial class PVP_MultiplayerData
             if (!hasRejoined && !photonData.IsBot)
                 ResetData(player.Number);
 
-            UpdatePlayerData(player.Number, photonData, null, isForced: true);
+            UpdatePlayerData(player.Number, photonData, null, alwaysAddWager: true);
             return;
         }
 
@@ -264,7 +264,7 @@ public sealed partial class PVP_MultiplayerData
 
     void OnPlayerDataChanged(RoomMember player, PhotonPlayerData? photonData, RoomValues changes)
     {
-        UpdatePlayerData(player.Number, photonData, changes, isForced: false);
+        UpdatePlayerData(player.Number, photonData, changes, alwaysAddWager: false);
         if (!player.IsLocal || !IsFlying || !IsMyTargetAchieved)
             return;
 
@@ -284,7 +284,7 @@ public sealed partial class PVP_MultiplayerData
     void OnBotsDataChanged()
     {
         foreach (var (actorNumber, data) in PhotonManager.Instance!.PlayersData.Where(member => member.Value.IsBot).ToList())
-            UpdatePlayerData(actorNumber, data, null, isForced: false);
+            UpdatePlayerData(actorNumber, data, null, alwaysAddWager: false);
     }
 
     void OnBotRemoved(int actorNumber)
@@ -293,7 +293,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         ResetData(actorNumber);
-        UpdatePlayerData(actorNumber, data, null, isForced: false);
+        UpdatePlayerData(actorNumber, data, null, alwaysAddWager: false);
     }
 
     void OnPlayerFailedToJoinRoom(short returnCode, string message, PhotonManager.eState state)

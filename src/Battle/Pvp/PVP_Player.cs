@@ -5,7 +5,7 @@ public sealed class PVP_Player(int actorNumber)
 {
     /// <summary>The member's number in the room.</summary>
     public int ActorNumber { get; } = actorNumber;
-    public PVP_GameStateData GameState { get; } = new(actorNumber);
+    public PVP_GameStateData ChallengeProgress { get; } = new(actorNumber);
     public PVP_PlayerDetails Details { get; } = new(actorNumber);
     public PVP_PlayerStats Stats { get; } = new(actorNumber);
     public PVP_PlayerTriggers Triggers { get; } = new(actorNumber);
@@ -18,7 +18,7 @@ public sealed class PVP_Player(int actorNumber)
     public bool HasLeft { get; set; }
 
     /// <summary>The records that travel as the member's own values. The score is the room's.</summary>
-    public IEnumerable<PVP_MemberRecord> OwnRecords => [GameState, Details, Stats, Triggers];
+    public IEnumerable<PVP_MemberRecord> OwnRecords => [ChallengeProgress, Details, Stats, Triggers];
 
     public IEnumerable<PVP_Record> All => [.. OwnRecords, Score];
 }

@@ -96,7 +96,7 @@ public sealed class PlayerController : Component
 
     protected override void OnFrame()
     {
-        if (!IsInitialized || !ReadyToPlay || PhotonManager.MyActorNumber != ActorNumber || !Keys.IsPressed(Key.MouseLeft))
+        if (!IsInitialized || !ReadyToPlay || PhotonManager.MyActorNumber != ActorNumber || !Keys.WasJustPressed(Key.MouseLeft))
             return;
 
         if (PhotonManager.Instance is not { IsReadyToPlay: true } manager || CamRef is not { } eye)

@@ -14,8 +14,8 @@ public sealed class SeededRandom
     const int SeedMargin = 786;
 
     readonly int[] state = new int[Length];
-    int next;
-    int behind = Lag;
+    int drawnIndex;
+    int subtractedIndex = Lag;
 
     public SeededRandom(int seed)
     {
@@ -50,16 +50,16 @@ public sealed class SeededRandom
 
     int Draw()
     {
-        next = next % (Length - 1) + 1;
-        behind = behind % (Length - 1) + 1;
-        var drawn = unchecked(state[next] - state[behind]);
+        drawnIndex = drawnIndex % (Length - 1) + 1;
+        subtractedIndex = subtractedIndex % (Length - 1) + 1;
+        var drawn = unchecked(state[drawnIndex] - state[subtractedIndex]);
         if (drawn == MaxValue)
             drawn--;
 
         if (drawn < 0)
             drawn += MaxValue;
 
-        state[next] = drawn;
+        state[drawnIndex] = drawn;
         return drawn;
     }
 

@@ -22,7 +22,7 @@ public sealed class InputGuideProjScript : Component
     protected override void OnPhysicsStep()
     {
         var chosen = instigator?.m_InstigatorRef?.Get<PlayerWeaponControllerScript>()?.GetWeaponRef();
-        if (chosen != null && chosen.Name == instigator!.m_WeaponRef?.Name && RigPoints.Raycaster is { } eye)
+        if (chosen != null && chosen.Name == instigator!.m_WeaponRef?.Name && RigPoints.AimOrigin is { } eye)
             UpdateTargetPos(eye.Position, eye.Forward);
     }
 

@@ -32,7 +32,7 @@ public sealed partial class PlayerRudidControllerScript
             MessageManagerScript.PlayerToggleFLIREvent();
 
         camera.Enable(projectile);
-        ShowReach(false);
+        SetDamageRingVisible(false);
     }
 
     void DisableKillCamera(bool hasHit)
@@ -47,10 +47,10 @@ public sealed partial class PlayerRudidControllerScript
             unitsInArea?.KillAll();
 
         camera.Disable();
-        ShowReach(true);
+        SetDamageRingVisible(true);
     }
 
-    void ShowReach(bool isVisible)
+    void SetDamageRingVisible(bool isVisible)
     {
         if (unitsInArea?.rend is { } ring)
             ring.Active = isVisible;

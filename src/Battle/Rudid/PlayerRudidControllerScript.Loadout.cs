@@ -108,9 +108,9 @@ public sealed partial class PlayerRudidControllerScript
         EndSalvo();
         if (weapon != null)
         {
-            var reach = Stat(WeaponStatType.AreaOfEffect);
-            unitsInArea?.SetAreaDamage(reach, Stat(WeaponStatType.AreaDamage));
-            StealthunitsInArea?.SetRing(reach);
+            var damageRadius = Stat(WeaponStatType.AreaOfEffect);
+            unitsInArea?.SetAreaDamage(damageRadius, Stat(WeaponStatType.AreaDamage));
+            StealthunitsInArea?.SetRadius(damageRadius);
         }
 
         m_CurrentRudidWeapon = weapon?.Get<RudidWeaponScript>();

@@ -28,7 +28,7 @@ public sealed partial class PlayerRudidControllerScript
         foreach (var hit in Physics.SphereCastAll(from, PointerRadius, direction, MaxAimDistance, targetLayers))
         {
             var unit = hit.Object;
-            var position = Sight.GetPositionWithAltitude(unit);
+            var position = Sight.GetAirOrGroundPosition(unit);
             var score = Vector3.Distance(inputPos with { Z = 0 }, m_Camera.ToScreen(position));
             if (unit.Tag is "Vehicle" or "Soldier" && score < bestScore
                 && !Physics.Raycast(from, direction, Vector3.Distance(from, position), buildingLayers))
@@ -90,7 +90,7 @@ public sealed partial class PlayerRudidControllerScript
         salvoTargets.RemoveAll(static target => !target.ActiveInScene);
         if (salvoTargets.Count > 0 && m_WeaponController.m_Weapon!.IsWaitingToFire())   // the previous salvo's last shot was too recent
         {
-            After(Time.FrameDuration, FireSingleSalvo);
+            After(Time.SecondsPerFrame, FireSingleSalvo);
             return;
         }
 

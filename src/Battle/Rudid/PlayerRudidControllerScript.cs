@@ -79,7 +79,7 @@ public sealed partial class PlayerRudidControllerScript : Component
         m_WeaponController.OnStopFiringWeapon();
         Owner.Layer = 0;
         On = false;
-        ShowReach(false);
+        SetDamageRingVisible(false);
         if (IsRepairEnabled && RudidRepairController.Exists)
             RudidRepairController.Instance.AddOrUpdateRudidHealthData(
                 PersistentDataManager.GetCurrentRudidPK(), Math.Max(0, (int)RudidHealth));

@@ -19,7 +19,7 @@ public static class DataRows
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + name;
         List<T>? rows = null;
-        foreach (var text in Utility.GetFileCopies(path))
+        foreach (var text in Utility.ReadDownloadedAndShipped(path))
         {
             var copy = ParseList(path, text, member) is { } list ? ReadRows<T>(path, list) : [];
             rows = rows is null ? copy : AddMissingRows(rows, copy);

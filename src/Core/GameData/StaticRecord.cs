@@ -5,12 +5,12 @@ public abstract class StaticRecord : IStaticGameData
 {
     public string pk = "";
 
-    protected virtual string ClientIdPrefix => "generic_";
+    protected virtual string RecordIdPrefix => "generic_";
 
     /// <summary>Most records come from rows, not from documents.</summary>
     public virtual void CreateData(GenericDTO data) { }
 
     public object GetKeyForReference() => pk;
     public string GetNameForReference() => pk;
-    public string GetSerializedClientId() => ClientIdPrefix + pk;
+    public string GetSerializedClientId() => RecordIdPrefix + pk;
 }

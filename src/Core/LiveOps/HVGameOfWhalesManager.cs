@@ -42,7 +42,7 @@ public static class HVGameOfWhalesManager
         if (!IsGameOfWhalesEnable)
             return;
 
-        state.Value.Calendar = Utility.GetFileCopies(CalendarPath).Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file))
+        state.Value.Calendar = Utility.ReadDownloadedAndShipped(CalendarPath).Select(file => HVJsonHelper.Deserialize<List<LiveOffer>>(file))
             .FirstOrDefault(offers => offers?.TrueForAll(offer => offer is { Product: not null }) == true) ?? [];
         ServerTime.OnTimerUpdate.Add((now, _) => UpdateOffers(now));
     }

@@ -14,16 +14,16 @@ public static class GearOfPlayer
         /// <summary>Whether the player's level or tier is still too low for this: they can only buy it early, at a higher price.</summary>
         public bool IsGrindCurrenyLock() => gear.IsLevelLocked || gear.IsTierLocked;
 
-        float TierPremium => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);
+        float TierSurchargePercent => HVGameVariable.Instance.GetPremiumPercentage(gear.T_Unlock, PersistentDataManager.MaxStoryTier);
         int MissingLevels => gear.L_Unlock - PersistentDataManager.GetPlayerLevel();
 
         /// <summary>The surcharge for buying gear before it unlocks, in percent.</summary>
-        float PremiumPercent
+        float SurchargePercent
         {
             get
             {
                 if (gear.IsTierLocked)
-                    return gear.TierPremium;
+                    return gear.TierSurchargePercent;
 
                 return gear.IsLevelLocked ? HVGameVariable.Instance.PlayerLevelWiseImportPremium * gear.MissingLevels : 0;
             }
@@ -34,7 +34,7 @@ public static class GearOfPlayer
         {
             var amount = gear.price.getSecondaryCurrencyValue;
             if (gear.IsGrindCurrenyLock())
-                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(gear.PremiumPercent / 100 * amount), MaxPrice));
+                amount = PersistentDataManager.RoundOff((int)Math.Min(amount + (long)(gear.SurchargePercent / 100 * amount), MaxPrice));
 
             var cost = new PurchaseCost();
             cost.SetCurrency(gear.price.GetCurrencyType(0), gear.price.getPrimaryCurrencyValue.ToString());
@@ -45,7 +45,7 @@ public static class GearOfPlayer
         public string GetPremimumPercent()
         {
             if (gear.IsTierLocked)
-                return $"{gear.TierPremium}%";
+                return $"{gear.TierSurchargePercent}%";
 
             return gear.IsLevelLocked ? $"{gear.MissingLevels}%" : "";   // the levels themselves, not the surcharge
         }

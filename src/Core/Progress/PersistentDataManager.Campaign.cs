@@ -94,7 +94,7 @@ public static partial class PersistentDataManager
     /// <summary>Whether all missions are won; those that the save doesn't know don't count. Also sets <see cref="CampaignMissionMode"/>.</summary>
     public static bool ISCampaignComplete(List<MissionStaticData> missionData)
     {
-        var open = missionData.Find(mission => FindMission(mission.pk)?.ISComplete == false);
+        var open = missionData.Find(mission => FindPlayerMission(mission.pk)?.ISComplete == false);
         CampaignMissionMode = open?.missionMode ?? GameMode.None;
         return open is null;
     }

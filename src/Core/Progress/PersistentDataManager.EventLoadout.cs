@@ -19,7 +19,7 @@ public static partial class PersistentDataManager
         for (var slot = 0; slot < MaxRudidLoadoutCount; slot++)
         {
             var type = row.GetSlotType(slot);
-            if (weapons.Find(weapon => type == ESlotType.Any || SlotOf(weapon.type) == type) is not { } next)
+            if (weapons.Find(weapon => type == ESlotType.Any || GetSlotTypeFor(weapon.type) == type) is not { } next)
                 continue;
 
             weapons.Remove(next);

@@ -13,7 +13,7 @@ public static partial class PersistentDataManager
 
     /// <summary><paramref name="isliveevent"/> isn't read.</summary>
     public static List<LocalAchievementData>? GetCompletedObjectivesForAMission(string? missionPK, bool isliveevent = false) =>
-        FindMission(missionPK)?.completedObjectives;
+        FindPlayerMission(missionPK)?.completedObjectives;
 
     public static List<LocalAchievementData>? GetRecentlyCompletedObjectivesForAMission(string missionPK) =>
         GetRecentlyCompleted(GetCompletedObjectivesForAMission(missionPK));
@@ -44,7 +44,7 @@ public static partial class PersistentDataManager
     }
 
     public static List<LocalAchievementData>? GetCompletedChallengesForAMission(string? missionPK) =>
-        FindMission(missionPK)?.completedChallenges;
+        FindPlayerMission(missionPK)?.completedChallenges;
 
     public static List<LocalAchievementData>? GetRecentlyCompletedChallengesForAMission(string missionPK) =>
         GetRecentlyCompleted(GetCompletedChallengesForAMission(missionPK));

@@ -2,16 +2,16 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
-    const string SaveKeyPrefix = "player_data_";
+    const string SaveKey = "player_data_";
 
-    /// <summary>Put before <see cref="SaveKeyPrefix"/>, for the last copy that could be read.</summary>
+    /// <summary>Put before <see cref="SaveKey"/>, for the last copy that could be read.</summary>
     const string GoodPrefix = "good_";
 
-    /// <summary>Put before <see cref="SaveKeyPrefix"/>, for the last copy that couldn't be read.</summary>
+    /// <summary>Put before <see cref="SaveKey"/>, for the last copy that couldn't be read.</summary>
     const string DamagedPrefix = "damaged_";
 
     public static string PlayerDataStorageId =>
-        SaveKeyPrefix + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
+        SaveKey + (currentPlayerId is { Length: > 0 } id ? id : BackendManager.GetLoggedInUserID());
 
     /// <summary>Loads the player's save, else the save that was made without an account, else a new one.</summary>
     public static void LoadPlayerData(string userid, string name)
@@ -77,8 +77,8 @@ public static partial class PersistentDataManager
 
         if (userid.Length > 0)
         {
-            Prefs.Delete(SaveKeyPrefix);
-            Prefs.Delete(GoodPrefix + SaveKeyPrefix);
+            Prefs.Delete(SaveKey);
+            Prefs.Delete(GoodPrefix + SaveKey);
         }
 
         return true;
@@ -97,11 +97,11 @@ public static partial class PersistentDataManager
     /// <summary>Makes this the only save on this machine. The progress in memory stays as it is.</summary>
     public static void ReplaceLocalSaves(string userid, string save)
     {
-        var key = SaveKeyPrefix + userid;
+        var key = SaveKey + userid;
         Prefs.Set(key, save);   // first, so that the current player always has a save
         currentPlayerId = userid;
         foreach (var other in Prefs.AllKeys)
-            if (other != key && other != GoodPrefix + key && (other.StartsWith(SaveKeyPrefix) || other.StartsWith(GoodPrefix + SaveKeyPrefix)))
+            if (other != key && other != GoodPrefix + key && (other.StartsWith(SaveKey) || other.StartsWith(GoodPrefix + SaveKey)))
                 Prefs.Delete(other);
     }
 
@@ -128,7 +128,7 @@ public static partial class PersistentDataManager
     /// <summary>A save that can't be read is set aside, and the last good one takes its place.</summary>
     static PlayerData? ReadSave(string userid)
     {
-        var key = SaveKeyPrefix + userid;
+        var key = SaveKey + userid;
         if (Prefs.GetText(key) is not { Length: > 0 } text)
             return null;
 

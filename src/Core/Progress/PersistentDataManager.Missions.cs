@@ -3,12 +3,12 @@ namespace Kestrova;
 /// <summary>The current mission, and how often missions were won and lost.</summary>
 public static partial class PersistentDataManager
 {
-    static PlayerMissionData? FindMission(string? missionPk) => Progress.missionData.Find(mission => mission.pk == missionPk);
+    static PlayerMissionData? FindPlayerMission(string? missionPk) => Progress.missionData.Find(mission => mission.pk == missionPk);
 
     /// <summary>Selects a mission. If the save doesn't know it, the present one stays.</summary>
     public static void SetCurrentMission(string missionPk, bool isliveevent = false)
     {
-        Progress.selectedMission = FindMission(missionPk) ?? Progress.selectedMission;
+        Progress.selectedMission = FindPlayerMission(missionPk) ?? Progress.selectedMission;
         SavePlayerData();
     }
 
@@ -37,8 +37,8 @@ public static partial class PersistentDataManager
     /// <summary>Forgets which goals of a mission were reached. Doesn't save.</summary>
     public static void ClearMissionData(string? missionPK)
     {
-        FindMission(missionPK)?.completedObjectives.Clear();
-        FindMission(missionPK)?.completedChallenges.Clear();
+        FindPlayerMission(missionPK)?.completedObjectives.Clear();
+        FindPlayerMission(missionPK)?.completedChallenges.Clear();
     }
 
     public static bool CheckMissionValidForDaliyMission(MissionStaticData? missionData) => missionData?.pk is not (null

@@ -48,8 +48,8 @@ public static partial class PersistentDataManager
     }
 
     public static bool HaveLocalUserData(string userId) => HaveLocalUserDataAuthed(userId) || HaveLocalUserDataUnAuthed();
-    public static bool HaveLocalUserDataAuthed(string userId) => HasKey(SaveKeyPrefix + userId) || HasKey(LoadedBeforeKey);
-    public static bool HaveLocalUserDataUnAuthed() => HasKey(SaveKeyPrefix);
+    public static bool HaveLocalUserDataAuthed(string userId) => HasKey(SaveKey + userId) || HasKey(LoadedBeforeKey);
+    public static bool HaveLocalUserDataUnAuthed() => HasKey(SaveKey);
 
     public static void SetGameLoaded() => Prefs.Set(LoadedBeforeKey, 0);
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     /// <summary>Whether the player didn't own the last drone that a subscription gave.</summary>
-    public static bool ISRudidRewardDelivered => state.Value.IsDroneDelivered;
+    public static bool ISRudidRewardDelivered => state.Value.IsSubscriptionDroneNew;
 
     public static void AddRewardItemToPlayerInventory(RewardItem _item, string _sourceName)
     {
@@ -82,7 +82,7 @@ public static partial class PersistentDataManager
         if (IsMoney(_data.ItemCat))
             AdjustCurrency($"{Utility.convertCurrencyToContent(_data.ItemCat)}", _data.quantity);
         else if (_data.ItemCat == ContentItemType.Zuvez)
-            state.Value.IsDroneDelivered = UnlockRudid(_data.type);
+            state.Value.IsSubscriptionDroneNew = UnlockRudid(_data.type);
         else if (_data.ItemCat == ContentItemType.Weapon)
             UnlockWeapon(_data.type);
         else if (_data.ItemCat == ContentItemType.Gift)

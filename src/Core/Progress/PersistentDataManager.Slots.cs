@@ -24,10 +24,10 @@ public static partial class PersistentDataManager
 
     /// <summary>The first slot that takes only weapons of this class; -1 when there is none.</summary>
     public static int GetSlotIndexForWeaponType(string rudidPk, WeaponStaticData.WeaponType slotType) =>
-        slotType == WeaponStaticData.WeaponType.None ? -1 : GetSlotTypes(rudidPk).IndexOf(SlotOf(slotType));
+        slotType == WeaponStaticData.WeaponType.None ? -1 : GetSlotTypes(rudidPk).IndexOf(GetSlotTypeFor(slotType));
 
     /// <summary>Classes and their slots go by the same names.</summary>
-    static ESlotType SlotOf(WeaponStaticData.WeaponType type) => Utility.ParseEnum(ESlotType.Count, $"{type}");
+    static ESlotType GetSlotTypeFor(WeaponStaticData.WeaponType type) => Utility.ParseEnum(ESlotType.Count, $"{type}");
 
     static WeaponType[] GetEquippedWeapons(string rudidPk) => FindOwnedDrone(rudidPk)?.GetLoadOut(gameMode) ?? [];
 

@@ -38,7 +38,7 @@ public static partial class PersistentDataManager
         public bool HasCannon;
         public bool IsShowingAchievement;
         public bool IsAutoFlare;
-        public bool IsDroneDelivered;
+        public bool IsSubscriptionDroneNew;
         public bool HasShownNews;
         public bool CanFire = true;
         public bool IsLaunchDone = true;

@@ -55,7 +55,7 @@ public static partial class PersistentDataManager
 
     static void CompleteMission(MissionStaticData mission)
     {
-        if (FindMission(mission.pk) is { } missionData)
+        if (FindPlayerMission(mission.pk) is { } missionData)
             missionData.ISComplete = true;
 
         foreach (var next in mission.unlockedMissions)

@@ -20,7 +20,7 @@ public sealed class PVP_ChallengesData : StaticRecord, IStaticJsonGameData
     /// <summary>What to do, in words.</summary>
     public string GoalText => LocalizationPlatform.FormatText($"{AchievementData?.name}_Goal", $"{AchievementData?.primaryEventCondition?.target}");
 
-    protected override string ClientIdPrefix => "PvpStatic_";
+    protected override string RecordIdPrefix => "PvpStatic_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -26,7 +26,7 @@ public static class RewardViews
 
     /// <summary>Adds a tooltip that says what an icon and its amount stand for.</summary>
     public static void AddHint(this IconAmount amount, string name, string description) =>
-        amount.Owner.Add<Hint>(h => { h.Tip = name; h.TipText = description; });
+        amount.Owner.Add<Hint>(h => { h.Tip = name; h.TipDetails = description; });
 
     static string Text(RewardItem item) => item._type switch
     {

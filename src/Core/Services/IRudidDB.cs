@@ -19,14 +19,14 @@ public interface IRudidDB
 
     void AddTaunt(string target, string message);
 
-    /// <summary>Loads the taunts that others have sent. A <see cref="Present"/> is anything that one player sends another.</summary>
-    void LoadTaunts(Action<List<Present>> callback);
+    /// <summary>Loads the taunts that others have sent. A <see cref="PlayerMessage"/> is anything that one player sends another.</summary>
+    void LoadTaunts(Action<List<PlayerMessage>> callback);
 
-    void ClearTaunt(Present taunt);
+    void ClearTaunt(PlayerMessage taunt);
 
     void AddGift(string target, string gift, Action onSuccess);
-    void LoadGifts(Action<List<Present>> callback, Action onFailure);
+    void LoadGifts(Action<List<PlayerMessage>> callback, Action onFailure);
 
     /// <summary>The callback gets the gift, for the save.</summary>
-    void ClearGift(Present gift, Action<PlayerGiftData> callback);
+    void ClearGift(PlayerMessage gift, Action<PlayerGiftData> callback);
 }

@@ -20,7 +20,7 @@ public sealed class PreMissionProccesses
 
     void StartGameSave()
     {
-        if (PluginKeyMaster.Instance.OnlineMode && GameSync.Requested.HasHandlers)
+        if (PluginKeyMaster.Instance.OnlineMode && GameSync.SaveRequested.HasHandlers)
             GameSync.SaveGameOnServer(OnGameSaveEnd, OnGameSaveEnd);
         else
             OnGameSaveEnd();

@@ -23,7 +23,7 @@ public sealed class CurrencyManagerScript : Component
     protected override void OnCreated()
     {
         instance.Value = this;
-        Listen(MessageManagerScript.MissionEndEventList, UseBooster);
+        Listen(MessageManagerScript.MissionEndEventList, UseCashBooster);
     }
 
     public static void AdjustCurrency(CurrencyType type, int amount)
@@ -51,7 +51,7 @@ public sealed class CurrencyManagerScript : Component
         _ => SKColors.White,
     };
 
-    public static void UseBooster(MissionState end)
+    public static void UseCashBooster(MissionState end)
     {
         if (end is MissionState.Invalid or MissionState.InProgress)
             return;

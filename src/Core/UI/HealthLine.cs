@@ -47,7 +47,7 @@ public static class HealthLineView
         LocalizationPlatform.FormatText("Label_WholeIn", StaticDataFinder.GetTimeRemainingText(repair.TimeRemaining));
 
     /// <summary>A drone's picture, and its health beside it. What is added to the returned column stands below the health.</summary>
-    public static SceneObject DroneHealth(this SceneObject o, RudidStaticData? drone, out HealthLine health)
+    public static SceneObject DroneHealthColumn(this SceneObject o, RudidStaticData? drone, out HealthLine health)
     {
         var row = o.Row(28);
         var picture = row.Box("Picture").Size(220, 160);

@@ -56,7 +56,7 @@ public sealed unsafe class CanvasLayer : IOverlay
     void Add(in Sprite sprite, float interpolation, float rootScale)
     {
         var alpha = sprite.PreviousAlpha + (sprite.Alpha - sprite.PreviousAlpha) * interpolation;
-        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.UniformColour is { Alpha: 0 })
+        if (alpha <= 0 || sprite.Clip.IsEmpty || sprite.SolidFillColour is { Alpha: 0 })
             return;
 
         var isAtRest = sprite.Transform == sprite.PreviousTransform;
@@ -75,7 +75,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             return;
         }
 
-        if (sprite.UniformColour is { } flat)
+        if (sprite.SolidFillColour is { } flat)
         {
             var colour = Premultiply(flat, alpha);
             AddPlain(sprite, transform, [colour, colour, colour, colour]);
@@ -91,7 +91,7 @@ public sealed unsafe class CanvasLayer : IOverlay
             return;
         }
 
-        if (sprite.IsStraight && isAtRest)
+        if (sprite.IsUnrotated && isAtRest)
         {
             transform.M31 = MathF.Round(transform.M31);
             transform.M32 = MathF.Round(transform.M32);

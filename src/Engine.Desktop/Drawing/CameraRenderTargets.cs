@@ -46,7 +46,7 @@ sealed class CameraRenderTargets : IDisposable
     public RenderTarget Previous => previous;
 
     /// <summary>Turns a place in the present picture into the place of the same thing in the previous one. Null when the two don't match.</summary>
-    public Matrix3x2? Movement { get; private set; }
+    public Matrix3x2? CurrentToPreviousTransform { get; private set; }
 
     /// <summary>By how much the present picture is shifted, as a share of its size.</summary>
     public Vector2 Jitter { get; private set; }
@@ -55,7 +55,7 @@ sealed class CameraRenderTargets : IDisposable
     public Matrix4x4 Begin(in View view, bool thermal)
     {
         (current, previous) = (previous, current);
-        Movement = multisampledTarget == null && count > 0 && thermal == wasThermal ? FindMovement(view) : null;
+        CurrentToPreviousTransform = multisampledTarget == null && count > 0 && thermal == wasThermal ? FindCurrentToPreviousTransform(view) : null;
         previousProjection = view.ViewProjection;
         wasThermal = thermal;
         (multisampledTarget ?? current).Bind();
@@ -83,7 +83,7 @@ sealed class CameraRenderTargets : IDisposable
     }
 
     /// <summary>Finds the movement by three points of the land. Null when the camera jumped.</summary>
-    Matrix3x2? FindMovement(in View view)
+    Matrix3x2? FindCurrentToPreviousTransform(in View view)
     {
         view.FindLandPoints(points);
         Matrix3x2.Invert(ProjectPoints(view.ViewProjection), out var fromPresent);

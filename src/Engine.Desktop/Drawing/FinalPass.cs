@@ -48,7 +48,7 @@ sealed class FinalPass(GL gl, uint framebuffer) : IDisposable
         shader.Set("moment", pass.Time % 1);
         shader.Set("disturbance", pass.Disturbance);
         shader.Set("gain", pass.Gain);
-        if (targets.Movement is { } movement)
+        if (targets.CurrentToPreviousTransform is { } movement)
         {
             shader.Set("moved", new Vector4(movement.M11, movement.M12, movement.M21, movement.M22));
             shader.Set("movedBy", movement.Translation);
@@ -74,7 +74,7 @@ sealed class FinalPass(GL gl, uint framebuffer) : IDisposable
 
     static Variants GetVariants(CameraRenderTargets targets, Camera camera, Atmosphere air)
     {
-        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(targets.Movement != null, GetSmoothing(targets));
+        var motion = camera.Disturbance > 0 ? Variants.Disturbed : If(targets.CurrentToPreviousTransform != null, GetSmoothing(targets));
         return motion | GetVariants(camera.Effects, camera.Thermal, air);
     }
 

@@ -23,7 +23,7 @@ sealed class GroundLayer(GL gl) : IDisposable
     readonly Shader thermalLand = new(gl, "ground.vert", "ground.frag", "THERMAL");
     readonly Shader sea = new(gl, "water.vert", "water.frag");
     readonly Shader thermalSea = new(gl, "water.vert", "water.frag", "THERMAL");
-    readonly Grid grid = new(gl, QuadCount, from: 0, to: 1, attributeCount: 1);
+    readonly InstancedSquare grid = new(gl, QuadCount, from: 0, to: 1, attributeCount: 1);
 
     // Squares in metres. X and Y hold the corner's x and z, Z the length of a side.
     readonly List<Vector4> landSquares = [];
@@ -62,8 +62,8 @@ sealed class GroundLayer(GL gl) : IDisposable
         gl.BlendFunc(BlendingFactor.SrcAlpha, BlendingFactor.OneMinusSrcAlpha);
         var shader = thermal ? thermalSea : sea;
         shader.Use();
-        shader.Set("deep", air.DeepWater);
-        shader.Set("shallow", air.ShallowWater);
+        shader.Set("deep", air.DeepWaterColour);
+        shader.Set("shallow", air.ShallowWaterColour);
         grid.Draw(waterSquares);
         gl.Disable(EnableCap.Blend);
     }

@@ -31,15 +31,15 @@ sealed unsafe class GroundTextures : IDisposable
     readonly Texture heights;
     readonly Texture detail;
 
-    public GroundTextures(GL gl, Ground ground, Atmosphere air, bool isOffscreen = false)
+    public GroundTextures(GL gl, Ground ground, Atmosphere atmosphere, bool isOffscreen = false)
     {
         this.gl = gl;
         Ground = ground;
-        Air = air;
+        Air = atmosphere;
         paintedPieces = isOffscreen ? new bool[PiecesPerSide * PiecesPerSide] : null;
         paintedStrokes = new int[isOffscreen ? 1 : MipmapCount];
         heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, ComputeHeightsAndNormals(ground));
-        detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(air.ToSun),
+        detail = new(gl, GroundDetail.Size, GroundDetail.Size, GroundDetail.Make(atmosphere.ToSun),
             Sampling.Repeats | Sampling.Mipmaps);
         painting = new(gl, Size, Size, hasDepth: false);
         paint = new(gl, "paint.vert", "paint.frag");
@@ -86,7 +86,7 @@ sealed unsafe class GroundTextures : IDisposable
     }
 
     /// <summary>Paints the pieces that come into view.</summary>
-    public void PaintSeen(in View view)
+    public void PaintVisiblePieces(in View view)
     {
         var edge = Ground.Size / PiecesPerSide;
         for (var piece = 0; piece < paintedPieces?.Length; piece++)
@@ -161,7 +161,7 @@ sealed unsafe class GroundTextures : IDisposable
     /// Paints the new strokes, into only one mipmap for each picture of the game. After several mipmaps at once, a driver that draws with the
     /// processor would hold up every later use of the land's painting.
     /// </summary>
-    public void PaintNew()
+    public void PaintNewStrokes()
     {
         var mipmap = Array.IndexOf(paintedStrokes, paintedStrokes.Min());
         if (paintedStrokes[mipmap] == Ground.Strokes.Count)

@@ -10,13 +10,13 @@ sealed class HangarLayer : IDisposable
 
     readonly GL gl;
     readonly ModelLayer models;
-    readonly ViewBuffer sharedView;
+    readonly ViewBuffer cameraUniforms;
     readonly ModelShader exhibit;
     readonly ModelShader room;
     readonly ModelShader outline;
     readonly Shader floor;
     readonly Shader blurShader;
-    readonly Grid square;
+    readonly InstancedSquare square;
     readonly Texture panels;
     readonly Texture detail;
     readonly RenderTarget contactShadow;
@@ -27,11 +27,11 @@ sealed class HangarLayer : IDisposable
     readonly uint emptyVertexArray;
     long drawnSignature;
 
-    public HangarLayer(GL gl, ModelLayer models, ViewBuffer sharedView, HangarPatterns patterns)
+    public HangarLayer(GL gl, ModelLayer models, ViewBuffer cameraUniforms, HangarPatterns patterns)
     {
         this.gl = gl;
         this.models = models;
-        this.sharedView = sharedView;
+        this.cameraUniforms = cameraUniforms;
         exhibit = new(gl, "hangar.vert", "exhibit.frag");
         room = new(gl, "hangar.vert", "room.frag");
         outline = new(gl, "outline.vert", "outline.frag");
@@ -47,7 +47,7 @@ sealed class HangarLayer : IDisposable
     }
 
     /// <summary>Draws the shade under the exhibits: their outline from above, blurred.</summary>
-    public void PrepareShade(in InterpolatedScene scene)
+    public void UpdateFloorShadow(in InterpolatedScene scene)
     {
         var signature = scene.ComputeSignature(isMoving: true);
         if (signature == drawnSignature)
@@ -88,11 +88,11 @@ sealed class HangarLayer : IDisposable
         contactShadow.Picture!.Bind(TextureSlot.ContactShadow);
         DrawThings(scene, frustum);
 
-        sharedView.Set(view.Mirror(mirror));
+        cameraUniforms.Set(view.Mirror(mirror));
         gl.FrontFace(FrontFaceDirection.CW);
         DrawThings(scene, frustum.Mirrored);
         gl.FrontFace(FrontFaceDirection.Ccw);
-        sharedView.Set(view);
+        cameraUniforms.Set(view);
 
         gl.Disable(EnableCap.CullFace);
         gl.Enable(EnableCap.Blend);

@@ -77,7 +77,7 @@ sealed class ModelLayer(GL gl) : IDisposable
         if (frustum.Sees(transform.Translation, mesh.Radius * scale))
             instances.Add(new()
             {
-                Transform = transform, Pose = model.PoseIndex, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
+                Transform = transform, PoseIndex = model.PoseIndex, Tint = model.Tint, Burnt = model.Burnt, Heat = model.Heat,
             });
     }
 

@@ -14,7 +14,7 @@ sealed class ParticleLayer(GL gl) : IDisposable
 
     readonly Shader normalShader = new(gl, "particle.vert", "particle.frag");
     readonly Shader thermalShader = new(gl, "particle.vert", "particle.frag", "THERMAL");
-    readonly Grid sprite = new(gl, quads: 1, -FilledShare, FilledShare, attributeCount: 4);
+    readonly InstancedSquare sprite = new(gl, quads: 1, -FilledShare, FilledShare, attributeCount: 4);
     readonly Texture sheet = new(gl, SpriteSheet.Size, SpriteSheet.Size, SpriteSheet.Make());
     readonly List<Particle> shown = [];
 
@@ -22,7 +22,7 @@ sealed class ParticleLayer(GL gl) : IDisposable
     {
         shown.Clear();
         foreach (ref readonly var particle in CollectionsMarshal.AsSpan(particles))
-            if (particle.Alpha > MinAlpha && frustum.Sees(particle.Position, particle.Size * 1.2f + particle.Axis.Length()))
+            if (particle.Alpha > MinAlpha && frustum.Sees(particle.Position, particle.Size * 1.2f + particle.BeamStartToEnd.Length()))
                 shown.Add(particle with { Alpha = (particle.Alpha - MinAlpha) / (1 - MinAlpha) });
 
         if (shown.Count == 0)

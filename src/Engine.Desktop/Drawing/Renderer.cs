@@ -48,7 +48,7 @@ public sealed class Renderer : IDisposable
 
     SceneTools Tools => tools ??= new(gl, patterns.Result, framebuffer);
     LandscapeTools Outdoors => outdoors ??= new(gl);
-    HangarLayer Hangar => hangar ??= new(gl, Tools.Models, Tools.SharedView, hangarPatterns.Result);
+    HangarLayer Hangar => hangar ??= new(gl, Tools.Models, Tools.CameraUniforms, hangarPatterns.Result);
 
     /// <summary>
     /// <paramref name="interpolation"/> is how far the moment lies between the frame before and the last one. <paramref name="meanwhile"/> runs while the driver
@@ -113,7 +113,7 @@ public sealed class Renderer : IDisposable
 
     InterpolatedScene Collect(DrawList drawing, float interpolation, Quality quality)
     {
-        particles.Budget = quality.ParticleShare;
+        particles.DrawnShare = quality.ParticleShare;
         drawing.Collect(particles, interpolation);
         return new(drawing, interpolation, Time.Now - (1 - interpolation) * Time.Delta);
     }
@@ -134,7 +134,7 @@ public sealed class Renderer : IDisposable
                 GC.Collect();   // what building the scene has left, now and not in the middle of a fight
         }
 
-        groundTextures?.PaintNew();
+        groundTextures?.PaintNewStrokes();
     }
 
     CameraRenderTargets GetTargets(Camera camera, int width, int height)
@@ -175,7 +175,7 @@ public sealed class Renderer : IDisposable
             Outdoors.Particles.WarmUp(thermal);
         }
 
-        targets.Shadows.Draw(scene, Tools.Models, withStill: true, oncePerFrame: false);
+        targets.Shadows.Draw(scene, Tools.Models, includeStillModels: true, oncePerFrame: false);
         Tools.Models.WarmUp(Tools.Shadow);
         Tools.Final.WarmUp(targets, camera, scene);
     }
@@ -184,23 +184,23 @@ public sealed class Renderer : IDisposable
     {
         var air = scene.Drawing.Atmosphere;
         var view = new View(camera, scene.Interpolation, targets.Width / (float)targets.Height, scene.Drawing.Ground);
-        ground?.PaintSeen(view);
+        ground?.PaintVisiblePieces(view);
         var block = new ViewBlock(view, air, scene.Drawing.Ground, scene.Time, particles, camera.Effects);
         gl.Enable(EnableCap.DepthTest);
         gl.Enable(EnableCap.CullFace);
         gl.Disable(EnableCap.Blend);
         if (air.IsHangar)
-            Hangar.PrepareShade(scene);
+            Hangar.UpdateFloorShadow(scene);
 
         targets.Shadows.Fit(view, air);
         block.ToShadow = targets.Shadows.Projection;
-        Tools.SharedView.Set(block);
+        Tools.CameraUniforms.Set(block);
         if (!thermal)
-            targets.Shadows.Draw(scene, Tools.Models, withStill: !air.IsHangar, oncePerFrame: targets.Quality.DrawsShadowsOncePerFrame && !air.IsHangar);
+            targets.Shadows.Draw(scene, Tools.Models, includeStillModels: !air.IsHangar, oncePerFrame: targets.Quality.DrawsShadowsOncePerFrame && !air.IsHangar);
 
         block.ViewProjection = targets.Begin(view, thermal);
-        Tools.SharedView.Set(block);
-        var background = thermal ? new(0.1f) : air.Fog * air.Exposure;
+        Tools.CameraUniforms.Set(block);
+        var background = thermal ? new(0.1f) : air.FogColour * air.Exposure;
         Clear(isTransparent ? default : new(background, 1));
         if (air.IsHangar)
             Hangar.Draw(scene, view.Frustum, block);

@@ -5,7 +5,7 @@ namespace Engine.Desktop;
 /// <summary>What it takes to draw any scene. It is made for the first one, so that the title and flat menus don't wait for it.</summary>
 sealed class SceneTools : IDisposable
 {
-    public readonly ViewBuffer SharedView;
+    public readonly ViewBuffer CameraUniforms;
     public readonly ModelShader Shadow;
     public readonly ModelLayer Models;
     public readonly FinalPass Final;
@@ -14,7 +14,7 @@ sealed class SceneTools : IDisposable
     /// <summary>The final pass draws into <paramref name="framebuffer"/>.</summary>
     public SceneTools(GL gl, byte[] patterns, uint framebuffer)
     {
-        SharedView = new(gl);
+        CameraUniforms = new(gl);
         Shadow = new(gl, "shadow.vert", "shadow.frag");
         Models = new(gl);
         Final = new(gl, framebuffer);
@@ -24,7 +24,7 @@ sealed class SceneTools : IDisposable
 
     public void Dispose()
     {
-        foreach (var part in new IDisposable[] { Shadow, Models, Final, surfaces, SharedView })
+        foreach (var part in new IDisposable[] { Shadow, Models, Final, surfaces, CameraUniforms })
             part.Dispose();
     }
 }

@@ -4,7 +4,7 @@ using Silk.NET.OpenGL;
 namespace Engine.Desktop;
 
 /// <summary>A program on the graphics card, built from files of the folder Shaders when it is first used.</summary>
-sealed partial class Shader(GL gl, string vertex, string fragment, params string[] variants) : IDisposable
+sealed partial class Shader(GL gl, string vertexFile, string fragmentFile, params string[] defines) : IDisposable
 {
     readonly Dictionary<string, int> uniformLocations = [];
     uint program;
@@ -20,10 +20,10 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
     void Build()
     {
         program = gl.CreateProgram();
-        foreach (var (kind, file) in new[] { (ShaderType.VertexShader, vertex), (ShaderType.FragmentShader, fragment) })
+        foreach (var (kind, file) in new[] { (ShaderType.VertexShader, vertexFile), (ShaderType.FragmentShader, fragmentFile) })
         {
             var part = gl.CreateShader(kind);
-            gl.ShaderSource(part, "#version 330 core\n" + string.Concat(variants.Select(v => $"#define {v}\n")) + Read(file));
+            gl.ShaderSource(part, "#version 330 core\n" + string.Concat(defines.Select(v => $"#define {v}\n")) + Read(file));
             gl.CompileShader(part);
             if (gl.GetShader(part, ShaderParameterName.CompileStatus) == 0)
                 throw CreateException(file, gl.GetShaderInfoLog(part));
@@ -34,7 +34,7 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
 
         gl.LinkProgram(program);
         if (gl.GetProgram(program, ProgramPropertyARB.LinkStatus) == 0)
-            throw CreateException($"{vertex} with {fragment}", gl.GetProgramInfoLog(program));
+            throw CreateException($"{vertexFile} with {fragmentFile}", gl.GetProgramInfoLog(program));
 
         gl.UseProgram(program);
         foreach (var slot in Enum.GetValues<TextureSlot>())
@@ -46,7 +46,7 @@ sealed partial class Shader(GL gl, string vertex, string fragment, params string
     }
 
     DesktopException CreateException(string file, string reason) =>
-        new($"The shader {file} ({string.Join(" ", variants)}) can't be built here: {reason.ReplaceLineEndings(" ").Trim()}");
+        new($"The shader {file} ({string.Join(" ", defines)}) can't be built here: {reason.ReplaceLineEndings(" ").Trim()}");
 
     static string Read(string file)
     {

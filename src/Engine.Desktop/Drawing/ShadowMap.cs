@@ -96,20 +96,20 @@ sealed class ShadowMap : IDisposable
     }
 
     /// <summary>With <paramref name="oncePerFrame"/> the map is drawn only once for each frame of the game.</summary>
-    public void Draw(in InterpolatedScene scene, ModelLayer models, bool withStill, bool oncePerFrame)
+    public void Draw(in InterpolatedScene scene, ModelLayer models, bool includeStillModels, bool oncePerFrame)
     {
         if (!oncePerFrame || isStale || drawnFrame != Game.Current.FrameCount)
-            Draw(scene, models, withStill);
+            Draw(scene, models, includeStillModels);
 
         all.Depths!.Bind(TextureSlot.Shadow);
     }
 
-    void Draw(in InterpolatedScene scene, ModelLayer models, bool withStill)
+    void Draw(in InterpolatedScene scene, ModelLayer models, bool includeStillModels)
     {
         drawnFrame = Game.Current.FrameCount;
         gl.Enable(EnableCap.PolygonOffsetFill);
         gl.PolygonOffset(1.5f, 2);
-        if (withStill)
+        if (includeStillModels)
             CopyStill(scene, models);
         else
             Clear(all);

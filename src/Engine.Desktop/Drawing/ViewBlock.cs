@@ -22,7 +22,7 @@ struct ViewBlock
     public Vector4 Sky;
     public Vector4 Bounce;
     public Vector4 Fog;
-    public Vector4 Air;
+    public Vector4 FogWaterTime;
     public Vector4 Eye;
     public Vector4 ToEye;
     public Vector4 Halfway;
@@ -36,13 +36,13 @@ struct ViewBlock
     {
         ToSun = new(air.ToSun, air.Exposure);
         var shade = (effects & PictureEffects.StrongOcclusion) != 0 ? 1.6f : 1;
-        Sun = new(air.Sun, 0);
-        Sky = new(air.Sky, shade);
-        Bounce = new(air.Bounce, 0);
-        Fog = new(air.Fog, 0);
+        Sun = new(air.SunColour, 0);
+        Sky = new(air.SkyColour, shade);
+        Bounce = new(air.BounceColour, 0);
+        Fog = new(air.FogColour, 0);
         // The shaders compute fog as a straight line: the tangent of its curve at the distance of the land in the picture's middle.
         var visibility = MathF.Exp(-MathF.Max(view.Distance - 250, 0) * air.FogPerMetre);
-        Air = new(visibility * air.FogPerMetre, 1 - visibility - view.Distance * visibility * air.FogPerMetre, ground?.WaterLevel ?? 0, time);
+        FogWaterTime = new(visibility * air.FogPerMetre, 1 - visibility - view.Distance * visibility * air.FogPerMetre, ground?.WaterLevel ?? 0, time);
         Eye = new(view.Frustum.Eye, ground?.Size ?? 1);
         Halfway = new(Vector3.Normalize(air.ToSun - view.Frustum.Forward), air.Saturation);
         Right = new(view.Frustum.Right, 0);

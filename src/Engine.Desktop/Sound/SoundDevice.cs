@@ -10,7 +10,7 @@ public sealed unsafe class SoundDevice : IDisposable
 {
     const int Channels = 2;
 
-    readonly MixingDesk desk = new();
+    readonly SampleMixer sampleMixer = new();
     readonly float[] buffer = new float[4096 * Channels];
     readonly GCHandle self;
     readonly SDL_AudioStream* stream;
@@ -33,7 +33,7 @@ public sealed unsafe class SoundDevice : IDisposable
             var device = new SoundDevice();
             if (device.stream != null)
             {
-                game.Sound.Open(device.desk);
+                game.Sound.Open(device.sampleMixer);
                 SDL_ResumeAudioStreamDevice(device.stream);
                 return device;
             }
@@ -54,7 +54,7 @@ public sealed unsafe class SoundDevice : IDisposable
         while (samples > 0)
         {
             var part = buffer.AsSpan(0, Math.Min((samples + 1) & ~1, buffer.Length));   // an even number, as left and right take turns
-            desk.Mix(part);
+            sampleMixer.Mix(part);
             fixed (float* first = part)
                 SDL_PutAudioStreamData(stream, (nint)first, part.Length * sizeof(float));
 

@@ -66,15 +66,15 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     public void Handle()
     {
         var input = game.Input;
-        if (input.PointerMove != Vector2.Zero || input.IsPressed(Key.MouseLeft))
+        if (input.PointerMove != Vector2.Zero || input.WasJustPressed(Key.MouseLeft))
             isInUse = false;
 
         if (Focused is { } focused && canvases.IsCovered(focused.Owner.GetAbove<Canvas>()!))
             Focused = null;
 
-        if (Focused is InputField field && input.IsPressed(Key.Escape) && field.Owner.GetAbove<Canvas>() is { IsModal: true })
+        if (Focused is InputField field && input.WasJustPressed(Key.Escape) && field.Owner.GetAbove<Canvas>() is { IsModal: true })
             Click(input);   // the popup's own answer, not the field's
-        else if (Focused is InputField writing && !input.IsPressed(Key.Tab))
+        else if (Focused is InputField writing && !input.WasJustPressed(Key.Tab))
             Write(writing, input);
         else if (!MoveFocus(input))
         {
@@ -85,7 +85,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     void Write(InputField field, Input input)
     {
-        var leaves = input.IsPressed(Key.Escape) || input.IsPressed(Key.Enter);
+        var leaves = input.WasJustPressed(Key.Escape) || input.WasJustPressed(Key.Enter);
         game.Try(() => field.Write(input));
         if (leaves && Focused == field)
             Focused = null;
@@ -98,10 +98,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var arrow = Vector2.Zero;
         foreach (var (key, direction) in arrows)
-            if (input.IsPressed(key))
+            if (input.WasJustPressed(key))
                 arrow = direction;
 
-        var tab = input.IsPressed(Key.Tab);
+        var tab = input.WasJustPressed(Key.Tab);
         var isMoving = tab || arrow != Vector2.Zero;
         var needsFocus = Focused is null ? isInUse && canvases.TakesKeys : canvases.HasNewer(newestCanvas);
         if (!isMoving && !needsFocus)
@@ -158,10 +158,10 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     void TurnPage(Input input)
     {
-        if (input.IsPressed(Key.PageDown) && Scroll(new(0, PageDistance)))
+        if (input.WasJustPressed(Key.PageDown) && Scroll(new(0, PageDistance)))
             input.TakePress(Key.PageDown);
 
-        if (input.IsPressed(Key.PageUp) && Scroll(new(0, -PageDistance)))
+        if (input.WasJustPressed(Key.PageUp) && Scroll(new(0, -PageDistance)))
             input.TakePress(Key.PageUp);
     }
 
@@ -182,7 +182,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var places = new List<Place>();
         foreach (ref readonly var sprite in canvases.Sprites.All)
-            if (sprite.Graphic is Control { Usable: true, BlocksPointer: true, IsRunning: true } control && IsOpen(sprite)
+            if (sprite.Graphic is Control { Usable: true, CatchesPointer: true, IsRunning: true } control && IsOpen(sprite)
                 && sprite.Canvas.TakesKeys)
             {
                 var bounds = Sprite.Bounds(sprite.Transform, sprite.Size);

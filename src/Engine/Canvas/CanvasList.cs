@@ -89,7 +89,7 @@ public sealed class CanvasList
     internal Graphic? FindGraphicAt(Vector2 windowPosition) => pointer.HitTest(windowPosition).Graphic;
 
     /// <summary>Turns canvas units into window pixels.</summary>
-    internal Matrix3x2 Root => IsMirrored
+    internal Matrix3x2 CanvasToWindow => IsMirrored
         ? new(-Scale, 0, 0, Scale, game.Window.Width, 0)
         : Matrix3x2.CreateScale(Scale);
 
@@ -145,7 +145,7 @@ public sealed class CanvasList
     internal bool IgnoresPresses => guard.IsOn;
 
     /// <summary>Holds stray presses up for a moment if a popup has come or gone by itself.</summary>
-    internal void CheckPopup() => guard.CheckPopup();
+    internal void GuardIfPopupChanged() => guard.ActivateIfPopupChanged();
 
     internal void NoteClick(Control control)
     {
@@ -169,7 +169,7 @@ public sealed class CanvasList
     internal void InvalidateLayout(SceneObject changedObject)
     {
         for (var o = changedObject; !needsLayout && o != null; o = o.parentObject)
-            if (o.Get<Rectangle>() is { WindowPosition: not null, ParentRectangle: { } above } mark && above.Get<LayoutGroup>() is null)
+            if (o.Get<Rectangle>() is { FixedWindowPosition: not null, ParentRectangle: { } above } mark && above.Get<LayoutGroup>() is null)
             {
                 changedMarks.Add(mark);
                 return;
@@ -235,7 +235,7 @@ public sealed class CanvasList
     internal void UpdateSprites()
     {
         Sort();
-        if (game.Drawing.IsRendered)
+        if (game.Drawing.IsRenderingEnabled)
             CollectSprites();
         else
             Sprites.CollectLater(collect);

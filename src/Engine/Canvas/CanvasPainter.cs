@@ -22,7 +22,7 @@ public static class CanvasPainter
         var canvas = surface.Canvas;
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
         {
-            if (sprite.UniformColour is { Alpha: 0 })
+            if (sprite.SolidFillColour is { Alpha: 0 })
                 continue;
 
             canvas.Save();
@@ -32,7 +32,7 @@ public static class CanvasPainter
 
             var transform = sprite.Unmirror(sprite.Transform);
             var scale = sprite.Scale;
-            if (sprite.IsStraight)
+            if (sprite.IsUnrotated)
             {
                 transform.M31 = MathF.Round(transform.M31);
                 transform.M32 = MathF.Round(transform.M32);

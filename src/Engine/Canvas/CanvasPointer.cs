@@ -24,17 +24,17 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     {
         var input = game.Input;
         var position = game.Input.Pointer;
-        if (!input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft))
+        if (!input.IsHeld(Key.MouseLeft) && !input.WasJustReleased(Key.MouseLeft))
             isPressedOutside = false;
 
-        if (!game.Drawing.IsRendered && IsAtRest(input))
+        if (!game.Drawing.IsRenderingEnabled && IsAtRest(input))
             return;
 
         var (hit, isCovered) = isPressedOutside ? (null, false) : HitTest(position);
         IsTaken = hit != null || isCovered || held.NullIfDestroyed() != null;
         var mayHover = held.NullIfDestroyed() is null || GetControlOf(hit) == GetControlOf(held);
         Hover(mayHover ? hit : null, position);
-        if (input.IsPressed(Key.MouseLeft))
+        if (input.WasJustPressed(Key.MouseLeft))
         {
             isPressedOutside = !IsTaken;
             if (hit != null)
@@ -52,7 +52,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     }
 
     bool IsAtRest(Input input) => input.PointerMove == default && input.Wheel == 0 && held.NullIfDestroyed() is null
-        && !input.IsHeld(Key.MouseLeft) && !input.IsReleased(Key.MouseLeft);
+        && !input.IsHeld(Key.MouseLeft) && !input.WasJustReleased(Key.MouseLeft);
 
     static Graphic? GetControlOf(Graphic? graphic) => graphic?.Owner.GetAbove<Control>() ?? graphic;
 
@@ -69,7 +69,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             if ((i == sprites.Length - 1 || sprite.Canvas != sprites[i + 1].Canvas) && canvases.IsCovered(sprite.Canvas))
                 return (null, true);
 
-            if (sprite is { ReceivesPointer: true, Graphic: { BlocksPointer: true, IsRunning: true } graphic } && sprite.Contains(position))
+            if (sprite is { ReceivesPointer: true, Graphic: { CatchesPointer: true, IsRunning: true } graphic } && sprite.Contains(position))
                 return sprite.IsUsable ? (graphic, false) : (null, true);
         }
 
@@ -113,7 +113,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
         if (dragged.NullIfDestroyed() is { } moving && input.PointerMove != Vector2.Zero)
             moving.OnPointer(new(PointerEventKind.Drag, position, input.PointerMove));
 
-        if (!input.IsReleased(Key.MouseLeft))
+        if (!input.WasJustReleased(Key.MouseLeft))
             return;
 
         held = null;

@@ -5,5 +5,5 @@ public static class CanvasSignals
 {
     public static readonly Signal<Control> Hovered = new();
     public static readonly Signal<Control> Clicked = new();
-    public static readonly Signal<Control> Refused = new();
+    public static readonly Signal<Control> ClickedWhileDisabled = new();
 }

@@ -38,8 +38,8 @@ sealed class CanvasTips(CanvasList canvases)
         var canvas = screen.Get<Canvas>()!;
         canvas.Clickable = false;
         canvas.KeyCapsFollowKeyboardLayout = control.Owner.GetAbove<Canvas>() is { KeyCapsFollowKeyboardLayout: true };
-        var plate = screen.TipPlate(control.Tip!, control.TipText, control.WorkingKey);
-        if (control.TipText != "")
+        var plate = screen.TipPlate(control.Tip!, control.TipDetails, control.WorkingKey);
+        if (control.TipDetails != "")
             plate.Width(SentenceWidth);
 
         var from = ToTipCanvas(control, Vector2.Zero);
@@ -61,5 +61,5 @@ sealed class CanvasTips(CanvasList canvases)
 
     /// <summary>A point of the control, in the units of the tip's canvas.</summary>
     Vector2 ToTipCanvas(Control control, Vector2 position) =>
-        Matrix3x2.Invert(canvases.Root, out var inverse) ? Vector2.Transform(control.Rect.ToWindow(position), inverse) : position;
+        Matrix3x2.Invert(canvases.CanvasToWindow, out var inverse) ? Vector2.Transform(control.Rect.ToWindow(position), inverse) : position;
 }

@@ -23,7 +23,7 @@ public sealed class Entrance : Component
     {
         foreach (var child in o.Children)
             if (child.Get<Backdrop>() != null)
-                tweens.Add(Motion.Fade(child));
+                tweens.Add(Motion.FadeIn(child));
             else if (child.Get<Plate>() is { Kind: PlateKind.Popup })
                 tweens.Add(Motion.PopUp(child));
             else if (child.Get<Plate>() is { Kind: PlateKind.Panel })

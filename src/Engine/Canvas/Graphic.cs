@@ -16,7 +16,7 @@ public abstract class Graphic : Component
     public int Version { get; private set; } = 1;
 
     /// <summary>Clicks and the wheel stop here instead of reaching what lies behind.</summary>
-    public bool BlocksPointer;
+    public bool CatchesPointer;
 
     public Rectangle Rect => field ??= Owner.GetOrAdd<Rectangle>();
 
@@ -24,10 +24,10 @@ public abstract class Graphic : Component
     protected internal virtual float Bleed => 0;
 
     /// <summary>One colour all over; it needs no painting.</summary>
-    protected internal virtual SKColor? UniformColour => null;
+    protected internal virtual SKColor? SolidFillColour => null;
 
     /// <summary>0 is drawn in its turn, 1 after its object's neighbours, 2 after its parent's.</summary>
-    protected internal virtual int DrawLayer => 0;
+    protected internal virtual int LevelsDrawnOver => 0;
 
     protected internal abstract void Paint(Pen pen);
 

@@ -48,7 +48,7 @@ public static class Look
 
     public static readonly SKColor Cash = Hex(0x74DB9C);
     public static readonly SKColor Gold = Hex(0xFFDC5E);
-    public static readonly SKColor Token = Hex(0xC6A2FF);
+    public static readonly SKColor Lilac = Hex(0xC6A2FF);
     public static readonly SKColor Ticket = Hex(0xFF9DB0);
     public static readonly SKColor Energy = Hex(0x66DDF2);
 
@@ -64,7 +64,7 @@ public static class Look
     public const float PanelInInterval = 0.04f;
     public const float PanelOutTime = 0.12f;
     public const float PopupInTime = 0.16f;
-    public const float TabTime = 0.14f;
+    public const float ScrollGlideTime = 0.14f;
     public const float CarouselTime = 0.26f;
     public const float BarTime = 0.4f;
     public const float CounterTime = 0.6f;
@@ -86,7 +86,7 @@ public static class Look
     {
         "cash" => Cash,
         "gold" => Gold,
-        "token" => Token,
+        "token" => Lilac,
         "ticket" => Ticket,
         "energy" => Energy,
         "trophy" => Amber,

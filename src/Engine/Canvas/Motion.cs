@@ -50,7 +50,7 @@ public static class Motion
         return tween;
     }
 
-    public static Tween Fade(SceneObject panel)
+    public static Tween FadeIn(SceneObject panel)
     {
         var group = GetGroup(panel);
         return Run(panel, Look.PopupInTime, 0, t => group.Alpha = t);

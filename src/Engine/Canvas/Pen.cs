@@ -35,13 +35,13 @@ public sealed class Pen(TextShaper textShaper)
     /// <summary>Rounds a width down to whole pixels, but never to 0.</summary>
     public float SnapWidth(float width) => MathF.Max(1, MathF.Floor(width * Scale)) / Scale;
 
-    public SKPaint Fill(SKColor colour)
+    public SKPaint GetFillPaint(SKColor colour)
     {
         fill.Color = colour;
         return fill;
     }
 
-    public SKPaint Stroke(SKColor colour, float width = 1.5f, bool round = false)
+    public SKPaint GetLinePaint(SKColor colour, float width = 1.5f, bool round = false)
     {
         stroke.Color = colour;
         stroke.StrokeWidth = width;
@@ -50,7 +50,7 @@ public sealed class Pen(TextShaper textShaper)
         return stroke;
     }
 
-    SKPaint Soft(SKColor colour, float blur, float outline = 0)
+    SKPaint GetSoftPaint(SKColor colour, float blur, float outline = 0)
     {
         if (!blurs.TryGetValue(blur, out var filter))
         {
@@ -71,23 +71,23 @@ public sealed class Pen(TextShaper textShaper)
     public void Box(SKRect bounds, SKColor colour, float radius = 4)
     {
         if (radius == 0)
-            Canvas.DrawRect(new(Snap(bounds.Left), Snap(bounds.Top), Snap(bounds.Right), Snap(bounds.Bottom)), Fill(colour));
+            Canvas.DrawRect(new(Snap(bounds.Left), Snap(bounds.Top), Snap(bounds.Right), Snap(bounds.Bottom)), GetFillPaint(colour));
         else
-            Canvas.DrawRoundRect(bounds, radius, radius, Fill(colour));
+            Canvas.DrawRoundRect(bounds, radius, radius, GetFillPaint(colour));
     }
 
     public void Frame(SKRect bounds, SKColor colour, float radius = 4, float width = 1.5f)
     {
         width = SnapWidth(width);
         bounds.Inflate(-width / 2, -width / 2);
-        Canvas.DrawRoundRect(bounds, radius, radius, Stroke(colour, width));
+        Canvas.DrawRoundRect(bounds, radius, radius, GetLinePaint(colour, width));
     }
 
     /// <summary>Draws a hairline: a horizontal one if its height is 0, a vertical one if its width is 0.</summary>
     public void ThinBox(float x, float y, float width, float height, SKColor colour)
     {
         var thick = SnapWidth(1.5f);
-        Canvas.DrawRect(Rect(Snap(x), Snap(y), MathF.Max(width, thick), MathF.Max(height, thick)), Fill(colour));
+        Canvas.DrawRect(Rect(Snap(x), Snap(y), MathF.Max(width, thick), MathF.Max(height, thick)), GetFillPaint(colour));
     }
 
     /// <summary>Fills a box with a gradient: down, or from the start of a line to its end with <paramref name="across"/>.</summary>
@@ -107,7 +107,7 @@ public sealed class Pen(TextShaper textShaper)
     public void Shadow(SKRect bounds, float blur = 18, float down = 8, float alpha = 0.45f, float radius = 6)
     {
         bounds.Offset(0, down);
-        Canvas.DrawRoundRect(bounds, radius, radius, Soft(SKColors.Black.Alpha(alpha), blur));
+        Canvas.DrawRoundRect(bounds, radius, radius, GetSoftPaint(SKColors.Black.Alpha(alpha), blur));
     }
 
     /// <summary>Draws the lit bar at the bottom of what can be chosen. Without a colour it is dark.</summary>
@@ -122,15 +122,15 @@ public sealed class Pen(TextShaper textShaper)
     {
         if (colour is not { } lit)
         {
-            Canvas.DrawRect(bar, Fill(SKColors.Black.Alpha(0.35f)));
+            Canvas.DrawRect(bar, GetFillPaint(SKColors.Black.Alpha(0.35f)));
             return;
         }
 
         Canvas.Save();
         Canvas.ClipRect(clip);
-        Canvas.DrawRect(bar, Soft(lit.Alpha(0.55f * lit.Alpha / 255), 6));
+        Canvas.DrawRect(bar, GetSoftPaint(lit.Alpha(0.55f * lit.Alpha / 255), 6));
         Canvas.Restore();
-        Canvas.DrawRect(bar, Fill(lit));
+        Canvas.DrawRect(bar, GetFillPaint(lit));
     }
 
     /// <summary>Four corners around what is aimed at.</summary>
@@ -142,7 +142,7 @@ public sealed class Pen(TextShaper textShaper)
         var x1 = Snap(bounds.Right);
         var y1 = Snap(bounds.Bottom);
         var half = width / 2;
-        var paint = Fill(colour);
+        var paint = GetFillPaint(colour);
         foreach (var (x, y, right, down) in new[] { (x0, y0, 1, 1), (x1, y0, -1, 1), (x1, y1, -1, -1), (x0, y1, 1, -1) })
         {
             Canvas.DrawRect(CreateRect(x - half * right, y - half * down, x + length * right, y + half * down), paint);
@@ -174,12 +174,12 @@ public sealed class Pen(TextShaper textShaper)
         Canvas.Translate(-Icons.GridSize / 2, -Icons.GridSize / 2);
         if (outlined)
         {
-            var halo = Soft(SKColors.Black.Alpha(0.67f), 24 / size, width + 2.4f * 24 / size);
+            var halo = GetSoftPaint(SKColors.Black.Alpha(0.67f), 24 / size, width + 2.4f * 24 / size);
             halo.Style = SKPaintStyle.Stroke;
             Canvas.DrawPath(path, halo);
         }
 
-        Canvas.DrawPath(path, filled ? Fill(colour) : Stroke(colour, width, round: true));
+        Canvas.DrawPath(path, filled ? GetFillPaint(colour) : GetLinePaint(colour, width, round: true));
         Canvas.Restore();
     }
 
@@ -203,7 +203,7 @@ public sealed class Pen(TextShaper textShaper)
     /// <summary>Draws lines of text from y down, aligned within <paramref name="width"/>. In a mirrored layout <see cref="Align.Start"/> is the right.</summary>
     public void Block(TextBlock block, float x, float y, float width, SKColor colour, Align align = Align.Start,
         bool outlined = false) =>
-        Draw(block, x, y, width, IsMirrored ? 1 - align.Share() : align.Share(), colour, outlined);
+        Draw(block, x, y, width, IsMirrored ? 1 - align.GetLeadingSpaceFraction() : align.GetLeadingSpaceFraction(), colour, outlined);
 
     void Draw(TextBlock block, float x, float y, float width, float share, SKColor colour, bool outlined)
     {
@@ -220,9 +220,9 @@ public sealed class Pen(TextShaper textShaper)
                 continue;
 
             if (outlined)
-                Canvas.DrawText(glyphs, left, y + piece.Y, Soft(SKColors.Black.Alpha(0.78f), 1.4f, outline: 3));
+                Canvas.DrawText(glyphs, left, y + piece.Y, GetSoftPaint(SKColors.Black.Alpha(0.78f), 1.4f, outline: 3));
 
-            Canvas.DrawText(glyphs, left, y + piece.Y, Fill(ownColour));
+            Canvas.DrawText(glyphs, left, y + piece.Y, GetFillPaint(ownColour));
             if (piece.Style.Link != null)
                 ThinBox(left, y + piece.Y + size * 0.15f, piece.Width, 0, ownColour.Alpha(0.6f));
         }

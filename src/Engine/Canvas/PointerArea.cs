@@ -13,9 +13,9 @@ public sealed class PointerArea : Graphic
     public Action<PointerEvent>? DragEnded;
     public Action<PointerEvent>? Wheeled;
 
-    public PointerArea() => BlocksPointer = true;
+    public PointerArea() => CatchesPointer = true;
 
-    protected internal override SkiaSharp.SKColor? UniformColour => SkiaSharp.SKColor.Empty;
+    protected internal override SkiaSharp.SKColor? SolidFillColour => SkiaSharp.SKColor.Empty;
     protected internal override void Paint(Pen pen) { }
 
     protected internal override bool OnPointer(in PointerEvent pointerEvent)

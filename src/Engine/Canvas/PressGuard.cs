@@ -25,7 +25,7 @@ sealed class PressGuard(Game game, CanvasList canvases)
     public bool IsOn => Time.RealNow < activeUntil && canvases.TakesKeys;
 
     /// <summary>Activates the guard if a popup has come or gone without a press of the player.</summary>
-    public void CheckPopup()
+    public void ActivateIfPopupChanged()
     {
         var popup = canvases.TopPopup;
         if (popup == front)
@@ -38,10 +38,10 @@ sealed class PressGuard(Game game, CanvasList canvases)
 
     public void FilterPresses()
     {
-        CheckPopup();
+        ActivateIfPopupChanged();
         if (IsOn)
             game.Input.TakePresses();
-        else if (game.Input.IsPressed(Key.Escape))
+        else if (game.Input.WasJustPressed(Key.Escape))
             NotePress();
     }
 }

@@ -11,7 +11,7 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
 {
     public Vector2 Size => Graphic.Rect.Size;
 
-    public SKColor? UniformColour => Graphic.UniformColour;
+    public SKColor? SolidFillColour => Graphic.SolidFillColour;
     public float Bleed => Graphic.Bleed;
 
     /// <summary>Shows a file that is read when it is first painted.</summary>
@@ -22,14 +22,14 @@ public readonly record struct Sprite(Graphic Graphic, Canvas Canvas, Matrix3x2 T
 
     /// <summary>Window pixels of one unit.</summary>
     public float Scale => MathF.Max(0.001f, MathF.Sqrt(Transform.M11 * Transform.M11 + Transform.M12 * Transform.M12));
-    public bool IsStraight => Transform.M12 == 0;
+    public bool IsUnrotated => Transform.M12 == 0;
 
     /// <summary>The size it covers in the window. What stands straight covers whole pixels, so that lines stay sharp.</summary>
     public Vector2 PixelSize
     {
         get
         {
-            if (!IsStraight)
+            if (!IsUnrotated)
                 return Size * Scale;
 
             var bounds = Bounds(Transform, Size);

@@ -42,7 +42,7 @@ public sealed class SpriteList
         Scale = canvases.Scale;
         foreach (var canvas in canvases.All)
         {
-            var state = new State(canvas, canvases.Root, Alpha: 1, new(0, 0, window.Width, window.Height), Usable: true, canvas.Clickable);
+            var state = new State(canvas, canvases.CanvasToWindow, Alpha: 1, new(0, 0, window.Width, window.Height), Usable: true, canvas.Clickable);
             state = GetInheritedState(canvas.Owner.parentObject, state);
             Add(canvas.Owner, canvas.Owner.Get<Rectangle>()!, state, depth: 0, isCanvas: true);
             AddLifted(int.MinValue);
@@ -88,7 +88,7 @@ public sealed class SpriteList
             state = state with { Clip = SKRectI.Intersect(state.Clip, Sprite.Bounds(state.Transform, rectangle.Size)) };
 
         foreach (var child in o.childList)
-            if (child.inScene && child.Get<Rectangle>() is { } childRectangle)
+            if (child.isActiveWithParents && child.Get<Rectangle>() is { } childRectangle)
                 Add(child, childRectangle, state, depth + 1);
 
         AddLifted(depth + 1);
@@ -102,10 +102,10 @@ public sealed class SpriteList
         graphic.lastTransform = state.Transform;
         graphic.lastAlpha = state.Alpha;
         graphic.lastSeenFrame = frame;
-        if (graphic.DrawLayer == 0)
+        if (graphic.LevelsDrawnOver == 0)
             all.Add(sprite);
         else
-            lifted.Add((depth + 1 - graphic.DrawLayer, sprite));
+            lifted.Add((depth + 1 - graphic.LevelsDrawnOver, sprite));
     }
 
     /// <summary>The neighbours at this depth are done: what was lifted above them comes now.</summary>

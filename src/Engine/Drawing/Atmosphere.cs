@@ -4,13 +4,13 @@ namespace Engine;
 public sealed record Atmosphere
 {
     public Vector3 ToSun = Vector3.Normalize(new(0.5f, 0.8f, 0.35f));
-    public Vector3 Sun = new(3.2f, 2.72f, 2.1f);
-    public Vector3 Sky = new(0.50f, 0.62f, 0.84f);
-    public Vector3 Bounce = new(0.42f, 0.35f, 0.26f);
-    public Vector3 Fog = new(0.72f, 0.70f, 0.66f);
-    public Vector3 Dust = new(0.62f, 0.5f, 0.36f);
-    public Vector3 DeepWater = new(0.02f, 0.07f, 0.09f);
-    public Vector3 ShallowWater = new(0.11f, 0.17f, 0.14f);
+    public Vector3 SunColour = new(3.2f, 2.72f, 2.1f);
+    public Vector3 SkyColour = new(0.50f, 0.62f, 0.84f);
+    public Vector3 BounceColour = new(0.42f, 0.35f, 0.26f);
+    public Vector3 FogColour = new(0.72f, 0.70f, 0.66f);
+    public Vector3 DustColour = new(0.62f, 0.5f, 0.36f);
+    public Vector3 DeepWaterColour = new(0.02f, 0.07f, 0.09f);
+    public Vector3 ShallowWaterColour = new(0.11f, 0.17f, 0.14f);
     public Vector3 Wind = new(2.2f, 0, 1.1f);
 
     /// <summary>A hangar instead of a landscape: a mirror floor at height 0, still models are the room and movers the exhibits.</summary>

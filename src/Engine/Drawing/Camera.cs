@@ -25,7 +25,7 @@ public sealed class Camera : Component
     protected internal override void OnEnabled() => Owner.game.Drawing.Add(this);
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
-    internal void StorePose(long frame)
+    internal void StoreTransform(long frame)
     {
         var worldMatrix = Owner.WorldMatrix;
         var hasJumped = frame == Owner.warpFrame || Transform == default;

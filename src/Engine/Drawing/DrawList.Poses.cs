@@ -10,7 +10,7 @@ public sealed partial class DrawList
     List<SceneObject> settling = [];
 
     /// <summary>Off for a game that nobody looks at: no poses are stored for pictures.</summary>
-    public bool IsRendered = true;
+    public bool IsRenderingEnabled = true;
 
     /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
     internal void Follow(SceneObject o)
@@ -23,42 +23,42 @@ public sealed partial class DrawList
 
     internal void MarkMoved(SceneObject o)
     {
-        if (!IsRendered || !o.isDrawn || o.awaitsPose)
+        if (!IsRenderingEnabled || !o.isDrawn || o.isMarkedMoved)
             return;
 
-        o.awaitsPose = true;
+        o.isMarkedMoved = true;
         moved.Add(o);
     }
 
-    internal void StorePoses()
+    internal void StoreTransforms()
     {
         foreach (var o in moved)
         {
-            o.awaitsPose = false;
-            StorePose(o);
+            o.isMarkedMoved = false;
+            StoreTransforms(o);
         }
 
         foreach (var o in settling)
-            StorePose(o);
+            StoreTransforms(o);
 
         settling.Clear();
         (moved, settling) = (settling, moved);
         foreach (var camera in cameras)
-            camera.StorePose(game.FrameCount);
+            camera.StoreTransform(game.FrameCount);
     }
 
-    void StorePose(SceneObject o)
+    void StoreTransforms(SceneObject o)
     {
         var frame = game.FrameCount;
-        if (o.poseFrame == frame || !o.isDrawn || !o.inScene)
+        if (o.transformStoredFrame == frame || !o.isDrawn || !o.isActiveWithParents)
             return;
 
-        o.poseFrame = frame;
+        o.transformStoredFrame = frame;
         foreach (var index in o.componentLayout.IndexesOf<IInterpolated>())
             if (o.componentSlots[index].running)
-                ((IInterpolated)o.componentSlots[index]).StorePose(frame);
+                ((IInterpolated)o.componentSlots[index]).StoreTransform(frame);
 
         foreach (var child in o.childList)
-            StorePose(child);
+            StoreTransforms(child);
     }
 }

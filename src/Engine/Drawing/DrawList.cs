@@ -39,7 +39,7 @@ public sealed partial class DrawList
     public Action? DetailLowered;
 
     /// <summary>Takes a picture of another game's scene; set by a host that can draw.</summary>
-    public Func<Game, int, int, SKImage>? Photographer;
+    public Func<Game, int, int, SKImage>? RenderToImage;
 
     /// <summary>Plays footage; set by a host that can draw.</summary>
     public Action<Footage>? PlayFootage;
@@ -57,7 +57,7 @@ public sealed partial class DrawList
     {
         model.drawIndex = models.Count;
         models.Add(model);
-        ((IInterpolated)model).StorePose(game.FrameCount);
+        ((IInterpolated)model).StoreTransform(game.FrameCount);
         Follow(model.Owner);
     }
 
@@ -74,7 +74,7 @@ public sealed partial class DrawList
     {
         cameras.Add(camera);
         cameras.Sort((a, b) => a.Order.CompareTo(b.Order));
-        camera.StorePose(game.FrameCount);
+        camera.StoreTransform(game.FrameCount);
     }
 
     internal void Remove(Camera camera) => cameras.Remove(camera);
@@ -83,7 +83,7 @@ public sealed partial class DrawList
     {
         effect.drawIndex = effects.Count;
         effects.Add(effect);
-        ((IInterpolated)effect).StorePose(game.FrameCount);
+        ((IInterpolated)effect).StoreTransform(game.FrameCount);
         Follow(effect.Owner);
     }
 
@@ -121,7 +121,7 @@ public sealed partial class DrawList
     {
         particles.Clear();
         particles.Wind = Atmosphere.Wind;
-        particles.Dust = Atmosphere.Dust;
+        particles.DustColour = Atmosphere.DustColour;
         foreach (var effect in effects)
             try { effect.DrawAt(interpolation, particles); }
             catch (Exception error) { game.Report(error); }
@@ -129,7 +129,7 @@ public sealed partial class DrawList
 
     internal SKImage Photograph(int width, int height, Action build)
     {
-        if (Photographer is not { } photographer)
+        if (RenderToImage is not { } renderToImage)
             return SKImage.Create(new SKImageInfo(width, height));
 
         var studio = new Game();   // becomes the current game, into which Scene.Load loads
@@ -137,7 +137,7 @@ public sealed partial class DrawList
         {
             Scene.Load("Picture", build);
             studio.Step();
-            return photographer(studio, width, height);
+            return renderToImage(studio, width, height);
         }
         finally
         {

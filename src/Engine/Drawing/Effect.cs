@@ -73,7 +73,7 @@ public abstract class Effect : Component, IInterpolated
 
     protected internal override void OnDisabled() => Owner.game.Drawing.Remove(this);
 
-    void IInterpolated.StorePose(long frame)
+    void IInterpolated.StoreTransform(long frame)
     {
         if (IsCleared)
         {

@@ -7,7 +7,7 @@ public sealed class Footage : IDisposable
 {
     readonly Game game = Game.Current;
     float targetTime;
-    volatile bool isOver;
+    volatile bool isDisposed;
 
     /// <summary>The scene's name.</summary>
     public readonly string Scene;
@@ -30,12 +30,12 @@ public sealed class Footage : IDisposable
     /// <summary>Seconds up to which it has to play. It goes no further by itself.</summary>
     public float TargetTime { get => Volatile.Read(ref targetTime); set => Volatile.Write(ref targetTime, value); }
 
-    public bool IsOver => isOver;
+    public bool IsDisposed => isDisposed;
 
     /// <summary>Takes the next picture, from any thread.</summary>
     public void Show(SKImage next) => game.Post(() =>
     {
-        if (isOver)
+        if (isDisposed)
             next.Dispose();
         else
             Picture.Fill(next);
@@ -43,7 +43,7 @@ public sealed class Footage : IDisposable
 
     public void Dispose()
     {
-        isOver = true;
+        isDisposed = true;
         Picture.Dispose();
     }
 }

@@ -9,11 +9,11 @@ public struct PaintVertex
     public Vector2 Position;
 
     /// <summary>The corner's place in the stroke. X is -1 to 1 from edge to edge. Y is in metres along a road or track, and -1 to 1 in a crater.</summary>
-    public Vector2 Across;
+    public Vector2 PositionInStroke;
     public Vector4 Colour;
 
     /// <summary>Kind of stroke and its measures, as paint.frag reads them.</summary>
-    public Vector4 Kind;
+    public Vector4 KindAndMeasures;
 }
 
 /// <summary>Triangles painted onto the ground. Softness tells dust and grass from asphalt.</summary>

@@ -3,5 +3,5 @@ namespace Engine;
 /// <summary>A component that is drawn between its places at the end of the last two frames.</summary>
 interface IInterpolated
 {
-    void StorePose(long frame);
+    void StoreTransform(long frame);
 }

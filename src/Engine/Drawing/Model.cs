@@ -62,7 +62,7 @@ public sealed class Model : Component, IInterpolated
 
     void MarkMoved() => Owner?.game.Drawing.MarkMoved(Owner);
 
-    void IInterpolated.StorePose(long frame)
+    void IInterpolated.StoreTransform(long frame)
     {
         var matrix = MeshToWorld;
         PreviousTransform = frame == Owner.warpFrame || Transform == default ? matrix : Transform;

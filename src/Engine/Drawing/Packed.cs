@@ -24,6 +24,6 @@ public static class Packed
         return new(Axis(packed), Axis(packed >> 10), Axis(packed >> 20));
     }
 
-    /// <summary>The surface in <see cref="Vertex.Extra"/>.</summary>
+    /// <summary>The surface in <see cref="Vertex.OcclusionSurfaceGlowBone"/>.</summary>
     public static Surface Surface(uint extra) => (Surface)(extra >> 8 & 255);
 }

@@ -14,7 +14,7 @@ public struct Particle
     public float Alpha;
 
     /// <summary>For beams: the offset from their start to their end.</summary>
-    public Vector3 Axis;
+    public Vector3 BeamStartToEnd;
     public float Heat;
     public float Rotation;
 
@@ -37,11 +37,11 @@ public sealed class Particles
     public readonly List<(Vector4 Place, Vector3 Colour)> Lights = [];
 
     /// <summary>Share of the particles to draw, lower on slow machines.</summary>
-    public float Budget = 1;
+    public float DrawnShare = 1;
     public Vector3 Wind;
 
     /// <summary>The colour of dust at this place.</summary>
-    public Vector3 Dust;
+    public Vector3 DustColour;
 
     internal void Clear()
     {

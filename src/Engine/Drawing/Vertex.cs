@@ -25,5 +25,5 @@ public struct Vertex
     public uint ColourAndHeat;
 
     /// <summary>Occlusion, surface, glow and bone, a byte each.</summary>
-    public uint Extra;
+    public uint OcclusionSurfaceGlowBone;
 }

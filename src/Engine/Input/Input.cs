@@ -37,11 +37,11 @@ public sealed class Input
             posted.Add(inputEvent);
     }
 
-    internal void NextFrame(bool countsPhysicalKeys)
+    internal void NextFrame(bool usesPhysicalKeys)
     {
         printedKeys.NextFrame();
         physicalKeys.NextFrame();
-        keys = countsPhysicalKeys ? physicalKeys : printedKeys;
+        keys = usesPhysicalKeys ? physicalKeys : printedKeys;
         Wheel = 0;
         Text = "";
         var before = Pointer;
@@ -68,7 +68,7 @@ public sealed class Input
         switch (inputEvent.Kind)
         {
             case InputKind.Press:
-                if (printedKeys.IsReleased(key) || physicalKeys.IsReleased(physicalKey))
+                if (printedKeys.WasJustReleased(key) || physicalKeys.WasJustReleased(physicalKey))
                     return false;
 
                 printedKeys.Press(key);
@@ -82,7 +82,7 @@ public sealed class Input
                 physicalKeys.Release(physicalKey);
                 break;
             case InputKind.Move:
-                if (keys.HasPress(Key.MouseLeft) || keys.IsReleased(Key.MouseLeft))
+                if (keys.HasPress(Key.MouseLeft) || keys.WasJustReleased(Key.MouseLeft))
                     return false;
 
                 Pointer = inputEvent.At;
@@ -99,8 +99,8 @@ public sealed class Input
     }
 
     public bool IsHeld(Key key) => keys.IsHeld(key);
-    public bool IsPressed(Key key) => keys.IsPressed(key);
-    public bool IsReleased(Key key) => keys.IsReleased(key);
+    public bool WasJustPressed(Key key) => keys.WasJustPressed(key);
+    public bool WasJustReleased(Key key) => keys.WasJustReleased(key);
 
     /// <summary>A press of any key or button, taken or not.</summary>
     internal bool HasAnyPress => keys.HasAnyPress;
@@ -109,12 +109,12 @@ public sealed class Input
     public float IdleSeconds { get; private set; }
 
     /// <summary>Some key of the keyboard that nobody has taken.</summary>
-    public bool IsAnyPressed
+    public bool HasUnhandledPress
     {
         get
         {
             for (var key = Key.A; (int)key < KeyStates.KeyCount; key++)
-                if (keys.IsPressed(key))
+                if (keys.WasJustPressed(key))
                     return true;
 
             return false;
@@ -124,7 +124,7 @@ public sealed class Input
     /// <summary>True for the first caller that asks for this press; nobody else sees it any more.</summary>
     public bool TakePress(Key key)
     {
-        if (!IsPressed(key))
+        if (!WasJustPressed(key))
             return false;
 
         keys.Take(key);

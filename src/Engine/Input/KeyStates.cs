@@ -33,13 +33,13 @@ sealed class KeyStates
     }
 
     public bool IsHeld(Key key) => held[(int)key];
-    public bool IsReleased(Key key) => released[(int)key];
+    public bool WasJustReleased(Key key) => released[(int)key];
 
     /// <summary>A press of this frame, taken or not.</summary>
     public bool HasPress(Key key) => pressed[(int)key];
 
     /// <summary>A press of this frame that nobody has taken.</summary>
-    public bool IsPressed(Key key) => pressed[(int)key] && !taken[(int)key];
+    public bool WasJustPressed(Key key) => pressed[(int)key] && !taken[(int)key];
 
     public bool IsAnyHeld => held.AsSpan().Contains(true);
     public bool HasAnyPress => pressed.AsSpan().Contains(true);

@@ -7,19 +7,19 @@ public static class Keys
     public static bool IsHeld(Key key) => Input.IsHeld(key);
 
     /// <summary>True only in the frame in which the key went down.</summary>
-    public static bool IsPressed(Key key) => Input.IsPressed(key);
-    public static bool IsReleased(Key key) => Input.IsReleased(key);
+    public static bool WasJustPressed(Key key) => Input.WasJustPressed(key);
+    public static bool WasJustReleased(Key key) => Input.WasJustReleased(key);
 
     /// <summary>What is printed on the key that has this letter on an American keyboard: "Z" for W on a French one.</summary>
     public static string GetPrinted(Key physicalKey) => Input.GetPrinted(physicalKey);
 
     /// <summary>Whether a key of the keyboard was pressed in this frame whose press nobody has taken yet.</summary>
-    public static bool IsAnyPressed => Input.IsAnyPressed;
+    public static bool HasUnhandledPress => Input.HasUnhandledPress;
 
     /// <summary>Seconds since anything was pressed, held or scrolled.</summary>
     public static float IdleSeconds => Input.IdleSeconds;
 
-    /// <summary>Like <see cref="IsPressed"/>, but true only for the first caller: one Escape closes one panel.</summary>
+    /// <summary>Like <see cref="WasJustPressed"/>, but true only for the first caller: one Escape closes one panel.</summary>
     public static bool TakePress(Key key) => Input.TakePress(key);
 }
 

@@ -56,7 +56,7 @@ public static class SimulatedInput
     static void WaitForPressGuard(this Game game)
     {
         game.MakeCurrent();   // makes it the current game
-        game.Canvases.CheckPopup();
+        game.Canvases.GuardIfPopupChanged();
         while (game.Canvases.IgnoresPresses)
             game.Step();
     }

@@ -12,10 +12,10 @@ abstract class Handler
         if (this is Handler<T> typed)
             typed.Call(component, argument);
         else
-            InvokeWith(component, argument);
+            InvokeUntyped(component, argument);
     }
 
-    protected virtual void InvokeWith(Component component, object? argument) => Invoke(component);
+    protected virtual void InvokeUntyped(Component component, object? argument) => Invoke(component);
 }
 
 abstract class Handler<T> : Handler
@@ -24,7 +24,7 @@ abstract class Handler<T> : Handler
 
     public override void Invoke(Component component) => Call(component, default!);
 
-    protected override void InvokeWith(Component component, object? argument)
+    protected override void InvokeUntyped(Component component, object? argument)
     {
         if (argument is T fits)
             Call(component, fits);

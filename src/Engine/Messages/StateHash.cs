@@ -25,7 +25,7 @@ sealed class StateHash
     public void Add(SceneObject o)
     {
         Add(o.localPosition);
-        Add(o.inScene ? 1 : 0);
+        Add(o.isActiveWithParents ? 1 : 0);
         for (var i = 0; i < o.componentCount; i++)
             o.componentSlots[i].kind.Hash(o.componentSlots[i], this);
 

@@ -2,7 +2,7 @@ namespace Engine;
 
 sealed partial class Crowd
 {
-    internal struct Walker
+    internal struct AgentState
     {
         public Vector3 Position;
         public Vector2 Velocity;
@@ -13,7 +13,7 @@ sealed partial class Crowd
         public float Radius;
         public int YieldLevel;
         public bool IsCrowded;   // others may touch it
-        public bool IsSqueezing;   // through others
+        public bool PassesThroughOthers;   // through others
 
         public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
         public readonly bool IsLong => FrontOffset != default;
@@ -33,7 +33,7 @@ sealed partial class Crowd
     /// <summary>The best of some speeds and directions: near to the wish, and far from a collision.</summary>
     Vector2 ChooseVelocity(int index)
     {
-        ref var self = ref walkers[index];
+        ref var self = ref states[index];
         var neighbours = FindNeighbours(index);
         var choice = self.DesiredVelocity;
         var best = float.PositiveInfinity;
@@ -53,7 +53,7 @@ sealed partial class Crowd
 
         return choice;
 
-        void Try(Vector2 velocity, ref Walker self, in Neighbours neighbours)
+        void Try(Vector2 velocity, ref AgentState self, in Neighbours neighbours)
         {
             var change = Vector2.Distance(velocity, self.Velocity);
             var cost = (Vector2.Distance(velocity, self.DesiredVelocity) + InertiaWeight * change) / self.Speed;
@@ -72,14 +72,14 @@ sealed partial class Crowd
     int FindNearest(int index, Span<(float DistanceSquared, int Walker)> found)
     {
         const float SearchMargin = 2;   // metres beyond the walker's own size and its way in a second
-        ref var self = ref walkers[index];
+        ref var self = ref states[index];
         var count = 0;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + SearchMargin + self.Speed, 2));
         while (search.MoveNext())
         {
-            ref var other = ref walkers[search.Walker];
+            ref var other = ref states[search.AgentIndex];
             var distanceSquared = Vector2.DistanceSquared(self.FlatPosition, other.FlatPosition);
-            if (distanceSquared >= search.ReachSquared || search.Walker == index || !MustAvoid(self, other))
+            if (distanceSquared >= search.ReachSquared || search.AgentIndex == index || !MustAvoid(self, other))
                 continue;
 
             // The farthest gives way when there are too many
@@ -93,7 +93,7 @@ sealed partial class Crowd
                 slot--;
             }
 
-            found[slot] = (distanceSquared, search.Walker);
+            found[slot] = (distanceSquared, search.AgentIndex);
             if (count == found.Length)
                 search.ReachSquared = found[^1].DistanceSquared;
         }
@@ -103,7 +103,7 @@ sealed partial class Crowd
 
     Neighbours FindNeighbours(int index)
     {
-        ref var self = ref walkers[index];
+        ref var self = ref states[index];
         Span<(float DistanceSquared, int Walker)> found = stackalloc (float, int)[Neighbours.MaxCount];
         var count = FindNearest(index, found);
         Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
@@ -111,7 +111,7 @@ sealed partial class Crowd
         var column = 0;
         for (var i = 0; i < count && column < Neighbours.MaxCount; i++)
         {
-            ref var other = ref walkers[found[i].Walker];
+            ref var other = ref states[found[i].Walker];
             var toOther = other.FlatPosition - self.FlatPosition;
             var room = self.Radius + other.Radius;
             if (found[i].DistanceSquared < (room + TouchDistance) * (room + TouchDistance))
@@ -144,16 +144,16 @@ sealed partial class Crowd
     /// <summary>The push that takes a walker out of others that it overlaps nevertheless; the less important one gives way.</summary>
     Vector2 GetPush(int index)
     {
-        ref var self = ref walkers[index];
+        ref var self = ref states[index];
         var push = Vector2.Zero;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Radius + maxRadius, 2));
         while (search.MoveNext())
         {
-            ref var other = ref walkers[search.Walker];
+            ref var other = ref states[search.AgentIndex];
             var fromOther = self.FlatPosition - other.FlatPosition;
             var room = self.Radius + other.Radius;
             var distance = fromOther.Length();
-            if (distance >= room || search.Walker == index || (self.IsLong && other.IsLong) || !MustAvoid(self, other))
+            if (distance >= room || search.AgentIndex == index || (self.IsLong && other.IsLong) || !MustAvoid(self, other))
                 continue;
 
             var direction = distance > 1e-3f ? fromOther / distance : directions[index % directions.Length];
@@ -166,8 +166,8 @@ sealed partial class Crowd
     }
 
     /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>
-    static bool MustAvoid(in Walker self, in Walker other) =>
-        other.YieldLevel <= self.YieldLevel && !other.IsSqueezing && AreAtSameHeight(self, other);
+    static bool MustAvoid(in AgentState self, in AgentState other) =>
+        other.YieldLevel <= self.YieldLevel && !other.PassesThroughOthers && AreAtSameHeight(self, other);
 
-    static bool AreAtSameHeight(in Walker self, in Walker other) => MathF.Abs(self.Position.Y - other.Position.Y) < WalkableGrid.Headroom;
+    static bool AreAtSameHeight(in AgentState self, in AgentState other) => MathF.Abs(self.Position.Y - other.Position.Y) < WalkableGrid.Headroom;
 }

@@ -30,7 +30,7 @@ sealed partial class Crowd
         for (var i = 0; i < longVehicles.Count; i++)
             for (var j = i + 1; j < longVehicles.Count; j++)
             {
-                var offset = GetOverlap(walkers[longVehicles[i]], walkers[longVehicles[j]]);
+                var offset = GetOverlap(states[longVehicles[i]], states[longVehicles[j]]);
                 if (offset == default)
                     continue;
 
@@ -41,21 +41,21 @@ sealed partial class Crowd
     }
 
     /// <summary>Returns the shortest offset that moves a walker out of another one; zero when they don't overlap.</summary>
-    static Vector2 GetOverlap(in Walker walker, in Walker other)
+    static Vector2 GetOverlap(in AgentState self, in AgentState other)
     {
-        var offset = walker.FlatPosition - other.FlatPosition;
-        var touchDistance = walker.Reach + other.Reach;
+        var offset = self.FlatPosition - other.FlatPosition;
+        var touchDistance = self.Reach + other.Reach;
         var minDepth = touchDistance;
         var aside = Vector2.Zero;
-        if (offset.LengthSquared() >= touchDistance * touchDistance || walker.IsSqueezing || other.IsSqueezing || !AreAtSameHeight(walker, other))
+        if (offset.LengthSquared() >= touchDistance * touchDistance || self.PassesThroughOthers || other.PassesThroughOthers || !AreAtSameHeight(self, other))
             return default;
 
-        var heading = Vector2.Normalize(walker.FrontOffset);
+        var heading = Vector2.Normalize(self.FrontOffset);
         var otherHeading = Vector2.Normalize(other.FrontOffset);
         foreach (var axis in (ReadOnlySpan<Vector2>)[heading, new(heading.Y, -heading.X), otherHeading, new(otherHeading.Y, -otherHeading.X)])
         {
             var along = Vector2.Dot(offset, axis);
-            var depth = GetHalfLength(walker, heading, axis) + GetHalfLength(other, otherHeading, axis) - MathF.Abs(along);
+            var depth = GetHalfLength(self, heading, axis) + GetHalfLength(other, otherHeading, axis) - MathF.Abs(along);
             if (depth <= 0)
                 return default;
 
@@ -70,7 +70,7 @@ sealed partial class Crowd
         var sidestep = backAndLeft * (SidestepShare / MathF.Max(1, offset.Length()));
         return (aside + sidestep) * minDepth;
 
-        static float GetHalfLength(in Walker hull, Vector2 ahead, Vector2 axis) =>
+        static float GetHalfLength(in AgentState hull, Vector2 ahead, Vector2 axis) =>
             MathF.Abs(Vector2.Dot(ahead, axis)) * hull.Reach + MathF.Abs(ahead.X * axis.Y - ahead.Y * axis.X) * hull.Radius;
     }
 }

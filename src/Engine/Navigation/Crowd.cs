@@ -11,7 +11,7 @@ sealed partial class Crowd(NavigationWorld world)
 
     readonly List<NavAgent> agents = [];
     readonly CrowdGrid grid = new();
-    Walker[] walkers = new Walker[64];
+    AgentState[] states = new AgentState[64];
     int lastPlannedIndex;
     int frame;
     float maxRadius;   // of all walkers
@@ -43,67 +43,67 @@ sealed partial class Crowd(NavigationWorld world)
             return;
 
         frame++;
-        if (walkers.Length < agents.Count)
-            walkers = new Walker[agents.Count * 2];
+        if (states.Length < agents.Count)
+            states = new AgentState[agents.Count * 2];
 
         maxRadius = 0;
         longVehicles.Clear();
         for (var i = 0; i < agents.Count; i++)
         {
-            walkers[i] = CreateWalker(agents[i], i);
-            maxRadius = MathF.Max(maxRadius, walkers[i].Radius);
-            if (walkers[i].IsLong)
+            states[i] = CreateState(agents[i], i);
+            maxRadius = MathF.Max(maxRadius, states[i].Radius);
+            if (states[i].IsLong)
                 longVehicles.Add(i);
         }
 
-        grid.Fill(walkers.AsSpan(0, agents.Count));
+        grid.Fill(states.AsSpan(0, agents.Count));
         for (var i = 0; i < agents.Count; i++)
-            if (walkers[i].IsSqueezing)
-                walkers[i].ChosenVelocity = walkers[i].DesiredVelocity;
-            else if ((frame + i) % 2 == 0 && (walkers[i].DesiredVelocity != default || walkers[i].Velocity != default))
-                walkers[i].ChosenVelocity = ChooseVelocity(i);   // each walker chooses anew in every second frame
+            if (states[i].PassesThroughOthers)
+                states[i].ChosenVelocity = states[i].DesiredVelocity;
+            else if ((frame + i) % 2 == 0 && (states[i].DesiredVelocity != default || states[i].Velocity != default))
+                states[i].ChosenVelocity = ChooseVelocity(i);   // each walker chooses anew in every second frame
 
         for (var i = 0; i < agents.Count; i++)
-            Move(agents[i], ref walkers[i], seconds);
+            Move(agents[i], ref states[i], seconds);
 
         for (var i = 0; i < agents.Count; i++)
         {
-            var push = walkers[i].IsCrowded ? GetPush(i) : default;
+            var push = states[i].IsCrowded ? GetPush(i) : default;
             if (push != default)
                 Shift(i, push);
         }
 
         SeparateHulls();
         for (var i = 0; i < agents.Count; i++)
-            ApplyTo(agents[i], walkers[i], seconds);
+            ApplyTo(agents[i], states[i], seconds);
     }
 
     void Shift(int index, Vector2 offset) =>
-        walkers[index].Position = world.MeshFor(agents[index]).Step(walkers[index].Position, offset, agents[index].Areas);
+        states[index].Position = world.MeshFor(agents[index]).Step(states[index].Position, offset, agents[index].Areas);
 
-    Walker CreateWalker(NavAgent agent, int index)
+    AgentState CreateState(NavAgent agent, int index)
     {
         agent.positionBeforeMove = agent.Position;
-        var wish = agent.GetDesiredVelocity(world.MeshFor(agent), looksAhead: (frame + index) % LookAheadInterval == 0);
+        var desiredVelocity = agent.GetDesiredVelocity(world.MeshFor(agent), looksAhead: (frame + index) % LookAheadInterval == 0);
         return new()
         {
-            Position = agent.positionBeforeMove, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = wish,
+            Position = agent.positionBeforeMove, Velocity = new(agent.Velocity.X, agent.Velocity.Z), DesiredVelocity = desiredVelocity,
             Speed = MathF.Max(agent.Speed, 0.1f), Radius = agent.Radius, YieldLevel = agent.YieldLevel,
-            IsSqueezing = agent.isSqueezing, ChosenVelocity = agent.avoidanceVelocity ?? wish, FrontOffset = GetFrontOffset(agent),
+            PassesThroughOthers = agent.passesThroughOthers, ChosenVelocity = agent.avoidanceVelocity ?? desiredVelocity, FrontOffset = GetFrontOffset(agent),
         };
     }
 
     /// <summary>Moves an agent. Walkers change their speed gradually, and vehicles drive only where they point.</summary>
-    void Move(NavAgent agent, ref Walker walker, float seconds)
+    void Move(NavAgent agent, ref AgentState state, float seconds)
     {
-        var change = walker.ChosenVelocity - walker.Velocity;
+        var change = state.ChosenVelocity - state.Velocity;
         var max = agent.Acceleration * seconds;
         var length = change.Length();
-        walker.Velocity = length > max ? walker.Velocity + change * (max / length) : walker.ChosenVelocity;
-        if (walker.Velocity == default)
+        state.Velocity = length > max ? state.Velocity + change * (max / length) : state.ChosenVelocity;
+        if (state.Velocity == default)
             return;
 
-        var step = walker.Velocity;
+        var step = state.Velocity;
         if (agent.IsVehicle && agent.TurnSpeed > 0)
         {
             var forward = agent.Owner.Forward;
@@ -111,22 +111,22 @@ sealed partial class Crowd(NavigationWorld world)
             step = ahead * MathF.Max(0, Vector2.Dot(step, ahead));
         }
 
-        walker.Position = world.MeshFor(agent).Step(walker.Position, step * seconds, agent.Areas);
+        state.Position = world.MeshFor(agent).Step(state.Position, step * seconds, agent.Areas);
     }
 
-    static void ApplyTo(NavAgent agent, in Walker walker, float seconds)
+    static void ApplyTo(NavAgent agent, in AgentState state, float seconds)
     {
-        var movement = walker.Position - agent.positionBeforeMove;
-        agent.UpdateBlocked(walker.DesiredVelocity, new(movement.X, movement.Z), seconds);
-        agent.avoidanceVelocity = walker.ChosenVelocity == walker.DesiredVelocity ? null : walker.ChosenVelocity;
-        agent.Velocity = new(walker.Velocity.X, movement.Y / seconds, walker.Velocity.Y);
-        if (movement == default && walker.Velocity == default)
+        var movement = state.Position - agent.positionBeforeMove;
+        agent.UpdateBlocked(state.DesiredVelocity, new(movement.X, movement.Z), seconds);
+        agent.avoidanceVelocity = state.ChosenVelocity == state.DesiredVelocity ? null : state.ChosenVelocity;
+        agent.Velocity = new(state.Velocity.X, movement.Y / seconds, state.Velocity.Y);
+        if (movement == default && state.Velocity == default)
             return;
 
-        if (agent.TurnSpeed > 0 && walker.Velocity.LengthSquared() > 0.01f)
-            agent.Turn(walker.Velocity, agent.TurnSpeed * seconds);
+        if (agent.TurnSpeed > 0 && state.Velocity.LengthSquared() > 0.01f)
+            agent.Turn(state.Velocity, agent.TurnSpeed * seconds);
 
         if (movement != default)
-            agent.Position = walker.Position;
+            agent.Position = state.Position;
     }
 }

@@ -15,21 +15,21 @@ sealed class CrowdGrid
     readonly int[] starts = new int[SquaresPerSide * SquaresPerSide + 1];
     float[] x = [];
     float[] z = [];
-    int[] walkers = [];
+    int[] agentIndexes = [];
 
-    public void Fill(ReadOnlySpan<Crowd.Walker> all)
+    public void Fill(ReadOnlySpan<Crowd.AgentState> all)
     {
         var eight = Vector256<float>.Count;
-        if (walkers.Length < all.Length + eight)
+        if (agentIndexes.Length < all.Length + eight)
         {
             x = new float[all.Length * 2 + eight];
             z = new float[all.Length * 2 + eight];
-            walkers = new int[all.Length * 2 + eight];
+            agentIndexes = new int[all.Length * 2 + eight];
         }
 
         Array.Clear(starts);
-        foreach (ref readonly var walker in all)
-            starts[NumberOf(walker.FlatPosition, 0, 0)]++;
+        foreach (ref readonly var state in all)
+            starts[NumberOf(state.FlatPosition, 0, 0)]++;
 
         for (var i = 1; i < starts.Length; i++)
             starts[i] += starts[i - 1];
@@ -40,7 +40,7 @@ sealed class CrowdGrid
             index--;
             x[index] = all[i].Position.X;
             z[index] = all[i].Position.Z;
-            walkers[index] = i;
+            agentIndexes[index] = i;
         }
     }
 
@@ -65,7 +65,7 @@ sealed class CrowdGrid
 
         /// <summary>The square of the distance within which to search. It may shrink during the search.</summary>
         public float ReachSquared = reachSquared;
-        public int Walker { get; private set; }
+        public int AgentIndex { get; private set; }
 
         public bool MoveNext()
         {
@@ -87,7 +87,7 @@ sealed class CrowdGrid
                 index += Vector256<float>.Count;
             }
 
-            Walker = grid.walkers[index - Vector256<float>.Count + BitOperations.TrailingZeroCount(closeBits)];
+            AgentIndex = grid.agentIndexes[index - Vector256<float>.Count + BitOperations.TrailingZeroCount(closeBits)];
             closeBits &= closeBits - 1;   // without its lowest bit
             return true;
         }

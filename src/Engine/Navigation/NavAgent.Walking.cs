@@ -37,7 +37,7 @@ public sealed partial class NavAgent
 
         // It brakes in time for its destination, and never goes past a corner in one frame.
         var speed = isLast ? MathF.Min(Speed, MathF.Sqrt(2 * Acceleration * distance)) : Speed;
-        return distance > 1e-4f ? toCorner * MathF.Min(speed / distance, 1 / Time.FrameDuration) : default;
+        return distance > 1e-4f ? toCorner * MathF.Min(speed / distance, 1 / Time.SecondsPerFrame) : default;
     }
 
     /// <summary>Whether the agent can turn already. It needn't touch the corner, but if it turns too early it runs into the wall behind.</summary>
@@ -67,24 +67,24 @@ public sealed partial class NavAgent
     /// Notes how long others have blocked the agent. After a while it squeezes through them, or halts if its destination is near. Long vehicles
     /// wait longer, as they mostly find another way.
     /// </summary>
-    internal void UpdateBlocked(Vector2 wish, Vector2 movement, float seconds)
+    internal void UpdateBlocked(Vector2 desiredVelocity, Vector2 movement, float seconds)
     {
         const float MaxHeldTime = 3;
         const float ArrivalRadius = 4;
         const float LongVehicleTimeFactor = 0.4f;
-        var isHeld = Vector2.Dot(wish, movement) < 0.25f * wish.LengthSquared() * seconds;
+        var isHeld = Vector2.Dot(desiredVelocity, movement) < 0.25f * desiredVelocity.LengthSquared() * seconds;
         if (!isHeld)
             blockedSeconds = MathF.Max(0, blockedSeconds - seconds);
         else
             blockedSeconds += IsLong ? seconds * LongVehicleTimeFactor : seconds;
 
-        if (blockedSeconds == 0 || wish == default)
-            isSqueezing = false;
-        else if (blockedSeconds > MaxHeldTime && !isSqueezing)
+        if (blockedSeconds == 0 || desiredVelocity == default)
+            passesThroughOthers = false;
+        else if (blockedSeconds > MaxHeldTime && !passesThroughOthers)
         {
             var corners = plannedPath.cornerList;
             isHaltedByCrowd = nextCorner == corners.Count - 1 && Vector3.Distance(positionBeforeMove, corners[nextCorner]) < ArrivalRadius;
-            isSqueezing = !isHaltedByCrowd;
+            passesThroughOthers = !isHaltedByCrowd;
         }
     }
 

@@ -57,7 +57,7 @@ sealed partial class NavMesh
     {
         foreach (var patch in tiles[tile].Patches)
         {
-            var isWanted = (areas >> Patches[patch].Area & 1) != 0 && (island < 0 || Patches[patch].Island == island);
+            var isWanted = (areas >> Patches[patch].AreaKind & 1) != 0 && (island < 0 || Patches[patch].Island == island);
             if (!isWanted || DistanceSquaredTo(patch, point) > distanceSquared)
                 continue;
 

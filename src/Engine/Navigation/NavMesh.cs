@@ -108,8 +108,8 @@ sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
 
     void ConnectEdge(int patch, int from, int to, int edge, int side, bool alongX, List<Link> links)
     {
-        var (origin, across) = alongX ? (grid.MinX, grid.MinZ) : (grid.MinZ, grid.MinX);
-        var edgePosition = across + (edge + Math.Max(side, 0)) * WalkableGrid.CellSize;
+        var (alongOrigin, acrossOrigin) = alongX ? (grid.MinX, grid.MinZ) : (grid.MinZ, grid.MinX);
+        var edgePosition = acrossOrigin + (edge + Math.Max(side, 0)) * WalkableGrid.CellSize;
         var start = from;
         var neighbour = -1;
         for (var i = from; i <= to; i++)
@@ -122,7 +122,7 @@ sealed partial class NavMesh(WalkableGrid grid, int clearanceCells)
                 continue;
 
             if (neighbour >= 0)
-                links.Add(new(neighbour, Patches[neighbour].Area, alongX, edgePosition, origin + start * WalkableGrid.CellSize, origin + i * WalkableGrid.CellSize));
+                links.Add(new(neighbour, Patches[neighbour].AreaKind, alongX, edgePosition, alongOrigin + start * WalkableGrid.CellSize, alongOrigin + i * WalkableGrid.CellSize));
 
             start = i;
             neighbour = next;

@@ -8,8 +8,8 @@ public sealed partial class NavigationWorld
     /// <summary>With more stale tiles, as after a change of scene, the whole map starts anew.</summary>
     const int MaxStaleTiles = 80;
 
-    readonly List<Footprint> mapped = [];
-    readonly List<Footprint> watched = [];
+    readonly List<NavigationRecord> mapped = [];
+    readonly List<NavigationRecord> watched = [];
     readonly SortedSet<int> staleTiles = [];
     readonly List<int> remappedTiles = [];
     WalkableGrid? grid;
@@ -18,24 +18,24 @@ public sealed partial class NavigationWorld
     /// <summary>Notes a standing collider that has come or was changed. It is mapped once it rests.</summary>
     internal void Notice(Collider part)
     {
-        if (Layers.FootingOf(part.Owner.Layer) == Footing.None && !part.IsWall)
+        if (Layers.GetNavigationRole(part.Owner.Layer) == NavigationRole.None && !part.IsWall)
             return;
 
-        part.footprint ??= new(part);
-        var footprint = part.footprint;
-        if (footprint.IsWatched)
+        part.navigationRecord ??= new(part);
+        var record = part.navigationRecord;
+        if (record.IsWatched)
             return;
 
-        footprint.IsWatched = true;
-        watched.Add(footprint);
+        record.IsWatched = true;
+        watched.Add(record);
     }
 
     internal void Forget(Collider part)
     {
-        if (part.footprint is { } footprint)
-            Unmap(footprint);
+        if (part.navigationRecord is { } record)
+            Unmap(record);
 
-        part.footprint = null;
+        part.navigationRecord = null;
     }
 
     /// <summary>Forgets the map, as the ground is another one.</summary>
@@ -80,9 +80,9 @@ public sealed partial class NavigationWorld
         MapWatched(onlyResting: false);
         var ground = game.Physics.Ground;
         var around = ground is null ? new Bounds() : Bounds.Around(default, new(ground.Size / 2));
-        foreach (var footprint in mapped)
-            if (ground is null && footprint.IsFloor)
-                around = around.With(footprint.Bounds);
+        foreach (var record in mapped)
+            if (ground is null && record.IsFloor)
+                around = around.With(record.Bounds);
 
         var made = new WalkableGrid(ground, around);
         Parallel.For(0, made.Count, () => new TileSampler(made, mapped), (tile, _, sampler) =>
@@ -100,20 +100,20 @@ public sealed partial class NavigationWorld
         var i = 0;
         while (i < watched.Count)
         {
-            var footprint = watched[i];
-            var outline = footprint.Collider.Obstacle;
-            if (onlyResting && outline != footprint.Seen)
+            var record = watched[i];
+            var outline = record.Collider.Obstacle;
+            if (onlyResting && outline != record.Seen)
             {
-                footprint.Seen = outline;
+                record.Seen = outline;
                 i++;
                 continue;
             }
 
             watched.RemoveAt(i);
-            footprint.IsWatched = false;
-            Unmap(footprint);
-            if (outline is { } obstacle && footprint.Collider.footprint == footprint && CanMap(footprint.Collider))
-                Map(footprint, obstacle);
+            record.IsWatched = false;
+            Unmap(record);
+            if (outline is { } obstacle && record.Collider.navigationRecord == record && CanMap(record.Collider))
+                Map(record, obstacle);
         }
     }
 
@@ -121,25 +121,25 @@ public sealed partial class NavigationWorld
     static bool CanMap(Collider part) =>
         part is { IsTrigger: false, attachedBody: null } && part.Owner.GetAbove<NavAgent>() is null;
 
-    void Map(Footprint footprint, Obstacle obstacle)
+    void Map(NavigationRecord record, Obstacle obstacle)
     {
-        footprint.Obstacle = obstacle;
-        footprint.Bounds = obstacle.Bounds;
-        footprint.IsFloor = Layers.FootingOf(footprint.Collider.Owner.Layer) == Footing.Floor;
-        mapped.Add(footprint);
-        MarkStale(footprint.Bounds);
-        if (footprint.IsFloor && grid != null && !grid.Spans(footprint.Bounds))
+        record.Obstacle = obstacle;
+        record.Bounds = obstacle.Bounds;
+        record.IsFloor = Layers.GetNavigationRole(record.Collider.Owner.Layer) == NavigationRole.Floor;
+        mapped.Add(record);
+        MarkStale(record.Bounds);
+        if (record.IsFloor && grid != null && !grid.Spans(record.Bounds))
             Reset();
     }
 
-    void Unmap(Footprint footprint)
+    void Unmap(NavigationRecord record)
     {
-        if (footprint.Obstacle is null)
+        if (record.Obstacle is null)
             return;
 
-        footprint.Obstacle = null;
-        mapped.Remove(footprint);
-        MarkStale(footprint.Bounds);
+        record.Obstacle = null;
+        mapped.Remove(record);
+        MarkStale(record.Bounds);
     }
 
     /// <summary>Marks the map as outdated there, and as far around as walkers keep away from obstacles.</summary>

@@ -23,8 +23,8 @@ readonly struct Neighbours
 
     // The walker approaches a neighbour at factor * velocity - obstacle. The factor is 2 where both make way, else 1.
     readonly Vector256<float> factor;
-    readonly Vector256<float> obstacleX;
-    readonly Vector256<float> obstacleZ;
+    readonly Vector256<float> obstacleVelocityX;
+    readonly Vector256<float> obstacleVelocityZ;
 
     /// <summary>Takes six rows of eight numbers, one for each neighbour. Where there is no neighbour, all are 0 but the gap.</summary>
     public Neighbours(ReadOnlySpan<float> rows)
@@ -33,8 +33,8 @@ readonly struct Neighbours
         z = Row(rows, 1);
         gapSquared = Row(rows, 2);
         factor = Row(rows, 3);
-        obstacleX = Row(rows, 4);
-        obstacleZ = Row(rows, 5);
+        obstacleVelocityX = Row(rows, 4);
+        obstacleVelocityZ = Row(rows, 5);
 
         static Vector256<float> Row(ReadOnlySpan<float> rows, int index) => Vector256.Create(rows.Slice(index * MaxCount, MaxCount));
     }
@@ -42,8 +42,8 @@ readonly struct Neighbours
     /// <summary>How dangerous a velocity is: high when it leads to a collision soon.</summary>
     public float GetDanger(Vector2 velocity)
     {
-        var approachX = factor * velocity.X - obstacleX;
-        var approachZ = factor * velocity.Y - obstacleZ;
+        var approachX = factor * velocity.X - obstacleVelocityX;
+        var approachZ = factor * velocity.Y - obstacleVelocityZ;
         var closing = x * approachX + z * approachZ;
         var speedSquared = approachX * approachX + approachZ * approachZ;
         var discriminant = closing * closing - speedSquared * gapSquared;

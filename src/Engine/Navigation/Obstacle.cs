@@ -1,7 +1,7 @@
 namespace Engine;
 
-/// <summary>A standing thing as walkers see it. For a mesh, <paramref name="Solid"/> is only the box around it.</summary>
-readonly record struct Obstacle(Solid Solid, Vector3 Position, Quaternion Rotation, MeshShape? Mesh = null)
+/// <summary>A standing thing as walkers see it. For a mesh, <paramref name="Geometry"/> is only the box around it.</summary>
+readonly record struct Obstacle(ColliderGeometry Geometry, Vector3 Position, Quaternion Rotation, MeshShape? Mesh = null)
 {
-    public Bounds Bounds => Bounds.Around(Position, Solid.Extents(Rotation));
+    public Bounds Bounds => Bounds.Around(Position, Geometry.Extents(Rotation));
 }

@@ -19,7 +19,7 @@ readonly struct ObstacleColumns
 
     public ObstacleColumns(Obstacle obstacle, float margin)
     {
-        var solid = obstacle.Solid;
+        var geometry = obstacle.Geometry;
         var inverse = Quaternion.Conjugate(obstacle.Rotation);
         position = obstacle.Position;
         left = Vector3.Transform(Vector3.UnitX, inverse);
@@ -27,14 +27,14 @@ readonly struct ObstacleColumns
         forward = Vector3.Transform(Vector3.UnitZ, inverse);
 
         // Of a ball or capsule, HalfSize.X is the radius, and Y half the straight part
-        halfSize = solid.Kind == SolidKind.Box ? solid.HalfSize : new(solid.HalfSize.X, solid.HalfSize.X + solid.HalfSize.Y, solid.HalfSize.X);
+        halfSize = geometry.Kind == GeometryKind.Box ? geometry.HalfSize : new(geometry.HalfSize.X, geometry.HalfSize.X + geometry.HalfSize.Y, geometry.HalfSize.X);
 
         // Grown along all its axes but the steepest: that one would make it higher
         var steep = Vector3.Abs(up);
         var max = MathF.Max(steep.X, MathF.Max(steep.Y, steep.Z));
         halfSize += margin * new Vector3(steep.X < max ? 1 : 0, steep.Y < max ? 1 : 0, steep.Z < max ? 1 : 0);
         isUpright = steep.Y > 0.9999f;
-        radiusSquared = solid.Kind != SolidKind.Box && isUpright ? halfSize.X * halfSize.X : float.PositiveInfinity;
+        radiusSquared = geometry.Kind != GeometryKind.Box && isUpright ? halfSize.X * halfSize.X : float.PositiveInfinity;
     }
 
     public bool Fills(float x, float z, out float low, out float high)

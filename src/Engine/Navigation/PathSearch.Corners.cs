@@ -3,7 +3,7 @@ namespace Engine;
 sealed partial class PathSearch
 {
     /// <summary>One side of the view from the last corner, and the patch whose gate narrowed it.</summary>
-    record struct Edge(Vector2 Point, int At);
+    record struct Edge(Vector2 Point, int GateIndex);
 
     readonly List<int> route = [];
 
@@ -23,7 +23,7 @@ sealed partial class PathSearch
             if (TryNarrow(ref left, right, leftPost, i, 1) && TryNarrow(ref right, left, rightPost, i, -1))
                 continue;
 
-            i = right.At;   // the search goes on from the corner
+            i = right.GateIndex;   // the search goes on from the corner
             Add(right.Point, i, corners);
             eye = right.Point;
         }
@@ -57,10 +57,10 @@ sealed partial class PathSearch
     /// <summary>The right and the left post of the way into a patch.</summary>
     (Vector2 Right, Vector2 Left) GetGate(int index)
     {
-        const float Post = 0.01f;
+        const float PostInset = 0.01f;
         var link = mesh.Patches[route[index - 1]].Links[nodes[route[index]].Link];
-        var low = link.Point(link.Low + Post);
-        var high = link.Point(link.High - Post);
+        var low = link.Point(link.Low + PostInset);
+        var high = link.Point(link.High - PostInset);
         return IsBeyond(route[index], link) == link.AlongX ? (low, high) : (high, low);
     }
 
@@ -68,8 +68,8 @@ sealed partial class PathSearch
     {
         ref var p = ref mesh.Patches[patch];
         return link.AlongX
-            ? mesh.Grid.MinZ + p.Z * WalkableGrid.CellSize >= link.At - 1e-3f
-            : mesh.Grid.MinX + p.X * WalkableGrid.CellSize >= link.At - 1e-3f;
+            ? mesh.Grid.MinZ + p.Z * WalkableGrid.CellSize >= link.EdgePosition - 1e-3f
+            : mesh.Grid.MinX + p.X * WalkableGrid.CellSize >= link.EdgePosition - 1e-3f;
     }
 
     /// <summary>A corner lies between two patches: it is put just inside the one that goes on past it.</summary>

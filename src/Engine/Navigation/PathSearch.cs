@@ -86,7 +86,7 @@ sealed partial class PathSearch(NavMesh mesh)
             {
                 ref var link = ref patch.Links[i];
                 ref var next = ref nodes[link.To];
-                if ((next.SearchNumber == searchNumber && next.IsDone) || (areas >> link.Area & 1) == 0)
+                if ((next.SearchNumber == searchNumber && next.IsDone) || (areas >> link.AreaKind & 1) == 0)
                     continue;
 
                 var point = link.FindCrossingPoint(node.Position, end);

@@ -36,10 +36,10 @@ sealed class TileCutter(WalkableGrid grid, int clearanceCells)
 
         return patches;
 
-        Patch Make(int x, int z, int width, int depth, float height, byte area) => new()
+        Patch Make(int x, int z, int width, int depth, float height, byte areaKind) => new()
         {
             X = (short)(firstX + x), Z = (short)(firstZ + z), EndX = (short)(firstX + x + width),
-            EndZ = (short)(firstZ + z + depth), Height = height, Area = area, Links = [],
+            EndZ = (short)(firstZ + z + depth), Height = height, AreaKind = areaKind, Links = [],
         };
     }
 

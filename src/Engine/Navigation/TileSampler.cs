@@ -4,7 +4,7 @@ namespace Engine;
 /// Finds out where one can stand in a tile and how much room there is. It looks a little beyond the tile's edges, so
 /// that each tile can be done by itself.
 /// </summary>
-sealed partial class TileSampler(WalkableGrid grid, List<Footprint> footprints)
+sealed partial class TileSampler(WalkableGrid grid, List<NavigationRecord> records)
 {
     /// <summary>Cells beyond each edge of the tile, as far as the widest walker reaches.</summary>
     const int Margin = 4;
@@ -21,7 +21,7 @@ sealed partial class TileSampler(WalkableGrid grid, List<Footprint> footprints)
         public int Next;
     }
 
-    readonly List<Footprint> nearby = [];
+    readonly List<NavigationRecord> nearby = [];
     readonly int[] lowestPieces = new int[SampleSide * SampleSide];
     readonly int[] firstSurfaces = new int[SampleSide * SampleSide + 1];
     Piece[] pieces = new Piece[256];
@@ -46,9 +46,9 @@ sealed partial class TileSampler(WalkableGrid grid, List<Footprint> footprints)
         var corner = new Vector3(grid.MinX + firstX * WalkableGrid.CellSize, -1e6f, grid.MinZ + firstZ * WalkableGrid.CellSize);
         var around = new Bounds(corner, corner + new Vector3(SampleSide * WalkableGrid.CellSize, 2e6f, SampleSide * WalkableGrid.CellSize));
         nearby.Clear();
-        foreach (var print in footprints)
-            if (print.Bounds.Touches(around))
-                nearby.Add(print);
+        foreach (var record in records)
+            if (record.Bounds.Touches(around))
+                nearby.Add(record);
 
         var isOpen = IsOpen(around);
         var isEmpty = nearby.Count == 0;
@@ -110,14 +110,14 @@ sealed partial class TileSampler(WalkableGrid grid, List<Footprint> footprints)
     {
         Array.Fill(lowestPieces, -1);
         pieceCount = 0;
-        foreach (var print in nearby)
+        foreach (var record in nearby)
         {
-            var obstacle = print.Obstacle!.Value;   // every footprint on the map has one
-            var cells = CellsOf(print.Bounds, 1);
+            var obstacle = record.Obstacle!.Value;   // every footprint on the map has one
+            var cells = CellsOf(record.Bounds, 1);
             if (obstacle.Mesh is { } mesh)
-                AddMesh(mesh, print.IsFloor);
+                AddMesh(mesh, record.IsFloor);
             else
-                AddColumns(new ObstacleColumns(obstacle, WalkableGrid.CellSize / 2), cells, print.IsFloor);
+                AddColumns(new ObstacleColumns(obstacle, WalkableGrid.CellSize / 2), cells, record.IsFloor);
 
             minX = Math.Min(minX, cells.X);
             minZ = Math.Min(minZ, cells.Z);

@@ -22,7 +22,7 @@ sealed class WalkableTile
     public byte[] ClearanceHalfCells = [];
 
     /// <summary>A tile of one area and one height.</summary>
-    public static WalkableTile Flat(float height, byte area)
+    public static WalkableTile Flat(float height, byte areaKind)
     {
         const int Cells = WalkableGrid.TileSide * WalkableGrid.TileSide;
         var tile = new WalkableTile
@@ -33,7 +33,7 @@ sealed class WalkableTile
             tile.SurfaceStarts[cell] = cell;
 
         Array.Fill(tile.Heights, height);
-        Array.Fill(tile.Areas, area);
+        Array.Fill(tile.Areas, areaKind);
         Array.Fill(tile.ClearanceHalfCells, MaxClearanceHalfCells);
         return tile;
     }

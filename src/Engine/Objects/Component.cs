@@ -70,13 +70,13 @@ public abstract class Component : Entity
     }
 
     /// <summary>Calls a method in game time. 0 means in the next frame.</summary>
-    public void After(float seconds, Action method) => Owner.game.calls.Add(this, method, seconds, 0);
-    public void After(float seconds, Func<Steps> task) => Owner.game.calls.Add(this, task, seconds, 0);
-    public void Every(float seconds, Action method) => Owner.game.calls.Add(this, method, seconds, seconds);
-    public void Every(float seconds, Action method, float first) => Owner.game.calls.Add(this, method, first, seconds);
-    public bool IsPending(Action method) => Owner.game.calls.IsPending(this, method);
-    public void CancelCall(Action method) => Owner.game.calls.Cancel(this, method);
-    public void CancelCalls() => Owner.game.calls.Cancel(this, null);
+    public void After(float seconds, Action method) => Owner.game.delayedCalls.Add(this, method, seconds, 0);
+    public void After(float seconds, Func<Steps> task) => Owner.game.delayedCalls.Add(this, task, seconds, 0);
+    public void Every(float seconds, Action method) => Owner.game.delayedCalls.Add(this, method, seconds, seconds);
+    public void Every(float seconds, Action method, float first) => Owner.game.delayedCalls.Add(this, method, first, seconds);
+    public bool IsPending(Action method) => Owner.game.delayedCalls.IsPending(this, method);
+    public void CancelCall(Action method) => Owner.game.delayedCalls.Cancel(this, method);
+    public void CancelCalls() => Owner.game.delayedCalls.Cancel(this, null);
 
     public RunningTask StartTask(Steps steps) => Owner.game.tasks.Start(this, steps);
     public void StopTask(string name) => Owner.game.tasks.Stop(this, name);

@@ -8,7 +8,7 @@ public sealed partial class SceneObject
     /// </summary>
     public bool Send(string message)
     {
-        if (!inScene || gone)
+        if (!isActiveWithParents || gone)
             return false;
 
         var id = NumberOf(message);
@@ -32,7 +32,7 @@ public sealed partial class SceneObject
 
     public bool Send<T>(string message, T argument)
     {
-        if (!inScene || gone)
+        if (!isActiveWithParents || gone)
             return false;
 
         var id = NumberOf(message);

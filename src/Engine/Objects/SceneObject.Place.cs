@@ -9,8 +9,8 @@ public sealed partial class SceneObject
     internal bool isFollowedByPhysics;
     internal bool hasMoved;   // the physics world hasn't followed yet
     internal bool isDrawn;   // it or something below is in the picture
-    internal bool awaitsPose;   // the picture shows it where it was
-    internal long poseFrame = -1;
+    internal bool isMarkedMoved;   // the picture shows it where it was
+    internal long transformStoredFrame = -1;
 
     /// <summary>Place in the world.</summary>
     public Vector3 Position

@@ -29,7 +29,7 @@ public sealed partial class SceneObject
     /// <summary>The first component on this object or below it, in scene order.</summary>
     public T? GetBelow<T>(bool inactiveToo = false) where T : class
     {
-        if (!inScene && !inactiveToo && !isBeingBuilt)
+        if (!isActiveWithParents && !inactiveToo && !isBeingBuilt)
             return null;
 
         if (Get<T>() is { } component)
@@ -59,7 +59,7 @@ public sealed partial class SceneObject
 
     List<T> Collect<T>(List<T> found, bool below, bool inactiveToo) where T : class
     {
-        if (!inScene && !inactiveToo && !isBeingBuilt)
+        if (!isActiveWithParents && !inactiveToo && !isBeingBuilt)
             return found;
 
         for (var i = 0; i < componentCount; i++)

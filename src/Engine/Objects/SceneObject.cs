@@ -14,13 +14,13 @@ public sealed partial class SceneObject : Entity
     internal bool isBeingBuilt;
 
     /// <summary>Its components have been created, so new ones are created at once.</summary>
-    internal bool awake;
+    internal bool areComponentsCreated;
 
     /// <summary>The object itself is switched on.</summary>
     internal bool activeSelf = true;
 
     /// <summary>The object and all those above it are switched on.</summary>
-    internal bool inScene;
+    internal bool isActiveWithParents;
 
     /// <summary>Survives a change of scene.</summary>
     internal bool kept;
@@ -37,11 +37,11 @@ public sealed partial class SceneObject : Entity
         get => tag;
         set
         {
-            if (inScene)
+            if (isActiveWithParents)
                 game.objectsByTag.Remove(this);
 
             tag = value;
-            if (inScene)
+            if (isActiveWithParents)
                 game.objectsByTag.Add(this);
         }
     }
@@ -80,7 +80,7 @@ public sealed partial class SceneObject : Entity
         }
     }
 
-    public bool ActiveInScene => inScene && !gone;
+    public bool ActiveInScene => isActiveWithParents && !gone;
 
     public SceneObject? Parent { get => parentObject.NullIfDestroyed(); set => SetParent(value); }
 
@@ -138,7 +138,7 @@ public sealed partial class SceneObject : Entity
         componentSlots[componentCount++] = component;
         componentLayout = componentLayout.With(component.kind);
         set?.Invoke(component);
-        if (awake)
+        if (areComponentsCreated)
             game.Awaken(component);
 
         return component;

@@ -11,7 +11,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     {
         public TCall[] Calls = new TCall[4];
         public int Count;
-        public int Raises;
+        public int ActiveRaiseCount;
     }
 
     readonly PerGame<Handlers> handlers = new();
@@ -34,7 +34,7 @@ public abstract class SignalOf<TCall> where TCall : Delegate
         if (index < 0)
             return;
 
-        if (list.Raises > 0)   // a raise that is under way keeps the old handlers
+        if (list.ActiveRaiseCount > 0)   // a raise that is under way keeps the old handlers
             list.Calls = (TCall[])list.Calls.Clone();
 
         list.Count--;
@@ -65,11 +65,11 @@ public abstract class SignalOf<TCall> where TCall : Delegate
     protected ReadOnlySpan<TCall> BeginRaise()
     {
         var list = handlers.Value;
-        list.Raises++;
+        list.ActiveRaiseCount++;
         return list.Calls.AsSpan(0, list.Count);
     }
 
-    protected void EndRaise() => handlers.Value.Raises--;
+    protected void EndRaise() => handlers.Value.ActiveRaiseCount--;
 }
 
 public sealed class Signal : SignalOf<Action>

@@ -6,7 +6,7 @@ namespace Engine;
 
 /// <summary>Marks a static class that holds templates or scenes, so that they are known by path before anyone names the class.</summary>
 [AttributeUsage(AttributeTargets.Class)]
-public sealed class TemplatesAttribute : Attribute;
+public sealed class InitializedAtStartAttribute : Attribute;
 
 /// <summary>A component whose values may be written into its template.</summary>
 public interface ITemplateValues
@@ -45,7 +45,7 @@ public sealed class Template
     public static void Register(Assembly assembly)
     {
         foreach (var type in assembly.GetTypes())
-            if (type.IsDefined(typeof(TemplatesAttribute), false))
+            if (type.IsDefined(typeof(InitializedAtStartAttribute), false))
                 RuntimeHelpers.RunClassConstructor(type.TypeHandle);
     }
 

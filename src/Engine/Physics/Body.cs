@@ -162,10 +162,10 @@ public sealed class Body : Component
         innerRadius = float.MaxValue;
         foreach (var collider in colliders)
         {
-            var (position, turn) = collider.PlaceBelow(Owner);
-            var solid = collider.GetSolid(collider.Owner.Scale);
-            var bounds = Bounds.Around(position, solid.Extents(turn));
-            innerRadius = MathF.Min(innerRadius, solid.InnerRadius);
+            var (position, turn) = collider.GetTransformRelativeTo(Owner);
+            var geometry = collider.GetGeometry(collider.Owner.Scale);
+            var bounds = Bounds.Around(position, geometry.Extents(turn));
+            innerRadius = MathF.Min(innerRadius, geometry.InnerRadius);
             if (!collider.IsTrigger)
                 around = around?.With(bounds) ?? bounds;
         }
@@ -178,7 +178,7 @@ public sealed class Body : Component
         var inertiaFactor = mass / 12;
         rigid!.SetMassInertia(new JSymmetricMatrix((y + z) * inertiaFactor, 0, 0, (x + z) * inertiaFactor, 0, (x + y) * inertiaFactor), mass);
         foreach (var collider in colliders)
-            collider.Fit();
+            collider.UpdatePhysicsShape();
 
         SyncFromObject();
     }

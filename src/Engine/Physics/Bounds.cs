@@ -18,7 +18,7 @@ public readonly record struct Bounds(Vector3 Min, Vector3 Max)
     /// <summary>The bounds of the same contents once they are scaled, turned and moved.</summary>
     public Bounds Transformed(Vector3 position, Quaternion rotation, Vector3 scale) => Around(
         position + Vector3.Transform(Centre * scale, rotation),
-        new Solid(SolidKind.Box, Vector3.Abs(Extents * scale)).Extents(rotation));
+        new ColliderGeometry(GeometryKind.Box, Vector3.Abs(Extents * scale)).Extents(rotation));
 
     public bool Contains(Vector3 point) => Vector3.Clamp(point, Min, Max) == point;
 

@@ -6,5 +6,5 @@ public sealed class BoxCollider : ShapeCollider
 
     public Vector3 Size { get => size; set => Set(ref size, value); }
 
-    internal override Solid GetSolid(Vector3 scale) => new(SolidKind.Box, Vector3.Abs(size * scale) / 2);
+    internal override ColliderGeometry GetGeometry(Vector3 scale) => new(GeometryKind.Box, Vector3.Abs(size * scale) / 2);
 }

@@ -11,10 +11,10 @@ public sealed class CapsuleCollider : ShapeCollider
     /// <summary>From end to end, caps included.</summary>
     public float Height { get => height; set => Set(ref height, value); }
 
-    internal override Solid GetSolid(Vector3 scale)
+    internal override ColliderGeometry GetGeometry(Vector3 scale)
     {
         scale = Vector3.Abs(scale);
-        var across = radius * MathF.Max(scale.X, scale.Z);
-        return new(SolidKind.Capsule, new(across, MathF.Max(0, height * scale.Y / 2 - across), 0));
+        var scaledRadius = radius * MathF.Max(scale.X, scale.Z);
+        return new(GeometryKind.Capsule, new(scaledRadius, MathF.Max(0, height * scale.Y / 2 - scaledRadius), 0));
     }
 }

@@ -21,8 +21,8 @@ public sealed class CharacterMover : Component
         var flat = movement with { Y = 0 };
         var lift = Go(Vector3.UnitY, MathF.Max(movement.Y, 0) + (flat == default ? 0 : Step), out _);
         Slide(flat);
-        Go(-Vector3.UnitY, MathF.Max(lift - movement.Y, 0), out var floor);
-        IsGrounded = floor.Y > 0;
+        Go(-Vector3.UnitY, MathF.Max(lift - movement.Y, 0), out var floorNormal);
+        IsGrounded = floorNormal.Y > 0;
     }
 
     void Slide(Vector3 movement)
@@ -33,8 +33,8 @@ public sealed class CharacterMover : Component
             if (length <= 1e-4f)
                 return;
 
-            var movedDistance = Go(movement / length, length, out var wall);
-            var wallNormal = wall with { Y = 0 };
+            var movedDistance = Go(movement / length, length, out var hitNormal);
+            var wallNormal = hitNormal with { Y = 0 };
             if (wallNormal.LengthSquared() < 1e-6f)
                 return;
 

@@ -7,7 +7,7 @@ namespace Engine;
 public abstract class Collider : Component
 {
     internal Body? attachedBody;
-    internal Footprint? footprint;
+    internal NavigationRecord? navigationRecord;
     bool isTrigger;
 
     /// <summary>The collider's number in the order in which all have entered the physics world; 0 while it isn't there.</summary>
@@ -35,7 +35,7 @@ public abstract class Collider : Component
     public abstract Bounds Bounds { get; }
 
     /// <summary>The collider may move into others. One that has always stood still can only be met by them.</summary>
-    internal virtual bool Moves => false;
+    internal virtual bool CanMove => false;
     internal virtual bool IsAwake => false;
 
     /// <summary>The obstacle that walkers see; null for what isn't in their way.</summary>

@@ -14,10 +14,10 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     Vector3 offset;   // from the middle of its body
     Quaternion rotation = Quaternion.Identity;
     bool isTurned;
-    Bounds? reservedBounds;
+    Bounds? boundsWithMargin;
 
     public readonly ShapeCollider Collider = collider;
-    public Solid Solid { get; private set; }
+    public ColliderGeometry Geometry { get; private set; }
 
     /// <summary>Neither a trigger nor a part of a body, as of when it came into the world.</summary>
     public readonly bool IsPassive = collider is { IsTrigger: false, attachedBody: null };
@@ -31,12 +31,12 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     /// <summary>Moves by itself, without regard for others.</summary>
     public bool IsMovingKinematic => RigidBody is { MotionType: MotionType.Kinematic } body && body.Velocity != JVector.Zero;
 
-    public bool Fit(Solid solid, Vector3 offset, Quaternion rotation)
+    public bool UpdateGeometry(ColliderGeometry geometry, Vector3 offset, Quaternion rotation)
     {
-        if (Solid == solid && this.offset == offset && this.rotation == rotation)
+        if (Geometry == geometry && this.offset == offset && this.rotation == rotation)
             return false;
 
-        Solid = solid;
+        Geometry = geometry;
         this.offset = offset;
         this.rotation = rotation;
         isTurned = !rotation.IsIdentity;
@@ -46,8 +46,8 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     public override void SupportMap(in JVector direction, out JVector result)
     {
         var point = isTurned
-            ? Vector3.Transform(Solid.Farthest(Vector3.Transform(direction, Quaternion.Conjugate(rotation))), rotation)
-            : Solid.Farthest(direction);
+            ? Vector3.Transform(Geometry.Farthest(Vector3.Transform(direction, Quaternion.Conjugate(rotation))), rotation)
+            : Geometry.Farthest(direction);
         result = point + offset;
     }
 
@@ -56,15 +56,15 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     /// <summary>Called for every change of place, and so the moment to remember it.</summary>
     public override void CalculateBoundingBox(in JQuaternion orientation, in JVector position, out JBoundingBox box)
     {
-        if (reservedBounds is { } kept)
+        if (boundsWithMargin is { } withMargin)
         {
-            box = new(kept.Min, kept.Max);
+            box = new(withMargin.Min, withMargin.Max);
             return;
         }
 
         Rotation = isTurned ? (Quaternion)orientation * rotation : orientation;
         Centre = (Vector3)position + Vector3.Transform(offset, orientation);
-        var bounds = Bounds.Around(Centre, Solid.Extents(Rotation));
+        var bounds = Bounds.Around(Centre, Geometry.Extents(Rotation));
         box = new(bounds.Min, bounds.Max);
     }
 
@@ -73,18 +73,18 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     {
         Centre = centre;
         Rotation = rotation;
-        var extents = Solid.Extents(rotation);
-        if (reservedBounds?.Contains(Bounds.Around(centre, extents)) == true)
+        var extents = Geometry.Extents(rotation);
+        if (boundsWithMargin?.Contains(Bounds.Around(centre, extents)) == true)
             return true;
 
-        reservedBounds = Bounds.Around(centre, extents + new Vector3(MoveMargin));
+        boundsWithMargin = Bounds.Around(centre, extents + new Vector3(MoveMargin));
         return false;
     }
 
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
         var inverse = Quaternion.Conjugate(Rotation);
-        var hit = Solid.Cast(Vector3.Transform(from - Centre, inverse), Vector3.Transform(direction, inverse), radius, length,
+        var hit = Geometry.Cast(Vector3.Transform(from - Centre, inverse), Vector3.Transform(direction, inverse), radius, length,
             out distance, out normal);
         if (hit)
             normal = Vector3.Transform(normal, Rotation);
@@ -93,21 +93,21 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     }
 
     public float DistanceTo(Vector3 point) =>
-        Solid.DistanceTo(Vector3.Transform(point - Centre, Quaternion.Conjugate(Rotation)));
+        Geometry.DistanceTo(Vector3.Transform(point - Centre, Quaternion.Conjugate(Rotation)));
 
     /// <summary>Whether another solid, at its own place, overlaps it.</summary>
-    public bool Touches(Solid solid, Vector3 centre, Quaternion rotation)
+    public bool Touches(ColliderGeometry geometry, Vector3 centre, Quaternion rotation)
     {
-        var ownSupport = new Support(Solid);
-        var other = new Support(solid);
+        var ownSupport = new Support(Geometry);
+        var other = new Support(geometry);
         return NarrowPhase.Overlap(ownSupport, other, Rotation, rotation, Centre, centre);
     }
 
-    public Support AsSupport() => new(Solid);
+    public Support AsSupport() => new(Geometry);
 
-    public readonly struct Support(Solid solid) : ISupportMappable
+    public readonly struct Support(ColliderGeometry geometry) : ISupportMappable
     {
-        public void SupportMap(in JVector direction, out JVector result) => result = solid.Farthest(direction);
+        public void SupportMap(in JVector direction, out JVector result) => result = geometry.Farthest(direction);
         public void GetCenter(out JVector point) => point = default;
     }
 }

@@ -65,7 +65,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
             return true;
 
         var mayTouch = isTrigger
-            ? x.Collider.Moves || y.Collider.Moves
+            ? x.Collider.CanMove || y.Collider.CanMove
             : x.IsMovingKinematic || y.IsMovingKinematic || MovesInto(x.Collider, y.Collider);
         if (mayTouch)
             NoteOverlap(x, y);
@@ -74,7 +74,7 @@ sealed class ContactList(World world) : IBroadPhaseFilter, INarrowPhaseFilter
     }
 
     /// <summary>A body that is moved by hand feels whatever else moves. Those without one, as soldiers are, walk past each other.</summary>
-    static bool MovesInto(Collider a, Collider b) => a.Moves && b.Moves && (a.attachedBody != null || b.attachedBody != null);
+    static bool MovesInto(Collider a, Collider b) => a.CanMove && b.CanMove && (a.attachedBody != null || b.attachedBody != null);
 
     /// <summary>The solver has found a collision.</summary>
     public bool Filter(RigidBodyShape a, RigidBodyShape b, ref JVector pointA, ref JVector pointB, ref JVector normal,

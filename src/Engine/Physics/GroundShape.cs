@@ -38,10 +38,10 @@ sealed class GroundShape : SurfaceShape
         point = default;
         normal = Vector3.UnitY;
         var touches = false;
-        var cornerRadius = shape.Solid.CornerRadius;
-        for (var i = 0; i < shape.Solid.CornerCount; i++)
+        var cornerRadius = shape.Geometry.CornerRadius;
+        for (var i = 0; i < shape.Geometry.CornerCount; i++)
         {
-            var corner = shape.Centre + Vector3.Transform(shape.Solid.Corner(i), shape.Rotation);
+            var corner = shape.Centre + Vector3.Transform(shape.Geometry.Corner(i), shape.Rotation);
             if (MathF.Abs(corner.X) >= halfSize || MathF.Abs(corner.Z) >= halfSize)
                 continue;
 
@@ -68,10 +68,10 @@ sealed class GroundShape : SurfaceShape
         return MathF.Max(0, (point.Y - height) * plane.Normal.Y);
     }
 
-    public override bool Touches(Solid solid, Vector3 centre, Quaternion rotation)
+    public override bool Touches(ColliderGeometry geometry, Vector3 centre, Quaternion rotation)
     {
-        for (var i = 0; i < solid.CornerCount; i++)
-            if (DistanceTo(centre + Vector3.Transform(solid.Corner(i), rotation)) <= solid.CornerRadius)
+        for (var i = 0; i < geometry.CornerCount; i++)
+            if (DistanceTo(centre + Vector3.Transform(geometry.Corner(i), rotation)) <= geometry.CornerRadius)
                 return true;
 
         return false;

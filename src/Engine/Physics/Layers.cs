@@ -8,7 +8,7 @@ public static class Layers
 
     static readonly string?[] names = new string?[Count];
     static readonly uint[] ignoredLayers = new uint[Count];
-    static readonly Footing[] footings = new Footing[Count];
+    static readonly NavigationRole[] navigationRoles = new NavigationRole[Count];
 
     public static void SetName(int layer, string name) => names[layer] = name;
 
@@ -45,14 +45,14 @@ public static class Layers
     }
 
     /// <summary>Sets what things on these layers are to walkers: floors, unless told otherwise.</summary>
-    public static void SetFooting(Footing footing, uint layers)
+    public static void SetNavigationRole(NavigationRole role, uint layers)
     {
         for (var layer = 0; layer < Count; layer++)
             if ((layers >> layer & 1) != 0)
-                footings[layer] = footing;
+                navigationRoles[layer] = role;
     }
 
-    public static Footing FootingOf(int layer) => footings[layer];
+    public static NavigationRole GetNavigationRole(int layer) => navigationRoles[layer];
 
     internal static uint GetCollidingLayers(int layer) => ~ignoredLayers[layer];
 

@@ -12,7 +12,7 @@ public sealed class MeshCollider : SurfaceCollider
         Mesh is { } mesh ? mesh.Triangles.Bounds.Transformed(Owner.Position, Owner.Rotation, Owner.Scale) : default;
 
     internal override Obstacle? Obstacle => shape is MeshShape mesh
-        ? new(new(SolidKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
+        ? new(new(GeometryKind.Box, mesh.Bounds.Extents), mesh.Bounds.Centre, Quaternion.Identity, mesh)
         : null;
 
     internal override SurfaceShape? MakeShape()

@@ -45,9 +45,9 @@ sealed class MeshShape : SurfaceShape
         return search.Distance;
     }
 
-    public override bool Touches(Solid solid, Vector3 centre, Quaternion solidRotation)
+    public override bool Touches(ColliderGeometry geometry, Vector3 centre, Quaternion geometryRotation)
     {
-        var search = new Overlap(solid, ToLocal(centre), inverseRotation * solidRotation);
+        var search = new Overlap(geometry, ToLocal(centre), inverseRotation * geometryRotation);
         return tree.Search(ref search);
     }
 
@@ -68,7 +68,7 @@ sealed class MeshShape : SurfaceShape
     {
         readonly Vector3 centre = mesh.ToLocal(shape.Centre);
         readonly Quaternion facing = mesh.inverseRotation * shape.Rotation;
-        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.Centre), shape.Solid.Extents(mesh.inverseRotation * shape.Rotation));
+        readonly Bounds bounds = Bounds.Around(mesh.ToLocal(shape.Centre), shape.Geometry.Extents(mesh.inverseRotation * shape.Rotation));
 
         public Vector3 Point;
         public Vector3 Normal;
@@ -106,24 +106,24 @@ sealed class MeshShape : SurfaceShape
         }
     }
 
-    readonly struct Overlap(Solid solid, Vector3 centre, Quaternion facing) : TriangleTree.ISearch
+    readonly struct Overlap(ColliderGeometry geometry, Vector3 centre, Quaternion facing) : TriangleTree.ISearch
     {
-        readonly Bounds bounds = Bounds.Around(centre, solid.Extents(facing));
+        readonly Bounds bounds = Bounds.Around(centre, geometry.Extents(facing));
 
         public bool Enters(in Bounds box) => box.Touches(bounds);
 
         public bool Visit(in Triangle triangle, int number) =>
-            NarrowPhase.Overlap(triangle, new ColliderShape.Support(solid), facing, centre);
+            NarrowPhase.Overlap(triangle, new ColliderShape.Support(geometry), facing, centre);
     }
 
     struct SphereCast(Vector3 from, Vector3 direction, float radius, float length) : TriangleTree.ISearch
     {
-        readonly BoxEntry entry = new(from, direction, radius);
+        readonly BoxIntersector boxIntersector = new(from, direction, radius);
 
         public float HitDistance = length;
         public Vector3 Normal;
 
-        public readonly bool Enters(in Bounds box) => entry.Meets(box, HitDistance);
+        public readonly bool Enters(in Bounds box) => boxIntersector.Meets(box, HitDistance);
 
         public bool Visit(in Triangle triangle, int number)
         {
@@ -144,11 +144,11 @@ sealed class MeshShape : SurfaceShape
         void CastSphere(in Triangle triangle)
         {
             var distance = 0f;
-            for (var i = 0; i < Solid.MaxSteps && distance <= HitDistance; i++)
+            for (var i = 0; i < ColliderGeometry.MaxSteps && distance <= HitDistance; i++)
             {
                 var offset = from + direction * distance;
                 offset -= triangle.GetNearestPoint(offset);
-                if (!Solid.TryAdvance(offset, direction, radius, ref distance, out var normal))
+                if (!ColliderGeometry.TryAdvance(offset, direction, radius, ref distance, out var normal))
                     return;
 
                 if (normal != default)

@@ -32,9 +32,9 @@ public static class Physics
 
     /// <summary>Finds all colliders that reach into a ball.</summary>
     public static Hits Overlap(Vector3 centre, float radius, uint layers = Layers.All) =>
-        World.Overlap(new(SolidKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
+        World.Overlap(new(GeometryKind.Sphere, new(radius)), centre, Quaternion.Identity, layers);
 
     /// <summary>Finds all colliders that reach into a box.</summary>
     public static Hits Overlap(Vector3 centre, Vector3 size, Quaternion rotation, uint layers = Layers.All) =>
-        World.Overlap(new(SolidKind.Box, size / 2), centre, rotation, layers);
+        World.Overlap(new(GeometryKind.Box, size / 2), centre, rotation, layers);
 }

@@ -43,7 +43,7 @@ public sealed partial class PhysicsWorld
             AddShape(part);
         }
         else
-            ((ShapeCollider)collider).Fit();
+            ((ShapeCollider)collider).UpdatePhysicsShape();
     }
 
     /// <summary>Adds a body, unless the first of its colliders has brought it along.</summary>
@@ -67,7 +67,7 @@ public sealed partial class PhysicsWorld
         {
             var collider = body.colliders[^1];
             RemoveShape(collider);
-            if (collider.IsRunning && collider.Owner.inScene)
+            if (collider.IsRunning && collider.Owner.isActiveWithParents)
                 AddShape(collider);
         }
 
@@ -116,7 +116,7 @@ public sealed partial class PhysicsWorld
         if (part.IsTrigger)
             part.staticBody.DeactivationTime = TimeSpan.MaxValue;
 
-        part.Fit();
+        part.UpdatePhysicsShape();
         part.staticBody.AddShape(part.shape, MassInertiaUpdateMode.Preserve);
     }
 
@@ -177,7 +177,7 @@ public sealed partial class PhysicsWorld
 
     static Body? BodyOf(SceneObject? o)
     {
-        while (o is { inScene: true })
+        while (o is { isActiveWithParents: true })
         {
             if (o.Get<Body>() is { isOn: true, gone: false } body)
                 return body;

@@ -15,14 +15,14 @@ public abstract class ShapeCollider : Collider
 
     /// <summary>The axis-aligned box around it, whether or not it is switched on.</summary>
     public override Bounds Bounds =>
-        Bounds.Around(Owner.ToWorld(centre), GetSolid(Owner.Scale).Extents(Owner.Rotation));
+        Bounds.Around(Owner.ToWorld(centre), GetGeometry(Owner.Scale).Extents(Owner.Rotation));
 
-    internal override Obstacle? Obstacle => new(GetSolid(Owner.Scale), Owner.ToWorld(centre), Owner.Rotation);
+    internal override Obstacle? Obstacle => new(GetGeometry(Owner.Scale), Owner.ToWorld(centre), Owner.Rotation);
 
-    internal abstract Solid GetSolid(Vector3 scale);
+    internal abstract ColliderGeometry GetGeometry(Vector3 scale);
 
     /// <summary>The collider's middle and rotation relative to an object above it.</summary>
-    internal (Vector3 At, Quaternion Turn) PlaceBelow(SceneObject top)
+    internal (Vector3 At, Quaternion Turn) GetTransformRelativeTo(SceneObject top)
     {
         var position = centre;
         var rotation = Quaternion.Identity;
@@ -35,16 +35,16 @@ public abstract class ShapeCollider : Collider
         return (position * top.Scale, rotation);
     }
 
-    internal override bool Moves => attachedBody != null || wasMoved;
+    internal override bool CanMove => attachedBody != null || wasMoved;
     internal override bool IsAwake => shape is { RigidBody.IsActive: true };
 
     /// <summary>Hands its size and place over to the physics engine.</summary>
-    internal void Fit()
+    internal void UpdatePhysicsShape()
     {
-        var solid = GetSolid(Owner.Scale);
+        var geometry = GetGeometry(Owner.Scale);
         if (attachedBody is null)
         {
-            if (shape!.Fit(solid, default, Quaternion.Identity))
+            if (shape!.UpdateGeometry(geometry, default, Quaternion.Identity))
                 Owner.game.Physics.NotifyChanged(shape);
 
             // A static body costs nothing, but wakes no sleeping one. So triggers are kinematic, and moved colliders are while a body sleeps.
@@ -54,8 +54,8 @@ public abstract class ShapeCollider : Collider
             return;
         }
 
-        var (position, turn) = PlaceBelow(attachedBody.Owner);
-        if (shape!.Fit(solid, position - attachedBody.CentreOfMass, turn))
+        var (position, turn) = GetTransformRelativeTo(attachedBody.Owner);
+        if (shape!.UpdateGeometry(geometry, position - attachedBody.CentreOfMass, turn))
             Owner.game.Physics.NotifyChanged(shape);
     }
 
@@ -80,6 +80,6 @@ public abstract class ShapeCollider : Collider
             return;
 
         wasMoved = true;
-        Fit();
+        UpdatePhysicsShape();
     }
 }

@@ -1,46 +1,46 @@
 namespace Engine;
 
-enum SolidKind : byte { Box, Sphere, Capsule }
+enum GeometryKind : byte { Box, Sphere, Capsule }
 
 /// <summary>
 /// The geometry of a collider around its own middle. <paramref name="HalfSize"/> is half the size of a box. For the others its X is the
 /// radius, and its Y half the length of a capsule's straight part.
 /// </summary>
-readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
+readonly record struct ColliderGeometry(GeometryKind Kind, Vector3 HalfSize)
 {
     /// <summary>The radius of the largest ball that fits in.</summary>
-    public float InnerRadius => Kind == SolidKind.Box ? MathF.Min(HalfSize.X, MathF.Min(HalfSize.Y, HalfSize.Z)) : HalfSize.X;
+    public float InnerRadius => Kind == GeometryKind.Box ? MathF.Min(HalfSize.X, MathF.Min(HalfSize.Y, HalfSize.Z)) : HalfSize.X;
 
     /// <summary>The shape is the points of its corners, grown by this in all directions.</summary>
-    public float CornerRadius => Kind == SolidKind.Box ? 0 : HalfSize.X;
-    public int CornerCount => Kind switch { SolidKind.Box => 8, SolidKind.Capsule => 2, _ => 1 };
+    public float CornerRadius => Kind == GeometryKind.Box ? 0 : HalfSize.X;
+    public int CornerCount => Kind switch { GeometryKind.Box => 8, GeometryKind.Capsule => 2, _ => 1 };
 
     public Vector3 Corner(int index) => Kind switch
     {
-        SolidKind.Box => HalfSize * new Vector3((index & 1) * 2 - 1, (index & 2) - 1, (index >> 2) * 2 - 1),
-        SolidKind.Capsule => new(0, index == 0 ? HalfSize.Y : -HalfSize.Y, 0),
+        GeometryKind.Box => HalfSize * new Vector3((index & 1) * 2 - 1, (index & 2) - 1, (index >> 2) * 2 - 1),
+        GeometryKind.Capsule => new(0, index == 0 ? HalfSize.Y : -HalfSize.Y, 0),
         _ => default,
     };
 
     /// <summary>Half the size of the axis-aligned box around the shape once it is turned.</summary>
     public Vector3 Extents(Quaternion rotation) => Kind switch
     {
-        SolidKind.Box => Vector3.Abs(Vector3.Transform(new(HalfSize.X, 0, 0), rotation))
+        GeometryKind.Box => Vector3.Abs(Vector3.Transform(new(HalfSize.X, 0, 0), rotation))
             + Vector3.Abs(Vector3.Transform(new(0, HalfSize.Y, 0), rotation))
             + Vector3.Abs(Vector3.Transform(new(0, 0, HalfSize.Z), rotation)),
-        SolidKind.Capsule => Vector3.Abs(Vector3.Transform(new(0, HalfSize.Y, 0), rotation)) + new Vector3(HalfSize.X),
+        GeometryKind.Capsule => Vector3.Abs(Vector3.Transform(new(0, HalfSize.Y, 0), rotation)) + new Vector3(HalfSize.X),
         _ => new(HalfSize.X),
     };
 
     /// <summary>The point farthest along a direction.</summary>
     public Vector3 Farthest(Vector3 direction)
     {
-        if (Kind == SolidKind.Box)
+        if (Kind == GeometryKind.Box)
             return Vector3.CopySign(HalfSize, direction);
 
         var length = direction.Length();
         var point = length > 1e-12f ? direction * (HalfSize.X / length) : new(0, HalfSize.X, 0);
-        if (Kind == SolidKind.Capsule)
+        if (Kind == GeometryKind.Capsule)
             point.Y += MathF.CopySign(HalfSize.Y, direction.Y);
 
         return point;
@@ -48,18 +48,18 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
 
     public float DistanceTo(Vector3 point) => Kind switch
     {
-        SolidKind.Box => (point - Vector3.Clamp(point, -HalfSize, HalfSize)).Length(),
+        GeometryKind.Box => (point - Vector3.Clamp(point, -HalfSize, HalfSize)).Length(),
         _ => MathF.Max(0, (point - Spine(point)).Length() - HalfSize.X),
     };
 
     /// <summary>Finds where a moving ball meets the shape; a ray has no radius. A ball that starts inside doesn't meet it.</summary>
     public bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal) =>
-        Kind == SolidKind.Box
+        Kind == GeometryKind.Box
             ? CastBox(from, direction, radius, length, out distance, out normal)
             : CastRound(from, direction, HalfSize.X + radius, length, out distance, out normal);
 
     /// <summary>The nearest point of the line in the middle of a ball or capsule.</summary>
-    Vector3 Spine(Vector3 point) => Kind == SolidKind.Capsule ? new(0, Math.Clamp(point.Y, -HalfSize.Y, HalfSize.Y), 0) : default;
+    Vector3 Spine(Vector3 point) => Kind == GeometryKind.Capsule ? new(0, Math.Clamp(point.Y, -HalfSize.Y, HalfSize.Y), 0) : default;
 
     bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
     {
@@ -69,24 +69,24 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
             return false;
 
         var hitHeight = 0f;   // of the side, or of the ball at one end
-        if (Kind == SolidKind.Capsule)
+        if (Kind == GeometryKind.Capsule)
         {
-            var across = direction.X * direction.X + direction.Z * direction.Z;
-            if (across > 1e-9f)
+            var horizontalLengthSquared = direction.X * direction.X + direction.Z * direction.Z;
+            if (horizontalLengthSquared > 1e-9f)
             {
                 var towards = from.X * direction.X + from.Z * direction.Z;
-                var sideDiscriminant = towards * towards - across * (from.X * from.X + from.Z * from.Z - radius * radius);
+                var sideDiscriminant = towards * towards - horizontalLengthSquared * (from.X * from.X + from.Z * from.Z - radius * radius);
                 if (sideDiscriminant < 0)
                     return false;
 
-                distance = (-towards - MathF.Sqrt(sideDiscriminant)) / across;
+                distance = (-towards - MathF.Sqrt(sideDiscriminant)) / horizontalLengthSquared;
                 hitHeight = from.Y + direction.Y * distance;
             }
             else
                 hitHeight = direction.Y > 0 ? -HalfSize.Y : HalfSize.Y;
 
-            if (across > 1e-9f && MathF.Abs(hitHeight) <= HalfSize.Y)
-                return Finish(from, direction, radius, length, distance, out normal);
+            if (horizontalLengthSquared > 1e-9f && MathF.Abs(hitHeight) <= HalfSize.Y)
+                return IsHitInRange(from, direction, radius, length, distance, out normal);
 
             hitHeight = Math.Clamp(hitHeight, -HalfSize.Y, HalfSize.Y);
         }
@@ -98,10 +98,10 @@ readonly record struct Solid(SolidKind Kind, Vector3 HalfSize)
             return false;
 
         distance = -along - MathF.Sqrt(discriminant);
-        return Finish(from, direction, radius, length, distance, out normal);
+        return IsHitInRange(from, direction, radius, length, distance, out normal);
     }
 
-    bool Finish(Vector3 from, Vector3 direction, float radius, float length, float distance, out Vector3 normal)
+    bool IsHitInRange(Vector3 from, Vector3 direction, float radius, float length, float distance, out Vector3 normal)
     {
         var point = from + direction * distance;
         normal = (point - Spine(point)) / radius;

@@ -6,9 +6,9 @@ public sealed class SphereCollider : ShapeCollider
 
     public float Radius { get => radius; set => Set(ref radius, value); }
 
-    internal override Solid GetSolid(Vector3 scale)
+    internal override ColliderGeometry GetGeometry(Vector3 scale)
     {
         scale = Vector3.Abs(scale);
-        return new(SolidKind.Sphere, new(radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z))));
+        return new(GeometryKind.Sphere, new(radius * MathF.Max(scale.X, MathF.Max(scale.Y, scale.Z))));
     }
 }

@@ -19,7 +19,7 @@ abstract class SurfaceShape(Collider collider) : IDynamicTreeProxy
     public abstract bool PushOut(ColliderShape shape, World world, out Vector3 point, out Vector3 normal);
 
     public abstract float DistanceTo(Vector3 point);
-    public abstract bool Touches(Solid solid, Vector3 centre, Quaternion rotation);
+    public abstract bool Touches(ColliderGeometry geometry, Vector3 centre, Quaternion rotation);
 
     /// <summary>Finds where a moving ball meets the surface; a ray has no radius.</summary>
     public abstract bool Cast(Vector3 from, Vector3 direction, float radius, float length, out float distance,

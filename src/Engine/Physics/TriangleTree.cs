@@ -106,9 +106,9 @@ public sealed class TriangleTree
 
     readonly struct Blocking(Vector3 from, Vector3 direction, float reach) : ISearch
     {
-        readonly BoxEntry entry = new(from, direction, 0);
+        readonly BoxIntersector boxIntersector = new(from, direction, 0);
 
-        public bool Enters(in Bounds box) => entry.Meets(box, reach + 1e-4f);
+        public bool Enters(in Bounds box) => boxIntersector.Meets(box, reach + 1e-4f);
 
         public bool Visit(in Triangle triangle, int number) =>
             triangle.Meets(from, direction, out var distance) && distance > 0.001f && distance < reach;

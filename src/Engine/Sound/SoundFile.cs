@@ -68,11 +68,11 @@ public static class SoundFile
         if (!File.Exists(path) || new FileInfo(path).Length <= HeaderSize + Footer)
             return null;
 
-        using (var candidate = new MappedFile(path))
+        using (var candidate = new MappedSampleFile(path))
             if (!IsIntact(candidate.Bytes))
                 return null;
 
-        var file = new MappedFile(path);   // anew, so that what was only checked leaves the memory
+        var file = new MappedSampleFile(path);   // anew, so that what was only checked leaves the memory
         return new(file.Bytes[ChannelsOffset], file.Memory[(HeaderSize / sizeof(short))..^(Footer / sizeof(short))]);
     }
 

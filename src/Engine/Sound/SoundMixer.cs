@@ -5,7 +5,7 @@ public sealed class SoundMixer
 {
     readonly Game game;
     readonly List<SoundSource> playing = [];
-    MixingDesk? desk;
+    SampleMixer? sampleMixer;
 
     internal SoundMixer(Game game) => this.game = game;
 
@@ -15,15 +15,15 @@ public sealed class SoundMixer
         set
         {
             field = value;
-            desk?.Apply(value);
+            sampleMixer?.Apply(value);
         }
     } = new();
 
     /// <summary>Makes the game heard, through this desk.</summary>
-    public void Open(MixingDesk newDesk)
+    public void Open(SampleMixer newSampleMixer)
     {
-        newDesk.Apply(Settings);
-        desk = newDesk;
+        newSampleMixer.Apply(Settings);
+        sampleMixer = newSampleMixer;
     }
 
     internal void Play(SoundSource source)
@@ -31,39 +31,39 @@ public sealed class SoundMixer
         if (source.Clip is not { } clip)
             return;
 
-        if (source.playing is null)
+        if (source.currentSound is null)
             playing.Add(source);
 
-        source.playing = clip;
+        source.currentSound = clip;
         source.playTime = 0;
         source.isPaused = false;
-        desk?.Play(source, clip, Listener.FromGame(game));
+        sampleMixer?.Play(source, clip, Listener.FromGame(game));
     }
 
     internal void Pause(SoundSource source, bool isPaused)
     {
-        if (source.playing is null)
+        if (source.currentSound is null)
             return;
 
         source.isPaused = isPaused;
-        desk?.Pause(source, isPaused);
+        sampleMixer?.Pause(source, isPaused);
     }
 
     internal void Stop(SoundSource source)
     {
-        if (source.playing is null)
+        if (source.currentSound is null)
             return;
 
         End(source);
         playing.Remove(source);
-        desk?.Stop(source);
+        sampleMixer?.Stop(source);
     }
 
-    internal void SetPaused(bool isPaused) => desk?.SetPaused(isPaused);
+    internal void SetPaused(bool isPaused) => sampleMixer?.SetPaused(isPaused);
 
     static void End(SoundSource source)
     {
-        source.playing = null;
+        source.currentSound = null;
         source.playTime = 0;
         source.isPaused = false;
     }
@@ -74,8 +74,8 @@ public sealed class SoundMixer
         foreach (var source in playing)
             Advance(source);
 
-        playing.RemoveAll(static source => source.playing is null);
-        desk?.Follow(playing, Listener.FromGame(game));
+        playing.RemoveAll(static source => source.currentSound is null);
+        sampleMixer?.Follow(playing, Listener.FromGame(game));
     }
 
     void Advance(SoundSource source)
@@ -84,15 +84,15 @@ public sealed class SoundMixer
             return;
 
         source.playTime += game.clock.RealDelta * source.Speed;
-        if (source.playTime < source.playing!.Length)
+        if (source.playTime < source.currentSound!.Length)
             return;
 
         if (source.Loops)
-            source.playTime %= source.playing.Length;
+            source.playTime %= source.currentSound.Length;
         else
             End(source);
     }
 
     /// <summary>Fades to a named set of group volumes, in real time.</summary>
-    public void FadeTo(string snapshot, float seconds) => desk?.FadeTo(snapshot, seconds);
+    public void FadeTo(string snapshot, float seconds) => sampleMixer?.FadeTo(snapshot, seconds);
 }

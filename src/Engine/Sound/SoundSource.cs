@@ -17,7 +17,7 @@ public sealed class SoundSource : Component
     public string Group = "Effects";
 
     /// <summary>What has begun is heard to its end, whatever becomes of its source: a shot isn't cut off by the next one.</summary>
-    public bool RingsOut;
+    public bool PlaysToEnd;
 
     /// <summary>Metres within which the sound is full. Zooming in brings sounds nearer, as it does the picture.</summary>
     public float MinDistance = 10;
@@ -29,14 +29,14 @@ public sealed class SoundSource : Component
     public float DelayShare;
 
     /// <summary>What plays, and seconds from its start.</summary>
-    internal Sound? playing;
+    internal Sound? currentSound;
     internal double playTime;
     internal bool isPaused;
 
     /// <summary>Nothing plays backwards.</summary>
     internal float Speed => Math.Clamp(Pitch, 0, 16);
 
-    public bool IsPlaying => playing != null && !isPaused;
+    public bool IsPlaying => currentSound != null && !isPaused;
 
     /// <summary>Seconds from the clip's start.</summary>
     public float PlayTime => (float)playTime;

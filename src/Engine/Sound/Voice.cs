@@ -29,7 +29,7 @@ sealed class Voice
     public SoundSource Source { get; private set; } = null!;
 
     /// <summary>True for the voice that its source plays now, which follows the source. Others ring out as they are.</summary>
-    public bool IsCurrent;
+    public bool FollowsSource;
 
     public bool IsPaused;
     public bool IsEnding;
@@ -54,7 +54,7 @@ sealed class Voice
         Sound = sound;
         take = sound.Takes[takeNumber];
         this.volume = volume;
-        IsCurrent = false;
+        FollowsSource = false;
         IsPaused = false;
         IsEnding = false;
         isNew = true;

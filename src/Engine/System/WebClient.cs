@@ -37,7 +37,7 @@ public sealed class WebClient : IDisposable
     async ValueTask<Stream> ConnectToPublic(SocketsHttpConnectionContext context, CancellationToken ending)
     {
         var addresses = await Dns.GetHostAddressesAsync(context.DnsEndPoint.Host, ending);
-        var publicAddresses = Array.FindAll(addresses, address => IsPublic(address));
+        var publicAddresses = Array.FindAll(addresses, address => IsPublicAddress(address));
         if (publicAddresses.Length == 0)
             throw new IOException($"{context.DnsEndPoint.Host} has no public address.");
 
@@ -58,13 +58,13 @@ public sealed class WebClient : IDisposable
     public Func<bool> HasNetwork { get; set; } = () => false;
 
     /// <summary>Whether a request with <see cref="WebRequest.IsPublicOnly"/> may connect to an address. Tests let this machine stand for the internet.</summary>
-    public Func<IPAddress, bool> IsPublic { get; set; } = PublicInternet.Contains;
+    public Func<IPAddress, bool> IsPublicAddress { get; set; } = PublicInternet.Contains;
 
     /// <summary>
     /// Each frame waits for all answers, and takes them in the order of the questions. So a game without a window runs as fast
     /// as it can, and the same way each time.
     /// </summary>
-    public bool WaitsForAnswers { get; set; }
+    public bool FramesWaitForReplies { get; set; }
 
     internal WebRequest Send(WebRequest request)
     {
@@ -77,7 +77,7 @@ public sealed class WebClient : IDisposable
         }
 
         var answer = Task.Run(() => Exchange(request, address));
-        if (WaitsForAnswers)
+        if (FramesWaitForReplies)
             awaited.Add(answer);
         else
             answer.ContinueWith(done => game.Post(done.Result));
@@ -138,7 +138,7 @@ public sealed class WebClient : IDisposable
             if (status >= 400)
             {
                 error = $"{status} {reply.ReasonPhrase}";
-                kind = WebFailure.Refusal;
+                kind = WebFailure.ErrorStatus;
             }
         }
         catch (OperationCanceledException) when (ending.IsCancellationRequested)

@@ -3,7 +3,7 @@ using System.Text;
 namespace Engine;
 
 /// <summary>Why a request came to nothing: nobody was reached, nobody answered in time, the service said no, or the reply broke off.</summary>
-public enum WebFailure { None, NoConnection, NoAnswer, Refusal, Broken }
+public enum WebFailure { None, NoConnection, NoAnswer, ErrorStatus, Broken }
 
 /// <summary>One request and what came back. A task waits for it with Until(request); stopping the wait doesn't cancel it.</summary>
 public sealed class WebRequest(HttpMethod method, string url) : IOperation

@@ -18,7 +18,7 @@ public sealed class WindowState
     public Func<bool> RunsMinimised = () => false;
 
     /// <summary>Raised a few times a second while the game is paused because its window is minimised.</summary>
-    public event Action? Resting;
+    public event Action? MinimisedTick;
 
     /// <summary>Set by a host whose system can show notifications.</summary>
     public ISystemNotifications? Notifications;
@@ -46,7 +46,7 @@ public sealed class WindowState
         Height = height;
     }
 
-    internal void RaiseResting() => Resting?.Invoke();
+    internal void RaiseMinimisedTick() => MinimisedTick?.Invoke();
 
     public void RequestKeepAwake(bool isLit) => KeepAwakeRequested?.Invoke(isLit);
 

@@ -4,7 +4,7 @@ namespace Engine;
 public static class Time
 {
     public const float PhysicsStep = 1 / 60f;
-    public const float FrameDuration = 1 / 30f;
+    public const float SecondsPerFrame = 1 / 30f;
 
     static GameClock Clock => Game.Current.clock;
 

@@ -13,7 +13,7 @@ public sealed partial class D_Panel_RankUP : Q_Panel
     /// Whether rewards for new ranks are still to be paid. The save holds the last rank that was paid, so that a killed game neither forgets nor
     /// repeats one.
     /// </summary>
-    public static bool IsOwed => Prefs.GetInt(PersistentDataManager.PendingRankUpKey) == 1 && PersistentDataManager.GetUnpaidRanks().Count > 0;
+    public static bool HasUnpaidRewards => Prefs.GetInt(PersistentDataManager.PendingRankUpKey) == 1 && PersistentDataManager.GetUnpaidRanks().Count > 0;
 
     List<RewardItem> Rewards => Utility.MergeRewards(unpaidRanks.SelectMany(rank => rank.rankRewards.RewardItemList));
 

@@ -29,7 +29,7 @@ partial class D_panel_HomeScreen
 
         var right = AddColumn().Right(Look.Margin);
         D_Panel_NewsFeedController.Build(right);
-        HomeGoals.Build(right, fills: right.Children.Count > 0);
+        HomeGoals.Build(right, fillsColumn: right.Children.Count > 0);
         if (drone != null && right.Children.Count < 2)   // there is room for two
             HomeLoadout.Build(right, drone, onHangerBtnClick);
 
@@ -59,7 +59,7 @@ partial class D_panel_HomeScreen
             ("Label_Shop", "shop", D_Panel_Store.Name, () => RUDID_PanelManager.GoToState(D_Panel_Store.Name)),
         ];
         var isPreview = Settings.Text("showsComingPlaces") != "";
-        foreach (var (i, (label, icon, screen, open)) in places.Where(place => isPreview || RUDID_PanelManager.HasPopUp(place.Screen)).Index())
+        foreach (var (i, (label, icon, screen, open)) in places.Where(place => isPreview || RUDID_PanelManager.HasPopUpTemplate(place.Screen)).Index())
         {
             var button = o.Button(label, icon, key: Key.F1 + i);
             button.Font = new(28, Weight.SemiBold);
@@ -67,7 +67,7 @@ partial class D_panel_HomeScreen
             if (screen == D_Panel_Store.Name && HVGameOfWhalesManager.ISGowOfferBage)
                 button.Owner.Badge("%");
 
-            if (!LiveEventEntry.IsOpen(screen))
+            if (!LiveEventEntry.IsUnlocked(screen))
                 button.Price = ("lock", $"{LiveEventEntry.LevelFor(screen)}");
         }
     }

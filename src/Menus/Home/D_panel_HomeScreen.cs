@@ -24,7 +24,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     }
 
     static bool IsPassedOver(MissionStaticData chosen) =>
-        HasJustWon || !chosen.IsOpen() || !chosen.IsShipped() || (chosen.IsWon() && chosen.FindNextToWin() != null);
+        HasJustWon || !chosen.IsOpen() || !chosen.IsInThisVersion() || (chosen.IsWon() && chosen.FindNextToWin() != null);
 
     static MissionStaticData? FindNext(MissionStaticData chosen)
     {
@@ -54,7 +54,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
     /// <summary>Whether the mission can be flown from here. Otherwise the map comes first: it says what is missing, and leads on after a victory.</summary>
     static bool IsReady(MissionStaticData mission)
     {
-        if (HasJustWon || !mission.IsOpen() || !mission.IsShipped() || !MissionCampaign.IsUnlocked(mission.eTierNumber))
+        if (HasJustWon || !mission.IsOpen() || !mission.IsInThisVersion() || !MissionCampaign.IsUnlocked(mission.eTierNumber))
             return false;
 
         var requirements = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission);

@@ -15,7 +15,7 @@ partial class D_panel_UGI_Loading
         o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.8f)).Left(0).Right(0).Bottom(360).Height(320);
         o.Gradient(Look.NearBlack.Alpha(0.8f), Look.NearBlack.Alpha(0.96f)).Left(0).Right(0).Bottom(0).Height(360);
         var words = o.Column(20).Left(Margin).Bottom(Margin).Width(1200);
-        if (StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextLevelKey)) is { } mission)
+        if (StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextSceneKey)) is { } mission)
         {
             var heading = words.Column(0);
             heading.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), Font.PanelTitle, Look.Amber);

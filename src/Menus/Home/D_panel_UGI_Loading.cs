@@ -29,7 +29,7 @@ public sealed partial class D_panel_UGI_Loading : Component
     {
         var all = LoadingBackgrounds.All;
         var mission = PersistentDataManager.playerData is null || PersistentDataManager.gameMode == GameMode.PVPMode ? null
-            : StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextLevelKey));
+            : StaticDataFinder.GetMission(Prefs.GetText(LoadingScene.NextSceneKey));
         if (mission != null && FlightHints.Choose(mission) is { } hint)
             Show(hint);
         else if (all.ElementAtOrDefault(ChooseIndex(all)) is { } shown)
@@ -40,7 +40,7 @@ public sealed partial class D_panel_UGI_Loading : Component
     {
         var random = Game.Current.Random;
         var isMatch = PersistentDataManager.gameMode == GameMode.PVPMode;
-        if (Prefs.GetText(LoadingScene.NextLevelKey) == "")
+        if (Prefs.GetText(LoadingScene.NextSceneKey) == "")
         {
             if (isMatch)
                 return AfterMatchIndex;
@@ -66,7 +66,7 @@ public sealed partial class D_panel_UGI_Loading : Component
 
         int PickUsefulIndex(int rangeEnd)
         {
-            int[] useful = [.. Enumerable.Range(0, Math.Min(rangeEnd, all.Count)).Where(i => all[i].IsOfUse)];
+            int[] useful = [.. Enumerable.Range(0, Math.Min(rangeEnd, all.Count)).Where(i => all[i].FitsCarriedWeapons)];
             return useful.Length == 0 ? 0 : useful[random.Next(useful.Length)];
         }
     }
@@ -86,9 +86,9 @@ public sealed partial class D_panel_UGI_Loading : Component
             yield return Until(memory.StartTask(memory.removeUnusedAssets()));
         }
 
-        var level = Prefs.GetText(LoadingScene.NextLevelKey);
+        var level = Prefs.GetText(LoadingScene.NextSceneKey);
         var art = Prefs.GetText(LoadingScene.NextPlaceKey);
-        Prefs.Set(LoadingScene.NextLevelKey, "");
+        Prefs.Set(LoadingScene.NextSceneKey, "");
         Prefs.Set(LoadingScene.NextPlaceKey, "");
         if (!Scene.CanLoad(level))
             level = MenuScene;

@@ -15,7 +15,7 @@ public sealed class LoadingBackgrounds
     /// <summary>The class of weapon that the hint is about. Only players who carry such a weapon see the hint.</summary>
     public string weapon = "";
 
-    public bool IsOfUse => weapon == "" || (PersistentDataManager.playerData != null
+    public bool FitsCarriedWeapons => weapon == "" || (PersistentDataManager.playerData != null
         && FlightHints.Weapons.Exists(carried => $"{carried.type}" == weapon));
 
     /// <summary>The shipped hints. The loading screen refers to them by their index.</summary>

@@ -29,7 +29,7 @@ partial class D_Panel_LeaderBoard
         var title = page.Column(2).Left(Look.Margin).Top(116).Width(ListWidth);
         title.Text(screen.shownEvent.Name, Font.Name);
         screen.pilots = title.Text("", Font.Small, Look.SecondaryText).Named("Pilots");
-        screen.time = page.Text(screen.shownEvent.league is null ? "" : EventTexts.FormatNextTime(screen.shownEvent), Font.Emphasis).Named("Time").Right(Look.Margin).Top(148);
+        screen.time = page.Text(screen.shownEvent.league is null ? "" : EventTexts.FormatCountdown(screen.shownEvent), Font.Emphasis).Named("Time").Right(Look.Margin).Top(148);
         screen.best = page.Row(Look.Gap, Align.Stretch).Even().Named("Best").Left(Look.Margin).Top(ContentTop).Size(ListWidth, BestHeight);
         screen.aroundPanel = page.Panel().Named("Around").Left(Look.Margin).Top(ContentTop + BestHeight + Look.Gap).Width(ListWidth).Bottom(Look.Margin);
         screen.prizes = page.Panel("Event_Prizes", "Event_PaidAtEnd").Right(Look.Margin).Top(ContentTop).Width(PrizesWidth).Bottom(Look.Margin);
@@ -95,6 +95,6 @@ partial class D_Panel_LeaderBoard
     protected override void OnFrame()
     {
         if (shownEvent.league != null)
-            time.Value = EventTexts.FormatNextTime(shownEvent);
+            time.Value = EventTexts.FormatCountdown(shownEvent);
     }
 }

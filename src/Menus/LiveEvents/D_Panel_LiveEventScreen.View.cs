@@ -21,7 +21,7 @@ partial class D_Panel_LiveEventScreen
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
         var screen = o.Add<D_Panel_LiveEventScreen>(s => s.Title = "Label_Events");
-        screen.entry = o.Add<EventEntry>();
+        screen.entryProcess = o.Add<EventEntryProcess>();
         o.Add<HomeEvent>();   // logs players in again who have changed their account here
         o.Screen();
         o.Gradient(Look.NearBlack.Alpha(0.84f), Look.NearBlack.Alpha(0.94f)).Fill();
@@ -52,5 +52,5 @@ partial class D_Panel_LiveEventScreen
         shownEvents.Skip(CardsPerPage).ToList().ForEach(waitingEvents.Enqueue);
     }
 
-    void BuildCard(EventData liveEvent) => EventChapterPanel.Build(cards, liveEvent, entry, isMain: liveEvent == mainEvent);
+    void BuildCard(EventData liveEvent) => EventChapterPanel.Build(cards, liveEvent, entryProcess, isMain: liveEvent == mainEvent);
 }

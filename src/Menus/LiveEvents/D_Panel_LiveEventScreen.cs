@@ -8,7 +8,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
     /// <summary>Seconds to wait for the list of events.</summary>
     const float WaitTimeout = 60;
 
-    EventEntry entry = null!;
+    EventEntryProcess entryProcess = null!;
     bool isOutdated = true;
     float waited;
 

@@ -14,7 +14,7 @@ sealed class EventChapterPanel : Component
     bool wasClosed;
     Button? startButton;
 
-    public static void Build(SceneObject row, EventData liveEvent, EventEntry entry, bool isMain)
+    public static void Build(SceneObject row, EventData liveEvent, EventEntryProcess entryProcess, bool isMain)
     {
         var card = row.Panel().Named(liveEvent.modeData.EventConfig is { Length: > 0 } name ? name : liveEvent.league!.id).Width(Width).Pad(2, 2, 2, 20);
         card.Add<EventChapterPanel>(panel =>
@@ -24,8 +24,8 @@ sealed class EventChapterPanel : Component
             var details = card.Column(10).Grow().Pad(22, 0);
             panel.BuildFacts(details);
             panel.BuildStanding(details);
-            details.Gap();
-            panel.BuildButton(details, entry, isMain);
+            details.FlexibleSpace();
+            panel.BuildButton(details, entryProcess, isMain);
         });
     }
 
@@ -47,7 +47,7 @@ sealed class EventChapterPanel : Component
         tag.Pad(12, 0).Add<Plate>(plate => { plate.Kind = PlateKind.Plain; plate.Colour = colour; });
         tag.Text(word, Font.Small, colour == Look.Good ? Look.Ink : Look.Text);
         if (shownEvent.Status != HV_LeagueStatus.Completed)
-            time = photo.Remark("timer", EventTexts.FormatNextTime(shownEvent));
+            time = photo.Remark("timer", EventTexts.FormatCountdown(shownEvent));
 
         if (!EventMission.IsKnown(shownEvent))
             return;
@@ -100,7 +100,7 @@ sealed class EventChapterPanel : Component
     (string Icon, string Words, bool? IsMet) DescribeNeed(EligibilityData needs, GearStaticData? gear)
     {
         if (needs.playerRank > 0)
-            return ("experience", EventTexts.FormatRequiredRank(shownEvent), needs.HasRank);
+            return ("experience", EventTexts.FormatRequiredRank(shownEvent), needs.PlayerHasRank);
 
         if (gear is null)
             return ("drone", "Event_AnyDrone", null);
@@ -131,7 +131,7 @@ sealed class EventChapterPanel : Component
 
     string GetPrizeLabel()
     {
-        if (shownEvent.PlayerEntry is null)
+        if (shownEvent.PlayerRanking is null)
             return "Event_BestPrize";
 
         return shownEvent.Status == HV_LeagueStatus.Completed ? "Event_YourPrize" : "Event_YourPrizeNow";
@@ -139,20 +139,20 @@ sealed class EventChapterPanel : Component
 
     static SceneObject AddLine(SceneObject o, string label, Action open)
     {
-        var line = o.Tile(label).Height(60);
+        var line = o.EmptyButton(label).Height(60);
         line.Clicked = open;
         var row = line.Owner.Row(16).Fill().Pad(18, 0);
         row.Text(label, colour: Look.SecondaryText).Grow();
         return row;
     }
 
-    void BuildButton(SceneObject o, EventEntry entry, bool isMain)
+    void BuildButton(SceneObject o, EventEntryProcess entryProcess, bool isMain)
     {
         if (!EventMission.IsKnown(shownEvent))
             o.IconText("info", "Event_NewVersion").Wraps = true;
         else if (shownEvent.Status == HV_LeagueStatus.Completed)
         {
-            if (EventManager.IsOwed(shownEvent))
+            if (EventManager.HasOwedPrize(shownEvent))
                 o.Button("Event_InInbox", "inbox", key: Key.I).Height(72).Clicked = () => RUDID_PanelManager.GoToState(D_Panel_InboxScreen.Name);
         }
         else
@@ -166,7 +166,7 @@ sealed class EventChapterPanel : Component
             if (!isIn && shownEvent.modeData.Cost > 0)
                 startButton.Price = (Utility.GetCurrencySprite(shownEvent.modeData.CurrencyType), Utility.FormatAmount(shownEvent.modeData.Cost));
 
-            startButton.Clicked = () => entry.Press(shownEvent);
+            startButton.Clicked = () => entryProcess.Press(shownEvent);
         }
     }
 
@@ -190,7 +190,7 @@ sealed class EventChapterPanel : Component
 
     void Tick()
     {
-        time!.Value = EventTexts.FormatNextTime(shownEvent);
+        time!.Value = EventTexts.FormatCountdown(shownEvent);
         if (wasClosed || !shownEvent.IsEntryClosed)
             return;
 

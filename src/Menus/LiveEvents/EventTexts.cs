@@ -8,7 +8,7 @@ static class EventTexts
     static string FormatDuration(double seconds) => Utility.FormatDuration(TimeSpan.FromSeconds(Math.Max(seconds, 0)));
 
     /// <summary>Time until what concerns the player next: the beginning, the last moment to enter, or the end of a season.</summary>
-    public static string FormatNextTime(EventData liveEvent) => liveEvent switch
+    public static string FormatCountdown(EventData liveEvent) => liveEvent switch
     {
         { Status: HV_LeagueStatus.UpComing } => LocalizationPlatform.FormatText("Event_StartsIn", FormatDuration(liveEvent.league!.timeRemaining)),
         { Status: HV_LeagueStatus.Completed } => "Event_Over",
@@ -17,8 +17,8 @@ static class EventTexts
         _ => LocalizationPlatform.FormatText("Event_ClosesIn", FormatDuration(liveEvent.league!.timeRemaining - liveEvent.modeData.BufferTimeBeforeEventFinish)),
     };
 
-    public static string FormatPlace(EventData liveEvent) => liveEvent.PlayerEntry is { } you
-        ? LocalizationPlatform.FormatText("Label_Of", FormatAmount(you.rank), FormatAmount(liveEvent.Pilots))
+    public static string FormatPlace(EventData liveEvent) => liveEvent.PlayerRanking is { } you
+        ? LocalizationPlatform.FormatText("Label_Of", FormatAmount(you.rank), FormatAmount(liveEvent.PlayerCount))
         : "Event_NotFlown";
 
     public static string FormatRequiredRank(EventData liveEvent) => LocalizationPlatform.FormatText("Event_Needs",

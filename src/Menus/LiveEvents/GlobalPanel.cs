@@ -23,7 +23,7 @@ sealed class GlobalPanel : Component
         var about = panel.Column(4, justify: Align.Centre).Left(32).Top(0).Bottom(0).Width(480);
         about.Text("Event_Season", Font.Label, Look.SecondaryText);
         about.Text(season.Name, Font.Title);
-        var time = about.IconText("timer", EventTexts.FormatNextTime(season)).Named("Time");
+        var time = about.IconText("timer", EventTexts.FormatCountdown(season)).Named("Time");
         panel.Add<GlobalPanel>(globalPanel => { globalPanel.season = season; globalPanel.time = time; });
 
         ShowPlace(panel.Column(8, justify: Align.Centre).Left(540).Top(0).Bottom(0).Width(680), season);
@@ -43,14 +43,14 @@ sealed class GlobalPanel : Component
     static void ShowPlace(SceneObject o, EventData season)
     {
         var line = o.Row(16);
-        if (season.PlayerEntry is not { } you)
+        if (season.PlayerRanking is not { } you)
         {
             line.Text("Event_FlyOnce", Font.Emphasis, Look.SecondaryText);
             return;
         }
 
         line.Text(EventTexts.FormatAmount(you.rank), Font.Title).Named("Place");
-        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.Pilots)), Font.Label, Look.SecondaryText);
+        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", EventTexts.FormatAmount(season.PlayerCount)), Font.Label, Look.SecondaryText);
         line.Movement(season.RanksClimbed);
         NextPrize.Build(o, season);
         if (season.Prize is { } prize)
@@ -63,5 +63,5 @@ sealed class GlobalPanel : Component
 
     protected override void OnStarted() => Every(1, Tick);
 
-    void Tick() => time.Value = EventTexts.FormatNextTime(season);
+    void Tick() => time.Value = EventTexts.FormatCountdown(season);
 }

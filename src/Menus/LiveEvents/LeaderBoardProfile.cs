@@ -50,15 +50,15 @@ static class LeaderBoardProfile
 
     public static void BuildRow(SceneObject o, HV_GameScore entry, bool isYou)
     {
-        var row = o.Tile($"Place{entry.rank}").Height(66);
-        row.BlocksPointer = false;
+        var row = o.EmptyButton($"Place{entry.rank}").Height(66);
+        row.CatchesPointer = false;
         row.IsChosen = isYou;
         var line = row.Owner.Row(20).Fill().Pad(24, 0);
         line.Text(EventTexts.FormatAmount(entry.rank), Font.Emphasis, Look.SecondaryText).Width(70);
         line.Movement(entry.delta ?? 0).Width(70);
         AddEmblem(line, entry, 48);
         AddName(line, entry, isYou);
-        line.Gap();
+        line.FlexibleSpace();
         line.Text(EventTexts.FormatAmount(entry.score), Font.Emphasis).Named("Score");
     }
 }

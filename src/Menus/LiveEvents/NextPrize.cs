@@ -10,7 +10,7 @@ sealed class NextPrize : Component
     /// <summary>Builds the line; nothing when there is no next prize, or the event is over.</summary>
     public static void Build(SceneObject o, EventData liveEvent)
     {
-        if (liveEvent is not { Status: HV_LeagueStatus.Started, PlayerEntry: { } you })
+        if (liveEvent is not { Status: HV_LeagueStatus.Started, PlayerRanking: { } you })
             return;
 
         var rank = Find(liveEvent, you.rank);

@@ -9,8 +9,8 @@ static class PrizeList
         foreach (var prize in liveEvent.rankRewards)
         {
             var standing = EventTexts.FormatCondition(prize, better);
-            var row = list.Tile(standing).Height(76);
-            row.BlocksPointer = false;
+            var row = list.EmptyButton(standing).Height(76);
+            row.CatchesPointer = false;
             row.IsChosen = prize == liveEvent.Prize;
             var line = row.Owner.Row(16).Fill().Pad(20, 0);
             line.Text(standing, Font.Emphasis, row.IsChosen ? Look.Text : Look.SecondaryText).Grow();

@@ -18,7 +18,7 @@ partial class NewsreelScreen
         screen.film = o.Box("Film").Fill().Hidden().Add<Image>(film => film.Fit = Fit.Stretch);
         o.Gradient(Look.NearBlack.Alpha(0), Look.NearBlack.Alpha(0.86f)).Left(0).Right(0).Bottom(0).Height(460);
         screen.BuildWords(o.Column(10).Left(Look.Margin * 2).Right(Look.Margin * 2).Bottom(72).Height(250));
-        screen.BuildEnd(o.Row(24).Right(Look.Margin).Top(Look.Margin));
+        screen.BuildCountdown(o.Row(24).Right(Look.Margin).Top(Look.Margin));
         screen.music = AddSource(o);
         screen.ambience = AddSource(o);
         screen.voice = AddSource(o);
@@ -46,7 +46,7 @@ partial class NewsreelScreen
     }
 
     /// <summary>The player sees how long it takes, that only the end pays, and how to leave.</summary>
-    void BuildEnd(SceneObject o)
+    void BuildCountdown(SceneObject o)
     {
         var plate = o.Row(16).Pad(24, 0).Height(64).Named("Countdown");
         plate.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.NearBlack.Alpha(0.66f); });

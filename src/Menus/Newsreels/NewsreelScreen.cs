@@ -70,7 +70,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     void ShowFilm()
     {
         film.Owner.Active = true;
-        Motion.Fade(film.Owner);
+        Motion.FadeIn(film.Owner);
     }
 
     protected override void OnDestroyed()
@@ -124,7 +124,7 @@ public sealed partial class NewsreelScreen : Q_Panel
     void ShowSentence(string sentence)
     {
         subtitle.Value = sentence;
-        Motion.Fade(subtitle.Owner);
+        Motion.FadeIn(subtitle.Owner);
         Play(voice, "radio_report");
     }
 

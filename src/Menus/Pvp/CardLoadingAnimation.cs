@@ -12,5 +12,5 @@ public sealed class CardLoadingAnimation : Component
         After(float.Lerp(MIN, MAX, Random.Shared.NextSingle()), IsStart);   // begins the fade
     }
 
-    void IsStart() => Motion.Fade(Owner);
+    void IsStart() => Motion.FadeIn(Owner);
 }

@@ -19,7 +19,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
             PhotonManager.Quit();
 
         PVP_ChallengesManager.Self.ClearData();
-        PVP_ChallengesManager.LeaveMode();
+        PVP_ChallengesManager.ReturnToCampaignMode();
         if (PluginsManager.GetVariableValue(DownTimeKey) == "1")
         {
             PhotonManager.Quit();
@@ -53,7 +53,7 @@ public sealed partial class D_Panel_PVPHomeScreen : Q_Panel
     /// <summary>Looks for a match. The player pays only once they have a seat.</summary>
     static void GoToMatchMakingScreen()
     {
-        if (MatchEntry.Check(PVPFightData.eFightMode.Online))
+        if (MatchEntry.CanEnterOrExplain(PVPFightData.eFightMode.Online))
             RUDID_PanelManager.GoToState(D_Panel_PVPMatchMakingScreen.Name);
     }
 }

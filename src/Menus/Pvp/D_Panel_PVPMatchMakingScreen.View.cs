@@ -69,7 +69,7 @@ partial class D_Panel_PVPMatchMakingScreen
         var row = clock.Row(32);
         time = row.Text("", Font.Number, Look.Amber).Named("Time");
         row.Paragraph("Match_OrWhenFull").Grow();
-        clock.Gap();
+        clock.FlexibleSpace();
         extendButton = clock.Button("Match_MoreTime", "timer", key: Key.T).Height(64);
         extendButton.Clicked = OnTimerExtend;
         return ContentTop + CodeHeight + Look.Gap;
@@ -128,7 +128,7 @@ partial class D_Panel_PVPMatchMakingScreen
             card.OnInitializedMatchMaking();   // shows a free seat
 
         foreach (var member in room.Members)
-            if (Players.Find(member.Number)?.Details is { IsEmpty: false } details && CardOf(member.Number) is { } card)
+            if (MultiplayerData.Find(member.Number)?.Details is { IsEmpty: false } details && CardOf(member.Number) is { } card)
                 card.OnMatchMakingPopulate(details);
 
         var lastTaken = cards.FindLastIndex(card => card.ActorNo > 0);

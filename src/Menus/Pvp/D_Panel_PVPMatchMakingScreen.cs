@@ -38,7 +38,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
             PhotonManager.Quit();
         }
 
-        Players.ForgetMatchTimes();
+        MultiplayerData.ForgetMatchTimes();
         Every(1, Tick, first: 0);
         StartTask(Search());
     }

@@ -80,17 +80,17 @@ partial class D_Panel_PVPMatchResultScreen
     {
         var isMe = pilot == Match.MultiplayerData.Me;
         var prize = MatchPrize.FromScore(pilot.Score);
-        var tile = table.Tile($"Place{prize.Rank}").Height(0).Grow();
+        var tile = table.EmptyButton($"Place{prize.Rank}").Height(0).Grow();
         tile.Usable = false;
         tile.IsChosen = isMe;
         var row = tile.Owner.Row(0).Fill().Pad(TablePadding, 0);
         row.Text($"{prize.Rank}", Font.Name, isMe ? Look.Text : Look.SecondaryText).Width(48);
         row.Pilot(pilot.Details, 64).Grow();
-        foreach (var (index, state) in pilot.GameState.ChallengeStates.Index())
+        foreach (var (index, state) in pilot.ChallengeProgress.ChallengeStates.Index())
             ShowChallenge(row.Box("Challenge").Size(ColumnWidth, 40).Row(12).Left(0).Top(0).Bottom(0), pilot, index, state);
 
         var hasLeft = Match.MultiplayerData.HasLeft(pilot.ActorNumber);
-        row.Text(hasLeft ? "Prize_Left" : FormatClock(pilot.GameState.TotalTimeTaken), Font.Emphasis, hasLeft ? Look.MutedText : Look.Text).Width(TimeWidth);
+        row.Text(hasLeft ? "Prize_Left" : FormatClock(pilot.ChallengeProgress.TotalTimeTaken), Font.Emphasis, hasLeft ? Look.MutedText : Look.Text).Width(TimeWidth);
         var trophies = row.Box("Trophies").Size(TrophiesWidth, 40).Row(10).Left(0).Top(0).Bottom(0);
         var change = GetTrophyChange(pilot, prize);
         trophies.IconAmount("trophy", Utility.FormatAmount(isMe ? (int)PersistentDataManager.TrophiesOwned() : (int)pilot.Stats.Trophies + change));
@@ -109,9 +109,9 @@ partial class D_Panel_PVPMatchResultScreen
             column.IconAmount(item.GetIcon(), Utility.FormatAmount(item._quantity));
     }
 
-    static void ShowChallenge(SceneObject cell, PVP_Player pilot, int index, TaskState state)
+    static void ShowChallenge(SceneObject cell, PVP_Player pilot, int index, ChallengeState state)
     {
-        cell.TaskMarks(32, state);
+        cell.ChallengeMarks(32, state);
         if (!HasTimes || TimeOf(pilot, index) is not { } seconds)
             return;
 
@@ -122,5 +122,5 @@ partial class D_Panel_PVPMatchResultScreen
 
     /// <summary>Null for a challenge that the player hasn't won.</summary>
     static double? TimeOf(PVP_Player pilot, int index) =>
-        pilot.GameState.FindChallengeProgression(index) is { s: PVP_CHALLENGE_STATUS.Completed } won ? won.tt : null;
+        pilot.ChallengeProgress.FindChallengeProgression(index) is { s: PVP_CHALLENGE_STATUS.Completed } won ? won.tt : null;
 }

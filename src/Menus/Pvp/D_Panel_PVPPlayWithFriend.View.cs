@@ -31,7 +31,7 @@ partial class D_Panel_PVPPlayWithFriend
     {
         code = RoomCode.Build(o);
         o.IconText("info", "Match_TellCode").Wraps = true;
-        o.Gap();
+        o.FlexibleSpace();
         createButton = o.Button("Match_OpenRoom", "friends", ButtonKind.Main, Key.Enter).Height(80);
         createButton.Clicked = OnCreateRoom;
         goToRoomButton = o.Button("Match_GoToRoom", "play", ButtonKind.Main, Key.Enter).Height(80).Hidden();
@@ -54,7 +54,7 @@ partial class D_Panel_PVPPlayWithFriend
         m_nameInputField.Submitted = _ => joinButton.Click();
         m_messageText = o.IconText("warning", "Match_CodeRefused", Look.Bad, colour: Look.Text);
         m_messageText.Wraps = true;
-        o.Gap();
+        o.FlexibleSpace();
         joinButton = o.Button("Match_Join", key: Key.J).Height(80);
         joinButton.Font = Font.PanelTitle;
         joinButton.Price = MatchEntry.GetPrice(Mode);

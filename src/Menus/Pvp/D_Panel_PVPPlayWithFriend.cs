@@ -38,7 +38,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
 
     static void OnCreateRoom()
     {
-        if (MatchEntry.Check(Mode))
+        if (MatchEntry.CanEnterOrExplain(Mode))
             Session?.GetUniqueRoomCode();
     }
 
@@ -57,7 +57,7 @@ public sealed partial class D_Panel_PVPPlayWithFriend : Q_Panel
 
     void GoToMatchMakingScreen(string code)
     {
-        if (!MatchEntry.Check(Mode))
+        if (!MatchEntry.CanEnterOrExplain(Mode))
             return;
 
         if (Session?.SetRoomCode(code) == true)

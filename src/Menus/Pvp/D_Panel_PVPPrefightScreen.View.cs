@@ -31,7 +31,7 @@ partial class D_Panel_PVPPrefightScreen
         for (var i = 0; i < MaxPlayers; i++)
             screen.cards.Add(PlayerCardData.Build(seats, isForFriends: false).Hidden());
 
-        screen.cards.ForEach(card => card.IsCounted = screen.m_CashAnimationController.isCountingDone);
+        screen.cards.ForEach(card => card.IsStakeCountedFor = screen.m_CashAnimationController.isCountingDone);
         screen.BuildBar(page.Panel().Named("Bar").Left(Look.Margin).Right(Look.Margin).Bottom(Look.Margin).Height(BarHeight));
     });
 
@@ -48,7 +48,7 @@ partial class D_Panel_PVPPrefightScreen
         m_CashAnimationController = row.Add<PrefightScreenCashMachineController>(machine =>
         {
             machine.Counter = sum;
-            machine.MyActorNumber = Players.MyActorNumber;
+            machine.MyActorNumber = MultiplayerData.MyActorNumber;
             machine.onCountingComplete = OnCountingComplete;
         });
 
@@ -86,7 +86,7 @@ partial class D_Panel_PVPPrefightScreen
         if (HasWagered && !IsReady)
             ReadyToFight();   // after a wager there is no button for it
 
-        foreach (var pilot in Players.Players.Where(player => !player.Details.IsEmpty))
+        foreach (var pilot in MultiplayerData.Players.Where(player => !player.Details.IsEmpty))
         {
             var stake = Pot.GetWageredAmount(pilot.ActorNumber);
             var isReady = pilot.Triggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.ReadyToPlay);

@@ -18,8 +18,8 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_WageringManager Pot => Match.WageringManager;
 
-    static bool HasWagered => Pot.HasWagered(Players.MyActorNumber);
-    static bool IsReady => Players.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
+    static bool HasWagered => Pot.HasWagered(MultiplayerData.MyActorNumber);
+    static bool IsReady => MultiplayerData.MyPlayerTriggers?.IsTriggerSet(eTriggers.ReadyToPlay) == true;
 
     /// <summary>True after a member has left, until the room changes. Only the host can choose to fly without a wager then.</summary>
     bool hasMemberLeft;
@@ -41,7 +41,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
             GoToFight();
         else if (!IsHost)
             return;
-        else if (Pot.HaveAllPlayersWagered || Players.HaveAllPlayersHasTrigger(eTriggers.ReadyToPlay, bIgnoreBots: false))
+        else if (Pot.HaveAllPlayersWagered || MultiplayerData.HaveAllPlayersHasTrigger(eTriggers.ReadyToPlay, bIgnoreBots: false))
             GoToNextScreen();
         else if (CountDown == null)
             PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
@@ -69,7 +69,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
     static void ApplyWagerCost()
     {
         if (!PhotonManager.IsUserConnectedToRoom || !PersistentDataManager.CanPurchase(Pot.Currency, Pot.Price)
-            || Players.MyPlayerDetails?.AddWager() != true)
+            || MultiplayerData.MyPlayerDetails?.AddWager() != true)
             return;
 
         MatchDeposit.Pay(Pot.Currency, Pot.Price);
@@ -80,6 +80,6 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
     static void ReadyToFight()
     {
         if (PhotonManager.IsUserConnectedToRoom)
-            Players.MyPlayerTriggers?.SetTrigger(eTriggers.ReadyToPlay, bUpdateNow: true);
+            MultiplayerData.MyPlayerTriggers?.SetTrigger(eTriggers.ReadyToPlay, bUpdateNow: true);
     }
 }

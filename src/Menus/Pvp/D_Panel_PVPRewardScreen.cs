@@ -13,7 +13,7 @@ public sealed class D_Panel_PVPRewardScreen : PrizeScreen
         screen.Build(o);
         screen.Heading.Outcome();
         if (screen.HasShare)
-            screen.Prizes.Box("Pot").Width(PotWidth);   // room for the share of the pot, which the next screen shows
+            screen.PrizeArea.Box("Pot").Width(PotWidth);   // room for the share of the pot, which the next screen shows
 
         screen.cards = screen.BuildCards();
         screen.cards.ForEach(card => card.Owner.Add<CanvasGroup>(group => group.Alpha = 0));

@@ -25,7 +25,7 @@ static class MatchEntry
     }
 
     /// <summary>Checks whether the player can enter. If not, offers what is missing and returns false.</summary>
-    public static bool Check(PVPFightData.eFightMode mode)
+    public static bool CanEnterOrExplain(PVPFightData.eFightMode mode)
     {
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is not { } rules)
             return false;

@@ -45,7 +45,7 @@ partial class PlayerCardData
 
             m_playerName.Value = Utility.EscapeName(player.Details.name);
             ShowPicture(player.Details);
-            m_you.Active = player == Players.Me;
+            m_you.Active = player == MultiplayerData.Me;
             m_connected.Value = IsForFriends && player.ActorNumber == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
             ShowConnection(PhotonManager.IsPlayerActive(player.ActorNumber));
             var current = (player.Stats.Wins, player.Stats.Trophies);
@@ -79,13 +79,13 @@ partial class PlayerCardData
         public void ShowConnection(bool isHere)
         {
             m_canvasGroup.Alpha = isHere ? 1 : AwayAlpha;
-            ShowFoot(m_connected, isHere);
-            ShowFoot(m_disconnected, !isHere);
+            SetStatusLineVisible(m_connected, isHere);
+            SetStatusLineVisible(m_disconnected, !isHere);
         }
     }
 
     /// <summary>Shows or hides the text together with its line.</summary>
-    static void ShowFoot(Text label, bool isSeen) => label.Owner.Parent!.Active = isSeen;
+    static void SetStatusLineVisible(Text label, bool isVisible) => label.Owner.Parent!.Active = isVisible;
 
     /// <summary>The part of a card with the player's stake, and whether they are ready.</summary>
     sealed class WagerData
@@ -100,9 +100,9 @@ partial class PlayerCardData
         {
             m_wagerStamp.Owner.Active = stake > 0;
             m_wagerStamp.Amount = Utility.FormatAmount(stake);
-            ShowFoot(m_checkMark, isReady);
-            ShowFoot(m_choosing, !isReady && !isOwn);
-            ShowFoot(m_yourTurn, !isReady && isOwn);
+            SetStatusLineVisible(m_checkMark, isReady);
+            SetStatusLineVisible(m_choosing, !isReady && !isOwn);
+            SetStatusLineVisible(m_yourTurn, !isReady && isOwn);
         }
     }
 }

@@ -44,12 +44,12 @@ partial class PlayerCardData
         resultData.m_trophiesValue = trophies.Text("", Font.Emphasis);
         resultData.m_winValue = column.Text("", Font.Label, Look.SecondaryText);
         resultData.m_you = o.YouTag().Left(16).Top(16);
-        resultData.m_connected = BuildFoot(o, "check", "Match_Here", Look.Good);
-        resultData.m_disconnected = BuildFoot(o, "warning", "Match_Away", Look.SecondaryText);
+        resultData.m_connected = BuildStatusLine(o, "check", "Match_Here", Look.Good);
+        resultData.m_disconnected = BuildStatusLine(o, "warning", "Match_Away", Look.SecondaryText);
     }
 
     /// <summary>Builds a line of text at the card's lower edge. Good news is on a stronger ground, and underlined.</summary>
-    static Text BuildFoot(SceneObject o, string icon, string label, SKColor colour, SKColor? underline = null)
+    static Text BuildStatusLine(SceneObject o, string icon, string label, SKColor colour, SKColor? underline = null)
     {
         var isGood = colour == Look.Good;
         if (isGood)
@@ -73,9 +73,9 @@ partial class PlayerCardData
         var line = o.Row(12).Height(StakeHeight).Pad(24, 0);
         line.Text("Lable_Wager", Font.Label, Look.SecondaryText).Grow();
         m_wagerData.m_wagerStamp = line.IconAmount("cash", "");
-        m_wagerData.m_checkMark = BuildFoot(o, "check", "Match_Ready", Look.Good);
-        m_wagerData.m_choosing = BuildFoot(o, "timer", "Match_Choosing", Look.SecondaryText);
-        m_wagerData.m_yourTurn = BuildFoot(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);
+        m_wagerData.m_checkMark = BuildStatusLine(o, "check", "Match_Ready", Look.Good);
+        m_wagerData.m_choosing = BuildStatusLine(o, "timer", "Match_Choosing", Look.SecondaryText);
+        m_wagerData.m_yourTurn = BuildStatusLine(o, "timer", "Match_YourTurn", Look.Text, Look.Amber);
     }
 
     static void BuildFree(SceneObject o, bool isForFriends)
@@ -83,7 +83,7 @@ partial class PlayerCardData
         if (isForFriends)
             o.Icon("friends", 56, Look.MutedText);
         else
-            o.Box("Ring").Add<Spinner>(ring => ring.IsImmediate = true).Owner.Add<CardLoadingAnimation>();
+            o.Box("Ring").Add<Spinner>(ring => ring.IsVisibleAtOnce = true).Owner.Add<CardLoadingAnimation>();
 
         o.Text(isForFriends ? "Match_FreeSeat" : "Match_Looking", Font.Label, Look.SecondaryText);
     }

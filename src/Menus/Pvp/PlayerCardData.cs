@@ -17,15 +17,15 @@ public sealed partial class PlayerCardData : Component
     readonly WagerData m_wagerData = new();
 
     /// <summary>Tells whether a player's stake has been counted into the pot.</summary>
-    public Func<int, bool> IsCounted = _ => true;
+    public Func<int, bool> IsStakeCountedFor = _ => true;
 
     Tween? leaving;
 
     /// <summary>The player's number; negative for a free seat.</summary>
     public int ActorNo { get; private set; } = -1;
 
-    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
-    bool IsOwn => ActorNo == Players.MyActorNumber;
+    static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
+    bool IsOwn => ActorNo == MultiplayerData.MyActorNumber;
     int Stake => PVP_ChallengesManager.Self.WageringManager.GetWageredAmount(ActorNo);
 
     protected override void OnCreated() => Listen(PhotonConnectionHandler.OnPictureDownloaded, details =>
@@ -75,7 +75,7 @@ public sealed partial class PlayerCardData : Component
 
         ActorNo = details.an;
         Owner.Active = true;
-        resultData.Fill(Players.Find(ActorNo), isAnimated);
+        resultData.Fill(MultiplayerData.Find(ActorNo), isAnimated);
         return true;
     }
 
@@ -86,8 +86,8 @@ public sealed partial class PlayerCardData : Component
             return;
 
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost
-        ShowFoot(resultData.m_connected, isSeen: false);   // replaced by the text about being ready
-        m_wagerData.WithWagerStamp(isWager && IsCounted(ActorNo) ? Stake : 0, isReady, IsOwn);   // shows the stake
+        SetStatusLineVisible(resultData.m_connected, isVisible: false);   // replaced by the text about being ready
+        m_wagerData.WithWagerStamp(isWager && IsStakeCountedFor(ActorNo) ? Stake : 0, isReady, IsOwn);   // shows the stake
     }
 
     public void OnCountingComplete(int actor)

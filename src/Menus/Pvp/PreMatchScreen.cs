@@ -16,7 +16,7 @@ public abstract class PreMatchScreen : Q_Panel
     protected bool areCardsOutdated = true;
 
     protected static PhotonConnectionHandler? Session => PhotonConnectionHandler.Instance;
-    protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    protected static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
     protected static bool IsPlayWithFriends => Session is { IsPlayWithFriends: true };
     protected static bool IsHost => PhotonManager.IsMaster;
     protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.GetPrice(Mode) != null;

@@ -12,7 +12,7 @@ partial class PrizeScreen
 
     /// <summary>The area for the text above the prizes.</summary>
     protected SceneObject Heading { get; private set; } = null!;
-    protected SceneObject Prizes { get; private set; } = null!;
+    protected SceneObject PrizeArea { get; private set; } = null!;
 
     /// <summary>Builds the screen without an animation, so that the second of the two screens seems to continue the first.</summary>
     protected void Build(SceneObject o)
@@ -24,7 +24,7 @@ partial class PrizeScreen
         var page = o.Page();
         page.Plate(PlateKind.Plain, Look.Amber).At(SideMargin, 152).Size(8, 136);
         Heading = page.Column(0, Align.Start).At(132, 140).Named("Heading");
-        Prizes = page.Row(Look.Gap, Align.Stretch).Left(SideMargin).Bottom(PrizesBottom).Height(Height).Named("Prizes");
+        PrizeArea = page.Row(Look.Gap, Align.Stretch).Left(SideMargin).Bottom(PrizesBottom).Height(Height).Named("Prizes");
         var next = page.Button("Label_Continue", kind: ButtonKind.Main, key: Key.Enter).Right(SideMargin).Bottom(64).Size(424, 72);
         next.Font = Font.PanelTitle;
         next.Clicked = Press;
@@ -52,9 +52,9 @@ partial class PrizeScreen
         if (Prize is not { } prize)
             return [];
 
-        var cards = prize.Rewards.ConvertAll(item => PVP_RewardCard.Build(Prizes, item, GetReason(prize, item)));
+        var cards = prize.Rewards.ConvertAll(item => PVP_RewardCard.Build(PrizeArea, item, GetReason(prize, item)));
         if (prize.Trophies > 0)
-            cards.Add(PVP_RewardCard.Build(Prizes, new() { _type = ContentItemType.Trophy, _quantity = prize.Trophies },
+            cards.Add(PVP_RewardCard.Build(PrizeArea, new() { _type = ContentItemType.Trophy, _quantity = prize.Trophies },
                 LocalizationPlatform.FormatText("Prize_Now", Utility.FormatAmount((int)PersistentDataManager.TrophiesOwned()))));
 
         cards.ForEach(card => card.Width(CardWidth));
@@ -63,15 +63,15 @@ partial class PrizeScreen
 
     static string GetReason(MatchPrize prize, RewardItem item)
     {
-        var rankAmount = Sum(prize.ForRank);
+        var placeAmount = Sum(prize.ForPlace);
         var challengeAmount = Sum(prize.ForChallenges);
         if (challengeAmount == 0)
             return "Prize_ForPlace";
 
-        if (rankAmount == 0)
+        if (placeAmount == 0)
             return "Prize_ForChallenges";
 
-        return LocalizationPlatform.FormatText("Prize_ForBoth", Utility.FormatAmount(rankAmount), Utility.FormatAmount(challengeAmount));
+        return LocalizationPlatform.FormatText("Prize_ForBoth", Utility.FormatAmount(placeAmount), Utility.FormatAmount(challengeAmount));
 
         int Sum(IEnumerable<RewardItem> rewards) =>
             rewards.Where(reward => (reward._type, reward._itemName) == (item._type, item._itemName)).Sum(reward => reward._quantity);

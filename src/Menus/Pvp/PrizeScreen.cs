@@ -9,9 +9,9 @@ public abstract partial class PrizeScreen : Q_Panel
     bool isShown;
 
     /// <summary>Null without a match.</summary>
-    protected MatchPrize? Prize { get; } = Players.MyPlayerScoreData is { } score ? MatchPrize.FromScore(score) : null;
+    protected MatchPrize? Prize { get; } = MultiplayerData.MyPlayerScoreData is { } score ? MatchPrize.FromScore(score) : null;
 
-    protected static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    protected static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
     protected static PVP_WageringManager Pot => PVP_ChallengesManager.Self.WageringManager;
 
     protected override void OnStarted() => StartTask(PlayAll());

@@ -23,7 +23,7 @@ sealed class RoomCode : Component
         {
             roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
             roomCode.digits.Get<Rectangle>()!.IsNeverMirrored = true;   // a code is read from left to right in every language
-            row.Gap();
+            row.FlexibleSpace();
             roomCode.buttons = row.Column(Gap, justify: Align.Centre).Named("Ways").Width(ButtonsWidth).Hidden();
             roomCode.copyButton = roomCode.buttons.Button("Match_Copy", key: Key.C).Named("Copy").Height(60);
             roomCode.copyButton.Clicked = roomCode.OnCopyCode;

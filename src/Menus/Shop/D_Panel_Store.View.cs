@@ -140,6 +140,6 @@ partial class D_Panel_Store
             FreeOfferItem.Build(columns[0], FREE_OFFER.energy, FreeEnergy, plan.IsTall);
 
         foreach (var (i, bundle) in plan.Small.Index())
-            cards.Add(IAPButtonScript.Build(columns[(i + plan.FreeCount) % columns.Count], bundle, i, plan.IsTall, Refresh));
+            cards.Add(IAPButtonScript.Build(columns[(i + plan.FreeOfferCount) % columns.Count], bundle, i, plan.IsTall, Refresh));
     }
 }

@@ -7,9 +7,9 @@ sealed record ShelfPlan(ContentBundleStaticData Large, List<ContentBundleStaticD
     const int MaxColumns = 3;
 
     /// <summary>Small cards that stand before the packs.</summary>
-    public int FreeCount => HasFreeEnergy ? 1 : 0;
+    public int FreeOfferCount => HasFreeEnergy ? 1 : 0;
 
-    int SmallCount => FreeCount + Small.Count;
+    int SmallCount => FreeOfferCount + Small.Count;
 
     /// <summary>True if one row holds all small cards: they have the shelf's height for themselves.</summary>
     public bool IsTall => SmallCount <= MaxColumns;

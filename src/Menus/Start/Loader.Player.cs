@@ -123,7 +123,7 @@ public sealed partial class Loader
             GameSync.SaveGameOnServer();
 
         var mission = StaticDataFinder.GetMission(FirstMission) is { } first && Scene.CanLoad(first.sceneName) ? first : null;
-        Prefs.Set(LoadingScene.NextLevelKey, mission?.sceneName ?? "");
+        Prefs.Set(LoadingScene.NextSceneKey, mission?.sceneName ?? "");
         Prefs.Set(LoadingScene.NextPlaceKey, mission?.sceneArtName ?? "");
         LoadIntoScene(mission is null ? nextSceneName : "loading");
     }

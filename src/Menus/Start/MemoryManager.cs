@@ -12,7 +12,7 @@ public sealed class MemoryManager : Component
 
     public Steps removeUIUnusedAssets()
     {
-        var toMission = Prefs.GetText(LoadingScene.NextPlaceKey) != "" || Prefs.GetText(LoadingScene.NextLevelKey) == "scene_tutorial_advanced";
+        var toMission = Prefs.GetText(LoadingScene.NextPlaceKey) != "" || Prefs.GetText(LoadingScene.NextSceneKey) == "scene_tutorial_advanced";
         var parts = toMission ? menuNameParts : matchNameParts;
         foreach (var picture in Resources.Pictures.Where(p => parts.Any(part => p.Name.Contains(AtlasPrefix + part))).ToArray())
             Resources.Unload(picture);

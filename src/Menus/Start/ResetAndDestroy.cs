@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Starts the game over, with or without the player's progress.</summary>
 public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
-    const string UserIdKey = BackendManager.LoggedInKey;
+    const string UserIdKey = BackendManager.LoggedInUserIdKey;
     const string SessionKey = BackendManager.SessionKey;
     const string SeenWarningKey = "FirstTimeGPSWarning";
     const string SeenPopUpKey = "FirstTimeGooglePlayPopUp";

@@ -19,7 +19,7 @@ static class Scenes
         utils.Add<QualityCheck>();
         AudioManagerScript.Init();
         StatManagerScript.Init();
-        var splash = TitleScreen.AddName(TitleScreen.CreatePicture()).Hidden();
+        var splash = TitleScreen.AddGameTitle(TitleScreen.CreatePicture()).Hidden();
         new SceneObject("Loader").Add<Loader>(l =>
             {
                 l.constantGameObject = utils;

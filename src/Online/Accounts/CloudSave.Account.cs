@@ -133,7 +133,7 @@ public sealed partial class CloudSave
             }
         }
 
-        LastPrizes.Collect(done, failed);   // last, so that an event that has ended meanwhile pays, too
+        UnpaidPrizes.Collect(done, failed);   // last, so that an event that has ended meanwhile pays, too
     }
 
     /// <summary>Stores the account's friends who play the game.</summary>

@@ -2,7 +2,7 @@ namespace Kestrova;
 
 public sealed partial class CloudSave
 {
-    Action? parkedRequest;
+    Action? requestToResend;
 
     /// <summary>
     /// Sends a request that needs a login. Without a login, <paramref name="failed"/> is called at once. The last such request is sent again after
@@ -16,15 +16,15 @@ public sealed partial class CloudSave
             return;
         }
 
-        Instance?.parkedRequest = () => SendWithLogin(call, answered, failed);
+        Instance?.requestToResend = () => SendWithLogin(call, answered, failed);
         failed();
     }
 
     /// <summary>Runs in a task of its own, so that an error in a callback doesn't end the uploads.</summary>
-    Steps RetryParkedRequest()
+    Steps ResendRequestAfterLogin()
     {
-        var request = parkedRequest;
-        parkedRequest = null;
+        var request = requestToResend;
+        requestToResend = null;
         request?.Invoke();
         yield break;
     }
@@ -32,7 +32,7 @@ public sealed partial class CloudSave
     Steps HandleReply(ServiceCall call, Action<GenericDTO> answered, Action failed)
     {
         yield return Until(call);
-        HandleFailure(call);
+        HandleIfFailed(call);
         if (call.Succeeded)
             answered(call.Reply);
         else

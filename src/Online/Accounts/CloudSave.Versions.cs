@@ -35,7 +35,7 @@ public sealed partial class CloudSave
     {
         var load = GameService.Load(login);
         yield return Until(load);
-        HandleFailure(load);
+        HandleIfFailed(load);
         var package = load.Reply["game_content"].AsString ?? "";
         var token = load.Reply["version_token"].AsString ?? "";
         if (!load.Succeeded || (package == "" && otherAccount == ""))

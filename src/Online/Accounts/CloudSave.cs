@@ -41,9 +41,9 @@ public sealed partial class CloudSave : Component
     protected override void OnCreated()
     {
         instance.Value = this;
-        Listen(GameSync.Requested, Save);
+        Listen(GameSync.SaveRequested, Save);
         Listen(ClearUserDataFromServer.Requested, (done, failed) => StartTask(Delete(done, failed)));
-        Listen(OnlineServices.Found, Restart);
+        Listen(OnlineServices.NewAddressFound, Restart);
         StartTask(Work());
     }
 
@@ -94,7 +94,7 @@ public sealed partial class CloudSave : Component
             if (isUploaded)
             {
                 retryDelay = MinRetryDelay;
-                StartTask(RetryParkedRequest());
+                StartTask(ResendRequestAfterLogin());
                 continue;
             }
 
@@ -161,7 +161,7 @@ public sealed partial class CloudSave : Component
             yield return Until(StartTask(Compare(login)));
         }
         else
-            HandleFailure(save);
+            HandleIfFailed(save);
     }
 
     Steps Connect()
@@ -184,7 +184,7 @@ public sealed partial class CloudSave : Component
         PersistentDataManager.AssignToPlayer(login.UserId);
         var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");
         yield return Until(match);
-        HandleFailure(match);
+        HandleIfFailed(match);
         if (match.Succeeded && !match.Reply["is_matched"].AsBool)
             yield return Until(StartTask(Compare(login)));
         else
@@ -199,11 +199,11 @@ public sealed partial class CloudSave : Component
         var guest = GameService.LogInAsGuest();
         yield return Until(guest);
         Login.Current = Login.FromReply(guest);
-        HandleFailure(guest);
+        HandleIfFailed(guest);
     }
 
     /// <summary>Handles a failed request. A login that the services refuse is forgotten; the next login keeps the progress.</summary>
-    void HandleFailure(ServiceCall call)
+    void HandleIfFailed(ServiceCall call)
     {
         if (call.Succeeded)
             return;

@@ -49,11 +49,11 @@ public static class GameService
         new($"game/data/get_game_static_data/?v={PluginKeyMaster.Instance.CurrentGameVersion}{Game.Current.Random.Next(1, 24)}");
 
     // Gifts and the like. They stay on the service until the receiver takes them.
-    public static ServiceCall SendPresent(Login login, string to, string message) =>
+    public static ServiceCall SendPlayerMessage(Login login, string to, string message) =>
         new("gifts/send_gift/", login, [("to", to), ("data", message)]);
-    public static ServiceCall ListPresents(Login login) => new("gifts/get_gifts/", login, []);
-    public static ServiceCall TakePresent(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
-    public static ServiceCall TakePresents(Login login, IEnumerable<string> ids) => new("gifts/accept_gifts/", login, [.. ids.Select(id => ("gift_ids", id))]);
+    public static ServiceCall ListPlayerMessages(Login login) => new("gifts/get_gifts/", login, []);
+    public static ServiceCall TakePlayerMessage(Login login, string id) => new("gifts/accept_gift/", login, [("gift_id", id)]);
+    public static ServiceCall TakePlayerMessages(Login login, IEnumerable<string> ids) => new("gifts/accept_gifts/", login, [.. ids.Select(id => ("gift_ids", id))]);
 
     // The scoreboards of missions. 'player' is shown beside the score.
     public static ServiceCall SendScore(Login login, string mission, int score, string player) =>

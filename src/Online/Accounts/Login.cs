@@ -6,7 +6,7 @@ public sealed record Login(string UserId, string Key)
     /// <summary>The login of this installation; it is kept between starts. The key is encrypted with the installation's secret, which is in another file.</summary>
     public static Login? Current
     {
-        get => Prefs.GetText(BackendManager.LoggedInKey) is { Length: > 0 } user
+        get => Prefs.GetText(BackendManager.LoggedInUserIdKey) is { Length: > 0 } user
             && InstallationId.Decrypt(Prefs.GetText(BackendManager.SessionKey)) is { Length: > 0 } key
             ? new(user, key)
             : null;
@@ -15,11 +15,11 @@ public sealed record Login(string UserId, string Key)
             Prefs.Delete(BackendManager.SessionKey);   // first: the new id must never stand beside the old key
             if (value is null)
             {
-                Prefs.Delete(BackendManager.LoggedInKey);
+                Prefs.Delete(BackendManager.LoggedInUserIdKey);
                 return;
             }
 
-            Prefs.Set(BackendManager.LoggedInKey, value.UserId);
+            Prefs.Set(BackendManager.LoggedInUserIdKey, value.UserId);
             Prefs.Set(BackendManager.SessionKey, InstallationId.Encrypt(value.Key));
         }
     }

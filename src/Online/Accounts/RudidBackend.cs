@@ -21,10 +21,10 @@ public sealed class RudidBackend(ScoreboardController scoreboards) : IRudidDB
 
     // These three do nothing, since TauntsController has the taunts.
     public void AddTaunt(string target, string message) { }
-    public void LoadTaunts(Action<List<Present>> callback) { }
-    public void ClearTaunt(Present taunt) { }
+    public void LoadTaunts(Action<List<PlayerMessage>> callback) { }
+    public void ClearTaunt(PlayerMessage taunt) { }
 
     public void AddGift(string target, string gift, Action onSuccess) => gifts.SendGift(gift, target, onSuccess);
-    public void LoadGifts(Action<List<Present>> callback, Action onFailure) => gifts.GetGifts(callback, onFailure);
-    public void ClearGift(Present gift, Action<PlayerGiftData> callback) => gifts.ClaimGift(gift, callback);
+    public void LoadGifts(Action<List<PlayerMessage>> callback, Action onFailure) => gifts.GetGifts(callback, onFailure);
+    public void ClearGift(PlayerMessage gift, Action<PlayerGiftData> callback) => gifts.ClaimGift(gift, callback);
 }

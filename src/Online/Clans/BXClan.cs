@@ -31,7 +31,7 @@ public sealed partial class BXClan : BXUserGroup
         min_member_count = Count("min_member_count", min_member_count);
         max_member_count = Count("max_member_count", max_member_count);
         if (data.Find<JsonMap>("owner") is { } ownerData)
-            owner = BXUser.ReadWithFlags(ownerData);
+            owner = BXUser.ReadWithDefaultFlags(ownerData);
 
         if (member != null && data.Find<JsonMap>("role") is { } role)
             member_role = BXClanRole.Read(role);

@@ -23,7 +23,7 @@ public abstract partial class BXUserGroup
             .Send(Events.Groups.Lock.OnGroupLockFailed, reply =>
             {
                 var times = new Dictionary<string, long>();
-                reply.Get<JsonMap>("lock_time").Refill(times, (all, name) => all.Get<long>(name));
+                reply.Get<JsonMap>("lock_time").ReadInto(times, (all, name) => all.Get<long>(name));
                 return () => Events.Groups.Lock.OnGroupLockSuccess.Raise(this, user, times, TAG);
             });
     }

@@ -55,7 +55,7 @@ public abstract partial class BXUserGroup
         description = ReadText("description", description);
         image_url = ReadText("image_url", image_url);
         membership = ReadText("membership", membership);
-        data.Refill("attributes", attributes, (all, key) => all[key]);
+        data.ReadInto("attributes", attributes, (all, key) => all[key]);
         join_credits = data.Find("join_credits", join_credits);
         join_taxes = data.Find("join_taxes", join_taxes);
         activity_credits = data.Find("activity_credits", activity_credits);
@@ -72,6 +72,6 @@ public abstract partial class BXUserGroup
 
         npc = data.Find("npc", npc);
 
-        string? ReadText(string key, string? current) => data.ContainsKey(key) ? data.GetOrNull<string>(key) : current;
+        string? ReadText(string key, string? current) => data.ContainsKey(key) ? data.GetNullable<string>(key) : current;
     }
 }

@@ -8,7 +8,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Begins the tags of score changes that are sent only to read the scores.</summary>
     const string clanProfileScoreTag = "clanProfileScore";
 
-    void SubscribeToClanHoldings()
+    void SubscribeToClanData()
     {
         Subscribe(Events.Groups.Storage.OnGroupStateRetrieved, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnGetClanSavedDataSuccessEvent));
         Subscribe(Events.Groups.Storage.OnGroupStateUpdated, (group, _, state, tag) => OnClanSavedData(group, state, tag, OnUpdateClanSavedDataSuccessEvent));
@@ -79,7 +79,7 @@ public sealed partial class HV_AsyncMultiplayer
     void InitializeClanScores()
     {
         var scores = new Dictionary<string, string> { ["level"] = "0", ["rank"] = "0" };
-        foreach (var score in new[] { "xp", "hp", "rp" }.Concat(HV_ScoreTable.CustomScores))
+        foreach (var score in new[] { "xp", "hp", "rp" }.Concat(HV_ScoreTable.CustomScoreNames))
             scores[score] = "0.0";
 
         UpdateClanProfileScores(scores, null, null);

@@ -74,9 +74,9 @@ public sealed partial class HV_AsyncMultiplayer
         var clanRecord = GetOrCreateClan(backendClan);
         clanRecord.CopyMembersFrom(users);
         OnSuccess(backendClan, tag);
-        if (pendingEntry?.Clan == clanRecord.id && clanRecord == player?.clan)
+        if (pendingClanJoin?.Clan == clanRecord.id && clanRecord == player?.clan)
         {
-            pendingEntry = null;
+            pendingClanJoin = null;
             OnPlayerJoinedClanEvent.Raise(clanRecord.name, clanRecord.id);
             OnClanAutoJoinedSuccessEvent.Raise(clanRecord, tag);
         }
@@ -99,7 +99,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnClanJoinAnswered(BXUser user, BXClan backendClan, string? requestId, string? tag)
     {
         OnSuccess(backendClan, tag);
-        if (requestId is null && IsPlayer(user) && clan is null)
+        if (requestId is null && IsCurrentPlayer(user) && clan is null)
             EnterClan(backendClan.IdToString(), tag);
 
         OnClanJoinRequestSuccessEvent.Raise(HV_User.Create(user)!, GetOrCreateClan(backendClan), tag);
@@ -123,7 +123,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         ownClan.requests.bIsBusy = false;
         var recent = new List<HV_ClanJoinRequest>();
-        foreach (var request in requests.Where(request => !IsPlayer(request.user)))
+        foreach (var request in requests.Where(request => !IsCurrentPlayer(request.user)))
         {
             var index = ownClan.requests.AddRequest(request, out var isNew);
             if (index >= 0 && isNew)

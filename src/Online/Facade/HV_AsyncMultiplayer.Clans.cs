@@ -17,10 +17,10 @@ public sealed partial class HV_AsyncMultiplayer
     List<HV_Clan> foundClans = [];
 
     /// <summary>Seconds to wait for the details of a new clan.</summary>
-    const double EntryTimeout = 30;
+    const double ClanJoinTimeout = 30;
 
     /// <summary>The clan that has admitted the player, until its details and members are known.</summary>
-    (string Clan, string? Tag, double AskedAt)? pendingEntry;
+    (string Clan, string? Tag, double AskedAt)? pendingClanJoin;
 
     /// <summary>The clan of the logged-in player, if any.</summary>
     HV_Clan? clan => IsLoginCreated && isPlayerValid ? player!.clan : null;
@@ -44,14 +44,14 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.BXManager.OnServerError, OnClanUnanswered);
         SubscribeToClanMembers();
         SubscribeToClanFeed();
-        SubscribeToClanHoldings();
+        SubscribeToClanData();
     }
 
     partial void ForgetClans()
     {
         Clans = [];
         foundClans = [];
-        pendingEntry = null;
+        pendingClanJoin = null;
         ClanRoles = new();
         eventUpdates.Clear();
         player?.ClearClan();
@@ -62,7 +62,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (clan?.lockData is { } clanLock && clanLock.Update())
             OnClanLockExpired.Raise();
 
-        if (pendingEntry is { } request && Now - request.AskedAt > EntryTimeout)
+        if (pendingClanJoin is { } request && Now - request.AskedAt > ClanJoinTimeout)
             EnterClan(request.Clan, request.Tag);   // no reply came
     }
 
@@ -197,13 +197,13 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Fetches all details of a clan that the player has joined. The player has entered once the list of members arrives.</summary>
     void EnterClan(string clanId, string? tag)
     {
-        pendingEntry = (clanId, tag, Now);
+        pendingClanJoin = (clanId, tag, Now);
         GetClanInfo(clanId, tag);
     }
 
     void OnClanDetails(BXClan backendClan, string? tag)
     {
-        var isEntering = pendingEntry?.Clan == backendClan.IdToString();
+        var isEntering = pendingClanJoin?.Clan == backendClan.IdToString();
         if (isEntering || player?.IsJoinedToClan(backendClan.IdToString()) == true)
             InitializeClan(backendClan);
 
@@ -217,9 +217,9 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Reports that a clan's details or members can't be fetched. If the player was entering this clan, that has failed, too.</summary>
     void FailClanRequest(BXException error, string? tag, Signal<int, string, string?> signal)
     {
-        if (pendingEntry is { } request && error.request?.GetURL().Contains(request.Clan) == true)
+        if (pendingClanJoin is { } request && error.request?.GetURL().Contains(request.Clan) == true)
         {
-            pendingEntry = null;
+            pendingClanJoin = null;
             OnClanAutoJoinedFailureEvent.Raise(error.err_code, NameOf(error), tag);
         }
 
@@ -238,7 +238,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnClanFounded(BXUser owner, BXClan backendClan, string? tag)
     {
-        var isOwn = IsPlayer(owner);
+        var isOwn = IsCurrentPlayer(owner);
         if (isOwn)
         {
             InitializeClan(backendClan);
@@ -256,12 +256,12 @@ public sealed partial class HV_AsyncMultiplayer
 
     void HandleClanLeft(BXUser user, BXClan leftClan, string? tag, Action notify)
     {
-        var isPlayer = IsPlayer(user);
-        if (isPlayer)
+        var isCurrentPlayer = IsCurrentPlayer(user);
+        if (isCurrentPlayer)
             player!.ClearClan();
 
         OnSuccess(leftClan, tag);
-        if (isPlayer)
+        if (isCurrentPlayer)
             OnPlayerLeftClanEvent.Raise(leftClan.name ?? "", leftClan.IdToString());
 
         notify();

@@ -76,7 +76,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var changed = new List<HV_FriendRequest>();
         foreach (var request in requests)
-            if (isPlayerValid && !IsPlayer(request.sender))
+            if (isPlayerValid && !IsCurrentPlayer(request.sender))
                 AddFriendRequest(request, changed);
 
         OnSuccess(requests, tag);

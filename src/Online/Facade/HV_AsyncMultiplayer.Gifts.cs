@@ -80,7 +80,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var changed = new List<HV_GiftRequest>();
         foreach (var request in requests)
-            if (isPlayerValid && !IsPlayer(request.sender))
+            if (isPlayerValid && !IsCurrentPlayer(request.sender))
                 AddGiftRequest(request, changed);
 
         OnSuccess(requests, tag);

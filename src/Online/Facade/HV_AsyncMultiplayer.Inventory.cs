@@ -103,7 +103,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnInventory(BXUserInventory inventory, string? tag, Signal<HV_UserInventory, string?> signal)
     {
-        if (IsPlayer(inventory.owner))
+        if (IsCurrentPlayer(inventory.owner))
             UserInventory.CopyFrom(inventory);
 
         OnSuccess(null, tag);
@@ -114,7 +114,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Reports a changed item. The inventory is null for another player's item.</summary>
     void OnItem(BXUserInventory? inventory, BXUserInventoryItem item, string? tag, Signal<HV_UserInventory?, HV_Item, string?> signal)
     {
-        var ownInventory = inventory != null && IsPlayer(inventory.owner) ? UserInventory : null;
+        var ownInventory = inventory != null && IsCurrentPlayer(inventory.owner) ? UserInventory : null;
         ownInventory?.CopyFrom(inventory);
         OnSuccess(inventory, tag);
         signal.Raise(ownInventory, HV_UserInventory.Create(item)!, tag);

@@ -65,8 +65,8 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>True while some leagues or boards haven't answered.</summary>
     public bool IsAskingForRewards => unKnownLeagues.Count + checkingLeagues.Count > 0;
 
-    /// <summary>Checks these leagues, or all known ones. <paramref name="withUnknown"/> also fetches joined leagues that this game doesn't know yet.</summary>
-    void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool withUnknown = true)
+    /// <summary>Checks these leagues, or all known ones. <paramref name="fetchMissingLeagues"/> also fetches joined leagues that this game doesn't know yet.</summary>
+    void CheckForLeagueRewards(IReadOnlyCollection<HV_League>? leagues = null, bool fetchMissingLeagues = true)
     {
         var completedLeagues = (leagues ?? player!.leagues.leagueList).Where(league => league.Status == HV_LeagueStatus.Completed && IsLeagueInExisting(league)
             && !rewardedLeagues.Exists(reward => reward.bIsRewarded && reward.league.id == league.id));
@@ -74,7 +74,7 @@ public sealed partial class HV_AsyncMultiplayer
             CheckBoards(league);
 
         HandOutRewards();
-        if (withUnknown)
+        if (fetchMissingLeagues)
             CheckUnknownLeagues();
     }
 
@@ -189,7 +189,7 @@ public sealed partial class HV_AsyncMultiplayer
     void OnLeagueInfoForRewards(HV_League league)
     {
         if (league.Status == HV_LeagueStatus.Completed)
-            CheckForLeagueRewards([league], withUnknown: false);
+            CheckForLeagueRewards([league], fetchMissingLeagues: false);
 
         if (!unKnownLeagues.Remove(league.id))
             return;

@@ -77,7 +77,7 @@ public sealed partial class HV_AsyncMultiplayer
             var replyStatus = read.Get<string>("status");
             if (replyStatus == "ok")
             {
-                var leagues = read.GetCountedList("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
+                var leagues = read.GetListOrEmpty("leagues").ConvertAll(league => (BXLeague.Read(league), league.Find<string>("type_id") ?? ""));
                 if (leagues.Count > 0)
                     OnLeagues(leagues, status, tag, areEligible: true);
 
@@ -213,7 +213,7 @@ public sealed partial class HV_AsyncMultiplayer
 
         league.groupInfo = group;
         if (IsForRewards(tag) && league.Status == HV_LeagueStatus.Completed)
-            CheckForLeagueRewards([league], withUnknown: false);
+            CheckForLeagueRewards([league], fetchMissingLeagues: false);
 
         OnGetLeagueGroupSuccessEvent.Raise(group, league, tag);
     }

@@ -67,7 +67,7 @@ public sealed partial class HV_AsyncMultiplayer
         // Amounts of 0 create the currencies in the backend's wallet.
         CreditWallet(userName, new Dictionary<string, float> { ["currency_1"] = 0, ["currency_2"] = 0, ["currency_3"] = 0, ["currency_4"] = 0 }, null);
         var initialScores = new Dictionary<string, string> { ["rank"] = "0" };
-        foreach (var score in HV_ScoreTable.CustomScores)
+        foreach (var score in HV_ScoreTable.CustomScoreNames)
             initialScores[score] = "0.0";
 
         UpdateProfileScores(userName, initialScores, null, null);

@@ -86,7 +86,7 @@ public sealed partial class HV_AsyncMultiplayer
             return;
 
         session.from.userName = player.userName;
-        session.Decide();
+        session.SetWinnerAndRevengeState();
         var opponent = CurrentOpponent?.userName == session.to.userName ? CurrentOpponent.GetBXUser() : new("username", session.to.userName);
         var result = Enum.Parse<SessionResult>($"{session.result}", ignoreCase: true);
         BXSession.NewCompletedSession(sender, opponent, session.from.score, session.to.score, result, session.leagueId, is_reply: false,
@@ -102,7 +102,7 @@ public sealed partial class HV_AsyncMultiplayer
         }
 
         var isTemporary = WireJson.TextOf(match.sess_attribs.GetValueOrDefault("temp_sess")) == "1";
-        var index = isTemporary || !IsPlayer(user) ? -1 : player!.sessions.AddSession(match, 0);
+        var index = isTemporary || !IsCurrentPlayer(user) ? -1 : player!.sessions.AddSession(match, 0);
         var session = index >= 0 ? player!.sessions.sessionList[index] : new() { bTempSession = isTemporary };
         if (index >= 0)
             UpdateAfterMatch(session, user);
@@ -188,7 +188,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnHistory(BXUser user, List<BXHistoryRecord> records, string? tag)
     {
-        if (IsPlayer(user))
+        if (IsCurrentPlayer(user))
         {
             foreach (var record in records)
             {

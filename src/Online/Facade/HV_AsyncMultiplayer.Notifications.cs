@@ -90,7 +90,7 @@ public sealed partial class HV_AsyncMultiplayer
         var asksForLeagues = false;
         foreach (var message in messages)
         {
-            if (!IsPlayer(message.receiver) || !arrivedMessages.TryAdd(message))
+            if (!IsCurrentPlayer(message.receiver) || !arrivedMessages.TryAdd(message))
                 continue;
 
             if (!TryApply(message, news))
@@ -135,13 +135,13 @@ public sealed partial class HV_AsyncMultiplayer
             case (MSG_TYPE_LEAGUE_UPCOMING, BXLeague league):
                 AddLeague(league, HV_LeagueStatus.UpComing, news.Upcoming);
                 return true;
-            case (MSG_TYPE_FRIEND_REQUEST, BXFriendRequest request) when !IsPlayer(request.sender):
+            case (MSG_TYPE_FRIEND_REQUEST, BXFriendRequest request) when !IsCurrentPlayer(request.sender):
                 AddFriendRequest(request, news.Friends);
                 return true;
-            case (MSG_TYPE_GIFT_REQUEST_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REQUEST } request) when !IsPlayer(request.sender):
+            case (MSG_TYPE_GIFT_REQUEST_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REQUEST } request) when !IsCurrentPlayer(request.sender):
                 AddGiftRequest(request, news.Gifts);
                 return true;
-            case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsPlayer(present.sender):
+            case (MSG_TYPE_GIFT_RECEIVED, BXGiftRequest { dir: BXGiftRequestDirection.GIFT_REPLY } present) when !IsCurrentPlayer(present.sender):
                 var countBefore = player!.gifts.giftList.Count;
                 player.gifts.AddGift(present);
                 if (player.gifts.giftList.Count > countBefore)
@@ -188,7 +188,7 @@ public sealed partial class HV_AsyncMultiplayer
             hasChanged |= player!.existingEventsData.Remove(league.id);
 
         OnLeaguesCompletedEvent.Raise(player!.leagues, completed, tag);
-        CheckForLeagueRewards(withUnknown: false);
+        CheckForLeagueRewards(fetchMissingLeagues: false);
         if (hasChanged)
             UpdateExistingEventsData(null, null);
     }

@@ -12,7 +12,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";
 
-    bool IsPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
+    bool IsCurrentPlayer(BXUser? user) => isPlayerValid && NameOf(user) == player!.userName;
 
     /// <summary>The backend's object for a user; null without a name.</summary>
     public BXUser? GetUser(HV_Login_Type type, string? name)
@@ -20,7 +20,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (type == HV_Login_Type.None || string.IsNullOrEmpty(name))
             return null;
 
-        if (IsPlayer(CurrentPlayerUser) && name == player!.userName)
+        if (IsCurrentPlayer(CurrentPlayerUser) && name == player!.userName)
             return CurrentPlayerUser;
 
         return new(type.ToString().ToLowerInvariant(), name);

@@ -119,7 +119,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         var (isForced, requestTag) = SplitForcedTag(tag);
         var isRemembered = userName != "" && NameOf(user) == userName;
-        var isOwn = isPlayerValid ? IsPlayer(user) : isRemembered && !isForced;
+        var isOwn = isPlayerValid ? IsCurrentPlayer(user) : isRemembered && !isForced;
         if (isOwn)
             InitializePlayer(user);
 

@@ -44,7 +44,7 @@ public sealed partial class HV_AsyncMultiplayer
             }
         }
 
-        void Write(IReadOnlyDictionary<string, string>? knownValues = null)
+        void Write(IReadOnlyDictionary<string, string>? expectedServerValues = null)
         {
             foreach (var attribute in Attributes)
             {
@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
                 User.SetAttribute(attribute.Key, ValueOf(attribute));
             }
 
-            Request = User.UpdateProfile(Tag, knownValues);
+            Request = User.UpdateProfile(Tag, expectedServerValues);
         }
 
         public void MarkSynced()

@@ -52,7 +52,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     HV_ProfileScores UpdateOrCreateScores(BXUser user)
     {
-        if (!IsPlayer(user))
+        if (!IsCurrentPlayer(user))
             return HV_ProfileScores.Create(user)!;
 
         player!.user.profileScores!.CopyFrom(user);

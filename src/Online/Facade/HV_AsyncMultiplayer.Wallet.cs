@@ -64,7 +64,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     void OnWallet(BXWallet changed, string? tag, Signal<HV_Wallet, string?>? signal = null)
     {
-        var wallet = IsPlayer(changed.owner) ? player!.wallet : new();
+        var wallet = IsCurrentPlayer(changed.owner) ? player!.wallet : new();
         wallet.CopyFrom(changed);
         OnSuccess(wallet, tag);
         if (!isPlayerValid)

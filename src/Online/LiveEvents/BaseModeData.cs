@@ -50,10 +50,10 @@ public abstract class BaseModeData
         if (data.GetValueOrDefault("cost") is JsonMap price)
             ReadPrice(price);
 
-        if (data.Has("eligibility"))
+        if (data.HasValue("eligibility"))
             eligiblity = data["eligibility"] as JsonMap;
 
-        if (data.GetValueOrDefault("res") is JsonMap pictures && pictures.Has("bg"))
+        if (data.GetValueOrDefault("res") is JsonMap pictures && pictures.HasValue("bg"))
             bgName = pictures.GetText("bg");
 
         location = Text("location", location);
@@ -64,21 +64,21 @@ public abstract class BaseModeData
         SceneName = Text("SceneName", SceneName);
         SceneArtName = Text("SceneArtName", SceneArtName);
         LightmapName = Text("LightmapName", LightmapName);
-        if (data.Has("ScoreMultiplier"))
+        if (data.HasValue("ScoreMultiplier"))
             ScoreMultiplier = (float)data.GetNumber("ScoreMultiplier", 1);   // an unreadable factor must not take all points away
 
         BufferTimeBeforeEventFinish = data.GetNumber("BufferTimeBeforeEventFinish", BufferTimeBeforeEventFinish);
-        if (data.Has("IsBestScore"))
+        if (data.HasValue("IsBestScore"))
             SubmittBestScore = data.GetText("IsBestScore") == "1";
 
-        string Text(string key, string defaultValue) => data.Has(key) ? data.GetText(key) : defaultValue;
+        string Text(string key, string defaultValue) => data.HasValue(key) ? data.GetText(key) : defaultValue;
     }
 
     void ReadPrice(JsonMap price)
     {
         cost = price.GetInt("qty", cost);
         disc_cost = price.GetInt("disc_qty", disc_cost);
-        if (price.Has("curr"))
+        if (price.HasValue("curr"))
             CurrencyType = price.GetText("curr").ToLowerInvariant() switch
             {
                 "gold" => CurrencyType.Premium,

@@ -29,13 +29,13 @@ public sealed class EligibilityData
     {
         playerRank = data.GetInt("playerRank", playerRank);
         CurrencyDiscount = Math.Clamp(data.GetInt("DISCOUNT", CurrencyDiscount), 0, MaxDiscount);
-        if (data.Has("rudid"))
+        if (data.HasValue("rudid"))
             RudidName = Utility.ParseEnum(RudidType.None, data.GetText("rudid").Trim());
 
-        if (data.Has("weapon"))
+        if (data.HasValue("weapon"))
             Weaponname = ReadWeapons(data.GetText("weapon"));
 
-        if (data.Has("isForce"))
+        if (data.HasValue("isForce"))
             IsForceSelection = data.GetText("isForce").Equals("true", StringComparison.OrdinalIgnoreCase);
     }
 
@@ -51,8 +51,8 @@ public sealed class EligibilityData
     public RudidStaticData? Drone => RudidName == RudidType.None ? null : StaticDataFinder.GetRudid($"{RudidName}");
     public IEnumerable<WeaponStaticData> Weapons => (Weaponname ?? []).Select(weapon => StaticDataFinder.GetWeapon($"{weapon}")).OfType<WeaponStaticData>();
 
-    public bool HasDrone => RudidName == RudidType.None || PersistentDataManager.isRudidUnlocked($"{RudidName}");
-    public bool HasWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
+    public bool PlayerOwnsDrone => RudidName == RudidType.None || PersistentDataManager.isRudidUnlocked($"{RudidName}");
+    public bool PlayerOwnsWeapons => (Weaponname ?? []).TrueForAll(weapon => PersistentDataManager.IsWeaponUnlocked($"{weapon}"));
 
     /// <summary>The drone that the event is flown with: the one that it prescribes, or else the campaign's.</summary>
     public RudidStaticData? FlownDrone =>
@@ -63,6 +63,6 @@ public sealed class EligibilityData
         || PersistentDataManager.HasRudidSlot(FlownDrone, ESlotType.Any)
         || Weapons.Any(weapon => PersistentDataManager.HasRudidSlot(FlownDrone, weapon.weaponSlotType));
 
-    public bool HasRank => PersistentDataManager.GetPlayerLevel() >= playerRank;
-    public bool IsEligible => HasRank && HasDrone && HasWeapons;
+    public bool PlayerHasRank => PersistentDataManager.GetPlayerLevel() >= playerRank;
+    public bool IsEligible => PlayerHasRank && PlayerOwnsDrone && PlayerOwnsWeapons;
 }

@@ -49,7 +49,7 @@ public sealed partial class EventData
     static string GroupOf(string tag, string mark) => tag.Split(mark).ElementAtOrDefault(1) ?? "";
 
     /// <summary>Stores the board of a group. After the player's own, also fetches another group's. True if this isn't the player's group.</summary>
-    bool StoreGroupBoard(HV_LeaderboardConfig board, HV_GameScores scores, string tag)
+    bool TryStoreOtherGroupScores(HV_LeaderboardConfig board, HV_GameScores scores, string tag)
     {
         var group = GroupOf(tag, EventManager.LB_Seperator);
         if (group == "" || !board.bIsBasedOn_event_group_id || missionGroups == "")

@@ -42,7 +42,7 @@ public sealed partial class EventData
         if (WireJson.Read(body) is not { Count: > 0 } data)
             return;
 
-        selectedGroup = data.Has("group") ? data.GetText("group") : selectedGroup;
+        selectedGroup = data.HasValue("group") ? data.GetText("group") : selectedGroup;
         bStoryPopupShown = data.GetText("StoryPopupShown") == "1";
         IsPaidOnce = data.GetText("paid") == "1";
         if (progressRewards.Count > 0)

@@ -56,7 +56,7 @@ public sealed partial class EventData
     public void UpdateScores(HV_GameScores scores, string? tag)
     {
         var board = GetLeaderboard(scores.id);
-        if (board != null && StoreGroupBoard(board, scores, tag ?? ""))
+        if (board != null && TryStoreOtherGroupScores(board, scores, tag ?? ""))
             return;
 
         if (scores.id == progress_lb_id)
@@ -64,7 +64,7 @@ public sealed partial class EventData
 
         if (scores is { you: { } you } && board != null)
         {
-            if (board == RankedBoard && PlayerEntry is { } oldEntry && you.score > oldEntry.score)
+            if (board == RankedBoard && PlayerRanking is { } oldEntry && you.score > oldEntry.score)
                 RanksClimbed = oldEntry.rank - you.rank;
 
             board.you = you;

@@ -91,12 +91,12 @@ public sealed partial class EventData
     public HV_LeaderboardConfig? RankedBoard => GetLeaderboardWith_lb_tag(ranked_lb_tag);
 
     /// <summary>The player's place; null before their first flight.</summary>
-    public HV_GameScore? PlayerEntry => RankedBoard?.you is { DidPlayed: true, rank: > 0 } you ? you : null;
+    public HV_GameScore? PlayerRanking => RankedBoard?.you is { DidPlayed: true, rank: > 0 } you ? you : null;
 
     /// <summary>The prize that the player would get if the event ended now.</summary>
-    public RwdData? Prize => PlayerEntry is { } you ? PrizeAt(you.rank) : null;
-    public RwdData? PrizeAt(long rank) => RwdData.Find(rankRewards, PlayerEntry?.score ?? -1, rank, Pilots);
-    public long Pilots => Math.Max(RankedBoard?.totalEntries ?? 0, PlayerEntry?.rank ?? 0);
+    public RwdData? Prize => PlayerRanking is { } you ? PrizeAt(you.rank) : null;
+    public RwdData? PrizeAt(long rank) => RwdData.Find(rankRewards, PlayerRanking?.score ?? -1, rank, PlayerCount);
+    public long PlayerCount => Math.Max(RankedBoard?.totalEntries ?? 0, PlayerRanking?.rank ?? 0);
 
     public bool HasLeaderboard(string lbID) => GetLeaderboard(lbID) != null;
     public HV_LeaderboardConfig? GetLeaderboard(string lbID) => lbID == "" ? null : league?.leaderboardConfigs.Find(board => board.id == lbID);
@@ -133,7 +133,7 @@ public sealed partial class EventData
 
     void Read(JsonMap data)
     {
-        string Text(string key, string defaultValue) => data.Has(key) ? data[key] as string ?? "" : defaultValue;
+        string Text(string key, string defaultValue) => data.HasValue(key) ? data[key] as string ?? "" : defaultValue;
         if (Enum.TryParse<eGameMode>(Text("mode", ""), out var parsedMode))
             mode = parsedMode;
 
@@ -149,15 +149,15 @@ public sealed partial class EventData
             rewardEligibility.Load(modeMap.GetValueOrDefault("rewardEligibility") as List<object?> ?? []);
         }
 
-        missionGroups = data.Has("groups") ? data.GetText("groups") : missionGroups;
-        minCR = data.Has("minCR") ? (int)EventNumbers.ParseNumber(Text("minCR", ""), 0) : minCR;
+        missionGroups = data.HasValue("groups") ? data.GetText("groups") : missionGroups;
+        minCR = data.HasValue("minCR") ? (int)EventNumbers.ParseNumber(Text("minCR", ""), 0) : minCR;
         priority = data.GetInt("priority", priority);
-        maxDeltaScore = data.Has("maxDeltaScore") ? EventNumbers.ParseNumber(Text("maxDeltaScore", ""), 0) : maxDeltaScore;
+        maxDeltaScore = data.HasValue("maxDeltaScore") ? EventNumbers.ParseNumber(Text("maxDeltaScore", ""), 0) : maxDeltaScore;
         ranked_lb_tag = Text(RankedTagKey, Text("milestone_lb_tag", ranked_lb_tag));
         progress_lb_tag = Text(ProgressTagKey, progress_lb_tag);
-        useScoreConfig = data.Has("UseScoreConfig") ? Text("UseScoreConfig", "") == "1" : useScoreConfig;
+        useScoreConfig = data.HasValue("UseScoreConfig") ? Text("UseScoreConfig", "") == "1" : useScoreConfig;
         EnvironmentalEffect = Text("EnvironmentalEffect", EnvironmentalEffect);
-        if (data.Has("ScoreConfig"))
+        if (data.HasValue("ScoreConfig"))
             scoreConfigData = Text("ScoreConfig", "");
         else
             ScoringSystem.ScoringDataManager.Instance.SetDefault();   // another event may have brought its own rules
@@ -167,7 +167,7 @@ public sealed partial class EventData
     void ReadRewards(JsonMap block)
     {
         string[] kinds = ["milestone", "rankRewards", "alliance", "allianceRewards", "progress", "progressRewards"];
-        var kind = Array.Find(kinds, block.Has);
+        var kind = Array.Find(kinds, block.HasValue);
         var rules = kind switch
         {
             "milestone" or "rankRewards" => rankRewards,

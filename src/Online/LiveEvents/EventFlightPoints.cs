@@ -7,7 +7,7 @@ namespace Kestrova;
 /// again adds nothing, and flights from other machines count, too. Once everything has arrived, the total starts again at 0 under a new
 /// id, so that nothing is missing when an older copy of the files is restored.
 /// </summary>
-sealed record EventFlightPoints(string CounterId, double Points, double ConfirmedPoints)
+sealed record EventFlightPoints(string PointsTotalId, double Points, double ConfirmedPoints)
 {
     /// <summary>The preferences that keep these points have names that begin with this.</summary>
     public const string Prefix = "EventFlown_";
@@ -20,11 +20,11 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     /// <summary>The logged-in player's points in an event.</summary>
     public static EventFlightPoints Load(EventData liveEvent) => Read(KeyOf(liveEvent));
 
-    static EventFlightPoints Read(string key) => Prefs.GetText(key).Split(';') is [var counterId, var points, var confirmedPoints]
-        ? new(counterId, EventNumbers.ParseNumber(points, 0), EventNumbers.ParseNumber(confirmedPoints, 0))
-        : CreateCounter();
+    static EventFlightPoints Read(string key) => Prefs.GetText(key).Split(';') is [var pointsTotalId, var points, var confirmedPoints]
+        ? new(pointsTotalId, EventNumbers.ParseNumber(points, 0), EventNumbers.ParseNumber(confirmedPoints, 0))
+        : StartNewTotal();
 
-    static EventFlightPoints CreateCounter() => new($"{Guid.NewGuid():N}", 0, 0);
+    static EventFlightPoints StartNewTotal() => new($"{Guid.NewGuid():N}", 0, 0);
 
     /// <summary>The points that the services haven't confirmed yet.</summary>
     public double UnconfirmedPoints => Points - ConfirmedPoints;
@@ -32,7 +32,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
     public EventFlightPoints AddPoints(double points, bool countsOnlyBestFlight)
     {
         if (UnconfirmedPoints <= 0)
-            return CreateCounter() with { Points = points };
+            return StartNewTotal() with { Points = points };
 
         if (countsOnlyBestFlight)
             return this with { Points = Math.Max(Points, points) };
@@ -40,7 +40,7 @@ sealed record EventFlightPoints(string CounterId, double Points, double Confirme
         return this with { Points = Points + points };
     }
 
-    public void Save(EventData liveEvent) => Prefs.Set(KeyOf(liveEvent), $"{CounterId};{EventNumbers.FormatNumber(Points)};{EventNumbers.FormatNumber(ConfirmedPoints)}");
+    public void Save(EventData liveEvent) => Prefs.Set(KeyOf(liveEvent), $"{PointsTotalId};{EventNumbers.FormatNumber(Points)};{EventNumbers.FormatNumber(ConfirmedPoints)}");
 
     public static void Forget(EventData liveEvent) => Prefs.Delete(KeyOf(liveEvent));
 

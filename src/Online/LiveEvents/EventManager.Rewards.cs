@@ -55,7 +55,7 @@ public sealed partial class EventManager
     }
 
     /// <summary>Pays for places in groups. Here the rank in the group decides, so conditions on a percentage of all players don't apply.</summary>
-    void HandleGroupReply(HV_GameScores? scores, string? tag)
+    void HandleGroupRewardReply(HV_GameScores? scores, string? tag)
     {
         var isPaid = false;
         foreach (var liveEvent in events.ToArray())
@@ -81,7 +81,7 @@ public sealed partial class EventManager
     }
 
     /// <summary>True if a reward of this event waits in the player's inbox.</summary>
-    public static bool IsOwed(EventData liveEvent) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{liveEvent.league!.id}_"));
+    public static bool HasOwedPrize(EventData liveEvent) => PersistentDataManager.OwedPrizes.Exists(prize => prize.pk.Contains($"_{Online.userName}_{liveEvent.league!.id}_"));
 
     static void PayProgress(EventData liveEvent, List<RwdData> crossed)
     {

@@ -14,7 +14,7 @@ public sealed partial class EventManager
         Listen(HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetGlobalGameScoresSuccessEvent, OnScores);
         Listen(HV_AsyncMultiplayer.OnGetNearByGameScoresSuccessEvent, OnScores);
-        Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => HandleGroupReply(null, tag));
+        Listen(HV_AsyncMultiplayer.OnGetGameScoresFailureEvent, (_, _, tag) => HandleGroupRewardReply(null, tag));
         Listen(HV_AsyncMultiplayer.OnGetMyGameScoreSuccessEvent, (ownScore, tag) =>
         {
             if (FindByTag(tag, EventData.GroupScoreResetTag) is { } liveEvent && ownScore.score == -1)   // the entry in the old bucket is empty
@@ -44,7 +44,7 @@ public sealed partial class EventManager
         if (tag == HandledByCallerTag || GetEventWRTLeaderboardID(scores.id) is not { } liveEvent)
             return;
 
-        HandleGroupReply(scores, tag);
+        HandleGroupRewardReply(scores, tag);
         liveEvent.UpdateScores(scores, tag);
         if (scores.id == liveEvent.RankedBoard?.id)
             ResendFlights(liveEvent);
@@ -73,7 +73,7 @@ public sealed partial class EventManager
     public static IEnumerable<string> FlightKeys => Prefs.AllKeys.Where(key => key.StartsWith(EventFlightPoints.Prefix));
 
     /// <summary>Hands flights that aren't confirmed yet over to the player's next login.</summary>
-    public static void MoveFlights(string former, string next) => EventFlightPoints.MoveToLogin(former, next);
+    public static void MoveUnconfirmedPoints(string former, string next) => EventFlightPoints.MoveToLogin(former, next);
 
     /// <summary>The player's score with the flights that aren't confirmed yet.</summary>
     static double GetTotal(EventData liveEvent, EventFlightPoints flightRecord)
@@ -91,8 +91,8 @@ public sealed partial class EventManager
         liveEvent.BeginSubmit(total - confirmedScore, total);
         return SendScore(liveEvent, total, FlightTag.OfFlight(liveEvent, total - confirmedScore, total, flightRecord), session =>
         {
-            session.pointsCounterId = flightRecord.CounterId;
-            session.counterPoints = EventNumbers.FormatNumber(flightRecord.Points);
+            session.eventPointsTotalId = flightRecord.PointsTotalId;
+            session.eventPointsTotal = EventNumbers.FormatNumber(flightRecord.Points);
         });
     }
 
@@ -118,8 +118,8 @@ public sealed partial class EventManager
     static void ConfirmPoints(EventData liveEvent, FlightTag tag)
     {
         var flightRecord = EventFlightPoints.Load(liveEvent);
-        if (flightRecord.CounterId == tag.CounterId)
-            (flightRecord with { ConfirmedPoints = tag.CounterPoints }).Save(liveEvent);
+        if (flightRecord.PointsTotalId == tag.PointsTotalId)
+            (flightRecord with { ConfirmedPoints = tag.SentPoints }).Save(liveEvent);
     }
 
     void OnScoreSent(HV_Session session, string? tag)
@@ -154,7 +154,7 @@ public sealed partial class EventManager
     /// <summary>Handles a failed request. If the season's score has failed, its points are sent again after the next reply from the event's board.</summary>
     void Fail(string? tag)
     {
-        HandleGroupReply(null, tag);
+        HandleGroupRewardReply(null, tag);
         if (FindByTag(tag) is not { } liveEvent)
             return;
 

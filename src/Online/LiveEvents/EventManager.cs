@@ -165,7 +165,7 @@ public sealed partial class EventManager : Component
             return;
 
         // A flight proves that the player has paid the entry fee, perhaps under a former login. Having joined proves nothing.
-        liveEvent.IsPaidOnce |= hasUnconfirmedPoints || liveEvent.PlayerEntry != null || EntryDeposit.IsFor(liveEvent);
+        liveEvent.IsPaidOnce |= hasUnconfirmedPoints || liveEvent.PlayerRanking != null || EntryDeposit.IsFor(liveEvent);
         GetLeaderboards(liveEvent);
         JoinGroup(liveEvent.league);
     }

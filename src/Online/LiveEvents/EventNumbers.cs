@@ -18,7 +18,7 @@ static class EventNumbers
         if (int.TryParse(data.GetText(key), NumberStyles.Integer, CultureInfo.InvariantCulture, out var number))
             return number;
 
-        return data.Has(key) ? 0 : defaultValue;
+        return data.HasValue(key) ? 0 : defaultValue;
     }
 
     /// <summary>Writes a number as it stands in tags and in the backend's scores.</summary>

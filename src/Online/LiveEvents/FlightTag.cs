@@ -10,7 +10,7 @@ readonly struct FlightTag(string? text)
 
     /// <summary>For a flight: its counter (<see cref="EventFlightPoints"/>) comes last.</summary>
     public static string OfFlight(EventData liveEvent, double delta, double total, EventFlightPoints points) =>
-        $"{Of(liveEvent, delta, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(points.Points)};{points.CounterId}";
+        $"{Of(liveEvent, delta, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(points.Points)};{points.PointsTotalId}";
 
     /// <summary>For points of an event that count for the season, too.</summary>
     public static string OfSeason(EventData season, double delta, double total, EventData sourceEvent) =>
@@ -34,8 +34,8 @@ readonly struct FlightTag(string? text)
     /// <summary>The league whose points were added to the season.</summary>
     public string SourceLeague => GetPart(4);
 
-    public double CounterPoints => EventNumbers.ParseNumber(GetPart(4), 0);
-    public string CounterId => GetPart(5);
+    public double SentPoints => EventNumbers.ParseNumber(GetPart(4), 0);
+    public string PointsTotalId => GetPart(5);
 
     string GetPart(int index) => parts.ElementAtOrDefault(index) ?? "";
 }

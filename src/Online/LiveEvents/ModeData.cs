@@ -19,13 +19,13 @@ public sealed class ModeData : BaseModeData
     public override void CopyFrom(JsonMap data)
     {
         base.CopyFrom(data);
-        if (data.Has("buckets"))
+        if (data.HasValue("buckets"))
             bucketLimit = Array.ConvertAll(data.GetText("buckets").Split('~'), limit => (int)EventNumbers.ParseNumber(limit, 0));
 
-        if (data.Has("missionType"))
+        if (data.HasValue("missionType"))
             m_missionType = Utility.ParseEnum(missionType.None, data.GetText("missionType").Trim());
 
-        MissionSummary = data.Has("MissionSummary") ? data.GetText("MissionSummary") : MissionSummary;
-        MissionObjective = data.Has("MissionObjective") ? data.GetText("MissionObjective") : MissionObjective;
+        MissionSummary = data.HasValue("MissionSummary") ? data.GetText("MissionSummary") : MissionSummary;
+        MissionObjective = data.HasValue("MissionObjective") ? data.GetText("MissionObjective") : MissionObjective;
     }
 }

@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Short messages from one player to another. They are fetched once; a failed fetch gives an empty list.</summary>
 public sealed class TauntsController
 {
-    readonly PresentPost post = new(new("taunt", "taunt"));
-    Action<List<Present>>? pendingCallback;
+    readonly PlayerMessagePost post = new(new("taunt", "taunt"));
+    Action<List<PlayerMessage>>? pendingCallback;
 
     /// <summary>Null before the first fetch.</summary>
-    public List<Present>? CachedTaunts { get; private set; }
+    public List<PlayerMessage>? CachedTaunts { get; private set; }
 
-    public void GetTaunts(Action<List<Present>> callback)
+    public void GetTaunts(Action<List<PlayerMessage>> callback)
     {
         if (CachedTaunts != null)
         {
@@ -21,7 +21,7 @@ public sealed class TauntsController
         post.List(CacheTaunts, () => CacheTaunts([]));
     }
 
-    void CacheTaunts(List<Present> taunts)
+    void CacheTaunts(List<PlayerMessage> taunts)
     {
         CachedTaunts = taunts;
         pendingCallback!(taunts);
@@ -30,17 +30,17 @@ public sealed class TauntsController
     /// <summary>Removes the taunt from the list at once, and from the service. Failures are thrown.</summary>
     public void MarkAsRead(string tauntId, Action callback)
     {
-        post.Claim(tauntId, callback, () => throw new PresentException($"{tauntId} failed to marked as read on the server"));
+        post.Claim(tauntId, callback, () => throw new PresentDeliveryException($"{tauntId} failed to marked as read on the server"));
         if (CachedTaunts is not { } taunts)
-            throw new PresentException("No messages are loaded");
+            throw new PresentDeliveryException("No messages are loaded");
 
         var index = taunts.FindLastIndex(taunt => taunt.Id == tauntId);
         if (index < 0)
-            throw new PresentException($"Message {tauntId} does not exist");
+            throw new PresentDeliveryException($"Message {tauntId} does not exist");
 
         taunts.RemoveAt(index);
     }
 
     public void SendTaunt(string message, string userId, Action callback) =>
-        post.Send(userId, message, callback, () => throw new PresentException($"Could not send taunt to {userId} on the server"));
+        post.Send(userId, message, callback, () => throw new PresentDeliveryException($"Could not send taunt to {userId} on the server"));
 }

@@ -14,7 +14,7 @@ public static class PricingPlugin
         public ItemCollection? OldItems;
 
         /// <summary>Refreshes the prices as soon as the services are found, which may be after the start.</summary>
-        public State() => OnlineServices.Found.Add(() => RefreshPricingItems(null, Timeout));
+        public State() => OnlineServices.NewAddressFound.Add(() => RefreshPricingItems(null, Timeout));
 
         /// <summary>If the project has addresses for both, the remote configuration decides. If that isn't loaded yet, the old service is used.</summary>
         static bool Decide()

@@ -34,7 +34,7 @@ public sealed partial class PhotonManager
             return false;
 
         botData.SetActorNumber(number);
-        room.Put(new(number, botData.NickName, isLocal: false, botData.CreateNewVersion(ServerTime)) { IsBot = true });
+        room.Put(new(number, botData.NickName, isLocal: false, botData.CreateUpdatedValues(ServerTime)) { IsBot = true });
         return true;
     }
 

@@ -29,7 +29,7 @@ public sealed partial class PhotonManager
         {
             values.Remove("an");
             member.Values.Merge(values);
-            ChangeMember(member, values);
+            HandleMemberChange(member, values);
         }
     }
 
@@ -84,9 +84,9 @@ public sealed partial class PhotonManager
         OnCountDownStarted.Raise(timer.StartTime, timer.Limit, timer.Tag);
     }
 
-    void IRoomListener.MemberChanged(RoomMember member, RoomValues changes) => ChangeMember(member, changes);
+    void IRoomListener.MemberChanged(RoomMember member, RoomValues changes) => HandleMemberChange(member, changes);
 
-    void ChangeMember(RoomMember member, RoomValues changes)
+    void HandleMemberChange(RoomMember member, RoomValues changes)
     {
         var data = RefreshPlayerData(member, changes);
         OnPlayerDataChanged.Raise(member, data, changes);

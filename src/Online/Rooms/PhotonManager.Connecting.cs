@@ -213,7 +213,7 @@ public sealed partial class PhotonManager
         BotsDataDirtyTimestamp = 0;
         IsBusyUpdatingBotsData = false;
         BotsDirtyList.Clear();
-        StopScreenReminders();
+        StopRepeatingScreenSwitch();
         ConnectedRegion = "";
         CurrentScreen = null;
         PlayersData.Clear();

@@ -10,7 +10,7 @@ public sealed partial class PhotonManager
     public const short AlreadyInsideCode = 32746;
     const short SeatGoneCode = 32748;
     public const short RoomGoneCode = 32758;
-    public const short NoMatchCode = 32760;
+    public const short NoMatchingRoomCode = 32760;
     const short ServerFullCode = 32762;
     public const short RoomClosedCode = 32764;
     const short RoomFullCode = 32765;
@@ -109,7 +109,7 @@ public sealed partial class PhotonManager
         var isJoining = previousState is eState.JOINING_RANDOM_ROOM or eState.JOINING_OR_CREATING_ROOM;
         if (request == JoinRequest.Create || previousState is eState.RE_CONNECTING_TO_MASTER or eState.RE_JOINING_ROOM)
             Fail(code, message);   // no other room replaces the one that was lost: the game reports the failure, and can retry
-        else if (isJoining && request == JoinRequest.Named && code is NoMatchCode or AlreadyInsideCode or TooManyAttemptsCode)
+        else if (isJoining && request == JoinRequest.Named && code is NoMatchingRoomCode or AlreadyInsideCode or TooManyAttemptsCode)
             Fail(code, message);   // no room has this friends' code, the player is in the room on another machine, or too many such codes were wrong
         else if (isJoining && request != JoinRequest.Random && serverErrorCodes.Contains(code))
             Fail(ServerErrorCode, message);
@@ -146,7 +146,7 @@ public sealed partial class PhotonManager
         IsOffline = false;
         WasConnectedToRoom = true;
         IsReadyToPlay = true;
-        StopScreenReminders();
+        StopRepeatingScreenSwitch();
         roomDetails = new(room, roomDetails?.bots);
         ReadRunningMatch(room.Values);
 

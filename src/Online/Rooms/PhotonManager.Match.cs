@@ -147,7 +147,7 @@ public sealed partial class PhotonManager
         var screen = CurrentScreen;
         if (screen.DeSerialize(text))
         {
-            StopScreenReminders();
+            StopRepeatingScreenSwitch();
             if (screen.sa)
             {
                 recentScreenSwitched = screen.cs;
@@ -160,7 +160,7 @@ public sealed partial class PhotonManager
             CloseTheRoom();
     }
 
-    void StopScreenReminders()
+    void StopRepeatingScreenSwitch()
     {
         recentScreenSwitched = eScreen.None;
         screenSwitchedTimestamp = 0;
@@ -178,7 +178,7 @@ public sealed partial class PhotonManager
         else
             return;
 
-        OnStepped.Raise();
+        OnFrameEnded.Raise();
     }
 
     void GoToNextScreen(bool forAll)
@@ -241,6 +241,6 @@ public sealed partial class PhotonManager
             OnSwitchToScreen.Raise(screen, screen.fd);
 
         if (seconds >= ReminderDuration)
-            StopScreenReminders();
+            StopRepeatingScreenSwitch();
     }
 }

@@ -50,7 +50,7 @@ public sealed partial class PhotonManager
     }
 
     /// <summary>Before the match, a member who has gone frees their place and number.</summary>
-    void IRoomListener.Left(RoomMember player)
+    void IRoomListener.MemberDisconnected(RoomMember player)
     {
         var isGone = IsMissingFromRoom(player.Number);
         OnPlayerDisconnected.Raise(player.Number, player.Nick, isGone);

@@ -22,7 +22,7 @@ public sealed partial class PhotonManager
     public static readonly Signal<int, object?[]> OnEvent = new();
 
     /// <summary>Raised after each frame in a room, and in matches without a connection.</summary>
-    public static readonly Signal OnStepped = new();
+    public static readonly Signal OnFrameEnded = new();
 
     public static readonly Signal OnBotsDataChanged = new();
     public static readonly Signal<int> OnBotRemoved = new();

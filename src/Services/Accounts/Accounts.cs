@@ -38,9 +38,9 @@ static class Accounts
     /// <summary>Limits the logins from each address by itself, so that guesses from elsewhere don't keep the owner out.</summary>
     static void LimitLogins(ServiceContext context, HttpContext http, string name)
     {
-        var limitKey = "account " + Limits.GetAddressKey(http);
-        context.Limits.Take(limitKey, MaxAddressLoginsPerMinute);
-        context.Limits.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
+        var limitKey = "account " + RateLimiter.GetAddressKey(http);
+        context.RateLimiter.Take(limitKey, MaxAddressLoginsPerMinute);
+        context.RateLimiter.Take($"{limitKey} {Secret.Digest(Normalize(name))}", MaxLoginsPerMinute);   // a digest, since a name may be as long as a request
     }
 
     /// <summary>Returns the digest of a new account's password. Throws a Refusal if it is too short or too long, or after too many tries.</summary>
@@ -58,7 +58,7 @@ static class Accounts
         var name = fields.RequireText(nameField);
         var password = fields.RequireText("password");
         LimitLogins(context, http, name);
-        if (await context.Store.Read(db => ByName(db, name), new(Limits.GetAddressKey(http))) is not { } account)
+        if (await context.Store.Read(db => ByName(db, name), new(RateLimiter.GetAddressKey(http))) is not { } account)
         {
             await context.Passwords.Digest(password);
             throw RefuseLogin("There is no such account.");   // without the name, which may be a password in the wrong field
@@ -71,7 +71,7 @@ static class Accounts
 
     /// <summary>The account whose password <see cref="CheckPassword"/> has found to fit.</summary>
     public static Account GetCheckedAccount(Call call, string nameField) =>
-        ByName(call.Db, call.Fields.RequireText(nameField)) is { } account && account.PasswordDigest == (string?)call.Prepared
+        ByName(call.Db, call.Fields.RequireText(nameField)) is { } account && account.PasswordDigest == (string?)call.PreparationResult
             ? account
             : throw RefuseLogin("The account has changed meanwhile.");
 
@@ -87,9 +87,9 @@ static class Accounts
         if (ByName(call.Db, name) != null)
             throw Refusal.BadRequest("This name is taken");
 
-        var id = Secret.CreateName('z');
+        var id = Secret.CreateId('z');
         call.Db.Execute("INSERT INTO account (id, name, known, password, email, score) VALUES (@id, @name, @known, @password, @email, 0)",
-            new { id, name, known = Normalize(name), password = (string?)call.Prepared, email });
+            new { id, name, known = Normalize(name), password = (string?)call.PreparationResult, email });
         return id;
     }
 

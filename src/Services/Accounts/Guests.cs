@@ -42,11 +42,11 @@ static class Guests
         return new { user_id = player, skey = Keys.LogIn(call, player) };
     }
 
-    static string Create(Call call, string guest, string secret)
+    static string Create(Call call, string guest, string secretDigest)
     {
         call.LimitRate("new guests " + call.Address, MaxNewPerMinute, burst: MaxNewAtOnce);   // a refused game goes on without a login, and asks again
         var player = Players.Create(call);
-        call.Db.Execute("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret, player });
+        call.Db.Execute("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret = secretDigest, player });
         return player;
     }
 }

@@ -9,7 +9,7 @@ static class Saves
     const string OldTokenText = "version_token is old";
 
     /// <summary>The origin is the token that the save came with.</summary>
-    sealed record Save(string Content, string Token, string Saver, string? Origin);
+    sealed record Save(string Content, string Token, string SenderHash, string? Origin);
 
     public static void Map(GameEndpoints endpoints, ServiceContext context)
     {
@@ -32,7 +32,7 @@ static class Saves
     /// game isn't mistaken for this one.
     /// </summary>
     static bool ContinuesFrom(Call call, Save save, string token) =>
-        StartsWithToken(token, save.Token) || (save.Saver == SenderHash(call) && save.Origin is { } origin && StartsWithToken(token, origin));
+        StartsWithToken(token, save.Token) || (save.SenderHash == SenderHash(call) && save.Origin is { } origin && StartsWithToken(token, origin));
 
     static bool StartsWithToken(string token, string prefix) => $"{token} ".StartsWith($"{prefix} ", StringComparison.Ordinal);
 
@@ -42,7 +42,7 @@ static class Saves
     static object Accept(Call call)
     {
         var content = call.Fields["game_state"];
-        if (call.Prepared is not SaveContent read)
+        if (call.PreparationResult is not SaveContent read)
             throw GameEndpoints.CreateRefusal("The save can't be read");
 
         var newestSave = Find(call);

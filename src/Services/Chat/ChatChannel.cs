@@ -9,7 +9,7 @@ static class ChatChannel
     /// <summary>Characters of all lines in one reply.</summary>
     const int MaxHistoryLength = 128 << 10;
 
-    public sealed record Line(string Nick, long Said, string Text);
+    public sealed record Line(string Nick, long SentAt, string Text);
 
     public static string GetGlobalName(ServiceContext context) => "#" + context.Settings["appId"];
 
@@ -49,7 +49,7 @@ static class ChatChannel
         }
 
         lines.Reverse();
-        lines.AddRange(context.ClanTalk.GetLines(channel, Math.Max(since, context.Now - RetentionDays * 86400), context.Now));
-        return [.. lines.OrderBy(line => line.Said).TakeLast(count)];
+        lines.AddRange(context.BotChat.GetLines(channel, Math.Max(since, context.Now - RetentionDays * 86400), context.Now));
+        return [.. lines.OrderBy(line => line.SentAt).TakeLast(count)];
     }
 }

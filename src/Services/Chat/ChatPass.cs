@@ -6,7 +6,7 @@ static class ChatPass
     const int LoginTimeout = 60;
     const int ReconnectTimeout = 86400;
 
-    public static void Map(BackendEndpoints endpoints) => endpoints.GetWithSideEffects($"chat/user/{BackendEndpoints.PlayerPath}/join", Access.NamedPlayer, call =>
+    public static void Map(BackendEndpoints endpoints) => endpoints.GetWithSideEffects($"chat/user/{BackendEndpoints.PlayerPath}/join", Access.PlayerInPath, call =>
     {
         var password = Secret.CreateKey();
         var name = Players.NameOf(call.Db, call.Player);

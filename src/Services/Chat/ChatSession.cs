@@ -7,12 +7,12 @@ using Microsoft.AspNetCore.Connections;
 namespace Services;
 
 /// <summary>The services' side of one connection to the chat. It speaks IRC: lines of text, each a command, and replies that begin with IRC's numbers.</summary>
-sealed class ChatSession(ServiceContext context, string address, AddressQuota.Entry idleEntry)
+sealed class ChatSession(ServiceContext context, string address, AddressQuota.Entry idleConnectionEntry)
 {
     const int MaxLineBytes = 4096;
     const int MaxLinesAtOnce = 20;
     const int MaxLinesPerMinute = 120;
-    const int MaxHeardLinesPerMinute = 300;
+    const int MaxLinesPerMinuteFromAddress = 300;
 
     /// <summary>The beginning of lines by which a game tells that its player is there. All in the channel get them, but the history leaves them out.</summary>
     const string PresencePrefix = "<<::>>";
@@ -90,7 +90,7 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
                 var line = Encoding.UTF8.GetString(buffer.Slice(0, lineEnd)).Replace("\r", "").Replace("\0", "");
                 buffer = buffer.Slice(buffer.GetPosition(1, lineEnd));
                 Interlocked.Exchange(ref heardAt, context.Time.GetTimestamp());
-                idleEntry.Renew();
+                idleConnectionEntry.AddAsNewest();
                 if (line.StartsWith("QUIT"))
                     return line.Split(':', 2).ElementAtOrDefault(1) ?? "";
 
@@ -222,7 +222,7 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
     }
 
     /// <summary>Allows some lines at once, then a few a second. Joining and leaving count, too, since all in the channel hear of it.</summary>
-    bool TryCountLine() => context.Limits.TryTake("lines " + talker.Player, MaxLinesPerMinute, burst: MaxLinesAtOnce);
+    bool TryCountLine() => context.RateLimiter.TryTake("lines " + talker.Player, MaxLinesPerMinute, burst: MaxLinesAtOnce);
 
     /// <summary>
     /// Limits what one address sends to all, or to one player. Guest accounts are free, so many of them could flood the channel of all,
@@ -231,7 +231,7 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
     bool TryCountForAddress(string target)
     {
         var isLimited = address != "" && (target == ChatChannel.GetGlobalName(context) || !target.StartsWith('#'));
-        return !isLimited || context.Limits.TryTake($"chat {address} {target}", MaxHeardLinesPerMinute);
+        return !isLimited || context.RateLimiter.TryTake($"chat {address} {target}", MaxLinesPerMinuteFromAddress);
     }
 
     /// <summary>Keeps a line before it is sent, so that players who come in meanwhile get it in any case. False if the store refuses it.</summary>
@@ -268,7 +268,7 @@ sealed class ChatSession(ServiceContext context, string address, AddressQuota.En
         void SendLine(string line) => talker.Enqueue($":history!history@{Talker.Server} PRIVMSG {talker.Nick} :{line}");
         SendLine("BEGINHIST");
         foreach (var line in await ReadStore(db => ChatChannel.Read(db, context, channel, Math.Clamp(lines, 1, 500), since)))
-            SendLine($"{channel}::!!::{line.Nick}::!!::{line.Said}::!!::{line.Text}");
+            SendLine($"{channel}::!!::{line.Nick}::!!::{line.SentAt}::!!::{line.Text}");
 
         SendLine("ENDHIST");
     }

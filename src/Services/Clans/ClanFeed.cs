@@ -28,7 +28,7 @@ static class ClanFeed
             endpoints.Post(address + "/msg/post", Access.Player, call => WriteOwnEntry(call, Clans.RequireMember(call, kind).Group, "CLAN_MSG", call.Fields["msg"] ?? "null"));
         }
 
-        endpoints.PostReadOnly($"groups/clan/user/{BackendEndpoints.PlayerPath}/history", Access.NamedPlayer, ShowHistory);
+        endpoints.PostReadOnly($"groups/clan/user/{BackendEndpoints.PlayerPath}/history", Access.PlayerInPath, ShowHistory);
     }
 
     /// <summary>The newest entries, in the order in which they happened.</summary>
@@ -79,7 +79,7 @@ static class ClanFeed
     /// <summary>Writes an entry whose data are JSON already.</summary>
     public static void WriteText(Call call, string clan, string type, string creator, string data)
     {
-        if (data.Length > MaxEntryLength || !Fields.IsRecord(data))
+        if (data.Length > MaxEntryLength || !Fields.IsJsonObjectOrNull(data))
             throw GroupRefusal.BadValue($"An entry ('extra_data' or 'msg') must be a JSON object of at most {MaxEntryLength} characters.");
 
         call.Db.Execute("INSERT INTO activity (clan, type, creator, data, made) VALUES (@clan, @type, @creator, @data, @Now)",
@@ -120,7 +120,7 @@ static class ClanFeed
                     evt = entry.Type,
                     evt_time = Reply.Date(entry.Made),
                     evt_data = JsonElement.Parse(entry.Data),
-                    user = PublicUser.ShowAttributes(call.Db, call.Player),
+                    user = PublicUser.ShowBrief(call.Db, call.Player),
                 }),
         };
     }

@@ -27,14 +27,14 @@ static class ClanLeadership
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Post($"groups/clan/user/{BackendEndpoints.PlayerPath}/new", Access.NamedPlayer, Create);
+        endpoints.Post($"groups/clan/user/{BackendEndpoints.PlayerPath}/new", Access.PlayerInPath, Create);
         endpoints.Post("groups/clan/{group}", Access.Player, Update);
         endpoints.Post("groups/clan/{group}/delete", Access.Player, Delete);
         endpoints.Post("groups/clan/{group}/admins", Access.Player, ChangeAdmins);
-        endpoints.Post($"groups/clan/{{group}}/user/{BackendEndpoints.PlayerPath}/remove", Access.NamedPlayer, RemoveMember);
-        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/ownership/transfer", Access.NamedPlayer, Transfer);
-        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/promote", Access.NamedPlayer, call => ChangeRole(call, "promote", +1));
-        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/demote", Access.NamedPlayer, call => ChangeRole(call, "demote", -1));
+        endpoints.Post($"groups/clan/{{group}}/user/{BackendEndpoints.PlayerPath}/remove", Access.PlayerInPath, RemoveMember);
+        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/ownership/transfer", Access.PlayerInPath, Transfer);
+        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/promote", Access.PlayerInPath, call => ChangeRole(call, "promote", +1));
+        endpoints.Post($"groups/clan/{{group}}/{BackendEndpoints.PlayerPath}/demote", Access.PlayerInPath, call => ChangeRole(call, "demote", -1));
     }
 
     static object Create(Call call)
@@ -42,7 +42,7 @@ static class ClanLeadership
         if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) != null)
             throw GroupRefusal.AlreadyMember();
 
-        var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.Clan, Name: "", Description: "", Image: "", Membership: "open", MinSize: 1, MaxSize: MaxMembers));
+        var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.Clan, Name: "", Description: "", Image: "", JoinPolicy: "open", MinSize: 1, MaxSize: MaxMembers));
         call.Db.Execute("""
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
             VALUES (@Id, @Kind, @Name, @lowercaseName, @Description, @Image, @Membership, @MinSize, @MaxSize)
@@ -54,7 +54,7 @@ static class ClanLeadership
 
     static object ToParameters(Clans.Group clan) => new
     {
-        clan.Id, clan.Kind, clan.Name, lowercaseName = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.Membership, clan.MinSize, clan.MaxSize,
+        clan.Id, clan.Kind, clan.Name, lowercaseName = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, Membership = clan.JoinPolicy, clan.MinSize, clan.MaxSize,
     };
 
     /// <summary>The clan with the changes that the fields ask for. Throws if a value isn't allowed or another clan has the name.</summary>
@@ -66,9 +66,9 @@ static class ClanLeadership
             Name = fields["name"]?.Trim() ?? oldClan.Name,
             Description = fields["description"] ?? oldClan.Description,
             Image = fields["image_url"] ?? oldClan.Image,
-            Membership = fields["membership"] switch
+            JoinPolicy = fields["membership"] switch
             {
-                null => oldClan.Membership,
+                null => oldClan.JoinPolicy,
                 "invite" => "invite",
                 "closed" => "closed",
                 _ => "open",
@@ -201,7 +201,7 @@ static class ClanLeadership
 
         return new
         {
-            admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).Select(admin => PublicUser.ShowAttributes(call.Db, admin.Player)),
+            admins = Clans.Members(call.Db, clan.Id).Where(member => member.Role == Role.CoLeader).Select(admin => PublicUser.ShowBrief(call.Db, admin.Player)),
         };
     }
 
@@ -235,18 +235,18 @@ static class ClanLeadership
     }
 
     /// <summary>Makes another member the clan's owner. The old owner gets another role, unless they have left.</summary>
-    public static void MakeOwner(Call call, Clans.Group clan, string old, string oldRole, Clans.Member newOwner, bool isForced)
+    public static void MakeOwner(Call call, Clans.Group clan, string oldOwner, string newRoleOfOldOwner, Clans.Member newOwner, bool isForced)
     {
-        if (Clans.MemberOf(call.Db, clan.Id, old) is { } member)
-            SetRole(call, member, oldRole);
+        if (Clans.MemberOf(call.Db, clan.Id, oldOwner) is { } member)
+            SetRole(call, member, newRoleOfOldOwner);
 
         SetRole(call, newOwner, Role.Owner);
-        ClanFeed.Write(call, clan.Id, "CLAN_OWNERSHIP_TRANSFER", old, new
+        ClanFeed.Write(call, clan.Id, "CLAN_OWNERSHIP_TRANSFER", oldOwner, new
         {
             forced = $"{isForced}",
             new_owner = new { id = Players.NameOf(call.Db, newOwner.Player) },
-            new_role = oldRole,
-            cur_owner = new { id = Players.NameOf(call.Db, old) },
+            new_role = newRoleOfOldOwner,
+            cur_owner = new { id = Players.NameOf(call.Db, oldOwner) },
         });
     }
 

@@ -11,8 +11,8 @@ static class ClanMembership
     {
         foreach (var kind in new[] { Clans.Clan, Clans.Faction })
         {
-            endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/join", Access.NamedPlayer, call => Join(call, Clans.RequireGroup(call, kind)));
-            endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/leave", Access.NamedPlayer, call =>
+            endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/join", Access.PlayerInPath, call => Join(call, Clans.RequireGroup(call, kind)));
+            endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/leave", Access.PlayerInPath, call =>
             {
                 if (Clans.MemberOf(call.Db, Clans.RequireGroup(call, kind).Id, call.Player) is { } member)
                     Leave(call, member);
@@ -21,7 +21,7 @@ static class ClanMembership
             });
         }
 
-        endpoints.Get($"groups/clan/user/{BackendEndpoints.PlayerPath}/invites", Access.NamedPlayer, ShowInvites);
+        endpoints.Get($"groups/clan/user/{BackendEndpoints.PlayerPath}/invites", Access.PlayerInPath, ShowInvites);
         endpoints.Post("groups/clan/{group}/invites", Access.Player, Invite);
         endpoints.Get("groups/clan/{group}/membership/requests", Access.Player, ShowRequests);
         endpoints.Post("groups/clan/{group}/membership/requests", Access.Player, Answer);
@@ -42,9 +42,9 @@ static class ClanMembership
 
             AddMember(call, group, call.Player, role, new { invite_id = invite });
         }
-        else if (group.Membership == "open")
+        else if (group.JoinPolicy == "open")
             AddMember(call, group, call.Player, Role.Rookie);
-        else if (group.Membership == "closed")
+        else if (group.JoinPolicy == "closed")
             return new { membership_request_id = RequestToJoin(call, group) };
         else
             throw GroupRefusal.BadInvite();

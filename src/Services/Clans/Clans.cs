@@ -7,7 +7,7 @@ static class Clans
     public const string Faction = "faction";
 
     /// <summary>A clan or faction. <paramref name="MinSize"/> and <paramref name="MaxSize"/> limit the number of its members.</summary>
-    public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string Membership, long MinSize, long MaxSize);
+    public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string JoinPolicy, long MinSize, long MaxSize);
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
     const string Columns = "id, kind, name, description, image, membership, least AS MinSize, most AS MaxSize";
@@ -26,7 +26,7 @@ static class Clans
         endpoints.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
         endpoints.Get("groups/clan/{group}/admins", Access.Player, call => new
         {
-            admins = Members(call.Db, RequireGroup(call).Id).Where(IsLeader).Select(member => PublicUser.ShowAttributes(call.Db, member.Player)),
+            admins = Members(call.Db, RequireGroup(call).Id).Where(IsLeader).Select(member => PublicUser.ShowBrief(call.Db, member.Player)),
         });
         endpoints.Get("groups/clan/perms", Access.Player, _ => new { available_perms = Role.AllRights.Select(right => new object[] { right, true }) });
         endpoints.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
@@ -97,7 +97,7 @@ static class Clans
             ["name"] = group.Name,
             ["description"] = group.Description,
             ["image_url"] = group.Image,
-            ["membership"] = group.Membership,
+            ["membership"] = group.JoinPolicy,
             ["attributes"] = Profiles.Attributes(db, group.Id).Where(a => a is not { Key: "existingEventsData", Value: "" }).ToDictionary(),   // the game reads JSON there
             ["profile_scores"] = Scores.GetAll(db, group.Id),
             ["wallet"] = new { currencies = Wallets.GetAll(db, group.Id) },

@@ -12,25 +12,25 @@ static class GroupHoldings
         {
             KeyedTexts.MapGroups(endpoints, kind);
             endpoints.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));
-            endpoints.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_credit", kind), +1));
-            endpoints.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeGroupWallet(call, RequireGroupId(call, "inventory_debit", kind), -1));
+            endpoints.Post($"wallet/groups/{kind}/{{group}}/credit", Access.Player, call => Wallets.ChangeGroupWallet(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), +1));
+            endpoints.Post($"wallet/groups/{kind}/{{group}}/debit", Access.Player, call => Wallets.ChangeGroupWallet(call, AuthorizeAndGetGroupId(call, "inventory_debit", kind), -1));
 
             var items = $"inventory/groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
-            endpoints.Get(items + "/list", Access.NamedPlayer, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });
-            endpoints.Post(items + "/credit", Access.NamedPlayer, call => Items.Change(call, RequireGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
-            endpoints.Post(items + "/debit", Access.NamedPlayer, call => Items.Change(call, RequireGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
-            endpoints.Post(items + "/transfer", Access.NamedPlayer, call =>
-                Items.Transfer(call, call.Fields.RequireText("item_id"), RequireGroupId(call, "inventory_debit", kind), Items.RequireReceiver(call)));
-            endpoints.Post(items + "/item/{item}", Access.NamedPlayer, call =>
-                Items.UpdateDetails(call, RequireGroupId(call, "inventory_credit", kind), call["item"], replacesAll: false));
+            endpoints.Get(items + "/list", Access.PlayerInPath, call => new { items = Items.GetAll(call, Clans.RequireMember(call, kind).Group.Id) });
+            endpoints.Post(items + "/credit", Access.PlayerInPath, call => Items.Change(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), call.Fields.RequireText("item_id"), +1));
+            endpoints.Post(items + "/debit", Access.PlayerInPath, call => Items.Change(call, AuthorizeAndGetGroupId(call, "inventory_debit", kind), call.Fields.RequireText("item_id"), -1));
+            endpoints.Post(items + "/transfer", Access.PlayerInPath, call =>
+                Items.Transfer(call, call.Fields.RequireText("item_id"), AuthorizeAndGetGroupId(call, "inventory_debit", kind), Items.RequireReceiver(call)));
+            endpoints.Post(items + "/item/{item}", Access.PlayerInPath, call =>
+                Items.UpdateDetails(call, AuthorizeAndGetGroupId(call, "inventory_credit", kind), call["item"], replacesAll: false));
 
             var scores = $"scores/groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
             endpoints.Get(scores, Access.Player, call => new { profile_scores = Scores.GetAll(call.Db, Clans.RequireGroup(call, kind).Id) });
             endpoints.Post(scores + "/set", Access.Player, ChangesScores, call => SetScores(call, kind));
 
             var lockAddress = $"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}";
-            endpoints.GetWithSideEffects(lockAddress + "/lock", Access.NamedPlayer, call => Lock(call, kind));
-            endpoints.GetWithSideEffects(lockAddress + "/unlock", Access.NamedPlayer, call =>
+            endpoints.GetWithSideEffects(lockAddress + "/lock", Access.PlayerInPath, call => Lock(call, kind));
+            endpoints.GetWithSideEffects(lockAddress + "/unlock", Access.PlayerInPath, call =>
             {
                 call.Db.Execute("DELETE FROM clan_lock WHERE clan = @Id AND holder = @Player", new { Clans.RequireMember(call, kind).Group.Id, call.Player });
                 return null;
@@ -38,7 +38,7 @@ static class GroupHoldings
         }
     }
 
-    static string RequireGroupId(Call call, string right, string kind) => Clans.RequireMember(call, right, kind).Group.Id;
+    static string AuthorizeAndGetGroupId(Call call, string right, string kind) => Clans.RequireMember(call, right, kind).Group.Id;
 
     /// <summary>The game reads scores by a change of +0, also those of other clans.</summary>
     static bool ChangesScores(Fields fields) => fields.All.Any(field => field is not ({ Name: "secret_key" or "league_id" } or { Value: "+0" or "-0" }));

@@ -9,7 +9,7 @@ static class Timers
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.GetWithSideEffects($"timer/{BackendEndpoints.PlayerPath}/add", Access.NamedPlayer, call =>
+        endpoints.GetWithSideEffects($"timer/{BackendEndpoints.PlayerPath}/add", Access.PlayerInPath, call =>
         {
             var period = call.Fields.GetNumber("period", 0, 0, int.MaxValue);
             var wait = period > 0 ? period : call.Fields.GetNumber("timeout", 0, 0, int.MaxValue);

@@ -10,5 +10,5 @@ public enum Access
     Player,
 
     /// <summary>The player whom the address names.</summary>
-    NamedPlayer,
+    PlayerInPath,
 }

@@ -35,7 +35,7 @@ public sealed class AddressQuota(long maxPerAddress, long maxInAll = long.MaxVal
         long size;
 
         /// <summary>Makes this the newest entry of its address, with the size 1.</summary>
-        public void Renew()
+        public void AddAsNewest()
         {
             Dispose();
             Add(1);

@@ -26,11 +26,11 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
     public void GetWithSideEffects(string path, Access access, Func<Call, object?> answer) => Map("GET", path, changes: Always, call => Identify(call, access), answer);
 
     /// <summary>
-    /// Like <see cref="GetWithSideEffects"/>, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="readBeforeChange"/> reads what takes long, while others change
+    /// Like <see cref="GetWithSideEffects"/>, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="prepareWithStore"/> reads what takes long, while others change
     /// the store; its result stands in `call.Prepared`.
     /// </summary>
-    public void GetWithIdempotentSideEffects(string path, Access access, Func<Call, object> readBeforeChange, Func<Call, object?> answer) =>
-        Map("GET", path, changes: Always, call => Identify(call, access), answer, readBeforeChange: readBeforeChange, keepsReply: false);
+    public void GetWithIdempotentSideEffects(string path, Access access, Func<Call, object> prepareWithStore, Func<Call, object?> answer) =>
+        Map("GET", path, changes: Always, call => Identify(call, access), answer, prepareWithStore: prepareWithStore, keepsReply: false);
 
     void Identify(Call call, Access access)
     {
@@ -38,13 +38,13 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
             throw Refusal.NotAllowed("The game's id in the address, or 'secret_key', is wrong.");
 
         call.Player = LoginCookies.FindPlayer(call) ?? "";
-        if ((access != Access.Anybody && call.Player == "") || (access == Access.NamedPlayer && !IsCaller(call)))
+        if ((access != Access.Anybody && call.Player == "") || (access == Access.PlayerInPath && !IsCaller(call)))
             throw Refusal.NotAllowed(call.Player == "" ? "Log in first." : "The address must name the player who is logged in.");
     }
 
     /// <summary>Whether the address names the caller. Nearly always it has the caller's id, which needs no look into the store.</summary>
     static bool IsCaller(Call call) =>
-        (call["id"] == call.Player && Players.IsUserNameMode(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
+        (call["id"] == call.Player && Players.MeansUserName(call["mode"])) || Players.Find(call.Db, call["mode"], call["id"]) == call.Player;
 
     /// <summary>The cookie, or for a login to the backend the key of the game's login.</summary>
     protected override string ReadLogin(HttpContext http, Fields fields) => LoginCookies.ReadKey(http) ?? fields["password"] ?? "";
@@ -56,6 +56,6 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
     public static string Envelope(Refusal refusal) => Reply.Json(new
     {
         status = "error",
-        error = new { code = refusal.Code, code_str = refusal.Name, message = refusal.Message, extra_data = refusal.More },
+        error = new { code = refusal.Code, code_str = refusal.Name, message = refusal.Message, extra_data = refusal.ExtraData },
     });
 }

@@ -17,7 +17,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     public string Player { get; set; } = "";
 
     /// <summary>The result of the functions 'prepare' or 'readBeforeChange' with which the request was mapped. They run before this change.</summary>
-    public object? Prepared { get; init; }
+    public object? PreparationResult { get; init; }
 
     /// <summary>Seconds since 1970.</summary>
     public long Now => context.Now;
@@ -28,7 +28,7 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
     /// <summary>The body, where it is JSON.</summary>
     public T? Body<T>() where T : class => fields.Json<T>(Fields.BodyName);
 
-    /// <summary>Throws a Refusal when this was done more often than <see cref="Limits"/> allow. A request counts once, even if its transaction runs again.</summary>
+    /// <summary>Throws a Refusal when this was done more often than <see cref="RateLimiter"/> allow. A request counts once, even if its transaction runs again.</summary>
     public void LimitRate(string action, double perMinute, double? burst = null)
     {
         var count = counted.GetValueOrDefault(action) + 1;
@@ -37,12 +37,12 @@ public sealed class Call(ServiceContext context, Db db, HttpContext http, Fields
         if (count <= countedBefore)
             return;
 
-        context.Limits.Take(action, perMinute, 1, burst);
+        context.RateLimiter.Take(action, perMinute, 1, burst);
         http.Items[action] = count;
     }
 
     /// <summary>The address from which the request comes. Limits for players without a checked login count by it.</summary>
-    public string Address => Limits.GetAddressKey(http);
+    public string Address => RateLimiter.GetAddressKey(http);
 
     public string? Header(string name) => http.Request.Headers[name] is [{ Length: > 0 and <= 200 } text] ? text : null;
 }

@@ -50,30 +50,30 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
 
     /// <summary>
     /// Maps a request. One that changes nothing waits for no change. The reply to a change is kept for retries if <paramref name="keepsReply"/>. Two functions do what
-    /// takes long: <paramref name="prepare"/> without the store, and <paramref name="readBeforeChange"/> among the reads, before the change has its turn.
+    /// takes long: <paramref name="prepare"/> without the store, and <paramref name="prepareWithStore"/> among the reads, before the change has its turn.
     /// </summary>
     protected void Map(string method, string path, Func<Fields, bool> changes, Action<Call>? identify, Func<Call, object?> answer,
-        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? readBeforeChange = null, bool keepsReply = true)
+        Func<HttpContext, Fields, Task<object?>>? prepare = null, Func<Call, object?>? prepareWithStore = null, bool keepsReply = true)
     {
         var names = (root + path).Split('/');
         app.MapMethods(root + path, [method], async http =>
         {
             byte[] reply;   // the text takes twice as much, and a reply may wait for long
-            using var memory = new AddressQuota.Entry(context.PendingRequests, Limits.GetAddressKey(http), http.Abort);
-            memory.Add(RequestOverheadBytes);
+            using var memoryUse = new AddressQuota.Entry(context.PendingRequestQuota, RateLimiter.GetAddressKey(http), http.Abort);
+            memoryUse.Add(RequestOverheadBytes);
             try
             {
                 var pieces = ReadAddressParts(http, names);
-                var fields = await Fields.ReadRequest(http.Request, memory);
+                var fields = await Fields.ReadRequest(http.Request, memoryUse);
                 http.Features.Get<AddressQuota.Entry>()!.Dispose();   // the connection isn't idle until the reply is sent
                 var login = ReadLogin(http, fields);
-                var sender = new Sender(Limits.GetAddressKey(http), login.Length <= MaxLoginLength ? login : "", path);
+                var sender = new Sender(RateLimiter.GetAddressKey(http), login.Length <= MaxLoginLength ? login : "", path);
                 var isChange = changes(fields);
                 object? prepared = null;
                 Call call = null!;
                 void Identify(Db db)
                 {
-                    call = new(context, db, http, fields, pieces) { Prepared = prepared };
+                    call = new(context, db, http, fields, pieces) { PreparationResult = prepared };
                     identify?.Invoke(call);
                 }
                 string Answer()
@@ -94,11 +94,11 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
                 }
 
                 using var turn = await (sender.Login == "" ? context.AnonymousLimiter : context.LoginLimiter).WaitForTurn($"{sender}", http.RequestAborted);
-                if (readBeforeChange != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
+                if (prepareWithStore != null || (prepare != null && identify != null))   // nobody prepares anything for a false login
                     prepared = await context.Store.Read(db =>
                     {
                         Identify(db);
-                        return readBeforeChange?.Invoke(call);
+                        return prepareWithStore?.Invoke(call);
                     }, sender);
 
                 if (prepare != null)
@@ -110,7 +110,7 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
             catch (Refusal refusal)
             {
                 if (refusal.LogText != null)
-                    context.Log.LogWarning("{Address} was refused {Path}: {Problem}", Limits.GetAddressKey(http), path, refusal.LogText);
+                    context.Log.LogWarning("{Address} was refused {Path}: {Problem}", RateLimiter.GetAddressKey(http), path, refusal.LogText);
 
                 reply = Encoding.GetBytes(Refuse(http, refusal));
             }
@@ -133,7 +133,7 @@ public abstract class Endpoints(IEndpointRouteBuilder app, ServiceContext contex
                 reply = Encoding.GetBytes(Fail(http));
             }
 
-            await Reply.Send(http, reply, context.Replies);
+            await Reply.Send(http, reply, context.UnreadReplyQuota);
         });
     }
 

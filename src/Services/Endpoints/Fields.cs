@@ -104,7 +104,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// <summary>Whether others can be shown this JSON text: a record, or null.</summary>
-    public static bool IsRecord(string text)
+    public static bool IsJsonObjectOrNull(string text)
     {
         try
         {
@@ -154,16 +154,16 @@ public sealed class Fields(List<(string Name, string Value)> all)
     }
 
     /// <summary>Reads the fields of the address, or for a POST those of the body, whatever content type it names.</summary>
-    public static async Task<Fields> ReadRequest(HttpRequest request, AddressQuota.Entry memory)
+    public static async Task<Fields> ReadRequest(HttpRequest request, AddressQuota.Entry memoryUse)
     {
         if (request.Method != HttpMethods.Post)
             return Parse(request.QueryString.Value is { Length: > 1 } query ? query[1..] : "");
 
-        var body = await Read(request, memory);
+        var body = await Read(request, memoryUse);
         return new(body.AsSpan().TrimStart().StartsWith("{") ? [(BodyName, body)] : Parse(body).all) { Raw = body };
     }
 
-    static async Task<string> Read(HttpRequest request, AddressQuota.Entry memory)
+    static async Task<string> Read(HttpRequest request, AddressQuota.Entry memoryUse)
     {
         using var timeout = Endpoints.StartTimeout(request.HttpContext);
         using var reader = new StreamReader(request.Body, Encoding.UTF8, false);
@@ -177,7 +177,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
                 if (length == 0)
                     return text.ToString();
 
-                memory.Add(length);
+                memoryUse.Add(length);
                 text.Append(part, 0, length);
             }
         }

@@ -18,7 +18,7 @@ public sealed class GameEndpoints(IEndpointRouteBuilder app, ServiceContext cont
 
     public void GetAnonymous(string path, Func<Call, object?> answer) => Map("GET", path, changes: Never, null, answer);
 
-    /// <summary>Maps a change before which <paramref name="prepare"/> does what takes long. Its result is <see cref="Call.Prepared"/> of the answer.</summary>
+    /// <summary>Maps a change before which <paramref name="prepare"/> does what takes long. Its result is <see cref="Call.PreparationResult"/> of the answer.</summary>
     public void PostAnonymous<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, changes: Always, null, answer, async (http, fields) => await prepare(http, fields));
 
@@ -26,8 +26,8 @@ public sealed class GameEndpoints(IEndpointRouteBuilder app, ServiceContext cont
     public void Post<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
         Map("POST", path, changes: Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
-    /// <summary>Maps a change before which <paramref name="readBeforeChange"/> does what takes long.</summary>
-    public void Post(string path, Func<Call, object?> readBeforeChange, Func<Call, object?> answer) => Map("POST", path, changes: Always, Keys.Identify, answer, readBeforeChange: readBeforeChange);
+    /// <summary>Maps a change before which <paramref name="prepareWithStore"/> does what takes long.</summary>
+    public void Post(string path, Func<Call, object?> prepareWithStore, Func<Call, object?> answer) => Map("POST", path, changes: Always, Keys.Identify, answer, prepareWithStore: prepareWithStore);
 
     public void PostReadOnly(string path, Func<Call, object?> answer) => Map("POST", path, changes: Never, Keys.Identify, answer);
 

@@ -22,7 +22,7 @@ public sealed class PluginEndpoints(IEndpointRouteBuilder app, ServiceContext co
 
     public void Post(string path, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer);
 
-    public void Post(string path, Func<Call, object?> readBeforeChange, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer, readBeforeChange: readBeforeChange);
+    public void Post(string path, Func<Call, object?> prepareWithStore, Func<Call, string> answer) => Map("POST", path, changes: Always, null, answer, prepareWithStore: prepareWithStore);
 
     /// <summary>A reply of these very bytes: each becomes one character, and again one byte when it is sent.</summary>
     public static string ToText(byte[] bytes) => Encoding.Latin1.GetString(bytes);

@@ -1,11 +1,11 @@
 namespace Services;
 
 /// <summary>Why a request isn't done. The caller reads it, and nothing has changed.</summary>
-public sealed class Refusal(int code, string name, string message, object? more = null) : Exception(message)
+public sealed class Refusal(int code, string name, string message, object? extraData = null) : Exception(message)
 {
     public int Code => code;
     public string Name => name;
-    public object? More => more;
+    public object? ExtraData => extraData;
 
     /// <summary>
     /// The text for the log, so that an operator knows why a player can't get in. Null for refusals that belong to play, such as that of a price that is

@@ -57,11 +57,11 @@ public static class Reply
     public static string Date(long seconds) => Date(DateTimeOffset.FromUnixTimeSeconds(seconds));
 
     /// <summary>Sends a reply in parts. Sent at once, all of it would be in memory twice until the player has read it.</summary>
-    public static async Task Send(HttpContext http, byte[] reply, AddressQuota unread)
+    public static async Task Send(HttpContext http, byte[] reply, AddressQuota unreadReplyQuota)
     {
-        http.Features.Get<AddressQuota.Entry>()!.Renew();   // the connection is idle, even if the player doesn't read
-        using var memory = new AddressQuota.Entry(unread, Limits.GetAddressKey(http), http.Abort);
-        memory.Add(reply.Length);
+        http.Features.Get<AddressQuota.Entry>()!.AddAsNewest();   // the connection is idle, even if the player doesn't read
+        using var memoryUse = new AddressQuota.Entry(unreadReplyQuota, RateLimiter.GetAddressKey(http), http.Abort);
+        memoryUse.Add(reply.Length);
         http.Response.ContentType = "application/json";
         http.Response.ContentLength = reply.Length;
         using var timeout = Endpoints.StartTimeout(http);

@@ -16,10 +16,10 @@ static class Activities
     public static void Map(BackendEndpoints endpoints)
     {
         endpoints.Get("activity", Access.Player, call => Show(call, GetNewest(call).Where(entry => IsFor(entry, "all", "app"))));
-        endpoints.Get($"activity/{BackendEndpoints.PlayerPath}/inbox", Access.NamedPlayer, call =>
+        endpoints.Get($"activity/{BackendEndpoints.PlayerPath}/inbox", Access.PlayerInPath, call =>
             Show(call, GetNewest(call, $"AND player IN ({Friends.Query})").Where(entry => IsFor(entry, "all", "friends"))));
-        endpoints.Get($"activity/{BackendEndpoints.PlayerPath}/outbox", Access.NamedPlayer, call => Show(call, GetNewest(call, "AND player = @player")));
-        endpoints.Post($"activity/{BackendEndpoints.PlayerPath}/post", Access.NamedPlayer, Post);
+        endpoints.Get($"activity/{BackendEndpoints.PlayerPath}/outbox", Access.PlayerInPath, call => Show(call, GetNewest(call, "AND player = @player")));
+        endpoints.Post($"activity/{BackendEndpoints.PlayerPath}/post", Access.PlayerInPath, Post);
     }
 
     public static bool DeleteExpired(Db db, long now) => db.Expire("post", "id", "made", now - RetentionDays * 86400);
@@ -38,7 +38,7 @@ static class Activities
             activity_id = $"{entry.Id}",
             activity_type = entry.Type,
             source = "user",
-            creator = PublicUser.ShowAttributes(call.Db, entry.Player),
+            creator = PublicUser.ShowBrief(call.Db, entry.Player),
             extra_data = JsonElement.Parse(entry.Data),
             creation_time = Reply.Date(entry.Made),
         }),
@@ -48,7 +48,7 @@ static class Activities
     {
         var type = call.Fields.RequireText("type").ToUpperInvariant();
         var data = call.Fields["extra_data"] is { Length: > 0 } given ? given : "{}";
-        if (type.Length is 0 or > MaxTypeLength || data.Length > MaxDataLength || !Fields.IsRecord(data))
+        if (type.Length is 0 or > MaxTypeLength || data.Length > MaxDataLength || !Fields.IsJsonObjectOrNull(data))
             throw Refusal.BadRequest($"'type' must have 1 to {MaxTypeLength} characters, and 'extra_data' be a JSON object of at most {MaxDataLength}.");
 
         call.LimitRate("activity " + call.Player, MaxPostsPerMinute);

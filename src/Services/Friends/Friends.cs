@@ -13,11 +13,11 @@ static class Friends
     {
         const string address = $"social/graph/{BackendEndpoints.PlayerPath}";
         endpoints.PostReadOnly(address + "/token", Access.Player, _ => null);   // Zuvez accounts are known here already, so no token is kept
-        endpoints.Get(address, Access.NamedPlayer, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
-        endpoints.Post(address + "/friend_requests", Access.NamedPlayer, SendRequests);
-        endpoints.Get(address + "/friend_requests", Access.NamedPlayer, ShowRequests);
-        endpoints.Post(address + "/friend_requests/reply", Access.NamedPlayer, Answer);
-        endpoints.Post(address + "/friend_requests/unfriend", Access.NamedPlayer, call =>
+        endpoints.Get(address, Access.PlayerInPath, call => new { friends = Page(call, GetAll(call.Db, call.Player)).Select(friend => Show(call.Db, friend)) });
+        endpoints.Post(address + "/friend_requests", Access.PlayerInPath, SendRequests);
+        endpoints.Get(address + "/friend_requests", Access.PlayerInPath, ShowRequests);
+        endpoints.Post(address + "/friend_requests/reply", Access.PlayerInPath, Answer);
+        endpoints.Post(address + "/friend_requests/unfriend", Access.PlayerInPath, call =>
         {
             var friend = RequirePlayer(call, "friend");
             call.Db.Execute("DELETE FROM friend WHERE player = @Player AND friend = @friend OR player = @friend AND friend = @Player",
@@ -103,7 +103,7 @@ static class Friends
             {
                 id = $"{request.Id}",
                 expiry = Reply.Date(request.Until),
-                sender = PublicUser.ShowAttributes(call.Db, request.Asker),
+                sender = PublicUser.ShowBrief(call.Db, request.Asker),
             }),
         };
     }

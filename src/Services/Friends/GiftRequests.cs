@@ -12,15 +12,15 @@ static class GiftRequests
     /// <summary>Seconds for which expired requests are kept: games tell the clan's feed of a gift after they have given it.</summary>
     const int RetentionTime = 86400;
 
-    sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long Asked, long Until);
+    sealed record Request(long Id, string Asker, string Item, long Wanted, long Given, long AskedAt, long Until);
 
     public static void Map(BackendEndpoints endpoints)
     {
         const string address = $"gifts/{BackendEndpoints.PlayerPath}";
-        endpoints.Get(address + "/list", Access.NamedPlayer, List);
-        endpoints.Post(address + "/request/new", Access.NamedPlayer, RequestItem);
-        endpoints.Post(address + "/request/reply", Access.NamedPlayer, Answer);
-        endpoints.Post(address + "/send", Access.NamedPlayer, Send);
+        endpoints.Get(address + "/list", Access.PlayerInPath, List);
+        endpoints.Post(address + "/request/new", Access.PlayerInPath, RequestItem);
+        endpoints.Post(address + "/request/reply", Access.PlayerInPath, Answer);
+        endpoints.Post(address + "/send", Access.PlayerInPath, Send);
     }
 
     /// <summary>
@@ -32,10 +32,10 @@ static class GiftRequests
         const string expired = "until < @before AND id < (SELECT max(id) FROM gift_request)";
         const string ofExpired = $"request IN (SELECT id FROM gift_request WHERE {expired})";
         var values = new { before = now - RetentionTime };
-        var hasMore = db.DeleteSome("gift_asked", "player, request", ofExpired, values);
-        hasMore |= db.DeleteSome("gift", "id", $"(request = 0 OR {ofExpired}) AND id < (SELECT max(id) FROM gift)", values);
+        var hasMore = db.DeleteBatch("gift_asked", "player, request", ofExpired, values);
+        hasMore |= db.DeleteBatch("gift", "id", $"(request = 0 OR {ofExpired}) AND id < (SELECT max(id) FROM gift)", values);
         if (!hasMore)
-            hasMore = db.DeleteSome("gift_request", "id", expired, values);
+            hasMore = db.DeleteBatch("gift_request", "id", expired, values);
 
         return hasMore;
     }
@@ -96,7 +96,7 @@ static class GiftRequests
         {
             call.Db.Execute("INSERT INTO gift_asked (request, player) VALUES (@id, @player)", new { id, player });
             if (membership == null)
-                Mailbox.SendEvent(call, player, "gift_requested", new
+                Mailbox.SendInEventFormat(call, player, "gift_requested", new
                 {
                     req_id = $"{id}",
                     from = DescribeSender(call),
@@ -132,8 +132,8 @@ static class GiftRequests
     {
         id = $"{request.Id}",
         expiry_time = new { timestamp = request.Until },
-        req_time = new { timestamp = request.Asked },
-        sender = PublicUser.ShowAttributes(call.Db, request.Asker),
+        req_time = new { timestamp = request.AskedAt },
+        sender = PublicUser.ShowBrief(call.Db, request.Asker),
         extra = new[] { ToNestedItem(request.Item, request.Wanted) },
     };
 
@@ -163,7 +163,7 @@ static class GiftRequests
                 {
                     id = $"{reply}",
                     reply_time = new { timestamp = call.Now },
-                    respondent = PublicUser.ShowAttributes(call.Db, call.Player),
+                    respondent = PublicUser.ShowBrief(call.Db, call.Player),
                     extra = new[] { ToNestedItem(item, quantity) },
                 },
             });
@@ -181,7 +181,7 @@ static class GiftRequests
         Items.Add(call.Db, to, item, quantity);
         var id = call.Db.One<long>("INSERT INTO gift (giver, receiver, request) VALUES (@Player, @to, @request) RETURNING id",
             new { call.Player, to, request });
-        Mailbox.SendEvent(call, to, "gift_received", new { req_id = $"{id}", from = DescribeSender(call), extra = new[] { new { item, quantity } } });
+        Mailbox.SendInEventFormat(call, to, "gift_received", new { req_id = $"{id}", from = DescribeSender(call), extra = new[] { new { item, quantity } } });
         return id;
     }
 
@@ -204,7 +204,7 @@ static class GiftRequests
         {
             var receiver = Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile();
             var id = Give(call, receiver, item, quantity, request: 0);
-            gifts.Add(new { id = $"{id}", extra = ToFlatItem(item, quantity), receiver = PublicUser.ShowAttributes(call.Db, receiver) });
+            gifts.Add(new { id = $"{id}", extra = ToFlatItem(item, quantity), receiver = PublicUser.ShowBrief(call.Db, receiver) });
         }
 
         return new { gifts };

@@ -8,7 +8,7 @@ static class Invites
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Post($"invites/{BackendEndpoints.PlayerPath}/send", Access.NamedPlayer, Send);
+        endpoints.Post($"invites/{BackendEndpoints.PlayerPath}/send", Access.PlayerInPath, Send);
         endpoints.Get("invites/trackback/{code}", Access.Player, _ => null);
     }
 

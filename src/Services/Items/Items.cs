@@ -21,11 +21,11 @@ static class Items
 
         const string userAddress = $"inventory/user/{BackendEndpoints.PlayerPath}";
         const string itemAddress = userAddress + "/{item}";
-        endpoints.Get(userAddress + "/list", Access.NamedPlayer, call => new { items = GetAll(call, call.Player) });
+        endpoints.Get(userAddress + "/list", Access.PlayerInPath, call => new { items = GetAll(call, call.Player) });
         foreach (var (action, sign) in new[] { ("acquire", +1), ("credit", +1), ("debit", -1), ("release", -1) })
-            endpoints.Post($"{itemAddress}/{action}", Access.NamedPlayer, call => Change(call, call.Player, call["item"], sign));
+            endpoints.Post($"{itemAddress}/{action}", Access.PlayerInPath, call => Change(call, call.Player, call["item"], sign));
 
-        endpoints.Post(itemAddress + "/transfer", Access.NamedPlayer, call =>
+        endpoints.Post(itemAddress + "/transfer", Access.PlayerInPath, call =>
         {
             var receiver = RequireReceiver(call);
             if (!Clans.AreInSameClan(call.Db, call.Player, receiver))
@@ -33,8 +33,8 @@ static class Items
 
             return Transfer(call, call["item"], call.Player, receiver);
         });
-        endpoints.Post(itemAddress, Access.NamedPlayer, call => UpdateDetails(call, call.Player, call["item"], replacesAll: true));
-        endpoints.Post(userAddress + "/clear", Access.NamedPlayer, Clear);
+        endpoints.Post(itemAddress, Access.PlayerInPath, call => UpdateDetails(call, call.Player, call["item"], replacesAll: true));
+        endpoints.Post(userAddress + "/clear", Access.PlayerInPath, Clear);
     }
 
     /// <summary>The id of a kind of item as the data spell it. Throws if there is no such kind.</summary>

@@ -60,7 +60,7 @@ static class BoardEntries
 
     static void TakeBack(Call call, Board board, double score)
     {
-        var value = board.SumsScores ? "score + @score" : "@score";
+        var value = board.AddsScoresToEntry ? "score + @score" : "@score";
         call.Db.Execute($"UPDATE entry SET score = {value}, reached = @Now WHERE board = @Id AND owner = @Player AND score > {value}",
             new { board.Id, call.Player, score, call.Now });
     }
@@ -110,7 +110,7 @@ static class BoardEntries
     static void AddToBoards(Call call, string owner, string score, double change, IEnumerable<League> leagues)
     {
         var isGroup = owner != call.Player;
-        foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.CountsGrowthOf(score) && board.IsOfGroups == isGroup))
+        foreach (var board in leagues.SelectMany(league => league.Boards).Where(board => board.CountsGrowthOf(score) && board.RanksClans == isGroup))
         {
             var before = call.Db.One<double>("SELECT score FROM entry WHERE board = @Id AND owner = @owner", new { board.Id, owner });
             Write(call, board, owner, before + change);

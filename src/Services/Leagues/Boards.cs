@@ -15,7 +15,7 @@ static class Boards
             var (key, ranking) = GetRequestedBoard(call);
             return new { leaderboards = new Dictionary<string, object> { [key] = WithTotals(ranking, new { all = Rows(call, ranking, key) }) } };
         });
-        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
+        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call =>
         {
             var (key, ranking) = GetRequestedBoard(call);
             return new
@@ -26,8 +26,8 @@ static class Boards
                 },
             };
         });
-        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}/{{board}}/nearby", Access.NamedPlayer, ShowNearby);
-        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}/{{board}}/entry", Access.NamedPlayer, call =>
+        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}/{{board}}/nearby", Access.PlayerInPath, ShowNearby);
+        endpoints.Get($"leaderboards/user/{BackendEndpoints.PlayerPath}/{{board}}/entry", Access.PlayerInPath, call =>
         {
             var ranking = Ranking.ForBoard(call, Find(call, call["board"]));
             return new { you = GetOwnRow(call, ranking, "score"), total_entries = ranking.Count, total_score = ranking.Total };

@@ -44,7 +44,7 @@ public sealed class Calendar
         events = weeks.SelectMany(week => week).Distinct().ToDictionary(name => name, ReadEvent);
     }
 
-    public bool HasOpened(League league) => openedTemplates.ContainsKey(league.Id);
+    public bool HasStoredTemplate(League league) => openedTemplates.ContainsKey(league.Id);
 
     /// <summary>Gives the league the rules with which it opened, from now on.</summary>
     public void SetTemplate(string league, JsonObject template) => openedTemplates[league] = template;

@@ -56,6 +56,6 @@ static class CarriedOverEntries
     static Dictionary<string, JsonElement> Read(Db db, string player, string attribute)
     {
         var text = Profiles.Attributes(db, player).GetValueOrDefault(attribute, "");
-        return Fields.IsRecord(text) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [] : [];
+        return Fields.IsJsonObjectOrNull(text) ? JsonSerializer.Deserialize<Dictionary<string, JsonElement>>(text) ?? [] : [];
     }
 }

@@ -22,7 +22,7 @@ public sealed record League(string Id, string Name, JsonObject Template, DateTim
     /// <summary>Scales how far apart the scores of the services' own pilots lie. Below 1 where good and weak players fly nearly alike.</summary>
     public double PilotSpread => (double?)Custom["pilotSpread"] ?? 1;
 
-    internal Measures Measures => Template["measures"].Deserialize<Measures>(JsonSerializerOptions.Web)!;
+    internal BotFlightSettings BotFlightSettings => Template["measures"].Deserialize<BotFlightSettings>(JsonSerializerOptions.Web)!;
 
     /// <summary>The picture of a place that the game shows with the league.</summary>
     public string Picture => (string?)Custom["modeData"]?["res"]?["bg"] ?? "";
@@ -49,7 +49,7 @@ public sealed record Board(League League, string Id, JsonObject Template)
     /// <summary>Counts how much this score has grown since the league began.</summary>
     public bool CountsGrowthOf(string score) => Field == $"league_scores['{score}']";
 
-    public bool IsOfGroups => (string?)Template["lb_target"] is { } target && target.StartsWith("groups:");
+    public bool RanksClans => (string?)Template["lb_target"] is { } target && target.StartsWith("groups:");
 
-    public bool SumsScores => (string?)Template["lb_save_order"] == "add";
+    public bool AddsScoresToEntry => (string?)Template["lb_save_order"] == "add";
 }

@@ -22,7 +22,7 @@ public static class LeagueRules
     /// </summary>
     public static async Task Save(Store store, Calendar calendar, DateTimeOffset now)
     {
-        var leagues = calendar.GetLeagues(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasOpened(league)).ToList();
+        var leagues = calendar.GetLeagues(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasStoredTemplate(league)).ToList();
         if (leagues.Count == 0)
             return;
 
@@ -48,9 +48,9 @@ public static class LeagueRules
 
         var hasMore = false;
         for (var number = 1; number <= MaxBoards; number++)
-            hasMore |= db.DeleteSome("entry", "board, owner", "board = @board", new { board = $"{league}{number}" });
+            hasMore |= db.DeleteBatch("entry", "board, owner", "board = @board", new { board = $"{league}{number}" });
 
-        hasMore |= db.DeleteSome("segment_member", "segment, member", "segment IN (SELECT id FROM segment WHERE league = @league)", new { league });
+        hasMore |= db.DeleteBatch("segment_member", "segment, member", "segment IN (SELECT id FROM segment WHERE league = @league)", new { league });
         if (hasMore)
             return true;
 

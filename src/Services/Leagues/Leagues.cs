@@ -10,8 +10,8 @@ static class Leagues
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Get($"leagues/{BackendEndpoints.PlayerPath}/running", Access.NamedPlayer, call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
-        endpoints.Get($"leagues/{BackendEndpoints.PlayerPath}/future", Access.NamedPlayer, call => ShowAll(call, GetUpcoming(call, call.Fields.GetNumber("limit", 5, 1, 20))));
+        endpoints.Get($"leagues/{BackendEndpoints.PlayerPath}/running", Access.PlayerInPath, call => ShowAll(call, Calendar(call).GetRunning(Time(call))));
+        endpoints.Get($"leagues/{BackendEndpoints.PlayerPath}/future", Access.PlayerInPath, call => ShowAll(call, GetUpcoming(call, call.Fields.GetNumber("limit", 5, 1, 20))));
         endpoints.Get("leagues/{league}", Access.Player, call => new { league = Show(call, RequireLeague(call)) });
         endpoints.Post("leagues/{league}/join", Access.Player, LeagueSegments.Join);
     }
@@ -121,9 +121,9 @@ static class Leagues
     public static void Announce(Call call)
     {
         var last = GetLastNewsTime(call);
-        var news = (News)call.Prepared!;
+        var news = (News)call.PreparationResult!;
         foreach (var (_, type, league) in news.Messages.Where(entry => entry.At > last))
-            Mailbox.SendEvent(call, call.Player, type, new { league });
+            Mailbox.SendInEventFormat(call, call.Player, type, new { league });
 
         call.Db.Execute("INSERT INTO league_mark (player, told) VALUES (@Player, @Until) ON CONFLICT (player) DO UPDATE SET told = @Until WHERE league_mark.told < @Until",
             new { call.Player, news.Until });

@@ -32,7 +32,7 @@ sealed class Ranking
         this.parameters = parameters;
         cachedTotals = call.Context.BoardTotals;
         this.cacheKey = cacheKey;
-        (Players, playerTotal) = CountAbove(double.NegativeInfinity);
+        (PlayerCount, playerTotal) = CountAbove(double.NegativeInfinity);
     }
 
     /// <summary>How many rows have a higher score, and the sum of these scores.</summary>
@@ -42,8 +42,8 @@ sealed class Ranking
         return cacheKey == null ? Count() : cachedTotals.GetOrCount($"{cacheKey} {score}", Count);
     }
 
-    long Players { get; set; }
-    public long Count => Players + pilots.Count;
+    long PlayerCount { get; set; }
+    public long Count => PlayerCount + pilots.Count;
     public double Total => playerTotal + pilots.Sum(pilot => pilot.Score);
 
     /// <summary>The ranking of a board, now or at an earlier time. The earlier one lacks players whose entry has changed since.</summary>
@@ -57,12 +57,12 @@ sealed class Ranking
         var cacheKey = isFiltered || time != null ? null : $"{board.Id} {board.League.Runs(now)}";
         var ranking = new Ranking(call, "SELECT owner, score, reached FROM entry WHERE board = @Id" + filter,
             new { board.Id, among, until = time?.ToUnixTimeSeconds() }, cacheKey);
-        if (board.IsOfGroups)
+        if (board.RanksClans)
             return ranking;
 
         var allowedPilots = isFiltered ? call.Db.All<string>($"SELECT id FROM player WHERE is_bot = 1 AND id IN ({owners})", new { among }).ToHashSet() : null;
-        var places = Math.Max(0, MinCompetitors - ranking.Players);
-        ranking.pilots.AddRange(call.Context.PilotScores.Standings(board.League, time ?? now)
+        var places = Math.Max(0, MinCompetitors - ranking.PlayerCount);
+        ranking.pilots.AddRange(call.Context.BotScores.Standings(board.League, time ?? now)
             .Where(standing => Array.IndexOf(call.Context.Data.Pilots, standing.Pilot) < places && allowedPilots?.Contains(standing.Pilot.Id) != false)
             .Select(standing => new Row(standing.Pilot.Id, standing.Score, standing.ReachedAt)));
         return ranking;
@@ -125,7 +125,7 @@ sealed class Ranking
     {
         var earlier = Read<long>("count(*)", "WHERE score = @Score AND (reached < @ReachedAt OR reached = @ReachedAt AND owner < @Owner)", row).Single();
         var better = CountAbove(row.Score).Rows + earlier;
-        Players = Math.Max(Players, better + 1);
+        PlayerCount = Math.Max(PlayerCount, better + 1);
         return 1 + pilots.Count(pilot => Compare(pilot, row) < 0) + better;
     }
 

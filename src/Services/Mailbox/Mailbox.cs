@@ -33,10 +33,10 @@ static class Mailbox
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.GetWithIdempotentSideEffects($"notifications/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, Leagues.FindNews, Deliver);
+        endpoints.GetWithIdempotentSideEffects($"notifications/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, Leagues.FindNews, Deliver);
         endpoints.Post($"notifications/{BackendEndpoints.PlayerPath}/post", Access.Player, Post);
         foreach (var action in new[] { "register", "unregister" })   // nothing is ever pushed to a device
-            endpoints.PostReadOnly($"notifications/push/{BackendEndpoints.PlayerPath}/{action}", Access.NamedPlayer, _ => null);
+            endpoints.PostReadOnly($"notifications/push/{BackendEndpoints.PlayerPath}/{action}", Access.PlayerInPath, _ => null);
     }
 
     /// <summary>Sends a message of this kind. <paramref name="custom"/> is what the game reads from it.</summary>
@@ -44,7 +44,7 @@ static class Mailbox
         SendText(call, player, Reply.Json(new { msg = kind, custom }), topic);
 
     /// <summary>Sends a message in the other form, which the game expects for some kinds.</summary>
-    public static void SendEvent(Call call, string player, string type, object details) =>
+    public static void SendInEventFormat(Call call, string player, string type, object details) =>
         SendText(call, player, Reply.Json(new { @event = new { type, @event = details } }));
 
     public static void SendText(Call call, string player, string text, string topic = "")

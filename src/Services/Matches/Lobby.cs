@@ -8,8 +8,8 @@ static class Lobby
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Get($"lobby/{BackendEndpoints.PlayerPath}/random", Access.NamedPlayer, call => new { random = new { data = FindRandomOpponents(call) } });
-        endpoints.Get($"lobby/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call => new
+        endpoints.Get($"lobby/{BackendEndpoints.PlayerPath}/random", Access.PlayerInPath, call => new { random = new { data = FindRandomOpponents(call) } });
+        endpoints.Get($"lobby/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call => new
         {
             all = new { data = FindNear(call, ReadDelta(call, "delta"), "abs(value - @own), owner").Skip(call.Fields.GetNumber("start", 0, 0, 1000)).Take(ReadLimit(call))
                 .Select(player => Show(call.Db, player)) },

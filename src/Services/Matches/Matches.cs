@@ -19,8 +19,8 @@ static class Matches
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/new_completed", Access.NamedPlayer, Complete);
-        endpoints.Get($"profile/{BackendEndpoints.PlayerPath}/history", Access.NamedPlayer, ShowHistory);
+        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/new_completed", Access.PlayerInPath, Complete);
+        endpoints.Get($"profile/{BackendEndpoints.PlayerPath}/history", Access.PlayerInPath, ShowHistory);
     }
 
     static object Complete(Call call)

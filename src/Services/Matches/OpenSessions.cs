@@ -19,40 +19,40 @@ static class OpenSessions
     public static void Map(BackendEndpoints endpoints)
     {
         const string sessionPath = $"session/{{session}}/{BackendEndpoints.PlayerPath}";
-        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/new", Access.NamedPlayer, call =>
+        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/new", Access.PlayerInPath, call =>
         {
             var session = Create(call, call.Fields["league_id"] ?? "", call.Fields.GetFlag("turn_based"), call.Fields.GetFlag("auto_switch_turn"));
             SaveAttributes(call, session.Id);
             AddSeat(call, session, call.Player, Play);
             return new { session = Show(call.Db, session) };
         });
-        endpoints.Post(sessionPath + "/update", Access.NamedPlayer, call =>
+        endpoints.Post(sessionPath + "/update", Access.PlayerInPath, call =>
         {
             SaveAttributes(call, RequireSession(call).Id);
             return null;
         });
-        endpoints.Post(sessionPath + "/join", Access.NamedPlayer, Join);
-        endpoints.Post(sessionPath + "/leave", Access.NamedPlayer, call =>
+        endpoints.Post(sessionPath + "/join", Access.PlayerInPath, Join);
+        endpoints.Post(sessionPath + "/leave", Access.PlayerInPath, call =>
         {
             var session = RequireSession(call);
             call.Db.Execute("DELETE FROM seat WHERE session = @Id AND player = @Player", new { session.Id, call.Player });
             NotifyOthers(call, session, "session_left", new { sessid = session.Id, user = PublicUser.ShowFlat(call.Db, call.Player) });
             return null;
         });
-        endpoints.Post(sessionPath + "/delete", Access.NamedPlayer, call =>
+        endpoints.Post(sessionPath + "/delete", Access.PlayerInPath, call =>
         {
             Close(call, RequireSession(call));
             return null;
         });
-        endpoints.Post(sessionPath + "/action", Access.NamedPlayer, Act);
-        endpoints.Post(sessionPath + "/switch_turn", Access.NamedPlayer, call =>
+        endpoints.Post(sessionPath + "/action", Access.PlayerInPath, Act);
+        endpoints.Post(sessionPath + "/switch_turn", Access.PlayerInPath, call =>
         {
             var next = call.Fields["next:id"] == null ? null : Friends.RequirePlayer(call, "next");
-            return new { next = PublicUser.ShowAttributes(call.Db, SwitchTurn(call, RequireSession(call), next)) };
+            return new { next = PublicUser.ShowBrief(call.Db, SwitchTurn(call, RequireSession(call), next)) };
         });
-        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/bulk_delete", Access.NamedPlayer, CloseSeveral);
-        endpoints.Post($"session/challenge/{BackendEndpoints.PlayerPath}/new", Access.NamedPlayer, Challenge);
-        endpoints.Post($"session/challenge/{{session}}/{BackendEndpoints.PlayerPath}/reply", Access.NamedPlayer, Accept);
+        endpoints.Post($"session/{BackendEndpoints.PlayerPath}/bulk_delete", Access.PlayerInPath, CloseSeveral);
+        endpoints.Post($"session/challenge/{BackendEndpoints.PlayerPath}/new", Access.PlayerInPath, Challenge);
+        endpoints.Post($"session/challenge/{{session}}/{BackendEndpoints.PlayerPath}/reply", Access.PlayerInPath, Accept);
     }
 
     static Session Create(Call call, string league, bool isTurnBased, bool switchesTurn)
@@ -168,7 +168,7 @@ static class OpenSessions
     static void Close(Call call, Session session)
     {
         foreach (var seat in GetSeats(call.Db, session.Id).Where(seat => seat.Player != call.Player))
-            Mailbox.SendEvent(call, seat.Player, "session_closed",
+            Mailbox.SendInEventFormat(call, seat.Player, "session_closed",
                 new { sessid = session.Id, time = call.Now, time_str = Reply.Date(call.Now), by_user = PublicUser.Attributes(call.Db, call.Player) });
 
         call.Db.Execute("UPDATE session SET ended = @Now WHERE id = @Id", new { call.Now, session.Id });
@@ -196,7 +196,7 @@ static class OpenSessions
             score = fields["score"] is { } score ? Fields.ParseAmount("score", score) : (double?)null,
             result = fields["result"] is "win" or "loss" or "tie" ? fields["result"] : null,
         });
-        var next = fields.GetFlag("switch_turn") ? PublicUser.ShowAttributes(call.Db, SwitchTurn(call, session, null)) : null;
+        var next = fields.GetFlag("switch_turn") ? PublicUser.ShowBrief(call.Db, SwitchTurn(call, session, null)) : null;
         if (fields.GetFlag("send_notification"))
             NotifyOthers(call, session, "user_action",
                 new { sessid = session.Id, action = new { action = fields.RequireText("action"), @params = new { extra = new { custom } } }, next_turn = next });

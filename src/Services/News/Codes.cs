@@ -28,7 +28,7 @@ static class Codes
         Code? Find(Call call, string kind, string? text)
         {
             var guesses = "guessed codes " + call.Address;
-            call.Context.Limits.Take(guesses, MaxGuessesPerMinute, amount: 0);   // throws if none is left
+            call.Context.RateLimiter.Take(guesses, MaxGuessesPerMinute, amount: 0);   // throws if none is left
             var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
             if (found == null)
                 call.LimitRate(guesses, MaxGuessesPerMinute);

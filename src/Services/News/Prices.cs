@@ -20,14 +20,14 @@ static class Prices
             var request = call.Body<RequestBody>();
             endpoints.CheckGame(request?.gameId);
             var table = prices.Value;
-            var isKnown = request!.serverItemVersion == table.version;
+            var hasCurrentPrices = request!.serverItemVersion == table.version;
             var reply = Reply.Json(new
             {
                 userCohortIds = new[] { DefaultCohort },
                 serverItemVersion = table.version,
                 error = false,
-                shouldMergeWithLocalData = isKnown,
-                items = isKnown ? JsonElement.Parse("{}") : table.items,
+                shouldMergeWithLocalData = hasCurrentPrices,
+                items = hasCurrentPrices ? JsonElement.Parse("{}") : table.items,
             });
             return PluginEndpoints.ToText(endpoints.PluginCipher.Encrypt(PluginEncoding.Zip(PluginEncoding.ToBytes(reply))));
         });

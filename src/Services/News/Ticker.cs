@@ -29,7 +29,7 @@ static class Ticker
         });
         endpoints.Post("ticker/sendMsg", call => Read(call.Fields), call =>
         {
-            var post = (Post)call.Prepared!;
+            var post = (Post)call.PreparationResult!;
             endpoints.CheckGame(post.gameId);
             var sender = PluginEndpoints.Installation(post.deviceId);
             call.LimitRate("ticker " + call.Address, MaxPostsPerMinute);
@@ -46,7 +46,7 @@ static class Ticker
     /// <summary>Keeps a line. One that can't be shown is dropped without a refusal, or the game would send it again and again.</summary>
     static void SaveLine(Call call, string sender, string text, IReadOnlyCollection<string> badWords)
     {
-        if (text.Length > 2000 || !Fields.IsRecord(text) || Fields.ParseJson<Entry>("entry", text) is not { } entry)
+        if (text.Length > 2000 || !Fields.IsJsonObjectOrNull(text) || Fields.ParseJson<Entry>("entry", text) is not { } entry)
             return;
 
         var line = Names.Sanitize(entry.data, MaxLineLength);
@@ -67,7 +67,7 @@ static class Ticker
         for (var timestamp = context.Now / LeaderInterval * LeaderInterval; timestamp > context.Now - DisplayDuration; timestamp -= LeaderInterval)
         {
             var time = DateTimeOffset.FromUnixTimeSeconds(timestamp);
-            if (context.Data.Calendar.GetRunning(time).FirstOrDefault(league => !league.IsSeason) is { } league && context.PilotScores.Standings(league, time) is [var first, ..])
+            if (context.Data.Calendar.GetRunning(time).FirstOrDefault(league => !league.IsSeason) is { } league && context.BotScores.Standings(league, time) is [var first, ..])
             {
                 var entry = FormatEntry($"{timestamp * 1000}", $"{first.Pilot.Name}: {league.Name}, {first.Score:0}");
                 yield return new(Secret.Digest($"{league.Id} {timestamp}")[..32], entry, timestamp);

@@ -10,7 +10,7 @@ static class Achievements
     public static void Map(BackendEndpoints endpoints)
     {
         endpoints.Get("achievements", Access.Player, call => new { achievements = call.Context.Data.Achievements.Select(ShowWithGoals) });
-        endpoints.Get($"achievements/user/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
+        endpoints.Get($"achievements/user/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call =>
         {
             var scores = Scores.GetAll(call.Db, call.Player);
             return new { achievements = call.Context.Data.Achievements.Select(achievement => Show(achievement, scores)) };

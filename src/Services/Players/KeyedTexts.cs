@@ -19,7 +19,7 @@ static class KeyedTexts
     sealed record State(string key, string value);
 
     public static void Map(BackendEndpoints endpoints) =>
-        Map(endpoints, $"storage/{BackendEndpoints.PlayerPath}/{{version}}", Access.NamedPlayer, PlayerVersion, call => call.Player);
+        Map(endpoints, $"storage/{BackendEndpoints.PlayerPath}/{{version}}", Access.PlayerInPath, PlayerVersion, call => call.Player);
 
     public static void MapGroups(BackendEndpoints endpoints, string kind) =>
         Map(endpoints, $"storage/groups/{kind}/{{group}}/{{version}}", Access.Player, GroupVersion, call => Clans.RequireMember(call, kind).Group.Id);

@@ -14,7 +14,7 @@ static class Players
 
     public static string Create(Call call)
     {
-        var id = Secret.CreateName('p');
+        var id = Secret.CreateId('p');
         call.Db.Execute("INSERT INTO player (id, made) VALUES (@id, @Now)", new { id, call.Now });
         return id;
     }
@@ -39,7 +39,7 @@ static class Players
         _ => "deviceid",
     };
 
-    public static bool IsUserNameMode(string mode) => Kind(mode) == UserName;
+    public static bool MeansUserName(string mode) => Kind(mode) == UserName;
 
     public static bool IsIdentity(string attribute) => attribute is UserName or "fbid" or "googleid" or "twitterid" or "email" or "deviceid";
 
@@ -60,7 +60,7 @@ static class Players
     /// <summary>The player who has this as their own id or that of their Zuvez account. Empty for an account without a player, null when nobody has the id.</summary>
     static string? FindOwner(Db db, string mode, string id)
     {
-        if (IsUserNameMode(mode) && Exists(db, id))
+        if (MeansUserName(mode) && Exists(db, id))
             return id;
 
         var account = Accounts.ById(db, id);
@@ -70,13 +70,13 @@ static class Players
     /// <summary>Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.</summary>
     public static void ReplaceIdentity(Db db, string player, string mode, string id)
     {
-        if (IsUserNameMode(mode) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
+        if (MeansUserName(mode) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
             throw Refusal.BadRequest($"A user name must have {MinUserNameLength} to {MaxUserNameLength} letters and digits.");
 
         if (id.Length > MaxIdentityLength)
             throw Refusal.BadRequest($"'attrib:{mode}' must have at most {MaxIdentityLength} characters.");
 
-        if (!IsUserNameMode(mode))
+        if (!MeansUserName(mode))
             db.Execute("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
 
         if (id != "")

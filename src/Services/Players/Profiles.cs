@@ -24,7 +24,7 @@ static class Profiles
     {
         endpoints.Post($"profile/{BackendEndpoints.PlayerPath}/new", Access.Anybody, Create);
         endpoints.Post($"profile/{BackendEndpoints.PlayerPath}/login", Access.Anybody, Login);
-        endpoints.GetWithSideEffects($"profile/{BackendEndpoints.PlayerPath}/logout", Access.NamedPlayer, call =>
+        endpoints.GetWithSideEffects($"profile/{BackendEndpoints.PlayerPath}/logout", Access.PlayerInPath, call =>
         {
             LoginCookies.End(call);
             return null;
@@ -37,7 +37,7 @@ static class Profiles
     static object? Create(Call call)
     {
         if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
-            || (Players.IsUserNameMode(call["mode"]) && call["id"] != player))
+            || (Players.MeansUserName(call["mode"]) && call["id"] != player))
             throw Refusal.NotAllowed();
 
         if (Exists(call.Db, player))
@@ -145,7 +145,7 @@ static class Profiles
                 throw Refusal.BadRequest(
                     $"An attribute's name must have 1 to {MaxNameLength} characters and not be 'id' or 'tag'. Its value must have at most {MaxAttributeLength}.");
 
-            var value = PublicUser.IsName(name) ? Names.Sanitize(text) : text;
+            var value = PublicUser.IsNameAttribute(name) ? Names.Sanitize(text) : text;
             if (PublicUser.IsShown(name))
             {
                 var addedBytes = GetWrittenSize(name, value) - (shown.TryGetValue(name, out var before) ? GetWrittenSize(name, before) : 0);

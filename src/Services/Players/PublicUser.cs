@@ -12,7 +12,7 @@ static class PublicUser
     static readonly string[] nameAttributes = ["name", "first_name", "last_name"];
     static readonly string[] shownAttributes = [UserName, .. nameAttributes, "display_name", "country", "picture_url", "image_url"];
 
-    public static bool IsName(string attribute) => nameAttributes.Contains(attribute);
+    public static bool IsNameAttribute(string attribute) => nameAttributes.Contains(attribute);
     public static bool IsShown(string attribute) => shownAttributes.Contains(attribute) || attribute.StartsWith(GameDataPrefix);
 
     public static Dictionary<string, string> Attributes(Db db, string player) => Read(db, player, $"OR substr(name, 1, {GameDataPrefix.Length}) = '{GameDataPrefix}'");
@@ -34,7 +34,7 @@ static class PublicUser
         active_sessions = Array.Empty<object>(),
     };
 
-    public static object ShowAttributes(Db db, string player) => new { attribs = Attributes(db, player) };
+    public static object ShowBrief(Db db, string player) => new { attribs = Attributes(db, player) };
 
     /// <summary>Attributes and scores on one level, with the user name as 'mode' and 'id'.</summary>
     public static Dictionary<string, object> ShowFlat(Db db, string player)

@@ -15,7 +15,7 @@ static class Quests
     public static void Map(BackendEndpoints endpoints)
     {
         endpoints.Get("quests", Access.Player, call => new { quests = call.Fields["deleted"] == "1" ? [] : call.Context.Data.Quests.Values });
-        endpoints.Get($"quests/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
+        endpoints.Get($"quests/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call =>
         {
             var status = call.Fields["status"] is "all" or "" or null ? null : call.Fields["status"];
             return new
@@ -24,7 +24,7 @@ static class Quests
                     .Select(progress => Show(call, progress)),
             };
         });
-        endpoints.Post($"quests/{{quest}}/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call =>
+        endpoints.Post($"quests/{{quest}}/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call =>
         {
             var before = GetProgress(call, RequireQuestId(call));
             var status = call.Fields.RequireText("status");
@@ -34,7 +34,7 @@ static class Quests
             var isDone = status == "complete" && before.Status != status;
             return Save(call, before with { Status = status, Completions = before.Completions + (isDone ? 1 : 0) });
         });
-        endpoints.Post($"quests/{{quest}}/{BackendEndpoints.PlayerPath}/progress", Access.NamedPlayer, call =>
+        endpoints.Post($"quests/{{quest}}/{BackendEndpoints.PlayerPath}/progress", Access.PlayerInPath, call =>
         {
             var before = GetProgress(call, RequireQuestId(call));
             var counters = JsonSerializer.Deserialize<Dictionary<string, double>>(before.Counters)!;

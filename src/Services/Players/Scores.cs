@@ -11,7 +11,7 @@ static class Scores
     {
         endpoints.Get($"scores/profile/{BackendEndpoints.PlayerPath}", Access.Player, call =>
             new { profile_scores = GetAll(call.Db, Players.Find(call.Db, call["mode"], call["id"]) ?? throw Refusal.NoProfile()) });
-        endpoints.Post($"scores/profile/{BackendEndpoints.PlayerPath}/set", Access.NamedPlayer, call =>
+        endpoints.Post($"scores/profile/{BackendEndpoints.PlayerPath}/set", Access.PlayerInPath, call =>
         {
             Set(call, call.Player);
             return new { profile_scores = GetAll(call.Db, call.Player) };

@@ -8,9 +8,9 @@ static class Wallets
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Get($"wallet/{BackendEndpoints.PlayerPath}", Access.NamedPlayer, call => Show(call, call.Player));
-        endpoints.Post($"wallet/{BackendEndpoints.PlayerPath}/credit", Access.NamedPlayer, call => Change(call, call.Player, +1));
-        endpoints.Post($"wallet/{BackendEndpoints.PlayerPath}/debit", Access.NamedPlayer, call => Change(call, call.Player, -1));
+        endpoints.Get($"wallet/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call => Show(call, call.Player));
+        endpoints.Post($"wallet/{BackendEndpoints.PlayerPath}/credit", Access.PlayerInPath, call => Change(call, call.Player, +1));
+        endpoints.Post($"wallet/{BackendEndpoints.PlayerPath}/debit", Access.PlayerInPath, call => Change(call, call.Player, -1));
     }
 
     public static object Show(Call call, string owner) => new { wallet = new { currencies = GetAll(call.Db, owner) } };

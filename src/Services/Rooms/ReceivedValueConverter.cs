@@ -6,7 +6,7 @@ namespace Services;
 
 /// <summary>
 /// Sends a player's value on to the others as it came, byte by byte. Written anew, letters such as U+007F would take six times the bytes that
-/// <see cref="RoomTable"/> and <see cref="SendLimiter"/> have counted. The value was read as JSON before, so it can't end the message around it.
+/// <see cref="RoomTable"/> and <see cref="IncomingMessageLimiter"/> have counted. The value was read as JSON before, so it can't end the message around it.
 /// </summary>
 sealed class ReceivedValueConverter : JsonConverter<JsonElement>
 {

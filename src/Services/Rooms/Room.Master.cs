@@ -41,7 +41,7 @@ partial class Room
             var connection = kicked.Connection;
             kicked.Send(RoomMessage.Write(new { t = "event", code = RemovedEventCode, from = requester.Number }));
             kicked.Connection = null;
-            connection?.Close(RoomConnection.BrokenStatus, "was removed by the room's master");
+            connection?.Close(RoomConnection.ThrownOutStatus, "was removed by the room's master");
             Free(kicked);
         }
     }

@@ -46,7 +46,7 @@ partial class Room
         Stage.Lobby => (MatchmakingScreen, "<MMCT>", 38_000),
         Stage.Wager => (WagerScreen, "<PFCT>", 48_000),
         Stage.Battlefield => (BattlefieldScreen, "", 66_000),
-        Stage.Flight => (0, "|<SM>|", StartDelayMs + matchTime),
+        Stage.Flight => (0, "|<SM>|", StartDelayMs + matchDurationMs),
         _ => (MatchEndScreen, "", 0),
     };
 
@@ -112,7 +112,7 @@ partial class Room
     void MarkAsLeft(Seat seat)
     {
         if (!HasResult(seat))
-            WriteValue(RoomRights.LeftPrefix + seat.Number, true);
+            WriteValue(RoomRights.PlayerLeftPrefix + seat.Number, true);
     }
 
     static bool HasResult(Seat seat) => seat.Values.Values.TryGetValue(RoomRights.ScreenKey, out var screen) && screen.ValueKind == JsonValueKind.String
@@ -124,7 +124,7 @@ partial class Room
         if (request.Text("t") != Rules(stage).CountDown || stage > Stage.Wager)
             return;
 
-        var areFriends = stage == Stage.Lobby && !plan.IsVisible;
+        var areFriends = stage == Stage.Lobby && !requestedRoom.IsVisible;
         var latest = stageDueAt;
         if (areFriends)
             latest = stageBeganAt + (Master!.Number == 1 ? FriendsWaitMs : MaxFriendsWaitMs);   // number 1 has opened the room

@@ -15,29 +15,29 @@ sealed partial class Room
 
     readonly Lock gate = new();
     readonly RoomClock clock;
-    readonly RoomPlan plan;
-    readonly int matchTime;
+    readonly RequestedRoom requestedRoom;
+    readonly int matchDurationMs;
     readonly string serverAddress;
     readonly List<Seat> seats = [];
     readonly RoomTable values = new(MaxTableBytes);
     readonly List<(Seat From, byte[] Event)> keptEvents = [];
 
-    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="SendLimiter"/>: coming back renews no limit.</summary>
+    /// <summary>Seats that were freed a moment ago. The next player from the same address goes on with the seat's <see cref="IncomingMessageLimiter"/>: coming back renews no limit.</summary>
     readonly List<Seat> recentlyFreed = [];
 
     int lastNumber;
     long emptySince;
 
-    public Room(string name, RoomPlan plan, RoomClock clock, int matchTime, string serverAddress)
+    public Room(string name, RequestedRoom requestedRoom, RoomClock clock, int matchDurationMs, string serverAddress)
     {
         Name = name;
-        Kind = plan.Kind;
-        this.plan = plan;
+        Kind = requestedRoom.Kind;
+        this.requestedRoom = requestedRoom;
         this.clock = clock;
-        this.matchTime = matchTime;
+        this.matchDurationMs = matchDurationMs;
         this.serverAddress = serverAddress;
         emptySince = clock.ElapsedMs;
-        foreach (var (key, value) in plan.Values.Where(value => RoomRights.IsAllowedAtCreation(value.Key)))
+        foreach (var (key, value) in requestedRoom.Values.Where(value => RoomRights.IsAllowedAtCreation(value.Key)))
             values.TryPut(key, value);
 
         Begin(Stage.Lobby);
@@ -65,9 +65,9 @@ sealed partial class Room
     /// <summary>Whether players may enter: until the lobby ends, or a player who is alone closes it.</summary>
     public bool IsOpen { get; private set; } = true;
 
-    bool IsVisible => IsOpen && plan.IsVisible;
+    bool IsVisible => IsOpen && requestedRoom.IsVisible;
 
-    public int Places => plan.Places;
+    public int Places => requestedRoom.Places;
 
     /// <summary>Whether players and their master's computer players take all places. A newcomer replaces the computer player that has their number.</summary>
     bool IsFull
@@ -84,13 +84,13 @@ sealed partial class Room
     public bool HasNumber(int number) => seats.Exists(seat => seat.Number == number);
 
     /// <summary>Milliseconds for which a lost player's seat is held. The opener's wish counts only in the lobby: later, players would lose their match and prize.</summary>
-    int SeatHoldMs => stage == Stage.Lobby ? plan.HoldMs : RoomPlan.MaxHoldMs;
+    int SeatHoldMs => stage == Stage.Lobby ? requestedRoom.HoldMs : RequestedRoom.MaxHoldMs;
 
     /// <summary>Whether this user is here already, perhaps on another machine: nobody may play against themselves for the pot.</summary>
     bool IsInside(string user) => user != "" && seats.Exists(seat => seat.Connection?.User == user);
 
     /// <summary>How many players are here. Null when a stranger with this wish can't enter.</summary>
-    public int? CountPlayersFor(RoomKind wish, string user = "")
+    public int? CountPlayersIfOpenTo(RoomKind wish, string user = "")
     {
         if (!Kind.Suits(wish) || !IsVisible)
             return null;   // most rooms are ruled out without waiting for their lock
@@ -114,7 +114,7 @@ sealed partial class Room
                 throw RoomRefusal.RoomFull;
 
             var formerSeat = recentlyFreed.Find(seat => seat.Address == connection.Address);
-            connection.SendLimiter = formerSeat?.SendLimiter ?? connection.SendLimiter;
+            connection.IncomingMessageLimiter = formerSeat?.IncomingMessageLimiter ?? connection.IncomingMessageLimiter;
             lastNumber++;
             var seat = new Seat(lastNumber, connection.Nick, connection, serverAddress) { LastActiveAt = clock.ElapsedMs };
             foreach (var (key, value) in playerValues.Where(value => RoomRights.IsOwn(value.Key)))
@@ -137,7 +137,7 @@ sealed partial class Room
             if (seats.Find(seat => seat.Key == key) is not { } seat)
                 throw IsOpen ? RoomRefusal.NoSuchRoom : RoomRefusal.NoSuchSeat;
 
-            connection.SendLimiter = seat.SendLimiter;
+            connection.IncomingMessageLimiter = seat.IncomingMessageLimiter;
             CheckSendLimit(seat, connection);
             var older = seat.Connection;
             seat.Connection = connection;
@@ -151,10 +151,10 @@ sealed partial class Room
     /// <summary>Throws a RoomRefusal when a player enters too often: the others are sent all of the player's values each time.</summary>
     static void CheckSendLimit(Seat seat, RoomConnection connection)
     {
-        if (seat.SendLimiter.TryTake(seat.Values.Size))
+        if (seat.IncomingMessageLimiter.TryTake(seat.Values.Size))
             return;
 
-        connection.Close(RoomConnection.BrokenStatus, "comes back too often");   // the player may try again on a new connection
+        connection.Close(RoomConnection.ThrownOutStatus, "comes back too often");   // the player may try again on a new connection
         throw RoomRefusal.TooOften;
     }
 
@@ -163,7 +163,7 @@ sealed partial class Room
         Master ??= seat;
         seat.Send(RoomMessage.Write(new
         {
-            t = "joined", room = Name, max = plan.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
+            t = "joined", room = Name, max = requestedRoom.Places, open = IsOpen, visible = IsVisible, you = seat.Number, master = Master.Number,
             back = isBack, seat = seat.Key, now = clock.SharedTimeMs, p = values.Values,
             members = seats.Select(member => new { n = member.Number, nick = member.Nick, here = member.IsHere, p = member.Values.Values }),
         }));
@@ -223,9 +223,9 @@ sealed partial class Room
         lock (gate)
         {
             if (writer == Master)
-                foreach (var request in RoomRights.Requests)
-                    if (written.Remove(request, out var requestValue))
-                        HandleRequest(request, requestValue);
+                foreach (var requestKey in RoomRights.RequestKeys)
+                    if (written.Remove(requestKey, out var requestValue))
+                        HandleRequest(requestKey, requestValue);
 
             writer.LastActiveAt = clock.ElapsedMs;
             var accepted = new Dictionary<string, JsonElement>();
@@ -299,7 +299,7 @@ sealed partial class Room
 
             var message = RoomMessage.Write(new { t = "event", code, from = from.Number, data });
             Broadcast(message, except: isEchoed ? null : from);
-            if (code == RoomRights.AppearanceEvent && isKept && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
+            if (code == RoomRights.PlayerSpawnedEvent && isKept && keptEvents.Count < MaxKeptEvents && keptEvents.Sum(before => before.Event.Length) + message.Length <= MaxKeptBytes)
                 keptEvents.Add((from, message));
         }
     }
@@ -312,10 +312,10 @@ sealed partial class Room
             foreach (var lost in seats.Where(seat => !seat.IsHere && clock.ElapsedMs - seat.LostAt >= SeatHoldMs).ToList())
                 Free(lost);
 
-            recentlyFreed.RemoveAll(seat => clock.ElapsedMs - seat.LostAt >= SendLimiter.RefillMs);
+            recentlyFreed.RemoveAll(seat => clock.ElapsedMs - seat.LostAt >= IncomingMessageLimiter.RefillMs);
             ReplaceSilentMaster();
             EndOverdueStage();
-            return seats.Count > 0 || clock.ElapsedMs - emptySince < plan.EmptyMs;
+            return seats.Count > 0 || clock.ElapsedMs - emptySince < requestedRoom.EmptyMs;
         }
     }
 }

@@ -5,14 +5,14 @@ using System.Threading.Channels;
 namespace Services;
 
 /// <summary>One player's connection to the rooms. It has a queue of its own, so a slow player holds up nobody. A full queue ends the connection.</summary>
-sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, AddressQuota.Entry memory, TimeSpan closeTimeout)
+sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, AddressQuota.Entry quotaEntry, TimeSpan closeTimeout)
 {
     public const WebSocketCloseStatus SilentStatus = (WebSocketCloseStatus)4001;
-    public const WebSocketCloseStatus BrokenStatus = (WebSocketCloseStatus)4002;
+    public const WebSocketCloseStatus ThrownOutStatus = (WebSocketCloseStatus)4002;
 
     const int MaxQueueLength = 500;
     const int MaxQueueBytes = 1 << 20;
-    const int FreeQueueBytes = 8 << 10;
+    const int UncountedQueueBytes = 8 << 10;
     const int MaxMessageBytes = 128 << 10;
     const int MinBufferBytes = 4 << 10;
 
@@ -32,7 +32,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
 
     public bool IsKnown { get; private set; }
     public long HeardAt { get; private set; } = clock.ElapsedMs;
-    public SendLimiter SendLimiter { get; set; } = new(clock);
+    public IncomingMessageLimiter IncomingMessageLimiter { get; set; } = new(clock);
 
     /// <summary>Why the services throw the player out, for the log. Null for a player who leaves or is lost.</summary>
     public string? Problem { get; set; }
@@ -54,20 +54,20 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
     public void Enqueue(byte[] message)
     {
         if (CountQueued(message.Length) > MaxQueueBytes || !queue.Writer.TryWrite(message))
-            Close(BrokenStatus, "reads too slowly");
+            Close(ThrownOutStatus, "reads too slowly");
     }
 
-    /// <summary>Returns the bytes in the queue. The quota, which all connections share, counts only those beyond <see cref="FreeQueueBytes"/>.</summary>
+    /// <summary>Returns the bytes in the queue. The quota, which all connections share, counts only those beyond <see cref="UncountedQueueBytes"/>.</summary>
     long CountQueued(int change)
     {
         var queued = Interlocked.Add(ref queuedBytes, change);
-        var more = Math.Max(0, queued - FreeQueueBytes) - Math.Max(0, queued - change - FreeQueueBytes);
+        var more = Math.Max(0, queued - UncountedQueueBytes) - Math.Max(0, queued - change - UncountedQueueBytes);
         if (more > 0)
-            memory.Add(more);
+            quotaEntry.Add(more);
         else if (more < 0)
-            memory.Remove(-more);
+            quotaEntry.Remove(-more);
         else if (queued == 0)
-            memory.Dispose();   // removes what is left over when two threads have counted in the wrong order
+            quotaEntry.Dispose();   // removes what is left over when two threads have counted in the wrong order
 
         return queued;
     }
@@ -101,7 +101,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
             if (part.EndOfMessage)
             {
                 HeardAt = clock.ElapsedMs;
-                if (SendLimiter.TryTake(length))
+                if (IncomingMessageLimiter.TryTake(length))
                     return buffer.AsMemory(0, length);
 
                 Problem = "sends too much";
@@ -126,7 +126,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
         ReturnBuffer();
         buffer = larger;
         if (buffer.Length > MinBufferBytes)
-            memory.Add(buffer.Length);
+            quotaEntry.Add(buffer.Length);
     }
 
     void ReturnBuffer()
@@ -136,7 +136,7 @@ sealed class RoomConnection(WebSocket socket, RoomClock clock, string address, A
 
         ArrayPool<byte>.Shared.Return(buffer);
         if (buffer.Length > MinBufferBytes)
-            memory.Remove(buffer.Length);
+            quotaEntry.Remove(buffer.Length);
 
         buffer = [];
     }

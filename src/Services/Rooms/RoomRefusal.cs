@@ -5,7 +5,7 @@ sealed class RoomRefusal(int code, string reason) : Exception(reason)
 {
     public int Code => code;
 
-    public static RoomRefusal NoMatch => new(32760, "No match found");
+    public static RoomRefusal NoMatchingRoom => new(32760, "No match found");
     public static RoomRefusal NoSuchRoom => new(32758, "Game does not exist");
     public static RoomRefusal NoSuchSeat => new(32748, "No such seat");
     public static RoomRefusal AlreadyInside => new(32746, "The player is in this room already");

@@ -12,7 +12,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     const int ListingInterval = 10;
 
     /// <summary>The address at which players reach the rooms of this very program. Empty when no other program shares its store.</summary>
-    public string Own { get; set; } = "";
+    public string OwnAddress { get; set; } = "";
 
     long Now => time.GetUtcNow().ToUnixTimeSeconds();
 
@@ -22,7 +22,7 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     /// </summary>
     internal async ValueTask<string?> FindOtherProgram(Rooms rooms, RoomConnection connection, string name, RoomMessage request)
     {
-        if (Own == "" || request.Flag("here"))
+        if (OwnAddress == "" || request.Flag("here"))
             return null;   // 'here' is set by games that another program has sent to this one
 
         var game = connection.Game;
@@ -32,10 +32,10 @@ public sealed class RoomRegister(Store store, TimeProvider time)
         return request.Kind switch
         {
             "find" when !rooms.HasRoomFor(connection, wish) => await store.Read(db => FindWaitingHome(db, kind), connection.Sender),
-            "create" when RoomPlan.Read(request, isNamed: false).IsVisible && !rooms.HasRoomFor(connection, wish) =>
+            "create" when RequestedRoom.Read(request, isForFriends: false).IsVisible && !rooms.HasRoomFor(connection, wish) =>
                 await store.Write(db => FindWaitingHome(db, kind) ?? Claim(db, id, kind, waitingPlayers: 1), connection.Sender),
             "join" when !rooms.Has(game, name) => await store.Write(db => Claim(db, id, kind, waitingPlayers: 0), connection.Sender),
-            "back" when !rooms.Has(game, name) && Seat.GetServerAddress(request.Text("seat")) is { } serverAddress && serverAddress != Own => serverAddress,
+            "back" when !rooms.Has(game, name) && Seat.GetServerAddress(request.Text("seat")) is { } serverAddress && serverAddress != OwnAddress => serverAddress,
             _ => null,
         };
     }
@@ -52,14 +52,14 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     /// <summary>The program that has the fullest waiting room of this kind. The column 'here' counts the players who wait.</summary>
     string? FindWaitingHome(Db db, string kind) => db.One<string>("""
         SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @Own AND until >= @Now ORDER BY here DESC, id LIMIT 1
-        """, new { kind, Own, Now });
+        """, new { kind, Own = OwnAddress, Now });
 
-    string? FindHome(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own, Now });
+    string? FindHome(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own = OwnAddress, Now });
 
     /// <summary>Claims a room for this program. Null on success, else the address of the program that has it.</summary>
     string? Claim(Db db, string id, string kind, int waitingPlayers)
     {
-        Put(db, [[id, kind, waitingPlayers, Own, Now + ListingDuration]]);
+        Put(db, [[id, kind, waitingPlayers, OwnAddress, Now + ListingDuration]]);
         return FindHome(db, id);
     }
 
@@ -72,18 +72,18 @@ public sealed class RoomRegister(Store store, TimeProvider time)
     /// <summary>Lists the rooms that have changed, and from time to time the unchanged ones. Called once a second.</summary>
     internal async Task Publish(Rooms rooms)
     {
-        if (Own == "")
+        if (OwnAddress == "")
             return;
 
         var now = Now;
-        var changedRooms = rooms.GetAll().Select(room => (room.Game, room.Room, Here: room.Room.CountPlayersFor(room.Room.Kind) ?? 0))
+        var changedRooms = rooms.GetAll().Select(room => (room.Game, room.Room, Here: room.Room.CountPlayersIfOpenTo(room.Room.Kind) ?? 0))
             .Where(room => room.Room.LastListed.Here != room.Here || now - room.Room.LastListed.At >= ListingInterval).ToList();
         if (changedRooms.Count == 0)
             return;
 
         await store.Write(db =>
         {
-            Put(db, changedRooms.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, Own, now + ListingDuration }));
+            Put(db, changedRooms.Select(room => new object[] { Id(room.Game, room.Room.Name), Kind(room.Game, room.Room.Kind), room.Here, OwnAddress, now + ListingDuration }));
             return true;
         });
         foreach (var (_, room, waitingPlayers) in changedRooms)

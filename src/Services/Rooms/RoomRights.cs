@@ -9,7 +9,7 @@ static class RoomRights
     public const string StartKey = "<MST>";
     public const string CountDownKey = "<CDT>";
     public const string BotPrefix = "bot_";
-    public const string LeftPrefix = "<left>-";
+    public const string PlayerLeftPrefix = "<left>-";
 
     const string ScorePrefix = "<sd>-";
     const string PotKey = "<wm>";
@@ -17,9 +17,9 @@ static class RoomRights
     const string LastTimestampKey = "last_ts";
 
     // Codes of events. The first three are about the figures of the members, which the game calls PlayerController.
-    public const int AppearanceEvent = 1;
+    public const int PlayerSpawnedEvent = 1;
     const int MoveRequestEvent = 2;
-    const int CallByNameEvent = 10;
+    const int RemoteCallEvent = 10;
     const int AddBotEvent = 3;
     const int ChangeBotEvent = 4;
 
@@ -27,7 +27,7 @@ static class RoomRights
     const int MaxScoreBytes = 1 << 10;
 
     /// <summary>Values that the master writes only as a request. The room decides, and writes them itself.</summary>
-    public static readonly string[] Requests = [ScreenKey, CountDownKey, StartKey];
+    public static readonly string[] RequestKeys = [ScreenKey, CountDownKey, StartKey];
 
     static readonly HashSet<string> creationKeys = ["gameType", "subType", "timestamp", "wager", "customData", "nick", BotsKey, LastTimestampKey];
     static readonly HashSet<string> masterKeys = [PotKey, LastTimestampKey];
@@ -58,7 +58,7 @@ static class RoomRights
     /// <summary>Whether a player may raise this event.</summary>
     public static bool Allows(Room room, Seat sender, int code, JsonElement? data) => code switch
     {
-        AppearanceEvent or MoveRequestEvent or CallByNameEvent => true,
+        PlayerSpawnedEvent or MoveRequestEvent or RemoteCallEvent => true,
         AddBotEvent => sender == room.Master,
         ChangeBotEvent => sender == room.Master && data is { ValueKind: JsonValueKind.Object } record && record.TryGetProperty("an", out var botId)
              && RoomValue.Int(botId) is { } bot && !room.HasNumber(bot),

@@ -37,7 +37,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
                 return;
             }
 
-            var address = Limits.GetAddressKey(http);
+            var address = RateLimiter.GetAddressKey(http);
             http.Features.Get<AddressQuota.Entry>()!.Dispose();   // among the idle connections, it would count for the proxy
             var place = http.Features.Get<ConnectionLimiter.Place>()!.Entry;
             place.MoveTo(address);
@@ -48,10 +48,10 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
                 connection.Problem ??= problem;
                 http.Abort();
             }
-            using var waiting = new AddressQuota.Entry(context.WaitingPlayers, address, () => CutOff("gave way to a newcomer from the same address"));
-            using var memory = new AddressQuota.Entry(context.RoomMessages, address, () => CutOff("and others at this address left too much unread"));
-            connection = new(socket, context.Rooms.Clock, address, memory, context.RoomCloseTimeout);
-            waiting.Renew();
+            using var waiting = new AddressQuota.Entry(context.WaitingPlayerQuota, address, () => CutOff("gave way to a newcomer from the same address"));
+            using var memoryUse = new AddressQuota.Entry(context.RoomMessageQuota, address, () => CutOff("and others at this address left too much unread"));
+            connection = new(socket, context.Rooms.Clock, address, memoryUse, context.RoomCloseTimeout);
+            waiting.AddAsNewest();
             await new RoomSession(context, connection, place, waiting).Serve(http);
         });
     }
@@ -62,7 +62,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         using var stopHandler = context.Stopping.Register(() => connection.Close(WebSocketCloseStatus.EndpointUnavailable));
         using var giveUpHandler = connection.GivenUp.Register(http.Abort);
         if (!rooms.Connect(connection))
-            connection.Close(RoomConnection.BrokenStatus, "found no free connection");
+            connection.Close(RoomConnection.ThrownOutStatus, "found no free connection");
 
         var sending = AwaitQuietly(connection.Send());
         var listening = AwaitQuietly(Listen());
@@ -73,12 +73,12 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         if (connection.Problem != null)
             context.Log.LogWarning("{Address} was thrown out of the rooms: {Player} {Problem}", connection.Address, Names.Sanitize(connection.Nick), connection.Problem);
 
-        connection.Close(RoomConnection.BrokenStatus);   // does nothing if it was closed before, for another reason
+        connection.Close(RoomConnection.ThrownOutStatus);   // does nothing if it was closed before, for another reason
         await Task.WhenAll(sending, listening);
         room?.Disconnect(connection, isForGood);   // a last message may have brought the player a seat meanwhile
         matchSlot?.Dispose();
         if (connection.IsKnown)
-            rooms.RemoveConnection(connection.User);
+            rooms.RemoveOnlineUser(connection.User);
 
         await AwaitQuietly(connection.Drain());
     }
@@ -133,9 +133,9 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
             return;
 
         renewedAt = rooms.Clock.ElapsedMs;
-        place.Renew();
+        place.AddAsNewest();
         if (matchSlot == null)
-            waiting.Renew();
+            waiting.AddAsNewest();
     }
 
     /// <summary>False when the player says goodbye.</summary>
@@ -147,13 +147,13 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
                 Greet(message);
                 break;
             case "ping":
-                Send(new { t = "pong", c = message.Number("c"), now = rooms.Clock.SharedTimeMs, players = rooms.PlayerCount });
+                Send(new { t = "pong", c = message.Number("c"), now = rooms.Clock.SharedTimeMs, players = rooms.ConnectionCount });
                 break;
             case "bye":
                 isLeaving = message.Flag("leave");
                 return false;
             case "friends" when message.FindField("users") is { ValueKind: JsonValueKind.Array } users:
-                Send(new { t = "friends", users = rooms.ShowOnline(users.EnumerateArray().Take(MaxFriends).Select(user => user.GetString() ?? "")) });
+                Send(new { t = "friends", users = rooms.GetOnlineStatuses(users.EnumerateArray().Take(MaxFriends).Select(user => user.GetString() ?? "")) });
                 break;
             case var request when !connection.IsKnown:
                 throw new JsonException($"'{request}' comes after 'hello'.");
@@ -176,12 +176,12 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
             return;
 
         if (connection.IsKnown)
-            rooms.RemoveConnection(connection.User);
+            rooms.RemoveOnlineUser(connection.User);
 
         connection.Introduce($"{message.Name("app")} {message.Name("version")}", message.Name("user"), message.Name("nick"));
-        rooms.AddConnection(connection.User);
+        rooms.AddOnlineUser(connection.User);
         var region = new[] { message.Name("region"), context.Settings["region"], "eu" }.First(name => name != "");
-        Send(new { t = "welcome", region, now = rooms.Clock.SharedTimeMs, players = rooms.PlayerCount });
+        Send(new { t = "welcome", region, now = rooms.Clock.SharedTimeMs, players = rooms.ConnectionCount });
     }
 
     async ValueTask Enter(RoomMessage message)
@@ -213,8 +213,8 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
             seat = message.Kind switch
             {
                 "find" => rooms.EnterFullest(connection, RoomKind.FromValues(message.Table("match")), playerValues, out room),
-                "create" => rooms.Create(connection, name, RoomPlan.Read(message, isNamed: false), playerValues, out room),
-                "join" => rooms.Join(connection, name, RoomPlan.Read(message, isNamed: true), playerValues, out room),
+                "create" => rooms.Create(connection, name, RequestedRoom.Read(message, isForFriends: false), playerValues, out room),
+                "join" => rooms.Join(connection, name, RequestedRoom.Read(message, isForFriends: true), playerValues, out room),
                 _ => rooms.Return(connection, name, message.Text("seat"), out room),
             };
         }
@@ -231,13 +231,13 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
     /// <summary>Why a friends' code can't be used, if it can't. After too many wrong codes none is looked up, so that guesses don't find a right one either.</summary>
     async ValueTask<RoomRefusal?> FindCodeProblem(string code)
     {
-        void CountWrongCodes(int wrong) => context.Limits.Take("wrong room codes " + connection.Address, MaxWrongCodesPerMinute, wrong, MaxWrongCodesAtOnce);
+        void CountWrongCodes(int wrong) => context.RateLimiter.Take("wrong room codes " + connection.Address, MaxWrongCodesPerMinute, wrong, MaxWrongCodesAtOnce);
         try
         {
             CountWrongCodes(0);
             var isKnown = await context.RoomRegister.Knows(rooms, connection, code);
             CountWrongCodes(isKnown ? 0 : 1);   // throws as well if other connections of this address were wrong too often meanwhile
-            return isKnown ? null : RoomRefusal.NoMatch;
+            return isKnown ? null : RoomRefusal.NoMatchingRoom;
         }
         catch (Refusal)
         {

@@ -4,7 +4,7 @@ using System.Text.Json;
 namespace Services;
 
 /// <summary>All rooms of this program, and everybody who is connected to them. They live in memory: a match doesn't outlast its program.</summary>
-public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTime)
+public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDurationMs)
 {
     const int MaxConnections = 20_000;
 
@@ -20,42 +20,42 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
 
     /// <summary>How many connections each user has.</summary>
     readonly ConcurrentDictionary<string, int> users = new();
-    int playerCount;
+    int connectionCount;
 
     public RoomClock Clock { get; } = new(time, options.RoomClock);
 
-    internal int PlayerCount => playerCount;
+    internal int ConnectionCount => connectionCount;
 
     /// <summary>False when there are too many connections.</summary>
     internal bool Connect(RoomConnection connection)
     {
-        if (Interlocked.Increment(ref playerCount) <= MaxConnections)
+        if (Interlocked.Increment(ref connectionCount) <= MaxConnections)
             return connections.TryAdd(connection, true);
 
-        Interlocked.Decrement(ref playerCount);
+        Interlocked.Decrement(ref connectionCount);
         return false;
     }
 
     internal void Disconnect(RoomConnection connection)
     {
         if (connections.TryRemove(connection, out _))
-            Interlocked.Decrement(ref playerCount);
+            Interlocked.Decrement(ref connectionCount);
     }
 
-    internal void AddConnection(string user) => users.AddOrUpdate(user, 1, (_, count) => count + 1);
+    internal void AddOnlineUser(string user) => users.AddOrUpdate(user, 1, (_, count) => count + 1);
 
-    internal void RemoveConnection(string user)
+    internal void RemoveOnlineUser(string user)
     {
         users.AddOrUpdate(user, 0, (_, count) => count - 1);
         users.TryRemove(KeyValuePair.Create(user, 0));
     }
 
-    internal IEnumerable<object> ShowOnline(IEnumerable<string> requestedUsers) => requestedUsers.Select(user => new { user, online = users.ContainsKey(user) });
+    internal IEnumerable<object> GetOnlineStatuses(IEnumerable<string> requestedUsers) => requestedUsers.Select(user => new { user, online = users.ContainsKey(user) });
 
     /// <summary>The fullest room that suits the player.</summary>
     Room? FindFullest(RoomConnection connection, RoomKind wish) => rooms
         .Where(room => room.Key.Game == connection.Game)
-        .Select(room => (Room: room.Value, Here: room.Value.CountPlayersFor(wish, connection.User)))
+        .Select(room => (Room: room.Value, Here: room.Value.CountPlayersIfOpenTo(wish, connection.User)))
         .Where(found => found.Here != null).OrderByDescending(found => found.Here).FirstOrDefault().Room;
 
     /// <summary>Waits for a turn to enter a room. The turn is held until it is disposed of.</summary>
@@ -86,26 +86,26 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     {
         lock (gate)
         {
-            room = FindFullest(connection, wish) ?? throw RoomRefusal.NoMatch;
+            room = FindFullest(connection, wish) ?? throw RoomRefusal.NoMatchingRoom;
             return room.Enter(connection, playerValues);
         }
     }
 
     /// <summary>Opens a room, or enters one that strangers have opened a moment ago: two players who search at the same time meet.</summary>
-    internal Seat Create(RoomConnection connection, string name, RoomPlan plan, Dictionary<string, JsonElement> playerValues, out Room room)
+    internal Seat Create(RoomConnection connection, string name, RequestedRoom requestedRoom, Dictionary<string, JsonElement> playerValues, out Room room)
     {
         lock (gate)
         {
-            room = (plan.IsVisible ? FindFullest(connection, plan.Kind) : null) ?? Open(connection, name, plan);
+            room = (requestedRoom.IsVisible ? FindFullest(connection, requestedRoom.Kind) : null) ?? Open(connection, name, requestedRoom);
             return room.Enter(connection, playerValues);
         }
     }
 
-    internal Seat Join(RoomConnection connection, string name, RoomPlan plan, Dictionary<string, JsonElement> playerValues, out Room room)
+    internal Seat Join(RoomConnection connection, string name, RequestedRoom requestedRoom, Dictionary<string, JsonElement> playerValues, out Room room)
     {
         lock (gate)
         {
-            room = rooms.GetValueOrDefault(Key(connection.Game, name)) ?? Open(connection, name, plan);
+            room = rooms.GetValueOrDefault(Key(connection.Game, name)) ?? Open(connection, name, requestedRoom);
             return room.Enter(connection, playerValues);
         }
     }
@@ -119,12 +119,12 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
         }
     }
 
-    Room Open(RoomConnection connection, string name, RoomPlan plan)
+    Room Open(RoomConnection connection, string name, RequestedRoom requestedRoom)
     {
         if (rooms.Count >= options.MaxRooms)
             RemoveLongestEmpty();
 
-        var room = new Room(name, plan, Clock, matchTime, options.PublicRooms);
+        var room = new Room(name, requestedRoom, Clock, matchDurationMs, options.PublicRoomsAddress);
         rooms[Key(connection.Game, name)] = room;
         return room;
     }
@@ -144,7 +144,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     {
         string name;
         do
-            name = Secret.CreateName('r')[..8];
+            name = Secret.CreateId('r')[..8];
         while (Has(game, name));
 
         return name;
@@ -158,7 +158,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchTi
     }
 
     /// <summary>Closes silent connections, and removes rooms that have ended. Called once a second.</summary>
-    public void RemoveSilent()
+    public void Update()
     {
         foreach (var connection in connections.Keys)
             if (Clock.ElapsedMs - connection.HeardAt >= (connection.IsKnown ? MaxSilenceMs : HelloTimeoutMs))

@@ -21,7 +21,7 @@ sealed class Seat(int number, string nick, RoomConnection connection, string ser
     public RoomTable Values { get; } = new(MaxTableBytes);
 
     /// <summary>Stays the same when the player comes back.</summary>
-    public SendLimiter SendLimiter { get; } = connection.SendLimiter;
+    public IncomingMessageLimiter IncomingMessageLimiter { get; } = connection.IncomingMessageLimiter;
     public string Address { get; } = connection.Address;
 
     /// <summary>Null while the connection is lost.</summary>

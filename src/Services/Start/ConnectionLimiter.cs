@@ -23,20 +23,20 @@ sealed class ConnectionLimiter(string proxy)
 
     public void Watch(IConnectionBuilder builder) => builder.Use(next => async connection =>
     {
-        var sender = Sender(connection);
-        using var entry = new AddressQuota.Entry(all, sender, connection.Abort);
-        using var idleEntry = new AddressQuota.Entry(sender == "" ? idleOfProxy : idle, sender, connection.Abort);
-        entry.Renew();
-        idleEntry.Renew();
+        var remoteAddress = GetRemoteAddress(connection);
+        using var entry = new AddressQuota.Entry(all, remoteAddress, connection.Abort);
+        using var idleConnectionEntry = new AddressQuota.Entry(remoteAddress == "" ? idleOfProxy : idle, remoteAddress, connection.Abort);
+        entry.AddAsNewest();
+        idleConnectionEntry.AddAsNewest();
         connection.Features.Set(new Place(entry));
-        connection.Features.Set(idleEntry);
+        connection.Features.Set(idleConnectionEntry);
         await next(connection);
     });
 
     /// <summary>The address from which a connection comes. Empty for the proxy, through which many players come.</summary>
-    public string Sender(ConnectionContext connection)
+    public string GetRemoteAddress(ConnectionContext connection)
     {
         var address = ((IPEndPoint)connection.RemoteEndPoint!).Address;
-        return proxy != "" && address.MapToIPv6().Equals(IPAddress.Parse(proxy).MapToIPv6()) ? "" : Limits.GetAddressKey(address);
+        return proxy != "" && address.MapToIPv6().Equals(IPAddress.Parse(proxy).MapToIPv6()) ? "" : RateLimiter.GetAddressKey(address);
     }
 }

@@ -10,18 +10,18 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
     /// <summary>Lines that name an address as {Address}: one stranger leaves room for the others.</summary>
     const int MaxLinesPerAddress = 2;
 
-    readonly Limits limits = new(time);
+    readonly RateLimiter rateLimiter = new(time);
 
     public static void Use(IServiceCollection services, TimeProvider time) => services.AddSingleton<ILoggerFactory>(all => new LimitedLog(
         new LoggerFactory(all.GetServices<ILoggerProvider>(), all.GetRequiredService<IOptionsMonitor<LoggerFilterOptions>>()), time));
 
-    public ILogger CreateLogger(string category) => new Logger(log.CreateLogger(category), category, limits);
+    public ILogger CreateLogger(string category) => new Logger(log.CreateLogger(category), category, rateLimiter);
 
     public void AddProvider(ILoggerProvider provider) => log.AddProvider(provider);
 
     public void Dispose() => log.Dispose();
 
-    sealed class Logger(ILogger log, string category, Limits limits) : ILogger
+    sealed class Logger(ILogger log, string category, RateLimiter rateLimiter) : ILogger
     {
         public IDisposable? BeginScope<TState>(TState state) where TState : notnull => log.BeginScope(state);
 
@@ -37,7 +37,7 @@ sealed class LimitedLog(ILoggerFactory log, TimeProvider time) : ILoggerFactory
             var template = values.LastOrDefault().Value;
             var address = values.FirstOrDefault(value => value.Key == "Address").Value;
             var kind = $"{category} {template} {problem?.GetType()} {problem?.StackTrace?.Split('\n')[0]}";
-            if ((address == null || limits.TryTake($"{address} {kind}", MaxLinesPerAddress)) && limits.TryTake(kind, MaxLinesPerMinute))
+            if ((address == null || rateLimiter.TryTake($"{address} {kind}", MaxLinesPerAddress)) && rateLimiter.TryTake(kind, MaxLinesPerMinute))
                 log.Log(level, id, state, problem, write);
         }
     }

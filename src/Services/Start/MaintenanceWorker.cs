@@ -15,7 +15,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
     [
         ("activities", Activities.DeleteExpired), ("the ticker", Ticker.DeleteExpired), ("open matches", OpenSessions.DeleteExpired),
         ("chat lines", ChatChannel.DeleteExpired), ("clans' feeds", ClanFeed.DeleteExpired), ("flights", BoardEntries.DeleteExpired),
-        ("leagues", LeagueRules.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", OpenBoards.DeleteExpired),
+        ("leagues", LeagueRules.DeleteExpired), ("gift requests", GiftRequests.DeleteExpired), ("open boards", UnverifiedLeaderboards.DeleteExpired),
         .. new (string Name, string Key)[]
         {
             ("answered", "player, id"), ("visit", "digest"), ("chat_pass", "digest"), ("account_token", "digest"), ("friend_request", "id"),
@@ -77,8 +77,8 @@ sealed class MaintenanceWorker : IAsyncDisposable
             context.ServerInstances.Register(db, now);
             return true;
         });
-        foreach (var channel in context.ClanTalk.Channels.Where(context.Chat.HasAnybody))
-            foreach (var line in context.ClanTalk.GetLines(channel, lastRoundTime, now))
+        foreach (var channel in context.BotChat.Channels.Where(context.Chat.HasAnybody))
+            foreach (var line in context.BotChat.GetLines(channel, lastRoundTime, now))
                 context.Chat.Send(channel, line.Nick["user-".Length..], line.Text);
 
         lastRoundTime = now;
@@ -108,7 +108,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
 
     Task UpdateRooms()
     {
-        context.Rooms.RemoveSilent();
+        context.Rooms.Update();
         return Task.CompletedTask;
     }
 

@@ -8,13 +8,13 @@ public sealed class ServerInstances
     readonly string id = Secret.CreateKey();
 
     /// <summary>HOST:PORT at which players reach the chat of this program. Empty when that is the host to which they send their requests.</summary>
-    public string OwnChat { get; set; } = "";
+    public string OwnChatAddress { get; set; } = "";
     public int ChatPort { get; set; }
 
     /// <summary>Tells the other programs that this one is alive, and removes those that are dead.</summary>
     public void Register(Db db, long now)
     {
-        db.Execute("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat, now });
+        db.Execute("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat = OwnChatAddress, now });
         db.Execute("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
     }
 

@@ -70,13 +70,13 @@ public sealed class Service : IAsyncDisposable
             {
                 chat = listener;
                 limiter.Watch(listener);
-                listener.Run(connection => new ChatSession(context, limiter.Sender(connection), connection.Features.Get<AddressQuota.Entry>()!).Serve(connection));
+                listener.Run(connection => new ChatSession(context, limiter.GetRemoteAddress(connection), connection.Features.Get<AddressQuota.Entry>()!).Serve(connection));
             });
         });
         var app = builder.Build();
         var store = Store.Open(options.Store ?? CreateFileConnection(options.Folder), options.Time);
         context = new(store, new ServiceData(options.Data), options.Time, new GameSettings(options.Data), app.Logger, options) { Stopping = app.Lifetime.ApplicationStopping };
-        context.RoomRegister.Own = options.PublicRooms;
+        context.RoomRegister.OwnAddress = options.PublicRoomsAddress;
         await store.Write(db =>
         {
             context.Data.WriteToStore(db, context.Now);
@@ -94,7 +94,7 @@ public sealed class Service : IAsyncDisposable
         var connectedGames = new ConnectedGames(options.Time);
         connectedGames.Map(app);
         await app.StartAsync();
-        context.ServerInstances.OwnChat = options.PublicChat;
+        context.ServerInstances.OwnChatAddress = options.PublicChatAddress;
         context.ServerInstances.ChatPort = chat!.IPEndPoint!.Port;
         return new(app, store, connectedGames, context.Rooms, new(context));
     }
@@ -159,7 +159,7 @@ public sealed class Service : IAsyncDisposable
         Ticker.Map(plugins, context);
         Codes.Map(plugins, context);
         Prices.Map(plugins, context);
-        OpenBoards.Map(plugins, context);
+        UnverifiedLeaderboards.Map(plugins, context);
         RoomCodes.Map(plugins, context);
     }
 

@@ -10,10 +10,10 @@ public sealed record ServiceOptions
     public int? ChatPort { get; init; }
 
     /// <summary>HOST:PORT under which players reach the chat of this very program, where several share a store.</summary>
-    public string PublicChat { get; init; } = "";
+    public string PublicChatAddress { get; init; } = "";
 
     /// <summary>ws://HOST:PORT/rooms, or wss, under which players reach the rooms of this very program, where several share a store.</summary>
-    public string PublicRooms { get; init; } = "";
+    public string PublicRoomsAddress { get; init; } = "";
 
     /// <summary>The IP address of a proxy in front, which tells from where requests come. Nobody else is believed about that.</summary>
     public string Proxy { get; init; } = "";

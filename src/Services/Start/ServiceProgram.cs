@@ -67,8 +67,8 @@ public static class ServiceProgram
             return name switch
             {
                 "--address" => options with { Address = $"{IPEndPoint.Parse(value)}" },
-                "--chat" => options with { ChatPort = ushort.Parse(value.Split(':')[^1]), PublicChat = value.Contains(':') ? value : "" },
-                "--rooms" => options with { PublicRooms = value },
+                "--chat" => options with { ChatPort = ushort.Parse(value.Split(':')[^1]), PublicChatAddress = value.Contains(':') ? value : "" },
+                "--rooms" => options with { PublicRoomsAddress = value },
                 "--proxy" => options with { Proxy = $"{IPAddress.Parse(value)}" },
                 "--store" => options with { Store = value },
                 "--folder" => options with { Folder = value },
@@ -98,14 +98,14 @@ public static class ServiceProgram
             return 0;   // they run already
 
         ServicesFolder.WriteAddress(options.Folder, null);
-        var starter = Console.Out;
+        var originalOutput = Console.Out;
         Console.SetOut(new StreamWriter(Path.Combine(options.Folder, "log.txt")) { AutoFlush = true });
         var signals = new[] { PosixSignal.SIGINT, PosixSignal.SIGHUP }   // meant for the game that started them
             .Select(signal => PosixSignalRegistration.Create(signal, context => context.Cancel = true)).ToArray();
         await using var service = await Service.Start(options with { Address = FindFreeAddress(options.Address), ChatPort = 0 });
         var stop = WaitForSignal(PosixSignal.SIGTERM);
         ServicesFolder.WriteAddress(options.Folder, service.Url);
-        starter.WriteLine(service.Url);
+        originalOutput.WriteLine(service.Url);
         await Task.WhenAny(stop, service.ConnectedGames.WaitUntilAllGone());
         GC.KeepAlive(signals);
         return 0;

@@ -32,11 +32,11 @@ public sealed class Db(DbConnection connection, TimeBudget timeBudget, DbTransac
         }
     }
 
-    /// <summary>Deletes rows whose time has passed, as <see cref="DeleteSome"/> does.</summary>
-    public bool Expire(string table, string key, string time, long before) => DeleteSome(table, key, $"{time} < @before", new { before });
+    /// <summary>Deletes rows whose time has passed, as <see cref="DeleteBatch"/> does.</summary>
+    public bool Expire(string table, string key, string time, long before) => DeleteBatch(table, key, $"{time} < @before", new { before });
 
     /// <summary>Deletes rows that meet the condition, by their key: 500 at once, since others wait meanwhile. Returns whether there may be more.</summary>
-    public bool DeleteSome(string table, string key, string condition, object values)
+    public bool DeleteBatch(string table, string key, string condition, object values)
     {
         const int AtOnce = 500;
         return Execute($"DELETE FROM {table} WHERE ({key}) IN (SELECT {key} FROM {table} WHERE {condition} LIMIT {AtOnce})", values) == AtOnce;

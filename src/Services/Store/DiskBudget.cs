@@ -9,7 +9,7 @@ sealed class DiskBudget(TimeProvider time)
 {
     const double Megabyte = 1 << 20;
 
-    readonly Limits limits = new(time);
+    readonly RateLimiter rateLimiter = new(time);
 
     /// <summary>Counts the bytes that a job has added; removed ones are negative and given back. Throws a Refusal when no budget has enough left.</summary>
     public void Take(Job job, long bytes)
@@ -19,7 +19,7 @@ sealed class DiskBudget(TimeProvider time)
 
         var (player, isNew) = job.Sender.Player;
         var address = job.Sender.Address + (isNew ? " new" : "");
-        bool TryTake(string budget, double megabytes, double perMinute) => limits.TryTake($"{address} {budget}", perMinute * Megabyte, bytes, megabytes * Megabyte);
+        bool TryTake(string budget, double megabytes, double perMinute) => rateLimiter.TryTake($"{address} {budget}", perMinute * Megabyte, bytes, megabytes * Megabyte);
         // The small budget of a player has 64 KB. Those behind an address have 24 MB together: more than 300 new guests can use at once.
         var fitsSmallBudget = bytes > 0 && TryTake("player " + player, megabytes: 1 / 16.0, perMinute: 1 / 64.0) && TryTake("players", megabytes: 24, perMinute: 8);
         if (!fitsSmallBudget && !TryTake("all", megabytes: 64, perMinute: 4))

@@ -37,9 +37,9 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
         double forgottenAt;
 
         /// <summary>Milliseconds.</summary>
-        public double Used => Math.Max(0, forgottenAt - Seconds) / MemoryPerMs;
+        public double Used => Math.Max(0, forgottenAt - NowSeconds) / MemoryPerMs;
 
-        public void Use(double milliseconds) => forgottenAt = Math.Max(forgottenAt, Seconds) + milliseconds * MemoryPerMs;
+        public void Use(double milliseconds) => forgottenAt = Math.Max(forgottenAt, NowSeconds) + milliseconds * MemoryPerMs;
     }
 
     public sealed class Address
@@ -53,15 +53,15 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
     }
 
     /// <summary>Whose time a job takes.</summary>
-    public sealed record Account(Address Address, Login Login, UsedTime Kind)
+    public sealed record SenderUsage(Address Address, Login Login, UsedTime Kind)
     {
-        public readonly double QueuedAt = Seconds;
+        public readonly double QueuedAt = NowSeconds;
 
         public UsedTime AddressTime => Kind.TakenMs > 0 ? Address.Expensive : Address.Usual;
     }
 
     /// <summary>The time by <see cref="Environment.TickCount64"/>.</summary>
-    static double Seconds => Environment.TickCount64 / 1000.0;
+    static double NowSeconds => Environment.TickCount64 / 1000.0;
 
     readonly object gate = new();
     readonly List<Job> waiting = [];
@@ -81,7 +81,7 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
         {
             ObjectDisposedException.ThrowIf(isClosed, this);
             var address = GetOrAdd(addresses, job.Sender.Address, MaxAddresses);
-            job.Account = new(address, GetOrAdd(address.Logins, job.Sender.Login, MaxLogins), GetOrAdd(address.Kinds, job.Sender.Kind, int.MaxValue));
+            job.SenderUsage = new(address, GetOrAdd(address.Logins, job.Sender.Login, MaxLogins), GetOrAdd(address.Kinds, job.Sender.Kind, int.MaxValue));
             waiting.Add(job);
             Monitor.Pulse(gate);
         }
@@ -128,7 +128,7 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
                 continue;
 
             // By the address, then by the login: each millisecond that it has used puts the job back by a second.
-            var order = (Math.Max(job.Account.AddressTime.TakenMs, lastUsed), job.Account.Login.Used + job.Account.QueuedAt);
+            var order = (Math.Max(job.SenderUsage.AddressTime.TakenMs, lastUsed), job.SenderUsage.Login.Used + job.SenderUsage.QueuedAt);
             if (order.CompareTo(least) < 0)
             {
                 next = job;
@@ -140,15 +140,15 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
             return null;
 
         waiting.Remove(next);
-        next.Account.Address.Running++;
-        next.Account.AddressTime.TakenMs = least.Used;
+        next.SenderUsage.Address.Running++;
+        next.SenderUsage.AddressTime.TakenMs = least.Used;
         lastUsed = least.Used;
         return next;
     }
 
     bool MayRun(Job job, bool isForBatch)
     {
-        var (address, _, kind) = job.Account;
+        var (address, _, kind) = job.SenderUsage;
         if (job.Sender.IsExternal && address.Running >= maxPerAddress)
             return false;
 
@@ -164,10 +164,10 @@ sealed class FairQueue(int maxPerAddress, bool delaysExpensiveRequests = false)
     {
         lock (gate)
         {
-            var (address, login, kind) = job.Account;
+            var (address, login, kind) = job.SenderUsage;
             var took = job.TimeUsed.TotalMilliseconds;
             address.Running--;
-            job.Account.AddressTime.TakenMs += took;
+            job.SenderUsage.AddressTime.TakenMs += took;
             if (job.Sender.Login != "")   // everybody behind the address sends requests without a login
                 login.Use(took);
 

@@ -8,7 +8,7 @@ abstract class Job(Sender sender)
     public Sender Sender => sender;
 
     /// <summary>Set by <see cref="FairQueue"/>.</summary>
-    public FairQueue.Account Account { get; set; } = null!;
+    public FairQueue.SenderUsage SenderUsage { get; set; } = null!;
 
     /// <summary>The time that the work has taken in all its tries (<see cref="TimeBudget"/>).</summary>
     public TimeSpan TimeUsed { get; set; }

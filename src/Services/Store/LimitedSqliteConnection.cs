@@ -25,7 +25,7 @@ sealed class LimitedSqliteConnection : IDisposable
     }
 
     /// <summary>What the file holds, including all that this connection has changed so far.</summary>
-    public long Bytes => ((long)GetCommand("PRAGMA page_count").ExecuteScalar()! - (long)GetCommand("PRAGMA freelist_count").ExecuteScalar()!) * PageSize;
+    public long UsedFileBytes => ((long)GetCommand("PRAGMA page_count").ExecuteScalar()! - (long)GetCommand("PRAGMA freelist_count").ExecuteScalar()!) * PageSize;
 
     public bool IsInTransaction => raw.sqlite3_get_autocommit(connection.Handle) == 0;
 

@@ -34,7 +34,7 @@ public sealed class ServiceData
     public string ReadData(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
 
     /// <summary>Milliseconds that a match takes, from the rules that the game reads.</summary>
-    public int MatchTime => 1000 * JsonElement.Parse(ReadData("HalvernGamesData/game_variable_api_files/cdn_files/GameData/PvpEventData_BRONZE.json"),
+    public int MatchDurationMs => 1000 * JsonElement.Parse(ReadData("HalvernGamesData/game_variable_api_files/cdn_files/GameData/PvpEventData_BRONZE.json"),
         new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip })[0].GetProperty("MissionDuration").GetInt32();
 
     /// <summary>Words that nobody shall read, of all languages.</summary>

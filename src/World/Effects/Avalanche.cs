@@ -23,7 +23,7 @@ public sealed class Avalanche : Effect
         var ground = Game.Current.Drawing.Ground;
         var head = Ease.InOut(Math.Clamp(age / FallDuration, 0, 1)) * Length;
         var remaining = Math.Clamp(1 - (age - FallDuration) / SettleDuration, 0, 1);
-        for (var i = particles.FitBudget(90); i > 0; i--)
+        for (var i = particles.GetDrawnCount(90); i > 0; i--)
         {
             var behind = random.Next() * random.Next();
             var position = DrawnPosition + along * head * (1 - behind) + aside * random.Offset() * Width * (0.6f + head / Length * 0.5f);

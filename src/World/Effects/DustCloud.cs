@@ -15,10 +15,10 @@ public sealed class DustCloud : Effect
             return;
 
         var random = new EffectRandom(Seed);
-        var colour = Vector3.Lerp(plaster, particles.Dust, 0.5f) * 0.85f;
+        var colour = Vector3.Lerp(plaster, particles.DustColour, 0.5f) * 0.85f;
         var spread = 1 - MathF.Exp(-age * 1.6f);
         var remaining = Math.Clamp(1.3f - age / Duration * 1.3f, 0, 1);
-        for (var i = particles.FitBudget(46); i > 0; i--)
+        for (var i = particles.GetDrawnCount(46); i > 0; i--)
         {
             var direction = random.Direction(0);
             var reach = random.Between(0.3f, 1);

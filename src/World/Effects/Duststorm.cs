@@ -11,11 +11,11 @@ public sealed class Duststorm : Effect
         var random = new EffectRandom(Seed);
         var along = Vector3.Normalize(particles.Wind);
         var across = new Vector3(-along.Z, 0, along.X);
-        for (var i = particles.FitBudget(34); i > 0; i--)
+        for (var i = particles.GetDrawnCount(34); i > 0; i--)
         {
             var share = (age / CrossingDuration * random.Between(0.7f, 1.3f) + random.Next()) % 1;
             particles.Puff(ref random, DrawnPosition + along * (share - 0.5f) * Width + across * random.Offset() * Width + new Vector3(0, random.Between(2, 14), 0),
-                random.Between(9, 17), particles.Dust, 0.16f * MathF.Sin(share * MathF.PI));
+                random.Between(9, 17), particles.DustColour, 0.16f * MathF.Sin(share * MathF.PI));
         }
     }
 }

@@ -13,7 +13,7 @@ public sealed class Headlights : Effect
     static readonly Vector3 red = new(1, 0.1f, 0.05f);
     static readonly Vector3 amber = new(1, 0.55f, 0.08f);
 
-    public static bool IsNight => Game.Current.Drawing.Atmosphere.Sun.X < NightBrightness;
+    public static bool IsNight => Game.Current.Drawing.Atmosphere.SunColour.X < NightBrightness;
 
     /// <summary>Size of the vehicle; the lamps sit at its front corners.</summary>
     public Vector3 Size;

@@ -31,20 +31,20 @@ static class ParticleExtensions
     public static void Beam(this Particles particles, Vector3 start, Vector3 end, float width, Vector3 colour, float strength) =>
         particles.All.Add(new()
         {
-            Position = start, Axis = end - start, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = RayTile, Glow = 1,
+            Position = start, BeamStartToEnd = end - start, Size = width, Colour = colour, Alpha = strength, Heat = 1, Tile = RayTile, Glow = 1,
         });
 
     /// <summary>A soft line that the sun shines on: foam.</summary>
     public static void Streak(this Particles particles, Vector3 start, Vector3 end, float width, Vector3 colour, float opacity) =>
-        particles.All.Add(new() { Position = start, Axis = end - start, Size = width, Colour = colour, Alpha = opacity, Tile = RayTile });
+        particles.All.Add(new() { Position = start, BeamStartToEnd = end - start, Size = width, Colour = colour, Alpha = opacity, Tile = RayTile });
 
     /// <summary>Lights up the models and the land around it.</summary>
     public static void Light(this Particles particles, Vector3 position, float strength, Vector3 colour) =>
         particles.Lights.Add((new(position, strength), colour));
 
     /// <summary>The colour of what a hit at this place throws up: the land's dust, or spray.</summary>
-    public static Vector3 GetDustColour(this Particles particles, Vector3 position) => WaterSplash.IsWet(position) ? new(0.7f, 0.76f, 0.8f) : particles.Dust;
+    public static Vector3 GetDustColour(this Particles particles, Vector3 position) => WaterSplash.IsWet(position) ? new(0.7f, 0.76f, 0.8f) : particles.DustColour;
 
     /// <summary>How many of <paramref name="count"/> particles this machine can draw.</summary>
-    public static int FitBudget(this Particles particles, float count) => (int)(count * particles.Budget);
+    public static int GetDrawnCount(this Particles particles, float count) => (int)(count * particles.DrawnShare);
 }

@@ -46,7 +46,7 @@ public sealed class ShellHit : Effect
             particles.Puff(ref random, position, Size * (0.45f + age * 2), soot, 0.95f * remaining, 1.6f * remaining);
         }
 
-        for (var i = particles.FitBudget(7); i > 0; i--)
+        for (var i = particles.GetDrawnCount(7); i > 0; i--)
         {
             var velocity = random.Direction(0.2f) * random.Between(9, 24) * Size;
             particles.Beam(DrawnPosition + velocity * MathF.Max(0, age - 0.05f), DrawnPosition + velocity * age, 0.07f, fire, remaining);
@@ -57,7 +57,7 @@ public sealed class ShellHit : Effect
     {
         var spread = 1 - MathF.Exp(-age * 6);
         var dust = particles.GetDustColour(DrawnPosition);
-        for (var i = Math.Max(4, particles.FitBudget(7)); i > 0; i--)
+        for (var i = Math.Max(4, particles.GetDrawnCount(7)); i > 0; i--)
         {
             var offset = random.Direction(0.25f) * Size * random.Between(0.8f, 2.6f);
             particles.Puff(ref random, DrawnPosition + offset * spread + new Vector3(0, Size * (0.3f + age * 0.8f), 0) + particles.Wind * age * 0.3f,

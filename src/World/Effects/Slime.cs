@@ -29,11 +29,11 @@ public sealed class Slime : Effect
         }
 
         var random = new EffectRandom(Seed);
-        for (var i = particles.FitBudget(30); i > 0; i--)
+        for (var i = particles.GetDrawnCount(30); i > 0; i--)
             DrawLump(particles, ref random, age);
 
         var spread = 1 - MathF.Exp(-age * 2.2f);
-        for (var i = particles.FitBudget(40); i > 0; i--)
+        for (var i = particles.GetDrawnCount(40); i > 0; i--)
         {
             var direction = random.Direction(0);
             var reach = random.Between(0.15f, 1);

@@ -14,7 +14,7 @@ public sealed class Snowfall : Effect
     {
         var random = new EffectRandom(Seed);
         var wind = particles.Wind * 1.4f;
-        for (var i = particles.FitBudget(Flakes); i > 0; i--)
+        for (var i = particles.GetDrawnCount(Flakes); i > 0; i--)
         {
             var speed = random.Between(2.5f, 4);
             var fallen = (age * speed / FallHeight + random.Next()) % 1;

@@ -2,9 +2,9 @@ namespace Kestrova.World;
 
 /// <summary>
 /// What a vehicle leaves behind, the more the faster it goes: most at <paramref name="fullSpeed"/> metres a second. It follows a change of
-/// speed by the share <paramref name="reaction"/> in each frame.
+/// speed by the share <paramref name="lerpPerFrame"/> in each frame.
 /// </summary>
-public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
+public abstract class SpeedEffect(float fullSpeed, float lerpPerFrame) : Effect
 {
     Vector3 last;
 
@@ -15,6 +15,6 @@ public abstract class SpeedEffect(float fullSpeed, float reaction) : Effect
     {
         var speed = Vector3.Distance(Position, last) / MathF.Max(Time.Delta, 1e-4f);
         last = Position;
-        SpeedShare += (Math.Clamp(speed / fullSpeed, 0, 1) - SpeedShare) * reaction;
+        SpeedShare += (Math.Clamp(speed / fullSpeed, 0, 1) - SpeedShare) * lerpPerFrame;
     }
 }

@@ -45,7 +45,7 @@ sealed class TrailPath
         var random = new EffectRandom(seed);
         var last = rocketTail ?? places[GetIndexBefore(1)];
         var lastTime = rocketTail == null ? times[GetIndexBefore(1)] : now;
-        var spacing = PuffSpacing * size / particles.Budget;
+        var spacing = PuffSpacing * size / particles.DrawnShare;
         var toNextPuff = 0f;
         for (var i = 1; i <= Count; i++)
         {

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>White water at the bow, two lines of foam that part behind the boat, and what its screw churns up between them.</summary>
-public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
+public sealed class Wake() : SpeedEffect(fullSpeed: 7, lerpPerFrame: 0.05f)
 {
     static readonly Vector3 foam = new(0.85f, 0.9f, 0.92f);
 
@@ -24,7 +24,7 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, reaction: 0.05f)
 
         DrawLine(4, reach * 0.7f, 0, 0, 1.3f, 0.6f);
         var random = new EffectRandom(Seed);
-        for (var i = particles.FitBudget(9); i > 0; i--)
+        for (var i = particles.GetDrawnCount(9); i > 0; i--)
             particles.Puff(ref random, GetPosition(6 + random.Next() * 5 * SpeedShare, random.Offset() * 1.6f), 0.9f, foam, 0.7f * SpeedShare);
 
         Vector3 GetPosition(float behind, float beside) => DrawnPosition + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);

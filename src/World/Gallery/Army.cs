@@ -32,7 +32,7 @@ sealed class Army : Component
 
     /// <summary>The path of each vehicle, which begins at the first point and goes round. Vehicles that come later begin at the gate.</summary>
     public Vector2[][] Paths = [];
-    public Vector2 Gate;
+    public Vector2 VehicleEntryPoint;
     public (int Count, string Unit)[] People = [];
     public (int Count, string Unit)[] Vehicles = [];
 
@@ -90,7 +90,7 @@ sealed class Army : Component
         yield return Seconds(RemovalDelay);
         fallen.Active = false;
         if (vehiclePaths.Remove(fallen, out var path))
-            SpawnVehicle(fallen.Name, Gate, path);
+            SpawnVehicle(fallen.Name, VehicleEntryPoint, path);
         else
             SpawnSoldier(fallen.Name, GetGroundPoint(RandomSource.Between(-Width, Width), SideOfRoad * (Depth + SpawnMargin)));
     }

@@ -27,7 +27,7 @@ public static class Battlefield
             army.Side = LayerType.Enemy;
             army.SideOfRoad = -1;
             army.Paths = CreateConvoyPaths(12);
-            army.Gate = new(-TurningDistance, 3);
+            army.VehicleEntryPoint = new(-TurningDistance, 3);
             army.People = [(50, "Rifleman"), (20, "Gunner"), (5, "RocketSoldier")];
             army.Vehicles = [(5, "Technical"), (4, "Truck"), (2, "TroopCarrier"), (1, "Tank")];
         });
@@ -36,7 +36,7 @@ public static class Battlefield
             army.Side = LayerType.Ally;
             army.SideOfRoad = 1;
             army.Paths = [.. posts.Select(post => new[] { post })];
-            army.Gate = new(-3, 55);
+            army.VehicleEntryPoint = new(-3, 55);
             army.People = [(55, "Marine"), (20, "MarineGunner")];
             army.Vehicles = [(4, "Technical"), (1, "Truck"), (2, "TroopCarrier"), (1, "HeavyTank")];
         });

@@ -22,7 +22,7 @@ static class BlastPages
             foreach (var (column, age) in ages.Index())
                 ScenePlacement.AddAgedEffect<Explosion>(ground.PointAt(60 - column * 24, 34 - row * 27), age - 1, blast => blast.Size = size);
 
-        ScenePlacement.AddUnit("Truck", 0, 20, yaw: 90);
+        ScenePlacement.AddModel("Truck", 0, 20, yaw: 90);
         GalleryCamera.Create(ground.PointAt(0, 2), height: 430, distance: 430, azimuth: 180, fieldOfView: 8);
     }
 }

@@ -76,7 +76,7 @@ static class ControlsPage
         o.IconAmount("gold", "2 000", size).At(160, 30).IsTooExpensive = true;
         o.Text("too dear", Font.Small, Look.Bad).At(166, 67);
         o.IconAmount("gold", "900", size).At(160, 122);
-        o.IconAmount("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsOld = true;
+        o.IconAmount("gold", "1 500", new(22, Weight.Medium)).At(162, 163).IsStruckThrough = true;
     }
 
     static void AddTabs(SceneObject page)
@@ -97,7 +97,7 @@ static class ControlsPage
             [("K4-M1 Tern", "Level 8"), ("K4-M2 Halberd", "Hover"), ("K4-M3 Longbow", "Selected"), ("K4-R2 Cluster", "Rank 18")];
         foreach (var (name, remark) in rows)
         {
-            var row = list.Tile(name);
+            var row = list.EmptyButton(name);
             row.Usable = remark != "Rank 18";
             row.IsChosen = remark == "Selected";
             row.ShowState(hovered: remark == "Hover");
@@ -158,7 +158,7 @@ static class ControlsPage
         toasts.ToastPlate("No connection, trying again", isGood: false).At(0, 106).Width(460);
         AddPart(page, "Tooltip", 1510, 820).TipPlate("Thermal view", "Warm targets glow white", Key.T).At(0, 22).Width(362);
         var loading = AddPart(page, "Loading", 1510, 1008).Loading("Looking for a pilot").At(8, 18);
-        loading.GetBelow<Spinner>(inactiveToo: true)!.IsImmediate = true;
+        loading.GetBelow<Spinner>(inactiveToo: true)!.IsVisibleAtOnce = true;
     }
 
     static void AddSlots(SceneObject page)

@@ -22,8 +22,8 @@ static class CraterPages
         for (var i = 0; i < 60; i++)
             ground.ShellMark(new(34 - i * 17 % 68, 0, 20 - i * 7 % 40), 0.8f + i % 5 * 0.15f, form: i);
 
-        ScenePlacement.AddUnit("Marine", 0, 8, yaw: 150);
-        ScenePlacement.AddUnit("Truck", 14, -19, yaw: 90);
+        ScenePlacement.AddModel("Marine", 0, 8, yaw: 150);
+        ScenePlacement.AddModel("Truck", 14, -19, yaw: 90);
         GalleryCamera.Create(ground.PointAt(0, 0), height: 430, distance: 430, azimuth: 180, fieldOfView: 5);
     }
 }

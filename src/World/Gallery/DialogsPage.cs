@@ -26,7 +26,7 @@ static class DialogsPage
 
     static readonly Scene[] pages = [.. dialogs.Select(dialog => new Scene($"Gallery/dialogs/{dialog.Name}", () =>
     {
-        LessonPages.ReadTexts();
+        LessonPages.LoadCatalogueAndTexts();
         HomePage.Show();
         new SceneObject("Dialog").Add<Opener>(o => o.Open = dialog.Open);
     }))];

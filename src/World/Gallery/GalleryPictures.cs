@@ -4,9 +4,9 @@ namespace Kestrova.World;
 [Templates]
 static class GalleryPictures
 {
-    public static readonly PictureRecipe Ford = PictureRecipe.FromScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck"));
-    public static readonly PictureRecipe Watch = PictureRecipe.FromScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank"));
-    public static readonly PictureRecipe Gunship = PictureRecipe.FromScene("Gallery/gunship", 424, 300, () =>
+    public static readonly PictureRecipe DryFordPicture = PictureRecipe.FromScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck"));
+    public static readonly PictureRecipe WinterWatchPicture = PictureRecipe.FromScene("Gallery/watch", 816, 432, () => Show("Ruin0", "RoundTank"));
+    public static readonly PictureRecipe GunshipPicture = PictureRecipe.FromScene("Gallery/gunship", 424, 300, () =>
         {
             Place("Helicopter", default, 60);
             GalleryCamera.Create(new(0, 1.5f, 0), height: 12, distance: 40, azimuth: 180, fieldOfView: 18);

@@ -33,9 +33,9 @@ static class GearPages
         var page = new SceneObject("Cards").Screen();
         var grid = page.Grid(286, 220, gap: 20, columns: 6).At(48, 48);
         foreach (var drone in GearMeshes.Drones.Keys.Order())
-            grid.Tile(drone, ButtonKind.Card).Owner.Picture($"RudidThumbnails/graphic_{drone}").Fill(10);
+            grid.EmptyButton(drone, ButtonKind.Card).Owner.Picture($"RudidThumbnails/graphic_{drone}").Fill(10);
 
         foreach (var weapon in GearMeshes.Weapons.Keys.Order().Where(name => !name.Contains(GearMeshes.GildedSuffix)))
-            grid.Tile(weapon, ButtonKind.Card).Owner.Picture($"WeaponThumbnails/graphic_{weapon}").Fill(10);
+            grid.EmptyButton(weapon, ButtonKind.Card).Owner.Picture($"WeaponThumbnails/graphic_{weapon}").Fill(10);
     }
 }

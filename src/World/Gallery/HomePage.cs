@@ -88,7 +88,7 @@ static class HomePage
         text.Paragraph("Night patrol on thermal sight only. Best score wins tokens.");
         var time = text.Row();
         time.IconText("timer", "2 d 04 h", Look.Amber, colour: Look.Text);
-        time.Gap();
+        time.FlexibleSpace();
         time.PageMarks(4);
 
         var goals = o.Panel("Goals", "34 of 92").Grow();

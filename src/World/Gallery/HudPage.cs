@@ -104,7 +104,7 @@ static class HudPage
         clock.Text("02:18", number).Grow();
         clock.Text("12 480", number);
         o.Button("", "pause").Right(36).Top(32).Size(72, 72);
-        var views = o.Column(10).Right(36).Top(118);
+        var cameraButtonColumn = o.Column(10).Right(36).Top(118);
         AddView("thermal", Key.T, thermal);
         AddView("zoom", Key.Z, isChosen: true);
 
@@ -116,7 +116,7 @@ static class HudPage
 
         void AddView(string icon, Key key, bool isChosen)
         {
-            var button = views.HudButton(icon, key);
+            var button = cameraButtonColumn.HudButton(icon, key);
             button.IsChosen = isChosen;
             button.GetBelow<Image>(inactiveToo: true)!.Colour = isChosen ? Look.Amber : Look.Text;
         }
@@ -128,7 +128,7 @@ static class HudPage
         var armour = glass.Row(12).Grow();
         armour.Icon("armor", 32, health < 0.35f ? Look.Bad : Look.Text);
         armour.Bar(BarKind.Health, health, 10).Size(220, 20);
-        armour.Gap();
+        armour.FlexibleSpace();
         armour.Text($"{health:0 %}", Font.Emphasis);
         var flares = glass.Row(12).Grow();
         flares.Icon("flare", 32, Look.Text);
@@ -140,7 +140,7 @@ static class HudPage
                 r.Colour = Look.Text;
                 r.IsFramed = true;
             });
-        flares.Gap();
+        flares.FlexibleSpace();
         flares.KeyCap(Key.F).Colour = Look.Text;
     }
 

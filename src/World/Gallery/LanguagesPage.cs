@@ -43,7 +43,7 @@ static class LanguagesPage
         var cards = o.Page().Grid(444, 216, 16, columns: 4).Left(Look.Margin).Top(120);
         foreach (var sample in samples)
         {
-            var card = cards.Tile(sample.Name, ButtonKind.Card);
+            var card = cards.EmptyButton(sample.Name, ButtonKind.Card);
             card.IsChosen = sample.Code == Game.Current.Canvases.Language;
             card.Clicked += () => Scene.Load($"Gallery/languages/{sample.Code}");
             var text = card.Owner.Column(8).Pad(20, 14).Fill();

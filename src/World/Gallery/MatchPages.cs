@@ -68,9 +68,9 @@ static class MatchPages
             player.Stats.CopyFrom(new() { wins = (ulong)pilot.Wins }, pilot.Trophies);
             foreach (var (challengeIndex, seconds) in pilot.Seconds.Index())
                 if (seconds != 0)
-                    player.GameState.AddChallenge(Math.Abs(seconds), challengeIndex, seconds > 0 ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                    player.ChallengeProgress.AddChallenge(Math.Abs(seconds), challengeIndex, seconds > 0 ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
-            player.Score.SetScore(player.GameState);
+            player.Score.SetScore(player.ChallengeProgress);
             match.WageringManager.AddMaxWager(index + 1);
         }
     }

@@ -18,7 +18,7 @@ static class PortraitPages
         People("limpers", Clips.Hobble, "Limper"),
         People("survivors", Clips.Stroll, "Survivor0", "Survivor1", "Survivor2"),
         People("riflemen", Clips.Walk, "Rifleman", "Gunner"),
-        People("rocket-soldiers", Clips.AimTube, "RocketSoldier"),
+        People("rocket-soldiers", Clips.AimRocketLauncher, "RocketSoldier"),
         People("marines", Clips.Walk, "Marine", "MarineGunner"),
         Vehicle("technical", "Technical", fieldOfView: 8),
         Vehicle("truck", "Truck", fieldOfView: 11),
@@ -28,10 +28,10 @@ static class PortraitPages
     static Scene People(string name, string clip, params string[] units) => Page(name, 5.8f, () =>
     {
         for (var i = 0; i < places.Length; i++)
-            ScenePlacement.AddUnit(units[i % units.Length], places[i].X, places[i].Y, yaw: 130 + i * 37 % 50, clip: clip);
+            ScenePlacement.AddModel(units[i % units.Length], places[i].X, places[i].Y, yaw: 130 + i * 37 % 50, clip: clip);
     });
 
-    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => ScenePlacement.AddUnit(unit, 0, 0, yaw: 125));
+    static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => ScenePlacement.AddModel(unit, 0, 0, yaw: 125));
 
     static Scene Page(string name, float fieldOfView, Action addUnits) => new($"Gallery/portrait/{name}", () =>
     {

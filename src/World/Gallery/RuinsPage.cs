@@ -11,7 +11,7 @@ static class RuinsPage
     {
         var ground = new Ground();
         Game.Current.Drawing.Ground = ground;
-        string[] names = [.. Ruins.Kinds.SelectMany(kind => (string[])[kind, .. Ruins.GetMeshes(kind).Select(mesh => mesh.Name)])];
+        string[] names = [.. Ruins.BreakableBuildings.SelectMany(kind => (string[])[kind, .. Ruins.GetMeshes(kind).Select(mesh => mesh.Name)])];
         for (var i = 0; i < names.Length; i++)
             new SceneObject(names[i])
             {

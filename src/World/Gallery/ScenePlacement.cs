@@ -6,7 +6,7 @@ static class ScenePlacement
     static Ground Ground => Game.Current.Drawing.Ground!;
     static Random RandomSource => Game.Current.Random;
 
-    public static SceneObject AddUnit(string name, float x, float z, float yaw, float above = 0, string? clip = null)
+    public static SceneObject AddModel(string name, float x, float z, float yaw, float above = 0, string? clip = null)
     {
         var unit = new SceneObject(name) { Position = Ground.PointAt(x, z, above), Rotation = Turn.Yaw(yaw) };
         unit.AddModel(name);
@@ -16,9 +16,9 @@ static class ScenePlacement
         return unit;
     }
 
-    public static SceneObject AddUnitAt(string name, Vector3 position, float yaw, float turret = 0)
+    public static SceneObject AddModelAt(string name, Vector3 position, float yaw, float turret = 0)
     {
-        var unit = AddUnit(name, position.X, position.Z, yaw, position.Y - Ground.HeightAt(position.X, position.Z));
+        var unit = AddModel(name, position.X, position.Z, yaw, position.Y - Ground.HeightAt(position.X, position.Z));
         if (unit.Find("Turret") is { } top)
             top.LocalRotation = Turn.Yaw(turret);
 
@@ -26,7 +26,7 @@ static class ScenePlacement
     }
 
     public static SceneObject AddTank(string name, float x, float z, float yaw, float turret) =>
-        AddUnitAt(name, Ground.PointAt(x, z), yaw, turret);
+        AddModelAt(name, Ground.PointAt(x, z), yaw, turret);
 
     /// <summary>Places people one behind the other, a little apart.</summary>
     public static void AddSquad(float x, float z, float yaw, int count, string clip, Func<float, float, float?>? getDeckHeight = null)
@@ -43,7 +43,7 @@ static class ScenePlacement
                 3 => "RocketSoldier",
                 _ => "Rifleman",
             };
-            var man = AddUnit(unit, point.X, point.Y, yaw + RandomSource.Between(-14, 14), clip: clip);
+            var man = AddModel(unit, point.X, point.Y, yaw + RandomSource.Between(-14, 14), clip: clip);
             if (getDeckHeight?.Invoke(point.X, point.Y) is { } height)
                 man.Position = new(point.X, height, point.Y);
         }

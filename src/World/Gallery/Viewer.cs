@@ -14,7 +14,7 @@ sealed class Viewer : Component
 
     protected override void OnFrame()
     {
-        if (Keys.IsPressed(Key.T))
+        if (Keys.WasJustPressed(Key.T))
             camera.Thermal = !camera.Thermal;
 
         camera.FieldOfView = Math.Clamp(camera.FieldOfView * MathF.Pow(ZoomFactor, -Pointer.Wheel), MinFieldOfView, MaxFieldOfView);

@@ -9,7 +9,7 @@ static class GearMeshes
 {
     public const string GildedSuffix = "_Maxout";
 
-    static readonly Occlusion shade = new(Rays: 40, Reach: 0.8f, OnGround: false);
+    static readonly Occlusion shade = new(SkyRayCount: 40, Reach: 0.8f, OnGround: false);
 
     public static readonly Mesh Room = new("HangarRoom", HangarRoom.Build);
     public static readonly Mesh Backdrop = new("WeaponBackdrop", WeaponBackdrop.Build);

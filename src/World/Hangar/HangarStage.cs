@@ -6,8 +6,8 @@ static class HangarStage
 {
     public static readonly Atmosphere Light = new()
     {
-        IsHangar = true, ToSun = Vector3.Normalize(new(0.55f, 0.85f, 0.62f)), Sun = new(1.45f, 1.28f, 1.08f),
-        Sky = new(0.32f, 0.36f, 0.42f), Bounce = new(0.10f, 0.105f, 0.115f), Fog = new(0.10f, 0.105f, 0.115f), Exposure = 0.62f,
+        IsHangar = true, ToSun = Vector3.Normalize(new(0.55f, 0.85f, 0.62f)), SunColour = new(1.45f, 1.28f, 1.08f),
+        SkyColour = new(0.32f, 0.36f, 0.42f), BounceColour = new(0.10f, 0.105f, 0.115f), FogColour = new(0.10f, 0.105f, 0.115f), Exposure = 0.62f,
     };
 
     static readonly Template template = new("Places/Hangar", Build);

@@ -11,7 +11,7 @@ sealed class ModelPreloader : Component
 
     protected override void OnStarted()
     {
-        if (Game.Current.Drawing.Photographer != null)
+        if (Game.Current.Drawing.RenderToImage != null)
             After(Delay, Build);
     }
 

@@ -57,7 +57,7 @@ static class WeaponBackdrop
             (sum, patch) => sum + patch.Light * MathF.Exp(-((point - patch.At) / patch.Reach).LengthSquared()));
         return new()
         {
-            Position = GetPosition(point, row), Normal = Packed.Normal(-Vector3.UnitZ), Extra = Packed.Byte(Glow) << 16,
+            Position = GetPosition(point, row), Normal = Packed.Normal(-Vector3.UnitZ), OcclusionSurfaceGlowBone = Packed.Byte(Glow) << 16,
             ColourAndHeat = Packed.Byte(colour.X) | Packed.Byte(colour.Y) << 8 | Packed.Byte(colour.Z) << 16,
         };
     }

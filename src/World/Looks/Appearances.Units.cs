@@ -50,11 +50,11 @@ public static partial class Appearances
         {
             Parts = [new("Missile", MissileTruck.Foot, LongMissile), new("Muzzle", MissileTruck.Foot)],
         }),
-        Vehicle("Radar", RadarChassis, new Part("Dish", Radar.Mast, RadarDish) { SpinSpeed = 40 }),
+        Vehicle("Radar", RadarChassis, new Part("Dish", Radar.DishPosition, RadarDish) { SpinSpeed = 40 }),
 
         Vehicle("Helicopter", Gunship, RotorOnTop, new Part("Muzzle", new(0, 0.95f, 4.6f))),
-        Vehicle("RescueHelicopter", Ambulance, RotorOnTop),
-        Vehicle("Courier", Courier),
+        Vehicle("RescueHelicopter", RescueHelicopterBody, RotorOnTop),
+        Vehicle("Courier", CourierPlane),
         Vehicle("StrikePlane", StrikePlane, new Part("Muzzle", new(0, -1, 0))),
         Vehicle("Gunboat", GunboatHull, Turret(Gunboat.Mount, GunboatGun, new(0, 0.63f, 2))),
         Vehicle("Ferry", Ferry), Vehicle("FishingBoat", FishingBoat),

@@ -41,7 +41,7 @@ public sealed class Charges : Component
 
         MessageManagerScript.CameraShakeEvent(ShakeStrength);
         foreach (var unit in FindUnitsOn(bridge))
-            unit.Kill(Owner);
+            unit.KillBy(Owner);
 
         Break(bridge);
         yield return Until(StartTask(Sink(bridge)));

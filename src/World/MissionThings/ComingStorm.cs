@@ -36,11 +36,11 @@ public sealed class ComingStorm : Component
         if (isClosing)
             closedShare = MathF.Min(1, closedShare + Time.Delta / ClosingDuration);
 
-        var light = MathF.Max(arrivedShare * 0.6f, closedShare);
+        var colourShare = MathF.Max(arrivedShare * 0.6f, closedShare);
         Game.Current.Drawing.Atmosphere = clear with
         {
             FogPerMetre = float.Lerp(float.Lerp(clear.FogPerMetre, StormFog, arrivedShare), ClosedFog, closedShare * closedShare),
-            Fog = Vector3.Lerp(clear.Fog, storm.Fog, light), Sun = Vector3.Lerp(clear.Sun, storm.Sun, light),
+            FogColour = Vector3.Lerp(clear.FogColour, storm.FogColour, colourShare), SunColour = Vector3.Lerp(clear.SunColour, storm.SunColour, colourShare),
             Wind = Vector3.Lerp(clear.Wind, storm.Wind, arrivedShare),
         };
     }

@@ -93,7 +93,7 @@ public sealed class FallingCrane : Component
 
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
         foreach (var unit in buried)
-            unit.Kill(cause ?? Owner);
+            unit.KillBy(cause ?? Owner);
 
         Barrier.Active = true;
     }

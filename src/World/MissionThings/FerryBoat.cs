@@ -115,7 +115,7 @@ public sealed class FerryBoat : Component
 
     void WatchEdge()
     {
-        if (Game.Current.Drawing.Ground is not { } sea)
+        if (Game.Current.Drawing.Ground is not { } ground)
             return;
 
         foreach (var unit in Scene.FindAllByTag("Soldier"))
@@ -125,11 +125,11 @@ public sealed class FerryBoat : Component
 
             var direction = Vector3.Normalize((Ship.Position - unit.Position) with { Y = 0 });
             var ahead = unit.Position + direction * EdgeDistance;
-            if (!sea.IsSeaAt(ahead.X, ahead.Z))
+            if (!ground.IsSeaAt(ahead.X, ahead.Z))
                 continue;
 
             agent.On = false;
-            StartTask(WalkOff(unit, direction, sea.WaterLevel));
+            StartTask(WalkOff(unit, direction, ground.WaterLevel));
         }
     }
 

@@ -45,6 +45,6 @@ public sealed class FuelTrail : Component
             });
         Game.Current.Drawing.Ground?.Stain(new(firePosition.X, firePosition.Z, 4, 3), 0x14110e, 0.7f);
         foreach (var hit in Physics.Overlap(firePosition, CatchRadius, enemyLayers))
-            hit.Object.Kill(Owner);
+            hit.Object.KillBy(Owner);
     }
 }

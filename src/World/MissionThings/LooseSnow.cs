@@ -74,7 +74,7 @@ public sealed class LooseSnow : Component
 
         Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
         foreach (var unit in buried)
-            unit.Kill(cause ?? Owner);
+            unit.KillBy(cause ?? Owner);
 
         Heap.Active = true;
     }

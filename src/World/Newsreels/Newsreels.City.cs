@@ -9,11 +9,11 @@ partial class Newsreels
     {
         Karvel.Place.Show(Daytime.Day);   // nothing is lit yet
         var dusk = Karvel.Place.Day.WithDaytime(Daytime.Dusk);
-        Game.Current.Drawing.Atmosphere = dusk with { Sun = dusk.Sun * new Vector3(1.25f, 0.85f, 0.6f) };
-        Extra.AddVehicle("Bus", speed: 5, startTime: 8.5f, (-22, KerbZ), (60, KerbZ)).Add<Headlights>(lights => lights.Size = new(2.4f, 2.4f, 10));
+        Game.Current.Drawing.Atmosphere = dusk with { SunColour = dusk.SunColour * new Vector3(1.25f, 0.85f, 0.6f) };
+        NewsreelActor.AddVehicle("Bus", speed: 5, startTime: 8.5f, (-22, KerbZ), (60, KerbZ)).Add<Headlights>(lights => lights.Size = new(2.4f, 2.4f, 10));
         foreach (var (i, x) in new[] { -38f, -41 }.Index())
         {
-            var passenger = Extra.AddActor($"Survivor{i}", speed: 1.9f, startTime: i * 0.8f, Clips.Stroll, Clips.Stand, (x, 8), (-30, 6.6f), (-23.5f, 5.2f));
+            var passenger = NewsreelActor.AddActor($"Survivor{i}", speed: 1.9f, startTime: i * 0.8f, Clips.Stroll, Clips.Stand, (x, 8), (-30, 6.6f), (-23.5f, 5.2f));
             passenger.RunAt(8, () => passenger.Active = false);
         }
 

@@ -16,11 +16,11 @@ partial class Newsreels
         foreach (var (x, z, yaw) in new[] { (3f, 4f, 250f), (12, 5, 200), (4, -7.5f, 300), (-7, -6.5f, 30) })
             AddStanding("Marine", x, z, yaw, Clips.Idle);
 
-        Extra.AddWalker("Survivor0", startTime: 1, (20, 6), (8, 3), (-9, -6.5f));
-        Extra.AddWalker("Survivor1", startTime: 0, (-22, -6.5f), (2, 1), (14, 6));
-        Extra.AddWalker("Survivor2", startTime: 3, (6, -20), (5, 0), (12, 6.5f));
-        Extra.AddWalker("Traveller", startTime: 4, (-8, 14), (-2, 2), (-13, -7));
-        Extra.AddActor("Survivor2", speed: 1.3f, startTime: 2, Clips.CarryWalk, Clips.Stand, (-18, -14), (-14, -7), (2, 2));
+        NewsreelActor.AddWalker("Survivor0", startTime: 1, (20, 6), (8, 3), (-9, -6.5f));
+        NewsreelActor.AddWalker("Survivor1", startTime: 0, (-22, -6.5f), (2, 1), (14, 6));
+        NewsreelActor.AddWalker("Survivor2", startTime: 3, (6, -20), (5, 0), (12, 6.5f));
+        NewsreelActor.AddWalker("Traveller", startTime: 4, (-8, 14), (-2, 2), (-13, -7));
+        NewsreelActor.AddActor("Survivor2", speed: 1.3f, startTime: 2, Clips.CarryWalk, Clips.Stand, (-18, -14), (-14, -7), (2, 2));
         AddStanding("Survivor1", -12.6f, -11, yaw: 0, Clips.Work);
         AddStanding("Survivor0", 16.8f, 10.6f, yaw: 180, Clips.Work);
         AddChimneySmoke(-18, -24, height: 4.5f);
@@ -41,7 +41,7 @@ partial class Newsreels
             AddStanding("Truck", Sadir.GetRiverX(z) + i % 2 * 2 - 1, z, yaw: 10 + i * 17 % 30).Add<Wreck>(wreck =>
             {
                 wreck.FireSize = i % 2 == 0 ? 1.5f : 0.9f;
-                wreck.BurntSeconds = 20;
+                wreck.SecondsAlreadyBurning = 20;
             });
         }
 

@@ -9,7 +9,7 @@ partial class Newsreels
     static void HoistContainer(string container, float z, float yaw, float from, float to, float startTime, float duration)
     {
         const float Top = 2.6f;
-        var load = ScenePlacement.AddUnitAt(container, new(2, from, z), yaw);
+        var load = ScenePlacement.AddModelAt(container, new(2, from, z), yaw);
         var ropes = load.Child("Ropes", new(0, Top, 0), o => o.AddModel("Ropes"));
         foreach (var model in new[] { load, ropes }.SelectMany(o => o.GetAll<Model>()))
             model.Moves = true;
@@ -30,14 +30,14 @@ partial class Newsreels
         Velga.Place.Show(Daytime.Dawn);
         for (var i = 0; i < 3; i++)
         {
-            var boat = Extra.AddVehicle("FishingBoat", speed: 4.2f, startTime: 0, (30 + i * 9, -88 - i % 2 * 5), (28 + i * 9, -24 - i % 2 * 3));
+            var boat = NewsreelActor.AddVehicle("FishingBoat", speed: 4.2f, startTime: 0, (30 + i * 9, -88 - i % 2 * 5), (28 + i * 9, -24 - i % 2 * 3));
             boat.Add<Wake>(wake => { wake.Width = 0.8f; wake.Length = 12; });
             boat.Child("Lamp", new(0, 4.1f, -0.6f)).Add<Glow>(lamp => lamp.Size = 1.6f);
         }
 
         HoistContainer("RedContainer", z: -5, yaw: 90, from: 2.2f, to: 13, startTime: 0.5f, duration: 7);
-        Extra.AddWalker("Technician", startTime: 6, (10, 4), (26, -9));
-        Extra.AddWalker("Survivor0", startTime: 7, (16, 8), (38, -10));
+        NewsreelActor.AddWalker("Technician", startTime: 6, (10, 4), (26, -9));
+        NewsreelActor.AddWalker("Survivor0", startTime: 7, (16, 8), (38, -10));
         AddStanding("Technician", -2, -9, yaw: 120, Clips.Stand);
         CameraFlight.Along(
             new(time: 0, x: 14, z: -2, height: 30, distance: 62, azimuth: 60, fieldOfView: 24),
@@ -53,8 +53,8 @@ partial class Newsreels
         foreach (var (x, z, yaw) in new[] { (-4f, -10f, 170f), (7, -11, 190), (-12, -9, 160), (13, -9, 220) })
             AddStanding("Technician", x, z, yaw, x < 0 ? Clips.Work : Clips.Stand);
 
-        Extra.AddWalker("Technician", startTime: 0, (-24, -6), (-4, -8), (4, -11));
-        Extra.AddWalker("Technician", startTime: 2, (24, -4), (10, -10));
+        NewsreelActor.AddWalker("Technician", startTime: 0, (-24, -6), (-4, -8), (4, -11));
+        NewsreelActor.AddWalker("Technician", startTime: 2, (24, -4), (10, -10));
         var camera = CameraFlight.Along(
             new(time: 0, x: -4, z: -17, height: 40, distance: 84, azimuth: 210, fieldOfView: 22),
             new(15, 0, -14, 34, 70, 140, 19));

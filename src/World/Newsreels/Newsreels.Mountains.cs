@@ -14,12 +14,12 @@ partial class Newsreels
                 snow.Width = 30;
             });
 
-        Extra.AddVehicle("ReliefTruck", speed: 3.6f, startTime: 0, (36, -11), (17, 2), (-6, 8), (-30, 9.4f));
+        NewsreelActor.AddVehicle("ReliefTruck", speed: 3.6f, startTime: 0, (36, -11), (17, 2), (-6, 8), (-30, 9.4f));
         foreach (var (i, x) in new[] { 16f, 8, 0, -9, -15 }.Index())
         {
             var road = Oster.Road.ZAt(x);
             var side = i % 2 * 2 - 1;
-            Extra.AddActor(i % 2 == 0 ? "Technician" : "Survivor1", speed: 1.2f, startTime: 3 + i * 1.6f, Clips.Stroll, Clips.Work,
+            NewsreelActor.AddActor(i % 2 == 0 ? "Technician" : "Survivor1", speed: 1.2f, startTime: 3 + i * 1.6f, Clips.Stroll, Clips.Work,
                 (x, road + side * 1.5f), (x - 1, road + side * 5));
         }
 

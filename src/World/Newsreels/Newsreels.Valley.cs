@@ -15,8 +15,8 @@ partial class Newsreels
             AddStanding(i == 3 ? "MarineGunner" : "Marine", x, -1.8f, yaw: 180, i % 3 == 0 ? Clips.Kneel : Clips.Idle);
         }
 
-        Extra.AddWalker("Survivor0", startTime: 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
-        Extra.AddVehicle("Delivery", speed: 3, startTime: 5, (96, 27), (84, 25), (77, 18));
+        NewsreelActor.AddWalker("Survivor0", startTime: 0, (57, 0.8f), (79, 0.8f), (63, 0.8f), (79, 0.8f));
+        NewsreelActor.AddVehicle("Delivery", speed: 3, startTime: 5, (96, 27), (84, 25), (77, 18));
         CameraFlight.Along(
             new(time: 0, x: 1, z: 1, height: 44, distance: 100, azimuth: 190, fieldOfView: 22),
             new(7, 54, 3, 36, 84, 196, 22),
@@ -38,8 +38,8 @@ partial class Newsreels
                 man.LocalRotation = Turn.Yaw(180);
             });
 
-        Extra.AddWalker("Survivor2", startTime: 2, (-60, -40), (-78, -42));
-        Extra.AddWalker("Survivor1", startTime: 0, (-86, -46), (-74, -40));
+        NewsreelActor.AddWalker("Survivor2", startTime: 2, (-60, -40), (-78, -42));
+        NewsreelActor.AddWalker("Survivor1", startTime: 0, (-86, -46), (-74, -40));
         CameraFlight.Along(
             new(time: 0, x: -70, z: 30, height: 36, distance: 80, azimuth: 190, fieldOfView: 22),
             new(7, -70, -20, 34, 70, 215, 22),

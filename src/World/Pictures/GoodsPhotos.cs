@@ -38,7 +38,7 @@ static class GoodsPhotos
         Pack("ticket_s", () => Goods.Tickets(5), 0.7f), Pack("ticket_m", () => Goods.Tickets(20), 0.9f),
         Pack("ticket_l", Goods.RollOfTickets),
         Pack("energy_s", () => Goods.Batteries(1), 0.8f), Pack("energy_m", () => Goods.Batteries(2), 0.95f), Pack("energy_l", () => Goods.Batteries(6)),
-        Pack("kit_field", Goods.FieldKit), Pack("kit_recorder", () => Goods.Recorders(3)), Pack("kit_guard", Goods.GuardKit),
+        Pack("kit_field", Goods.FieldKit), Pack("kit_recorder", () => Goods.FlightRecorders(3)), Pack("kit_guard", Goods.GuardKit),
         Pack("kit_gunner", Goods.Shells), Pack("kit_strike", () => Goods.Bombs(3)), Pack("kit_siege", () => Goods.Bombs(10)),
     ];
 

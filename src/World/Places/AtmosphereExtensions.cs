@@ -10,9 +10,9 @@ static class AtmosphereExtensions
         Daytime.Night => day with
         {
             ToSun = Vector3.Normalize(new(-0.5f, 0.68f, -0.42f)),
-            Sun = new(0.25f, 0.34f, 0.56f), Sky = new(0.055f, 0.08f, 0.15f), Bounce = day.Bounce * 0.16f + new Vector3(0, 0.004f, 0.014f),
-            Fog = new(0.025f, 0.035f, 0.06f), FogPerMetre = 0.0004f, Exposure = 1.15f - day.Snow * 0.35f, Saturation = 0.55f,
-            Dust = day.Dust * 0.65f, DeepWater = day.DeepWater * 2, ShallowWater = day.ShallowWater * 1.5f,
+            SunColour = new(0.25f, 0.34f, 0.56f), SkyColour = new(0.055f, 0.08f, 0.15f), BounceColour = day.BounceColour * 0.16f + new Vector3(0, 0.004f, 0.014f),
+            FogColour = new(0.025f, 0.035f, 0.06f), FogPerMetre = 0.0004f, Exposure = 1.15f - day.Snow * 0.35f, Saturation = 0.55f,
+            DustColour = day.DustColour * 0.65f, DeepWaterColour = day.DeepWaterColour * 2, ShallowWaterColour = day.ShallowWaterColour * 1.5f,
         },
         _ => day,
     };
@@ -23,8 +23,8 @@ static class AtmosphereExtensions
         var flat = Vector3.Transform(Vector3.Normalize(day.ToSun with { Y = 0 }), Turn.Yaw(turn));
         return day with
         {
-            ToSun = Vector3.Normalize(flat with { Y = 0.42f }), Sun = sun, Sky = sky, Bounce = day.Bounce * new Vector3(0.85f, 0.7f, 0.6f),
-            Fog = fog, FogPerMetre = day.FogPerMetre * 1.2f, Exposure = day.Exposure * 1.08f,
+            ToSun = Vector3.Normalize(flat with { Y = 0.42f }), SunColour = sun, SkyColour = sky, BounceColour = day.BounceColour * new Vector3(0.85f, 0.7f, 0.6f),
+            FogColour = fog, FogPerMetre = day.FogPerMetre * 1.2f, Exposure = day.Exposure * 1.08f,
         };
     }
 
@@ -32,16 +32,16 @@ static class AtmosphereExtensions
     {
         Weather.Mist => clear with
         {
-            FogPerMetre = clear.FogPerMetre + 0.0011f, Sun = clear.Sun * 0.62f, Sky = clear.Sky * 1.15f,
+            FogPerMetre = clear.FogPerMetre + 0.0011f, SunColour = clear.SunColour * 0.62f, SkyColour = clear.SkyColour * 1.15f,
         },
         Weather.Snowfall => clear with
         {
-            FogPerMetre = 0.0045f, Sun = clear.Sun * 0.3f, Sky = clear.Sky * 1.1f, Wind = new(5, 0, 2.5f),
-            Fog = Vector3.Lerp(clear.Fog, new(clear.Fog.Length() / 1.73f), 0.6f),   // towards a grey as bright: 1.73 is the length of (1, 1, 1)
+            FogPerMetre = 0.0045f, SunColour = clear.SunColour * 0.3f, SkyColour = clear.SkyColour * 1.1f, Wind = new(5, 0, 2.5f),
+            FogColour = Vector3.Lerp(clear.FogColour, new(clear.FogColour.Length() / 1.73f), 0.6f),   // towards a grey as bright: 1.73 is the length of (1, 1, 1)
         },
         Weather.Duststorm => clear with
         {
-            FogPerMetre = 0.0032f, Sun = clear.Sun * 0.5f, Fog = clear.Dust * clear.Fog * 1.5f, Wind = new(9, 0, 4),
+            FogPerMetre = 0.0032f, SunColour = clear.SunColour * 0.5f, FogColour = clear.DustColour * clear.FogColour * 1.5f, Wind = new(9, 0, 4),
         },
         _ => clear,
     };

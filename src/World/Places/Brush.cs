@@ -40,7 +40,7 @@ public static class Brush
         ground.Stamp(Kind.Paving, spot, colour, 1, new(spot.HalfWidth, spot.HalfDepth, slabWidth), WornSoftness);
 
     /// <summary>Paints a rectangle with a sharp edge: lines on a street, rugs, rails.</summary>
-    public static void Mark(this Ground ground, MapRectangle spot, uint colour, float opacity) => ground.Shade(spot, colour, opacity, width: 0.2f, AsphaltSoftness);
+    public static void Mark(this Ground ground, MapRectangle spot, uint colour, float opacity) => ground.PaintRectangle(spot, colour, opacity, edgeWidth: 0.2f, AsphaltSoftness);
 
     /// <summary>Paints a line with sharp edges along a path.</summary>
     public static void Line(this Ground ground, Vector2[] path, float width, uint colour, float opacity)
@@ -62,17 +62,17 @@ public static class Brush
         ground.Stamp(Kind.Stain, spot, colour, opacity, default, SoilSoftness);
 
     /// <summary>Dirt and shade at the foot of something, this many metres wide.</summary>
-    public static void Shade(this Ground ground, MapRectangle spot, uint colour, float opacity, float width, float softness = SoilSoftness)
+    public static void PaintRectangle(this Ground ground, MapRectangle spot, uint colour, float opacity, float edgeWidth, float softness = SoilSoftness)
     {
-        var outer = spot with { HalfWidth = spot.HalfWidth + width, HalfDepth = spot.HalfDepth + width };
-        ground.Stamp(Kind.Shade, outer, colour, opacity, new(outer.HalfWidth, outer.HalfDepth, width), softness);
+        var outer = spot with { HalfWidth = spot.HalfWidth + edgeWidth, HalfDepth = spot.HalfDepth + edgeWidth };
+        ground.Stamp(Kind.Shade, outer, colour, opacity, new(outer.HalfWidth, outer.HalfDepth, edgeWidth), softness);
     }
 
     /// <summary>Dirt and shade around the solid blocks of a building.</summary>
     public static void ShadeFoot(this Ground ground, string building, Vector3 position, float yaw, float opacity = 0.5f)
     {
         foreach (var block in Solids.GetBlocks(building))
-            ground.Shade(block.ToMapRectangle(position.X, position.Z, yaw), 0x241c14, opacity, width: 3.6f);
+            ground.PaintRectangle(block.ToMapRectangle(position.X, position.Z, yaw), 0x241c14, opacity, edgeWidth: 3.6f);
     }
 
     /// <summary>The crater of a blast. <paramref name="radius"/> includes the earth and soot around it; each <paramref name="form"/> looks different.</summary>
@@ -105,7 +105,7 @@ public static class Brush
 
         PaintVertex CreateVertex(int point, Vector2 aside, float side, float along) => new()
         {
-            Position = path[point] + aside, Across = new(side, along), Kind = new((float)kind, marks, width, 0),
+            Position = path[point] + aside, PositionInStroke = new(side, along), KindAndMeasures = new((float)kind, marks, width, 0),
             Colour = ToColour(colour, point == 0 || point == path.Length - 1 ? 0 : opacity),   // its ends fade away
         };
     }
@@ -120,8 +120,8 @@ public static class Brush
     {
         PaintVertex CreateCorner(float x, float z) => new()
         {
-            Position = spot.Point(x, z), Across = new(x, z), Colour = ToColour(colour, opacity),
-            Kind = new((float)kind, measures.X, measures.Y, measures.Z),
+            Position = spot.GetPointAtFraction(x, z), PositionInStroke = new(x, z), Colour = ToColour(colour, opacity),
+            KindAndMeasures = new((float)kind, measures.X, measures.Y, measures.Z),
         };
         ground.Strokes.Add(new(softness,
             [CreateCorner(-1, -1), CreateCorner(1, -1), CreateCorner(1, 1), CreateCorner(-1, -1), CreateCorner(1, 1), CreateCorner(-1, 1)]));

@@ -11,10 +11,10 @@ static class Karvel
 
     public static readonly Place Place = new("Karvel", new()
     {
-        ToSun = Vector3.Normalize(new(-0.5f, 0.62f, -0.42f)), Sun = new(3.4f, 2.95f, 2.25f), Sky = new(0.50f, 0.63f, 0.88f),
-        Bounce = new(0.40f, 0.36f, 0.30f), Fog = new(0.70f, 0.72f, 0.74f), FogPerMetre = 0.00016f, Exposure = 0.58f,
+        ToSun = Vector3.Normalize(new(-0.5f, 0.62f, -0.42f)), SunColour = new(3.4f, 2.95f, 2.25f), SkyColour = new(0.50f, 0.63f, 0.88f),
+        BounceColour = new(0.40f, 0.36f, 0.30f), FogColour = new(0.70f, 0.72f, 0.74f), FogPerMetre = 0.00016f, Exposure = 0.58f,
         Palette = [0x59544b, 0x645e52, 0x48443d, 0x77716a, 0x3e4234, 0x5a5650], GroundDetailAmounts = new(0.5f, 0.4f, 0.5f, 0),
-        Dust = new(0.56f, 0.52f, 0.47f), ThermalGain = new(0.16f, 1.55f),
+        DustColour = new(0.56f, 0.52f, 0.47f), ThermalGain = new(0.16f, 1.55f),
     }, Build);
 
     /// <summary>The middles of the streets from east to west; the main street lies at 0.</summary>
@@ -76,11 +76,11 @@ static class Karvel
         var ground = site.Ground;
         ground.Paving(new(Middle + 14, 0, 30, 74), 0x77746b, slabWidth: 5);
         ground.Paving(new(Middle, 0, HalfWidth + 2, HalfLength), 0x6b6a66, slabWidth: 7);
-        ground.Shade(new(Middle, 0, HalfWidth, HalfLength), Asphalt, 0.92f, width: 0.8f, softness: 0);
+        ground.PaintRectangle(new(Middle, 0, HalfWidth, HalfLength), Asphalt, 0.92f, edgeWidth: 0.8f, softness: 0);
         for (var i = 0; i < 46; i++)   // mended in many years, and blackened by tyres
         {
-            ground.Shade(new(Middle + site.Between(-11, 11), site.Between(-HalfLength, HalfLength), site.Between(1, 4), site.Between(2, 9)),
-                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, width: 0.4f, softness: 0);
+            ground.PaintRectangle(new(Middle + site.Between(-11, 11), site.Between(-HalfLength, HalfLength), site.Between(1, 4), site.Between(2, 9)),
+                site.Pick(0x55534eu, 0x2f2e2du, 0x605b52u), 0.6f, edgeWidth: 0.4f, softness: 0);
             var x = Middle + site.Between(-7, 7);
             var z = site.Between(-HalfLength, HalfLength);
             ground.TyreMarks(MapCurve.Through((x, z), (x + site.Between(-1, 1), z + site.Between(14, 34))), site.Between(0.5f, 1), 0x1d1c1b, 0.7f);
@@ -103,11 +103,11 @@ static class Karvel
             for (var x = -9f; x <= 9; x += 3)
                 ground.Mark(new(Middle + x, side * (HalfLength - 9), 0.8f, 7), White, 0.8f);
 
-            site.AddHouse("Hangar", Middle + 36, side * 38, 270);
+            site.AddBuilding("Hangar", Middle + 36, side * 38, 270);
             site.Put("Van", Middle + 20, side * 21, side * 30);
         }
 
-        site.AddHouse("Watchtower", Middle + 34, 17, 270);
+        site.AddBuilding("Watchtower", Middle + 34, 17, 270);
         site.Put("Clutter0", Middle + 23, -20);
         site.Put("Clutter1", Middle + 24, 27);
         foreach (var (name, x, z, yaw) in new[] { ("StrikePlane", 27f, -66f, 215f), ("Courier", 27, 62, 300), ("Truck", 24, 8, 80), ("Helicopter", 25, -4, 130) })
@@ -149,11 +149,11 @@ static class Karvel
 
         foreach (var street in streets)
         {
-            var from = street.Point(0, -1);
-            var to = street.Point(0, 1);
+            var from = street.GetPointAtFraction(0, -1);
+            var to = street.GetPointAtFraction(0, 1);
             ground.Mark(street with { HalfWidth = street.HalfWidth * 1.1f }, 0x323130, 0.9f);
             ground.Road(MapCurve.Through((from.X, from.Y), (to.X, to.Y)), street.HalfWidth * 2, Asphalt, marks: 0.8f);
-            site.KeepFree(street);
+            site.MarkAsTaken(street);
         }
 
         foreach (var x in northSouth)
@@ -167,7 +167,7 @@ static class Karvel
     /// <summary>Bare asphalt, and white stripes on all four sides.</summary>
     static void PaintCrossing(Ground ground, MapRectangle middle)
     {
-        ground.Shade(middle, Asphalt, 1, width: 1.5f, softness: 0);
+        ground.PaintRectangle(middle, Asphalt, 1, edgeWidth: 1.5f, softness: 0);
         ground.Road(MapCurve.Through((middle.X - 8, middle.Z), (middle.X + 8, middle.Z)), middle.HalfDepth * 1.8f, Asphalt, marks: 0);
         foreach (var crossing in new[] { middle, new(middle.X, middle.Z, middle.HalfDepth, middle.HalfWidth, 90) })
             foreach (var side in Shapes.Sides.Both)
@@ -182,7 +182,7 @@ static class Karvel
         {
             case 'R' or 'F':
                 site.Ground.Stain(plot with { HalfWidth = 13, HalfDepth = 11 }, site.Pick(0x8a8274u, 0x75594au), 0.8f);
-                var ruin = site.AddHouse(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
+                var ruin = site.AddBuilding(kind == 'F' ? "Ruin2" : site.Pick("Ruin0", "Ruin1", "Ruin2"), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
                 if (kind == 'F')
                     ruin.Child("Fire", new(4, 3.4f, 2)).Add<Fire>(fire =>
                     {
@@ -193,15 +193,15 @@ static class Karvel
 
                 break;
             case 'B' or 'T':
-                site.AddHouse((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
+                site.AddBuilding((kind == 'B' ? "CityBlock" : "Tenement") + site.Pick(0, 1), plot.X, plot.Z, plot.Yaw, shade: 0.6f);
                 break;
             case 'P':
                 AddPark(site, plot);
                 break;
             case 'M':
                 site.Ground.Paving(plot.GetRelativeRectangle(-1, -1, 9, 9), 0x776e60, slabWidth: 3);
-                site.AddHouse("Monument", plot.X, plot.Z - 1, 0, shade: 0.3f);
-                site.KeepFree(plot);
+                site.AddBuilding("Monument", plot.X, plot.Z - 1, 0, shade: 0.3f);
+                site.MarkAsTaken(plot);
                 break;
             case 'C':
                 AddCarPark(site, plot);
@@ -209,7 +209,7 @@ static class Karvel
             default:
                 site.Ground.Stain(plot with { HalfWidth = 12, HalfDepth = 10 }, 0x8a7a68, 0.9f);
                 site.Ground.Crater(new(plot.X, 0, plot.Z), 9, site.Between(0, 360));
-                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, smallest: 0.9f, largest: 1.5f, shade: Soot, shadeWidth: 3, innerRadius: 4);
+                site.Scatter(["GreyRubble"], 3, new(plot.X, plot.Z), 7, room: 1.5f, smallest: 0.9f, largest: 1.5f, shadeColour: Soot, shadeWidth: 3, innerRadius: 4);
                 break;
         }
     }
@@ -226,30 +226,30 @@ static class Karvel
     static void AddYard(Site site, MapRectangle plot)
     {
         var ground = site.Ground;
-        ground.Shade(plot.GetRelativeRectangle(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, width: 1.5f, softness: 1);
+        ground.PaintRectangle(plot.GetRelativeRectangle(0, -9.6f, 8.5f, 2.8f), 0x525539, 0.8f, edgeWidth: 1.5f, softness: 1);
         ground.Paving(plot.GetRelativeRectangle(0, -9.2f, 0.7f, 3.2f), 0x7d7565, slabWidth: 1.4f);
         foreach (var side in Shapes.Sides.Both)
         {
             var bed = plot.GetRelativeRectangle(side * 5, -9.8f, 2.8f, 1.8f);
-            ground.Shade(bed, 0x4a3d2c, 0.8f, width: 0.6f);
+            ground.PaintRectangle(bed, 0x4a3d2c, 0.8f, edgeWidth: 0.6f);
             ground.Field(bed, site.Pick(0x66733fu, 0x5b673bu, 0x7c7752u), rowSpacing: 1);
         }
     }
 
     static void AddPark(Site site, MapRectangle plot)
     {
-        site.Ground.Shade(plot, Grass, 0.9f, width: 1, softness: 1);
+        site.Ground.PaintRectangle(plot, Grass, 0.9f, edgeWidth: 1, softness: 1);
         site.Ground.Paving(plot with { HalfDepth = 0.9f }, 0x70685a);
         site.Ground.Paving(plot with { HalfWidth = 0.9f }, 0x70685a);
         foreach (var (x, z, tree) in new[] { (-0.55f, -0.55f, "Tree2"), (0.55f, 0.55f, "Tree0"), (0.55f, -0.55f, "DeadTree"), (-0.5f, 0.6f, "GreenBush") })
-            site.Plant(tree, plot.Point(x, z).X, plot.Point(x, z).Y, site.Between(0.9f, 1.2f), Soot, shadeWidth: 2);
+            site.Plant(tree, plot.GetPointAtFraction(x, z).X, plot.GetPointAtFraction(x, z).Y, site.Between(0.9f, 1.2f), Soot, shadeWidth: 2);
 
-        site.KeepFree(plot);
+        site.MarkAsTaken(plot);
     }
 
     static void AddCarPark(Site site, MapRectangle plot)
     {
-        site.Ground.Shade(plot, Asphalt, 0.95f, width: 0.6f, softness: 0);
+        site.Ground.PaintRectangle(plot, Asphalt, 0.95f, edgeWidth: 0.6f, softness: 0);
         foreach (var side in Shapes.Sides.Both)
             for (var x = -7.5f; x <= 7.5f; x += 3)
                 site.Ground.Mark(plot.GetRelativeRectangle(x, side * 5, 0.04f, 2.3f), White, 0.7f);
@@ -257,7 +257,7 @@ static class Karvel
         foreach (var bay in new[] { plot.GetRelativeRectangle(-6, -5, 1, 1), plot.GetRelativeRectangle(3, -5, 1, 1), plot.GetRelativeRectangle(6, 5, 1, 1) })
             site.Put(site.Pick(cars), bay.X, bay.Z, site.Between(-5, 5));
 
-        site.KeepFree(plot);
+        site.MarkAsTaken(plot);
     }
 
     /// <summary>Places lamps along the main street and two of its parallels.</summary>
@@ -280,7 +280,7 @@ static class Karvel
         for (var i = 0; i < 60; i++)
             site.Ground.Crater(new(site.Between(-140, 140), 0, site.Between(-120, 120)), site.Between(2.5f, 6), site.Between(0, 360), 0.9f);
 
-        site.AddHouse("Tram", 33, -2.55f, 90, shade: 0.3f);
+        site.AddBuilding("Tram", 33, -2.55f, 90, shade: 0.3f);
         site.AddWreck("RedCar", -34, -5.8f, 100);
         site.AddWreck("Van", 4.5f, 20, 12);
         foreach (var street in eastWest.Where(z => z != 0))
@@ -288,8 +288,8 @@ static class Karvel
                 if (northSouth.All(crossing => MathF.Abs(crossing - x) > 9))
                     site.AddWreck(site.Pick(cars), x, street + site.Pick(-4.2f, 4.2f), 90 + site.Between(-25, 25));
 
-        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, smallest: 0.5f, largest: 1.1f, shade: Soot, shadeWidth: 3);
-        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, smallest: 0.8f, largest: 1.3f, shade: Soot, shadeWidth: 1.2f);
+        site.Scatter(["GreyRubble"], 200, default, 170, room: 1.5f, smallest: 0.5f, largest: 1.1f, shadeColour: Soot, shadeWidth: 3);
+        site.Scatter(["DeadTree", "DryBush", "GreenBush"], 420, default, 170, room: 1.2f, smallest: 0.8f, largest: 1.3f, shadeColour: Soot, shadeWidth: 1.2f);
     }
 
     /// <summary>What people left when they ran: cars at the kerb, market stalls along the main street, crates and drums in the yards.</summary>
@@ -304,6 +304,6 @@ static class Karvel
             for (var stall = 0; stall < 3; stall++)
                 site.Put(site.Pick("RedStall", "BlueStall", "YellowStall"), from + stall * 3.6f, side * 9.2f, side > 0 ? 180 : 0);
 
-        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, smallest: 0.8f, largest: 1.2f, shade: Soot, shadeWidth: 2);
+        site.Scatter(["Clutter0", "Clutter1"], 150, default, 160, room: 2, smallest: 0.8f, largest: 1.2f, shadeColour: Soot, shadeWidth: 2);
     }
 }

@@ -14,10 +14,10 @@ static class Lomna
 
     public static readonly Place Place = new("Lomna", new()
     {
-        ToSun = Vector3.Normalize(new(-0.55f, 0.62f, 0.45f)), Sun = new(3.2f, 2.8f, 2.1f), Sky = new(0.52f, 0.68f, 0.92f),
-        Bounce = new(0.28f, 0.34f, 0.16f), Fog = new(0.70f, 0.78f, 0.84f), FogPerMetre = 0.0002f, Exposure = 0.56f,
+        ToSun = Vector3.Normalize(new(-0.55f, 0.62f, 0.45f)), SunColour = new(3.2f, 2.8f, 2.1f), SkyColour = new(0.52f, 0.68f, 0.92f),
+        BounceColour = new(0.28f, 0.34f, 0.16f), FogColour = new(0.70f, 0.78f, 0.84f), FogPerMetre = 0.0002f, Exposure = 0.56f,
         Palette = [0x566337, 0x68723f, 0x83804c, 0x77705f, 0x47562f, 0x857a5e], GroundDetailAmounts = new(0.45f, 0.35f, 1, 0),
-        DeepWater = new(0.020f, 0.050f, 0.040f), ShallowWater = new(0.09f, 0.11f, 0.06f), Dust = new(0.45f, 0.40f, 0.29f),
+        DeepWaterColour = new(0.020f, 0.050f, 0.040f), ShallowWaterColour = new(0.09f, 0.11f, 0.06f), DustColour = new(0.45f, 0.40f, 0.29f),
         ThermalGain = new(0.05f, 1.4f),
     }, Build);
 
@@ -71,7 +71,7 @@ static class Lomna
         bridge.Layer = Layers.IndexOf("Ground");   // can be walked on
         bridge.Add<MeshCollider>();
         foreach (var (name, x, z, yaw) in houses)
-            site.AddHouse(name, x, z, yaw);
+            site.AddBuilding(name, x, z, yaw);
 
         site.PutWithClearance("Van", -71, -46, 130);
         site.PutWithClearance("Clutter1", 56, 17, 30);
@@ -109,9 +109,9 @@ static class Lomna
         ground.Track(Road, 8.4f, Dirt, 0.7f);
         ground.Road(Road, 6.5f, 0x6a655c, marks: 0.6f);
         ground.TyreMarks(Road, 4.4f, 0x3a332a, 0.3f);
-        site.KeepFree(Road);
-        site.KeepFree(farmyard);
-        site.KeepFree(green);
+        site.MarkAsTaken(Road);
+        site.MarkAsTaken(farmyard);
+        site.MarkAsTaken(green);
     }
 
     /// <summary>Beds of greens beside each house, where there is room.</summary>
@@ -134,7 +134,7 @@ static class Lomna
             site.Plant("FruitTree", point.X, point.Y, site.Between(0.8f, 1), LeafShade, shadeWidth: 1.6f);
         }
 
-        site.KeepFree(orchard);
+        site.MarkAsTaken(orchard);
     }
 
     static void AddHarvestedField(Site site, MapRectangle field)
@@ -177,9 +177,9 @@ static class Lomna
 
     static void Sow(Site site, MapRectangle field, uint colour, float rowSpacing)
     {
-        site.Ground.Shade(field, 0x3a4a26, 0.75f, width: 1.5f, softness: 1);
+        site.Ground.PaintRectangle(field, 0x3a4a26, 0.75f, edgeWidth: 1.5f, softness: 1);
         site.Ground.Field(field, colour, rowSpacing);
-        site.KeepFree(field);
+        site.MarkAsTaken(field);
     }
 
     /// <summary>Trees follow the water and the road, and stand in groups, never evenly.</summary>
@@ -190,7 +190,7 @@ static class Lomna
             IsWood(x, z) || ((River.DistanceTo(x, z) is > 12 and < 19 || Road.DistanceTo(x, z) < 10)
             && Noise.Hills(x / 12, z / 12, 2, 35) > -0.02f), LeafShade, shadeWidth: 2.4f);
         site.Scatter(["GreenBush"], 1700, middle, 200, room: 0.3f, smallest: 0.8f, largest: 1.6f, (x, z) =>
-            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, shade: 0x33401c, shadeWidth: 1);
+            River.DistanceTo(x, z) < 20 || Noise.Hills(x / 18, z / 18, 2, 41) > 0.06f, shadeColour: 0x33401c, shadeWidth: 1);
         site.Scatter(["GreyRock"], 260, middle, 200, room: 0.5f, smallest: 0.3f, largest: 0.9f, (x, z) => River.DistanceTo(x, z) is > 9 and < 16);
     }
 }

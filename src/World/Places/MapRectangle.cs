@@ -4,7 +4,7 @@ namespace Kestrova.World;
 public readonly record struct MapRectangle(float X, float Z, float HalfWidth, float HalfDepth, float Yaw = 0)
 {
     /// <summary>A point of the rectangle: -1 and 1 are its edges, 0 is its middle.</summary>
-    public Vector2 Point(float x, float z)
+    public Vector2 GetPointAtFraction(float x, float z)
     {
         var (sin, cos) = MathF.SinCos(float.DegreesToRadians(Yaw));
         x *= HalfWidth;
@@ -15,7 +15,7 @@ public readonly record struct MapRectangle(float X, float Z, float HalfWidth, fl
     /// <summary>Another rectangle, turned the same way. Its middle is <paramref name="x"/> and <paramref name="z"/> metres from this one's, along the sides.</summary>
     public MapRectangle GetRelativeRectangle(float x, float z, float halfWidth, float halfDepth)
     {
-        var middle = Point(x / HalfWidth, z / HalfDepth);
+        var middle = GetPointAtFraction(x / HalfWidth, z / HalfDepth);
         return new(middle.X, middle.Y, halfWidth, halfDepth, Yaw);
     }
 
@@ -26,7 +26,7 @@ public readonly record struct MapRectangle(float X, float Z, float HalfWidth, fl
         var along = (int)(HalfDepth * 2 / spacing) + 1;
         for (var i = 0; i <= across; i++)
             for (var j = 0; j <= along; j++)
-                yield return Point(2f * i / across - 1, 2f * j / along - 1);
+                yield return GetPointAtFraction(2f * i / across - 1, 2f * j / along - 1);
     }
 
     public bool Contains(float x, float z, float margin = 0)

@@ -5,10 +5,10 @@ static class Oster
 {
     public static readonly Place Place = new("Oster", new()
     {
-        ToSun = Vector3.Normalize(new(0.72f, 0.42f, -0.3f)), Sun = new(2.9f, 2.45f, 1.9f), Sky = new(0.50f, 0.66f, 1.0f),
-        Bounce = new(0.42f, 0.5f, 0.64f), Fog = new(0.74f, 0.82f, 0.92f), FogPerMetre = 0.0003f, Exposure = 0.58f, Snow = 1, Relief = 1.6f,
+        ToSun = Vector3.Normalize(new(0.72f, 0.42f, -0.3f)), SunColour = new(2.9f, 2.45f, 1.9f), SkyColour = new(0.50f, 0.66f, 1.0f),
+        BounceColour = new(0.42f, 0.5f, 0.64f), FogColour = new(0.74f, 0.82f, 0.92f), FogPerMetre = 0.0003f, Exposure = 0.58f, Snow = 1, Relief = 1.6f,
         Palette = [0xe6ebf1, 0xf4f6f9, 0xd6dee8, 0x76777c, 0xb9bfc2, 0xa9b8c4], GroundDetailAmounts = new(0.35f, 0, 0.3f, 0),
-        DeepWater = new(0.05f, 0.10f, 0.13f), ShallowWater = new(0.2f, 0.28f, 0.32f), Dust = new(0.85f, 0.9f, 0.96f),
+        DeepWaterColour = new(0.05f, 0.10f, 0.13f), ShallowWaterColour = new(0.2f, 0.28f, 0.32f), DustColour = new(0.85f, 0.9f, 0.96f),
         ThermalGain = new(0.04f, 1.4f),
     }, Build);
 
@@ -31,7 +31,7 @@ static class Oster
             ("Watchtower", 3, 18, 0),
         ];
         foreach (var (name, x, z, yaw) in houses)
-            site.AddHouse(name, x, z, yaw, shade: 0.42f);
+            site.AddBuilding(name, x, z, yaw, shade: 0.42f);
 
         for (var i = 0; i < 4; i++)
             site.Put("Wall", 13 + i * 8.1f, 4.2f - i * 1.9f, 13);
@@ -67,11 +67,11 @@ static class Oster
         ground.TyreMarks(Road, 4, 0x4a4642, 0.4f);
         ground.Track(MapCurve.Through((-6, 8), (4, 16), (24, 16)), 4, 0xa9aaab);
         ground.Track(MapCurve.Through((-30, 9), (-22, 18), (-16, 24)), 2.4f, 0xb4b8bb);
-        site.KeepFree(Road);
+        site.MarkAsTaken(Road);
         for (var z = -1f; z <= 1; z += 0.25f)
-            ground.Stain(new(gully.Point(0, z).X, gully.Point(0, z).Y, gully.HalfWidth, 8, gully.Yaw), 0xf6f9fc, 0.9f);
+            ground.Stain(new(gully.GetPointAtFraction(0, z).X, gully.GetPointAtFraction(0, z).Y, gully.HalfWidth, 8, gully.Yaw), 0xf6f9fc, 0.9f);
 
-        site.KeepFree(gully);
+        site.MarkAsTaken(gully);
     }
 
     /// <summary>Traces of skis and sledges, over the open fields and from wood to wood; and the frozen brook.</summary>
@@ -132,9 +132,9 @@ static class Oster
 
     static void Plant(Site site)
     {
-        site.Scatter(["SnowPine0", "SnowPine1"], 330, default, 115, room: 2, smallest: 0.7f, largest: 1.25f, IsWood, shade: 0x9fb0c4, shadeWidth: 2.4f);
-        site.Scatter(["SnowPine0", "SnowPine1"], 900, default, 205, room: 2, smallest: 0.7f, largest: 1.3f, IsWood, shade: 0x9fb0c4, shadeWidth: 2.4f, innerRadius: 105);
-        site.Scatter(["SnowRock"], 190, default, 190, room: 1.6f, smallest: 0.5f, largest: 1.7f, (_, z) => z is < -10 or > 30, shade: 0x8a98a8);
+        site.Scatter(["SnowPine0", "SnowPine1"], 330, default, 115, room: 2, smallest: 0.7f, largest: 1.25f, IsWood, shadeColour: 0x9fb0c4, shadeWidth: 2.4f);
+        site.Scatter(["SnowPine0", "SnowPine1"], 900, default, 205, room: 2, smallest: 0.7f, largest: 1.3f, IsWood, shadeColour: 0x9fb0c4, shadeWidth: 2.4f, innerRadius: 105);
+        site.Scatter(["SnowRock"], 190, default, 190, room: 1.6f, smallest: 0.5f, largest: 1.7f, (_, z) => z is < -10 or > 30, shadeColour: 0x8a98a8);
         site.Scatter(["SnowRock", "GreyRock"], 1400, default, 170, room: 1.2f, smallest: 0.5f, largest: 1.7f, (x, z) => site.SlopeAt(x, z) > 0.52f);
 
         static bool IsWood(float x, float z) =>

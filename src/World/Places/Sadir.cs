@@ -46,7 +46,7 @@ static class Sadir
         site.Level(Road, 16);
         site.Level(Track, 12);
         Paint(site);
-        Array.ForEach(checkpoints, site.KeepFree);
+        Array.ForEach(checkpoints, site.MarkAsTaken);
         AddMarket(site);
         AddFields(site);
         AddHouses(site);
@@ -80,7 +80,7 @@ static class Sadir
 
         ground.RiverBed(river, BedWidth, 0x9f9178);
         ground.TyreMarks(river, 3, 0x5a4e3c, 0.4f);
-        site.KeepFree(river, BedWidth);
+        site.MarkAsTaken(river, BedWidth);
         site.AddLane(Track, 6, 0x9c845f);
         ground.Paving(new(21, 9.4f, 12.5f, 4, 4), 0x9a886c, slabWidth: 1.6f);
         ground.Paving(new(-15, -9, 10.5f, 3.6f, 4), 0x9a886c, slabWidth: 1.6f);
@@ -89,12 +89,12 @@ static class Sadir
         for (var x = -200f; x < 200; x += site.Between(9, 30))   // sand drifts over it
             ground.Stain(new(x, Road.ZAt(x) + site.Pick(-4.4f, 4.4f), site.Between(3, 8), site.Between(1.2f, 2.4f)), 0xb59b72, 0.8f);
 
-        site.KeepFree(Road);
+        site.MarkAsTaken(Road);
     }
 
     static void AddMarket(Site site)
     {
-        site.KeepFree(new MapRectangle(2, -1, 30, 14));
+        site.MarkAsTaken(new MapRectangle(2, -1, 30, 14));
         for (var i = -3; i < 5; i++)
             site.Put("Pole", i * 24 + 6, 8.3f - 0.6f * i, 91);
 
@@ -137,9 +137,9 @@ static class Sadir
             if (!site.IsFree(field, 1))
                 return;
 
-            site.Ground.Shade(field, 0x6d5838, 0.7f, width: 1.6f);
+            site.Ground.PaintRectangle(field, 0x6d5838, 0.7f, edgeWidth: 1.6f);
             site.Ground.Field(field, site.Pick(crops), rowSpacing: 1.2f);
-            site.KeepFree(field);
+            site.MarkAsTaken(field);
         }
     }
 
@@ -153,20 +153,20 @@ static class Sadir
             ("DesertHouse0", 53, -26, 0), ("Watchtower", 10.5f, 12.5f, 0),
         ];
         foreach (var (name, x, z, yaw) in fixedHouses)
-            site.AddHouse(name, x, z, yaw);
+            site.AddBuilding(name, x, z, yaw);
 
         site.Ground.Paving(new(-49, 31, 12.8f, 10.8f), 0xa08a6c);
         site.Ground.Field(new(-41.5f, 27, 3.6f, 5), crops[2], rowSpacing: 1.2f);
-        site.KeepFree(new MapRectangle(-49, 31, 13, 11));
-        site.KeepFree(new MapRectangle(2, 0, 11, 66));
+        site.MarkAsTaken(new MapRectangle(-49, 31, 13, 11));
+        site.MarkAsTaken(new MapRectangle(2, 0, 11, 66));
         for (var i = 0; i < 3000; i++)
-            AddHouseIfFree(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
+            AddBuildingIfFree(site.Between(-82, 104), site.Between(-90, 88), alley: 1.1f);
 
         for (var i = 0; i < 110; i++)
-            AddHouseIfFree(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
+            AddBuildingIfFree(site.Between(-190, 170), site.Between(-160, 160), alley: 6);
 
-        void AddHouseIfFree(float x, float z, float alley) =>
-            site.AddHouseIfFree(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
+        void AddBuildingIfFree(float x, float z, float alley) =>
+            site.AddBuildingIfFree(site.Pick(houses), x, z, site.Pick(0, 90, 180, 270) + site.Between(-3, 3), alley);
     }
 
     /// <summary>What people keep between their houses: beds of greens, rugs in the sun, drums and crates.</summary>
@@ -178,7 +178,7 @@ static class Sadir
             if (!site.IsFree(yard, 0.4f))
                 continue;
 
-            site.KeepFree(yard);
+            site.MarkAsTaken(yard);
             if (i % 4 == 0)
                 site.Put(site.Pick("Clutter0", "Clutter1"), yard.X, yard.Z, site.Between(0, 360));
             else if (i % 4 == 1)
@@ -186,7 +186,7 @@ static class Sadir
                     site.Ground.Mark(yard.GetRelativeRectangle(side * 0.9f, site.Between(-0.5f, 0.5f), 0.6f, 1.1f), site.Pick(0x8a4436u, 0x46606eu, 0x9a6c3au), 0.9f);
             else
             {
-                site.Ground.Shade(yard, 0x6d5838, 0.7f, width: 0.9f);
+                site.Ground.PaintRectangle(yard, 0x6d5838, 0.7f, edgeWidth: 0.9f);
                 site.Ground.Field(yard, site.Pick(crops), rowSpacing: 1);
             }
         }
@@ -196,16 +196,16 @@ static class Sadir
     static void Plant(Site site)
     {
         Vector2 middle = new(-25, 0);
-        site.Scatter(palms, 150, default, 100, room: 1.2f, smallest: 0.85f, largest: 1.15f, shade: ShadeColour);
+        site.Scatter(palms, 150, default, 100, room: 1.2f, smallest: 0.85f, largest: 1.15f, shadeColour: ShadeColour);
         site.Scatter(palms, 1500, middle, 215, room: 1.2f, smallest: 0.8f, largest: 1.2f, (x, z) => MathF.Abs(x - GetRiverX(z)) < 19
             || (new Vector2(x, z).Length() > 95 && Noise.Hills(x / 45, z / 45, 2, 17) > 0.13f), ShadeColour);
-        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, smallest: 0.6f, largest: 1.4f, shade: 0x6a5a3c, shadeWidth: 1);
-        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, smallest: 0.4f, largest: 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, shade: 0x5a4a34);
+        site.Scatter(["DryBush"], 800, middle, 215, room: 0.6f, smallest: 0.6f, largest: 1.4f, shadeColour: 0x6a5a3c, shadeWidth: 1);
+        site.Scatter(["DesertRock"], 220, middle, 215, room: 1.5f, smallest: 0.4f, largest: 1.4f, (x, z) => x < -70 || new Vector2(x, z).Length() > 100, shadeColour: 0x5a4a34);
         for (var z = -170f; z < 170; z += site.Between(5, 13))
         {
             var x = GetRiverX(z) + site.Pick(-1, 1) * site.Between(6, 8);
             if (Road.DistanceTo(x, z) > 7)
-                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), shade: 0x5a4a34, shadeWidth: 1.7f);
+                site.Plant("DesertRock", x, z, site.Between(0.3f, 0.7f), shadeColour: 0x5a4a34, shadeWidth: 1.7f);
         }
     }
 }

@@ -20,10 +20,10 @@ static class Velga
 
     public static readonly Place Place = new("Velga", new()
     {
-        ToSun = Vector3.Normalize(new(-0.62f, 0.6f, -0.35f)), Sun = new(3.1f, 2.6f, 1.95f), Sky = new(0.5f, 0.64f, 0.86f),
-        Bounce = new(0.33f, 0.33f, 0.31f), Fog = new(0.72f, 0.76f, 0.78f), FogPerMetre = 0.00022f, Exposure = 0.56f,
+        ToSun = Vector3.Normalize(new(-0.62f, 0.6f, -0.35f)), SunColour = new(3.1f, 2.6f, 1.95f), SkyColour = new(0.5f, 0.64f, 0.86f),
+        BounceColour = new(0.33f, 0.33f, 0.31f), FogColour = new(0.72f, 0.76f, 0.78f), FogPerMetre = 0.00022f, Exposure = 0.56f,
         Palette = [0x7f7c74, 0x8a867b, 0x716e67, 0x7b766c, 0x5d5b55, 0x6b675c], GroundDetailAmounts = new(0.3f, 0.12f, 0.12f, 1),
-        DeepWater = new(0.010f, 0.055f, 0.07f), ShallowWater = new(0.05f, 0.12f, 0.12f), Dust = new(0.55f, 0.53f, 0.49f),
+        DeepWaterColour = new(0.010f, 0.055f, 0.07f), ShallowWaterColour = new(0.05f, 0.12f, 0.12f), DustColour = new(0.55f, 0.53f, 0.49f),
         ThermalGain = new(0.14f, 1.5f),
     }, Build);
 
@@ -54,12 +54,12 @@ static class Velga
         for (var i = -20; i < 20; i++)
             site.PutAt("Wall", new(i * 8 + 4, -1.1f, QuayEdgeZ - 0.6f));
 
-        site.AddHouse("Crane", 2, -5, 180, shade: 0.12f);
+        site.AddBuilding("Crane", 2, -5, 180, shade: 0.12f);
         AddStacks(site);
-        site.AddHouse("Warehouse", 46, 30, 180, shade: 0.4f);
-        site.AddHouse("Warehouse", 20, 74, 0);
+        site.AddBuilding("Warehouse", 46, 30, 180, shade: 0.4f);
+        site.AddBuilding("Warehouse", 20, 74, 0);
         for (var i = 0; i < 3; i++)
-            site.AddHouse("OilTank", -70 + i * 20, 64, 0);
+            site.AddBuilding("OilTank", -70 + i * 20, 64, 0);
 
         site.PutAt("Freighter", new(-16, 0.2f, -22.5f), 90);
         for (var i = 0; i < 9; i++)
@@ -94,7 +94,7 @@ static class Velga
         ground.Paving(new(0, -4, 300, 9.6f), Concrete, slabWidth: 4);
         ground.Mark(new(0, QuayEdgeZ + 1.2f, 300, 0.16f), Yellow, 0.8f);
         foreach (var yard in new[] { stacks, empties, trailers, newCars })
-            ground.Shade(yard, Asphalt, 0.85f, width: 1, softness: 0);
+            ground.PaintRectangle(yard, Asphalt, 0.85f, edgeWidth: 1, softness: 0);
 
         foreach (var yard in new[] { depot, storage })
             ground.Paving(yard, 0x7a7064, slabWidth: 3);
@@ -120,7 +120,7 @@ static class Velga
     /// <summary>The pitch where the dockers play on Sundays.</summary>
     static void PaintPitch(Ground ground, MapRectangle pitch)
     {
-        ground.Shade(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, width: 2, softness: 1);
+        ground.PaintRectangle(pitch with { HalfWidth = pitch.HalfWidth + 4, HalfDepth = pitch.HalfDepth + 4 }, Grass, 1, edgeWidth: 2, softness: 1);
         ground.Field(pitch, 0x66743e, rowSpacing: 5);
         ground.Stain(new(pitch.X, pitch.Z, 7, 6), 0x857a5a, 0.7f);
         foreach (var side in Shapes.Sides.Both)
@@ -162,7 +162,7 @@ static class Velga
                         new(x + site.Between(-0.08f, 0.08f), QuayHeight + level * 2.6f, z + site.Between(-0.15f, 0.15f)), site.Pick(0, 180));
 
                 if (height > 0)
-                    site.Ground.Shade(new(x, z, 1.2f, 6), 0x1c1a18, 0.5f, width: 1.4f);
+                    site.Ground.PaintRectangle(new(x, z, 1.2f, 6), 0x1c1a18, 0.5f, edgeWidth: 1.4f);
             }
     }
 
@@ -178,7 +178,7 @@ static class Velga
             if (i % 2 == 0)
                 site.Ground.Weeds(patch, Grass, 0.55f);
             else
-                site.Ground.Shade(patch, site.Pick(Concrete, Asphalt, 0x77695au), 0.6f, width: 0.4f, softness: 0.1f);
+                site.Ground.PaintRectangle(patch, site.Pick(Concrete, Asphalt, 0x77695au), 0.6f, edgeWidth: 0.4f, softness: 0.1f);
         }
     }
 
@@ -187,11 +187,11 @@ static class Velga
     {
         for (var x = -16; x <= 16; x += 4)
             if (x % 16 != 0 && site.Pick(true, true, false))
-                PutContainer(site, null, empties.Point(x / empties.HalfWidth, 0));
+                PutContainer(site, null, empties.GetPointAtFraction(x / empties.HalfWidth, 0));
 
         for (var x = -15.75f; x < 16; x += 4.5f)
             if (site.Pick(true, true, false))
-                PutContainer(site, "Trailer", trailers.Point(x / trailers.HalfWidth, 0));
+                PutContainer(site, "Trailer", trailers.GetPointAtFraction(x / trailers.HalfWidth, 0));
 
         foreach (var x in new[] { -150, -136, -122, 62, 76, 90, 146 })
             PutContainer(site, "Wagon", new(x, RailwayZ), yaw: 90);
@@ -228,7 +228,7 @@ static class Velga
         if (carrier is null || site.Between(0, 1) < 0.7f)
             site.Put(site.Pick(containers), position.X, position.Y, yaw, above: carrier is null ? 0 : BedHeight);
 
-        site.Ground.Shade(new(position.X, position.Y, 1.2f, 6, yaw), 0x1c1a18, 0.5f, width: 1.4f);
+        site.Ground.PaintRectangle(new(position.X, position.Y, 1.2f, 6, yaw), 0x1c1a18, 0.5f, edgeWidth: 1.4f);
     }
 
     /// <summary>The houses of the dockers, beyond the last street, and sheds on both sides of the harbour.</summary>
@@ -236,13 +236,13 @@ static class Velga
     {
         foreach (var side in Shapes.Sides.Both)
             foreach (var z in new[] { 22, 82 })
-                site.AddHouse("Warehouse", side * 158, z, 0);
+                site.AddBuilding("Warehouse", side * 158, z, 0);
 
-        site.KeepFree(new MapRectangle(0, StreetZ, 300, 6));
-        site.Ground.Shade(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, width: 4, softness: 1);
+        site.MarkAsTaken(new MapRectangle(0, StreetZ, 300, 6));
+        site.Ground.PaintRectangle(new(0, StreetZ + 157, 300, 150), Grass, 0.9f, edgeWidth: 4, softness: 1);
         for (var x = -160f; x < 160; x += site.Between(17, 22))
             for (var z = StreetZ + 15; z < StreetZ + 65; z += 22)
-                site.AddHouseIfFree(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
+                site.AddBuildingIfFree(site.Pick(houses), x + site.Between(-3, 3), z + site.Between(-2, 3),
                     site.Pick(180, 180, 90) + site.Between(-3, 3), alley: 1);
 
         site.Scatter(["Tree0", "Tree1", "Tree2", "GreenBush"], 260, new(0, StreetZ + 40), 170, room: 1.5f, smallest: 0.8f, largest: 1.2f,

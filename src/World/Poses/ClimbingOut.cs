@@ -12,21 +12,21 @@ static class ClimbingOut
         edge[Bone.Head] = new(16);
         var leap = Landing(hips: 0.66f, lean: 12);
         leap.Shift = new(0, 0.95f, -0.45f);
-        return Pose.Through(phase, (0, edge), (0.3f, edge), (0.5f, leap), (0.66f, Landing(hips: 0.42f, lean: 30)), (1, ready));
+        return Pose.Interpolate(phase, (0, edge), (0.3f, edge), (0.5f, leap), (0.66f, Landing(hips: 0.42f, lean: 30)), (1, ready));
     }
 
     /// <summary>Climbs out of a door, one hand on its frame.</summary>
     public static Pose StepOut(float phase)
     {
-        var seat = Landing(hips: 0.4f, lean: 10).Holding(left: 0);
+        var seat = Landing(hips: 0.4f, lean: 10).WithHandsOnWeapon(left: 0);
         seat.Shift = new(0, 0.5f, -0.75f);
         seat.Rotation = new(0, 60);
         seat[Bone.LeftArm] = new(-130, 0, 20);
-        var step = Landing(hips: 0.62f, lean: 26).Holding(left: 0);
+        var step = Landing(hips: 0.62f, lean: 26).WithHandsOnWeapon(left: 0);
         step.Shift = new(0, 0.12f, -0.4f);
         step.Rotation = new(0, 24);
         step[Bone.LeftArm] = new(-96, 0, 30);
-        return Pose.Through(phase, (0, seat), (0.45f, step), (1, Stances.Ready));
+        return Pose.Interpolate(phase, (0, seat), (0.45f, step), (1, Stances.Ready));
     }
 
     /// <summary>Both knees bent, so that the hips are this far above the ankles.</summary>

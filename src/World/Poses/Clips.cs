@@ -11,8 +11,8 @@ public static class Clips
     public const string AimWalk = "AimWalk";
     public const string AimRun = "AimRun";
     public const string Kneel = "Kneel";
-    public const string AimTube = "AimTube";
-    public const string AimTubeWalk = "AimTubeWalk";
+    public const string AimRocketLauncher = "AimTube";
+    public const string AimRocketLauncherWalk = "AimTubeWalk";
     public const string HandsUp = "HandsUp";
     public const string Throw = "Throw";
     public const string Alert = "Alert";
@@ -25,7 +25,7 @@ public static class Clips
     public const string Fire = "Fire";
 
     /// <summary>Fires a tube on the shoulder.</summary>
-    public const string FireTube = "FireTube";
+    public const string FireRocketLauncher = "FireTube";
 
     public const string Reload = "Reload";
 

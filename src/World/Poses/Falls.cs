@@ -113,16 +113,16 @@ static class Falls
         const float distance = 3.6f;
         const float turn = 50;
         var progress = GetFallProgress(phase);
-        var limp = MathF.Sin(progress * 9) * (1 - progress);
+        var limbSwing = MathF.Sin(progress * 9) * (1 - progress);
         var flying = new Pose
         {
             Rotation = new(-87 * MathF.Min(1, progress * 1.6f), turn * progress),
             [Bone.Weapon] = new(120 * progress, 200 * progress, 80 * progress), WeaponShift = new(-0.6f * progress, 0, 1.2f * progress),
-            [Bone.Chest] = new(-20 * progress + 30 * limp), [Bone.Head] = new(-24 * progress),
-            [Bone.RightArm] = new(-60 + 40 * limp, 0, -80 * progress), [Bone.RightForearm] = new(-30),
-            [Bone.LeftArm] = new(-80 - 40 * limp, 0, 70 * progress), [Bone.LeftForearm] = new(-40),
-            [Bone.RightThigh] = new(-40 * (1 - progress) + 30 * limp, 0, -20 * progress), [Bone.RightShin] = new(40),
-            [Bone.LeftThigh] = new(-60 * (1 - progress) - 30 * limp, 0, 16 * progress), [Bone.LeftShin] = new(24),
+            [Bone.Chest] = new(-20 * progress + 30 * limbSwing), [Bone.Head] = new(-24 * progress),
+            [Bone.RightArm] = new(-60 + 40 * limbSwing, 0, -80 * progress), [Bone.RightForearm] = new(-30),
+            [Bone.LeftArm] = new(-80 - 40 * limbSwing, 0, 70 * progress), [Bone.LeftForearm] = new(-40),
+            [Bone.RightThigh] = new(-40 * (1 - progress) + 30 * limbSwing, 0, -20 * progress), [Bone.RightShin] = new(40),
+            [Bone.LeftThigh] = new(-60 * (1 - progress) - 30 * limbSwing, 0, 16 * progress), [Bone.LeftShin] = new(24),
         };
         var lying = OnBack;
         lying.Rotation = new(-88, turn);
@@ -141,6 +141,6 @@ static class Falls
             [Bone.RightThigh] = new(-50), [Bone.RightShin] = new(70),
             [Bone.LeftThigh] = new(10), [Bone.LeftShin] = new(40),
         }.WithArms(new(-110, 0, -10), new(-24));
-        return Pose.Through(MathF.Min(1, phase * 1.1f), (0, Stances.Stand), (0.45f, leap), (1, Stances.Flat));
+        return Pose.Interpolate(MathF.Min(1, phase * 1.1f), (0, Stances.Stand), (0.45f, leap), (1, Stances.Flat));
     }
 }

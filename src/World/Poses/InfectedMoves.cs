@@ -41,7 +41,7 @@ static class InfectedMoves
         lying[Bone.Chest] = new(-12 + twitch, 14);
         lying[Bone.LeftArm] = new(-20 + twitch, 0, 80);
         lying[Bone.RightShin] = new(50 - twitch);
-        return Pose.Through(phase, (0, Stances.Stand), (0.2f, lying), (0.7f, lying), (0.85f, Stances.Crouch), (1, Sway(0)));
+        return Pose.Interpolate(phase, (0, Stances.Stand), (0.2f, lying), (0.7f, lying), (0.85f, Stances.Crouch), (1, Sway(0)));
     }
 
     /// <summary>Beats on a vehicle with both fists.</summary>

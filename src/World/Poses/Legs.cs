@@ -40,7 +40,7 @@ static class Legs
     }
 
     /// <summary>The foot goes back with the ground, leaves it heel first and swings ahead.</summary>
-    static void Step(Pose pose, Bone thigh, float phase, Footwork steps, float lean)
+    static void Step(Pose pose, Bone thigh, float phase, Footwork steps, float hipTilt)
     {
         float ahead;
         float up;
@@ -57,14 +57,14 @@ static class Legs
             up = HeelRise * (1 - progress) + steps.Lift * MathF.Sin(MathF.Sqrt(progress) * MathF.PI);
         }
 
-        PlaceFoot(pose, thigh, ahead, steps.HipHeight - up, lean);
+        PlaceFoot(pose, thigh, ahead, steps.HipHeight - up, hipTilt);
     }
 
     /// <summary>Bends hip and knee so that the ankle is <paramref name="ahead"/> metres before the hip and <paramref name="below"/> metres under it.</summary>
-    public static void PlaceFoot(Pose pose, Bone thigh, float ahead, float below, float lean = 0)
+    public static void PlaceFoot(Pose pose, Bone thigh, float ahead, float below, float hipTilt = 0)
     {
         var length = MathF.Min(MathF.Sqrt(ahead * ahead + below * below), (ThighLength + ShinLength) * 0.998f);
-        pose[thigh] = pose[thigh] with { X = -float.RadiansToDegrees(MathF.Atan2(ahead, below)) - GetAngle(ThighLength, length, ShinLength) - lean };
+        pose[thigh] = pose[thigh] with { X = -float.RadiansToDegrees(MathF.Atan2(ahead, below)) - GetAngle(ThighLength, length, ShinLength) - hipTilt };
         pose[thigh + 1] = new(180 - GetAngle(ThighLength, ShinLength, length));
     }
 

@@ -15,7 +15,7 @@ public static class People
         AddArrivalClips(sheet);
         string[] armedClips = [Clips.Idle, Clips.Walk, Clips.Run, Clips.Aim, Clips.AimWalk, Clips.AimRun, Clips.Kneel];
         sheet.AddUpperBody(Clips.Fire, 0.16f, steps: 3, Actions.Fire, armedClips);
-        sheet.AddUpperBody(Clips.FireTube, 0.3f, steps: 4, Actions.FireTube, Clips.AimTube, Clips.AimTubeWalk);
+        sheet.AddUpperBody(Clips.FireRocketLauncher, 0.3f, steps: 4, Actions.FireRocketLauncher, Clips.AimRocketLauncher, Clips.AimRocketLauncherWalk);
         sheet.AddUpperBody(Clips.Reload, 1.6f, steps: 10, Actions.Reload, armedClips);
         return sheet.Build();
     }
@@ -31,8 +31,8 @@ public static class People
         sheet.AddStill(Clips.Kneel, Stances.Kneel);
         sheet.AddLoop(Clips.Cover, 5, Actions.TakeCover, steps: 24);
         sheet.AddLoop(Clips.HandsUp, 3.4f, phase => Actions.Breathe(Stances.HandsUp, phase), steps: 8);
-        sheet.AddStill(Clips.AimTube, Stances.AimTube);
-        sheet.AddLoop(Clips.AimTubeWalk, 1, Gaits.AimTubeWalk);
+        sheet.AddStill(Clips.AimRocketLauncher, Stances.AimRocketLauncher);
+        sheet.AddLoop(Clips.AimRocketLauncherWalk, 1, Gaits.AimRocketLauncherWalk);
         sheet.AddOnce(Clips.Throw, 1.2f, Actions.Throw);
         sheet.AddOnce(Clips.Alert, 1.8f, Actions.Alert);
         sheet.AddOnce(Clips.LookAround, 2.4f, Actions.LookAround);
@@ -71,11 +71,11 @@ public static class People
         sheet.AddLoop(Clips.Jog, 0.86f, Gaits.Jog);
         sheet.AddLoop(Clips.CarryWalk, 0.9f, Gaits.CarryWalk);
         sheet.AddLoop(Clips.CarryRun, 0.8f, Gaits.CarryRun);
-        sheet.AddOnce(Clips.WorkStart, 0.7f, phase => Pose.Through(phase, (0, Stances.Stand), (1, Stances.Crouch)));
+        sheet.AddOnce(Clips.WorkStart, 0.7f, phase => Pose.Interpolate(phase, (0, Stances.Stand), (1, Stances.Crouch)));
         sheet.AddLoop(Clips.Work, 1.3f, Actions.Work);
-        sheet.AddOnce(Clips.WorkEnd, 0.7f, phase => Pose.Through(phase, (0, Stances.Crouch), (1, Stances.Stand)));
+        sheet.AddOnce(Clips.WorkEnd, 0.7f, phase => Pose.Interpolate(phase, (0, Stances.Crouch), (1, Stances.Stand)));
         sheet.AddOnce(Clips.PutDown, 1.1f, phase =>
-            Pose.Through(phase, (0, Gaits.CarryWalk(0)), (0.6f, Stances.Crouch), (1, Stances.Stand)));
+            Pose.Interpolate(phase, (0, Gaits.CarryWalk(0)), (0.6f, Stances.Crouch), (1, Stances.Stand)));
     }
 
     static void AddInfectedClips(PoseSheetBuilder sheet)
@@ -86,8 +86,8 @@ public static class People
         sheet.AddLoop(Clips.Sprint, 0.72f, InfectedMoves.Sprint);
         sheet.AddLoop(Clips.Claw, 0.9f, InfectedMoves.Claw);
         sheet.AddOnce(Clips.BecomeInfected, 4, InfectedMoves.BecomeInfected);
-        sheet.AddOnce(Clips.SmashStart, 0.6f, phase => Pose.Through(phase, (0, InfectedMoves.Sway(0)), (1, InfectedMoves.Smash(0))));
+        sheet.AddOnce(Clips.SmashStart, 0.6f, phase => Pose.Interpolate(phase, (0, InfectedMoves.Sway(0)), (1, InfectedMoves.Smash(0))));
         sheet.AddLoop(Clips.Smash, 0.9f, InfectedMoves.Smash);
-        sheet.AddOnce(Clips.SmashEnd, 0.6f, phase => Pose.Through(phase, (0, InfectedMoves.Smash(0)), (1, InfectedMoves.Sway(0))));
+        sheet.AddOnce(Clips.SmashEnd, 0.6f, phase => Pose.Interpolate(phase, (0, InfectedMoves.Smash(0)), (1, InfectedMoves.Sway(0))));
     }
 }

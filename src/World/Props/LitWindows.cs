@@ -26,7 +26,7 @@ static class LitWindows
         var lights = new MeshBuilder();
         var random = new Random(house.Name.Length);   // the same windows in every game
         var pane = Opening.LitWindow;
-        lights.Paint(pane.Colour, pane.Surface, pane.Heat, pane.Glow);
+        lights.SetMaterial(pane.Colour, pane.Surface, pane.Heat, pane.Glow);
         for (var i = 0; i + 3 < house.Vertices.Length; i++)
             if (IsPane(house.Vertices.AsSpan(i, 4)))
             {
@@ -46,7 +46,7 @@ static class LitWindows
         var high = float.MinValue;
         foreach (var corner in corners)
         {
-            if (Packed.Surface(corner.Extra) != Surface.Glass || corner.Normal != corners[0].Normal)
+            if (Packed.Surface(corner.OcclusionSurfaceGlowBone) != Surface.Glass || corner.Normal != corners[0].Normal)
                 return false;
 
             low = MathF.Min(low, corner.Position.Y);
@@ -63,6 +63,6 @@ static class LitWindows
         for (var i = 0; i < pane.Length; i++)
             corners[i] = pane[i].Position + outwards * LightOffset;
 
-        mesh.FaceAwayFrom(corners[0] - outwards, corners);
+        mesh.AddFaceAwayFrom(corners[0] - outwards, corners);
     }
 }

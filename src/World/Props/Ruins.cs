@@ -7,14 +7,14 @@ namespace Kestrova.World;
 [Templates]
 static class Ruins
 {
-    public static readonly string[] Kinds =
+    public static readonly string[] BreakableBuildings =
     [
         "DesertHouse0", "DesertHouse1", "DesertHouse2", "DesertHouse3", "ValleyHouse0", "ValleyHouse1", "ValleyHouse2", "Barn", "BellTower",
         "Cabin0", "Cabin1", "CityBlock0", "CityBlock1", "Watchtower", "RadarDome", "Tenement0", "Tenement1", "Laboratory",
     ];
 
     static readonly FrozenDictionary<string, Mesh[]> all =
-        Kinds.Index().ToFrozenDictionary(kind => kind.Item, kind => new[]
+        BreakableBuildings.Index().ToFrozenDictionary(kind => kind.Item, kind => new[]
         {
             Make("Hit", kind.Item, kind.Index), Make("Fallen", kind.Item, kind.Index),
         });

@@ -5,24 +5,24 @@ public sealed partial class MeshBuilder
     /// <summary>A box that stands on (x, y, z). Its top may be scaled and shifted.</summary>
     public MeshBuilder Box(
         float x, float y, float z, float width, float height, float depth,
-        float topWidth = 1, float topDepth = 1, float shiftX = 0, float shiftZ = 0,
+        float topWidthFactor = 1, float topDepthFactor = 1, float shiftX = 0, float shiftZ = 0,
         bool top = true, bool bottom = false)
     {
         Vector3 Corner(int sideX, int sideZ) =>
             new(x + sideX * width / 2, y, z + sideZ * depth / 2);
         Vector3 Above(int sideX, int sideZ) => new(
-            x + sideX * width / 2 * topWidth + shiftX, y + height, z + sideZ * depth / 2 * topDepth + shiftZ);
+            x + sideX * width / 2 * topWidthFactor + shiftX, y + height, z + sideZ * depth / 2 * topDepthFactor + shiftZ);
 
         var centre = new Vector3(x + shiftX / 2, y + height / 2, z + shiftZ / 2);
         if (top)
-            FaceAwayFrom(centre, Above(-1, -1), Above(1, -1), Above(1, 1), Above(-1, 1));
+            AddFaceAwayFrom(centre, Above(-1, -1), Above(1, -1), Above(1, 1), Above(-1, 1));
 
-        FaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Above(1, -1), Above(-1, -1));
-        FaceAwayFrom(centre, Corner(-1, 1), Corner(1, 1), Above(1, 1), Above(-1, 1));
-        FaceAwayFrom(centre, Corner(-1, -1), Corner(-1, 1), Above(-1, 1), Above(-1, -1));
-        FaceAwayFrom(centre, Corner(1, -1), Corner(1, 1), Above(1, 1), Above(1, -1));
+        AddFaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Above(1, -1), Above(-1, -1));
+        AddFaceAwayFrom(centre, Corner(-1, 1), Corner(1, 1), Above(1, 1), Above(-1, 1));
+        AddFaceAwayFrom(centre, Corner(-1, -1), Corner(-1, 1), Above(-1, 1), Above(-1, -1));
+        AddFaceAwayFrom(centre, Corner(1, -1), Corner(1, 1), Above(1, 1), Above(1, -1));
         if (bottom)
-            FaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
+            AddFaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
 
         return this;
     }
@@ -30,10 +30,10 @@ public sealed partial class MeshBuilder
     /// <summary>The same box on the right and, mirrored, on the left.</summary>
     public MeshBuilder MirroredBoxes(
         float x, float y, float z, float width, float height, float depth,
-        float topWidth = 1, float topDepth = 1, float shiftX = 0, float shiftZ = 0, bool bottom = false)
+        float topWidthFactor = 1, float topDepthFactor = 1, float shiftX = 0, float shiftZ = 0, bool bottom = false)
     {
         foreach (var side in Sides.Both)
-            Box(side * x, y, z, width, height, depth, topWidth, topDepth, side * shiftX, shiftZ, bottom: bottom);
+            Box(side * x, y, z, width, height, depth, topWidthFactor, topDepthFactor, side * shiftX, shiftZ, bottom: bottom);
 
         return this;
     }
@@ -57,10 +57,10 @@ public sealed partial class MeshBuilder
         for (var i = 0; i < outline.Length; i++)
         {
             var next = (i + 1) % outline.Length;
-            FaceAwayFrom(centre, left[i], right[i], right[next], left[next]);
+            AddFaceAwayFrom(centre, left[i], right[i], right[next], left[next]);
         }
 
-        return FaceAwayFrom(centre, right).FaceAwayFrom(centre, left);
+        return AddFaceAwayFrom(centre, right).AddFaceAwayFrom(centre, left);
     }
 
     /// <summary>A tube, rod or cone between two points.</summary>
@@ -79,9 +79,9 @@ public sealed partial class MeshBuilder
             var b = Around(i + 1);
             Span<Vector3> corners = [from + a * radius, from + b * radius, to + b * endRadius, to + a * endRadius];
             if (smooth)
-                CurvedFace(corners, [a, b, b, a]);
+                AddCurvedFace(corners, [a, b, b, a]);
             else
-                FaceAwayFrom(centre, corners);
+                AddFaceAwayFrom(centre, corners);
         }
 
         if (caps && endRadius > 0.01f)
@@ -98,7 +98,7 @@ public sealed partial class MeshBuilder
             for (var i = 0; i < sides; i++)
                 rim[i] = middle + Around(i) * size;
 
-            FaceAwayFrom(centre, rim);
+            AddFaceAwayFrom(centre, rim);
         }
     }
 
@@ -131,9 +131,9 @@ public sealed partial class MeshBuilder
                 var c = points[ring + 1, next];
                 var d = points[ring + 1, i];
                 if (smooth)
-                    CurvedFace([centre + a, centre + b, centre + c, centre + d], [a, b, c, d]);
+                    AddCurvedFace([centre + a, centre + b, centre + c, centre + d], [a, b, c, d]);
                 else
-                    FaceAwayFrom(centre, centre + a, centre + b, centre + d).FaceAwayFrom(centre, centre + b, centre + c, centre + d);
+                    AddFaceAwayFrom(centre, centre + a, centre + b, centre + d).AddFaceAwayFrom(centre, centre + b, centre + c, centre + d);
             }
 
         return this;

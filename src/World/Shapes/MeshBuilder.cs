@@ -18,14 +18,14 @@ public sealed partial class MeshBuilder
     float heat = 0.3f;
     float glow;
     Bone bone;
-    int shadowIndices = -1;
+    int shadowIndexCount = -1;
     Matrix4x4 partTransform = Matrix4x4.Identity;
 
     /// <summary>The faces of one part differ in brightness by up to this share.</summary>
     public float Unevenness = 0.04f;
 
     /// <summary>What the next parts are made of. Heat runs from 0 (cold) to 1 (running engine), glow from 0 to 1 (lamp).</summary>
-    public MeshBuilder Paint(uint colour, Surface surface = Surface.Paint, float heat = 0.3f, float glow = 0)
+    public MeshBuilder SetMaterial(uint colour, Surface surface = Surface.Paint, float heat = 0.3f, float glow = 0)
     {
         this.colour = colour;
         this.surface = surface;
@@ -54,7 +54,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder AtOrigin() => At(Matrix4x4.Identity);
 
     /// <summary>Builds something in a place of its own, relative to the present one.</summary>
-    public MeshBuilder Within(Matrix4x4 local, Action<MeshBuilder> build)
+    public MeshBuilder AddTransformed(Matrix4x4 local, Action<MeshBuilder> build)
     {
         var before = partTransform;
         partTransform = local * before;
@@ -64,20 +64,20 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>Parts that are added from here on are too small to cast a shadow.</summary>
-    public MeshBuilder StopCastingShadows()
+    public MeshBuilder BeginPartsWithoutShadow()
     {
-        shadowIndices = indices.Count;
+        shadowIndexCount = indices.Count;
         return this;
     }
 
     public MeshBuilder WithoutShadow()
     {
-        shadowIndices = 0;
+        shadowIndexCount = 0;
         return this;
     }
 
     /// <summary>A flat face with any number of corners. It looks away from the given point.</summary>
-    public MeshBuilder FaceAwayFrom(Vector3 awayFrom, params ReadOnlySpan<Vector3> corners)
+    public MeshBuilder AddFaceAwayFrom(Vector3 awayFrom, params ReadOnlySpan<Vector3> corners)
     {
         var normal = NormalOf(corners);
         if (normal.LengthSquared() < 1e-12f)
@@ -101,7 +101,7 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A face that belongs to a round body: each corner has its own normal and may have its own brightness.</summary>
-    public MeshBuilder CurvedFace(
+    public MeshBuilder AddCurvedFace(
         ReadOnlySpan<Vector3> corners, ReadOnlySpan<Vector3> normals, ReadOnlySpan<float> brightness = default)
     {
         var normal = NormalOf(corners);
@@ -133,15 +133,15 @@ public sealed partial class MeshBuilder
     }
 
     /// <summary>A flat face that looks like a part of another model, made darker.</summary>
-    public MeshBuilder FaceLike(Vertex sample, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
+    public MeshBuilder AddFaceLike(Vertex sample, Vector3 centre, float brightness, params ReadOnlySpan<Vector3> corners)
     {
         var first = vertices.Count;
-        FaceAwayFrom(centre, corners);
+        AddFaceAwayFrom(centre, corners);
         var darkened = Darken(sample, brightness);
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices)[first..])
         {
             vertex.ColourAndHeat = darkened.ColourAndHeat;
-            vertex.Extra = darkened.Extra;
+            vertex.OcclusionSurfaceGlowBone = darkened.OcclusionSurfaceGlowBone;
         }
 
         return this;
@@ -182,7 +182,7 @@ public sealed partial class MeshBuilder
             if (Packed.Normal(vertex.Normal).Y > MinNormalY)
             {
                 vertex.ColourAndHeat = Packed.Colour(0xeef2f6) | Packed.Byte(0.2f) << 24;
-                vertex.Extra = vertex.Extra & ~0xff00u | (uint)Surface.Snow << 8;
+                vertex.OcclusionSurfaceGlowBone = vertex.OcclusionSurfaceGlowBone & ~0xff00u | (uint)Surface.Snow << 8;
             }
 
         return this;
@@ -200,7 +200,7 @@ public sealed partial class MeshBuilder
     public MeshData Bake() => CreateMeshData(vertices.ToArray(), indices.ToArray());
 
     MeshData CreateMeshData(Vertex[] made, ushort[] order) =>
-        new(made, order) { ShadowIndexCount = shadowIndices < 0 ? order.Length : shadowIndices };
+        new(made, order) { ShadowIndexCount = shadowIndexCount < 0 ? order.Length : shadowIndexCount };
 
     static Vector3 NormalOf(ReadOnlySpan<Vector3> corners)
     {
@@ -218,7 +218,7 @@ public sealed partial class MeshBuilder
         Position = Vector3.Transform(corner, partTransform),
         Normal = Packed.Normal(normal),
         ColourAndHeat = colour,
-        Extra = OpenSky | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
+        OcclusionSurfaceGlowBone = OpenSky | (uint)surface << 8 | Packed.Byte(glow) << 16 | (uint)bone << 24,
     });
 
     void AddFan(int first, int count, bool isReversed)

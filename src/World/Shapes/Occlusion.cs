@@ -1,7 +1,7 @@
 namespace Kestrova.World.Shapes;
 
 /// <summary>Darkens corners that see little of the sky: the share of rays that leave the model without meeting it or the ground.</summary>
-public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, float Strength = 1)
+public sealed record Occlusion(int SkyRayCount, float Reach, bool OnGround = true, float Strength = 1)
 {
     /// <summary>Ground reflects some light, so it blocks only this much.</summary>
     const float GroundOpacity = 0.65f;
@@ -10,14 +10,14 @@ public sealed record Occlusion(int Rays, float Reach, bool OnGround = true, floa
     {
         var tree = new TriangleTree(vertices, indices);
         var centres = GetFaceCentres(vertices, indices);
-        var directions = CreateDirections(Rays);
+        var directions = CreateDirections(SkyRayCount);
         // on the cores that the caller's scheduler grants
         Parallel.For(0, vertices.Length, new() { TaskScheduler = TaskScheduler.Current }, i =>
         {
             var normal = Packed.Normal(vertices[i].Normal);
             var origin = Vector3.Lerp(vertices[i].Position, centres[i], 0.08f) + normal * 0.02f;
             var light = 1 - Strength + Strength * GetOpenSkyShare(tree, directions, origin, normal);
-            vertices[i].Extra = vertices[i].Extra & ~255u | Packed.Byte(light);
+            vertices[i].OcclusionSurfaceGlowBone = vertices[i].OcclusionSurfaceGlowBone & ~255u | Packed.Byte(light);
         });
     }
 

@@ -75,7 +75,7 @@ static class Drone
         AddVolume(aim);
         var ring = aim.Child("Ring", build: o =>
         {
-            o.Add<AimRing>();
+            o.Add<GroundRing>();
             o.Add<FlirParticleColorScript>();
         });
         aim.Add<UnitsInArea>(area => area.rend = ring);

@@ -31,7 +31,7 @@ public static class EffectTemplates
     });
 
     /// <summary>A ring on the ground around a place that a mission's rules name.</summary>
-    public static readonly Template Zone = new("Marks/Zone", o => o.Add<AimRing>());
+    public static readonly Template Zone = new("Marks/Zone", o => o.Add<GroundRing>());
 
     /// <summary>Dust and noise of a building that breaks.</summary>
     public static readonly Template Collapse = new("Effects/Collapse", o =>

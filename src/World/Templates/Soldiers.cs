@@ -73,15 +73,15 @@ static class Soldiers
         crate.Active = false;
     });
 
-    static void SetArmedClips(AISoldierControllerScript body, bool hasTube)
+    static void SetArmedClips(AISoldierControllerScript body, bool hasRocketLauncher)
     {
         body.m_IdleClip = Clips.Idle;
         body.m_WalkClip = Clips.Walk;
         body.m_RunClip = Clips.Run;
-        body.m_CombatIdleClip = hasTube ? Clips.AimTube : Clips.Aim;
-        body.m_CombatWalkClip = hasTube ? Clips.AimTubeWalk : Clips.AimWalk;
-        body.m_CombatRunClip = hasTube ? Clips.Run : Clips.AimRun;
-        body.m_CombatAttackClip = hasTube ? Clips.FireTube : Clips.Fire;
+        body.m_CombatIdleClip = hasRocketLauncher ? Clips.AimRocketLauncher : Clips.Aim;
+        body.m_CombatWalkClip = hasRocketLauncher ? Clips.AimRocketLauncherWalk : Clips.AimWalk;
+        body.m_CombatRunClip = hasRocketLauncher ? Clips.Run : Clips.AimRun;
+        body.m_CombatAttackClip = hasRocketLauncher ? Clips.FireRocketLauncher : Clips.Fire;
         body.m_CombatReloadClip = Clips.Reload;
         body.m_AlertAlliesClip = Clips.Alert;
         body.m_ThrowObjectClip = Clips.Throw;

@@ -24,7 +24,7 @@ static class SpecialWeapons
             m.Size = 1.4f;
         }));
 
-    static readonly Template shell = new("Explosions/Explosion_Shell", o =>
+    static readonly Template shellExplosion = new("Explosions/Explosion_Shell", o =>
     {
         AddBlastDamage(o, damage: 500, radius: 9, shake: 0.6f);
         o.Add<Explosion>(e => { e.Size = 1.8f; e.Seed = Game.Current.Random.Next(); });
@@ -33,7 +33,7 @@ static class SpecialWeapons
     });
 
     /// <summary>Guns for missions, which fire on a message.</summary>
-    static readonly Template guns = new("Things/Guns", o => o.Add<Barrage>(barrage => barrage.Shell = shell));
+    static readonly Template guns = new("Things/Guns", o => o.Add<Barrage>(barrage => barrage.ShellExplosion = shellExplosion));
 
     /// <summary>Bombers for missions, which come on a message.</summary>
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>

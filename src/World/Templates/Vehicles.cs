@@ -100,7 +100,7 @@ static class Vehicles
             AddMissileArm(unit, arm);
 
         if (data.Type == UnitType.Bunker)
-            unit.Add<Shutter>(slit => slit.Lid = unit.Child("Lid", build: lid => lid.AddModel("BunkerLid")));
+            unit.Add<BunkerShutter>(slit => slit.Lid = unit.Child("Lid", build: lid => lid.AddModel("BunkerLid")));
 
         if (data.Waits)   // in ambush
             unit.Add<ColdEngine>();

@@ -61,7 +61,7 @@ public class ChallengeBannerTests
         Assert.True(skirmish.Game.RunUntil(() => !banner.ActiveInScene, 5));
         Assert.Empty(PersistentDataManager.achievementsToDisplay);
 
-        skirmish.Mission.EndMission(MissionState.Completed, isForced: true);
+        skirmish.Mission.EndMission(MissionState.Completed, isMatchOver: true);
         Assert.False(skirmish.Game.RunUntil(() => banner.NullIfDestroyed()?.ActiveInScene == true, 2));
         Scene.Load("menu", () => banner = AchievementIndicator.Build(new SceneObject("Menu").OverlayCanvas(), 0).Owner.FindDeep("Achievement")!);
         Assert.True(skirmish.Game.RunUntil(() => banner.ActiveInScene, 2));

@@ -49,7 +49,7 @@ public sealed class HudTests : IDisposable
         Game.Window.Set(windowHeight * 16 / 9, windowHeight);
         var unit = EnemyAt(x, y);
         Game.Run(0.1f);
-        var position = MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value;
+        var position = MarkOf(unit).Get<Rectangle>()!.FixedWindowPosition!.Value;
         Assert.Equal((markX, markY), (MathF.Round(position.X), MathF.Round(position.Y)));
     }
 
@@ -86,7 +86,7 @@ public sealed class HudTests : IDisposable
         unit.Add<BoxCollider>(hull => hull.Centre = new(0, 12, 0));
         unit.Add<FlightSimulation>();
         Game.Run(0.1f);
-        var position = MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value;
+        var position = MarkOf(unit).Get<Rectangle>()!.FixedWindowPosition!.Value;
         var hull = Eye.ToScreen(unit.Position + new Vector3(0, 12, 0));
         Assert.Equal((MathF.Round(hull.X), MathF.Round(hull.Y)), (MathF.Round(position.X), MathF.Round(position.Y)));
         Assert.InRange(position.Y, 0, 500);
@@ -106,7 +106,7 @@ public sealed class HudTests : IDisposable
         {
             unit.Active = true;
             Game.Run(0.1f);
-            Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value.X, 0.1f);
+            Assert.Equal(Eye.ToScreen(unit.Position).X, MarkOf(unit).Get<Rectangle>()!.FixedWindowPosition!.Value.X, 0.1f);
             unit.Active = false;
             Game.Run(0.1f);
         }
@@ -123,7 +123,7 @@ public sealed class HudTests : IDisposable
     {
         var unit = EnemyAt(x, y);
         Game.Run(1);
-        var position = MarkOf(unit).Get<Rectangle>()!.WindowPosition!.Value;
+        var position = MarkOf(unit).Get<Rectangle>()!.FixedWindowPosition!.Value;
         Assert.DoesNotContain(CanvasHUDMain.Instance!.Owner.GetAllBelow<Graphic>(),
             part => part is Plate or RadarDial or Button { Kind: not ButtonKind.Bare } && part.Rect.Contains(position));
         Assert.True(Vector2.Distance(position, new(640, 360)) > 200);
@@ -195,7 +195,7 @@ public sealed class HudTests : IDisposable
         var ally = Skirmish.Ally(UnitType.APC, enemy.Position);
         ally.Add<UIUnitScript>(mark => mark.m_IdentMarkerOffset = default);
         Game.Run(1);
-        Assert.InRange(Vector2.Distance(MarkOf(enemy).Get<Rectangle>()!.WindowPosition!.Value, MarkOf(ally).Get<Rectangle>()!.WindowPosition!.Value), 50, 80);
+        Assert.InRange(Vector2.Distance(MarkOf(enemy).Get<Rectangle>()!.FixedWindowPosition!.Value, MarkOf(ally).Get<Rectangle>()!.FixedWindowPosition!.Value), 50, 80);
     }
 
     [Fact]

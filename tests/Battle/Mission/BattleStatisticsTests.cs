@@ -22,10 +22,10 @@ public class BattleStatisticsTests
         flight.Field.Kill(driver);
         Watch(4);
 
-        Assert.Equal(1, statistics.Appeared);
-        Assert.Equal(3, statistics.MaxInSight);   // the ally counts, too
+        Assert.Equal(1, statistics.EnemiesFromNowhere);
+        Assert.Equal(3, statistics.MaxUnitsInSight);   // the ally counts, too
         Assert.Equal([1, 3, 1], statistics.EnemiesByThird.Select(enemies => Math.Round(enemies)));
-        Assert.Equal(0.67, statistics.QuietShare, 0.05);
-        Assert.Equal(4, statistics.LongestQuiet, 0.5);
+        Assert.Equal(0.67, statistics.TimeShareWithoutEnemies, 0.05);
+        Assert.Equal(4, statistics.MaxSecondsWithoutEnemies, 0.5);
     }
 }

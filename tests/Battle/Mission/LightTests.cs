@@ -11,7 +11,7 @@ public class LightTests
         Assert.Same(before, game.Drawing.Atmosphere);
         LoadLightmap.Load("FullMoon");
         var atmosphere = game.Drawing.Atmosphere;
-        Assert.InRange(atmosphere.Sky.Length(), 0.01, before.Sky.Length() / 4);
+        Assert.InRange(atmosphere.SkyColour.Length(), 0.01, before.SkyColour.Length() / 4);
         Assert.Equal(before.ToSun, atmosphere.ToSun);
         Assert.Equal(before.Exposure, atmosphere.Exposure);
         Assert.Equal(before.Palette[3], atmosphere.Palette[3]);

@@ -63,9 +63,9 @@ public class MatchTests
         {
             var player = players.AddPlayer(actorNumber);
             for (var challenge = 0; challenge < 3; challenge++)
-                player.GameState.AddChallenge(elapsedTime: 40, challenge, challenge < wonCount ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                player.ChallengeProgress.AddChallenge(elapsedTime: 40, challenge, challenge < wonCount ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
-            player.Score.SetScore(player.GameState);
+            player.Score.SetScore(player.ChallengeProgress);
         }
 
         players.MyPlayerTriggers!.SetTrigger(PVP_PlayerTriggers.eTriggers.Rewarded, bUpdateNow: false);   // only a player who was paid can have won

@@ -39,7 +39,7 @@ public class ReviewTests
 
         var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
         Assert.Equal(cause, $"{review.Advice?.Cause}");
-        Assert.Equal("Closing_" + closing, review.Closing.Key);
+        Assert.Equal("Closing_" + closing, review.ClosingWords.Key);
     }
 
     /// <summary>Starts a mission whose drone an enemy has hit.</summary>
@@ -110,7 +110,7 @@ public class ReviewTests
         {
             PersistentDataManager.SetMissionAttempts(end);   // counts one more such end
             var review = new FlightReview(new(StaticDataFinder.GetMission(Mission.Challenge_T1_C1), end, GameMode.ChallengMode));
-            sentences.Add(LocalizationPlatform.GetEnglishText(review.Closing.Key));
+            sentences.Add(LocalizationPlatform.GetEnglishText(review.ClosingWords.Key));
             if (isWonAfterwards)
                 PersistentDataManager.SetMissionAttempts(MissionState.Completed);
         }

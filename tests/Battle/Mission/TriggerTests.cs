@@ -46,7 +46,7 @@ public class TriggerTests
                 m_TriggerThreshold = 1, m_TriggerLimit = 3, m_TriggerDelay = 2,   // the second and the third unit
             },
             new() { m_Action = MissionAction.SetActive, m_Reference = lamp },
-            new() { m_Action = MissionAction.SetInactiveDelay });
+            new() { m_Action = MissionAction.SetInactiveAfterDelay });
         SceneObject[] units =
         [
             Walker(UnitType.SoldierMG, LayerType.Enemy), Walker(UnitType.Jeep, LayerType.Ally),
@@ -193,7 +193,7 @@ public class TriggerTests
         skirmish.Game.Run(1);
         Assert.Equal(["Hold on."], messages);
         MessageManagerScript.SetStatEvent("AllSoldierAlliesRemaining", 8, UniqueUnitType.None);
-        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isForced: false);
+        MissionManagerScript.Instance!.EndMission(MissionState.Completed, isMatchOver: false);
         skirmish.Game.Run(3);
         Assert.Equal(["Hold on.", "Home: 8."], messages);
     }

@@ -32,7 +32,7 @@ sealed class Contender : MatchPlayer
     public Contender(LocalServices services, string name, TimeProvider? clock = null) : base(services)
     {
         Game.Web.HasNetwork = () => true;
-        Game.RealClock = () => now += Time.FrameDuration;
+        Game.RealClock = () => now += Time.SecondsPerFrame;
         OnlineServices.Use(services.Url);
         player.Save.userDisplayName = name;
         player.Save.userCountry = "PL";

@@ -64,7 +64,7 @@ public class DeathTests
         if (isSuicide)
             unit.Send("OnSuicide");
         else
-            unit.Kill(skirmish.Weapon(weapon));
+            unit.KillBy(skirmish.Weapon(weapon));
 
         Assert.Equal(remainsCount, Count(remains));
         Assert.Equal(blastCount, Count(blast));
@@ -104,7 +104,7 @@ public class DeathTests
         using var skirmish = NewSkirmish();
         var house = Skirmish.Unit(UnitType.Building, LayerType.Building);
         house.Add<DestructibleBuildingScript>().m_CoverEffectPrefab = smoke;
-        house.Kill(skirmish.Weapon(WeaponGroup.Bomb, weapon));
+        house.KillBy(skirmish.Weapon(WeaponGroup.Bomb, weapon));
         Assert.Equal(clouds, Count(smoke));
     }
 

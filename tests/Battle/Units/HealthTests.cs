@@ -82,7 +82,7 @@ public class HealthTests
         using var skirmish = Skirmish.Endless();
         var unit = Skirmish.Unit(UnitType.SoldierMG, side);
         Health(unit).m_IsHumanoid = true;
-        unit.Kill(weapon == WeaponGroup.None ? new("Rifle") : skirmish.Weapon(weapon));
+        unit.KillBy(weapon == WeaponGroup.None ? new("Rifle") : skirmish.Weapon(weapon));
         skirmish.Game.Run(2.9f);
         Assert.Equal(falls, unit.Active);
         skirmish.Game.Run(0.2f);

@@ -85,7 +85,7 @@ public class RoadTests
         skirmish.Drone.Active = true;
         var truck = Vehicle(0, LayerType.Enemy);
         truck.Child("Driver", build: driver => driver.Add<UnitPanicScript>());
-        new Arrival { Plan = new() { Rams = rams } }.Instruct(truck);
+        new ArrivalBehaviour { Plan = new() { Rams = rams } }.Instruct(truck);
         skirmish.Game.Run(1);
         truck.GetBelow<UnitPanicScript>()?.ActivatePanic();
         skirmish.Game.Run(5);

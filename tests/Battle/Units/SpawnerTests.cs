@@ -143,7 +143,7 @@ public class SpawnerTests
     {
         using var flight = new Flight([WeaponType.Cannon_K4C1]);
         Spawner(new() { m_GroupSpawnList = [Group(5, FlatLand.Point(0, 0), FlatLand.Point(200, 0), FlatLand.Point(-200, 0))] }, spawner =>
-            spawner.Arrival = new() { Plan = new() { Together = 5 } });
+            spawner.ArrivalBehaviour = new() { Plan = new() { Together = 5 } });
         flight.Game.Run(5);
         Assert.Equal(5, FlatLand.Enemies.Count);
         Assert.All(FlatLand.Enemies, unit => Assert.InRange(MathF.Abs(unit.Position.X), 190, 210));
@@ -158,7 +158,7 @@ public class SpawnerTests
         Spawner(Wave(), spawner =>
         {
             spawner.m_WaveSpawnList = [Wave(), Wave()];
-            spawner.Arrival = new();
+            spawner.ArrivalBehaviour = new();
         });
         flight.Game.Run(9);
         Assert.Empty(FlatLand.Enemies);
@@ -175,7 +175,7 @@ public class SpawnerTests
         Block("House", new(8, 12, 4), z: 0);
         Block("Rubble", new(8, 1, 12), z: 8);
         Spawner(new() { m_GroupSpawnList = [Group(3, FlatLand.Point(0, 8))] }, spawner =>
-            spawner.Arrival = new() { Plan = new() { Together = 3 }, AlternativePlaces = [FlatLand.Point(120, 0)] });
+            spawner.ArrivalBehaviour = new() { Plan = new() { Together = 3 }, AlternativePlaces = [FlatLand.Point(120, 0)] });
         flight.Game.Run(4);
         Assert.Equal(3, FlatLand.Enemies.Count);
         Assert.All(FlatLand.Enemies, unit => Assert.InRange(unit.Position.X, 110, 130));

@@ -140,7 +140,7 @@ public class WalkTests
         Assert.Same(first, PoolManagerScript.FindPooledObject(FlatLand.Walker, default, Quaternion.Identity));
         Assert.Equal(5, follow.m_SpeedDefault);
         Assert.Equal(TraverseMode.NONE, follow.traversalMode);
-        Assert.False(follow.IsHeld);
+        Assert.False(follow.IsOrderedToStay);
         Assert.False(follow.HasDestination);
         Assert.False(first.Get<UnitInfectionScript>()!.Infected);
         follow.ModifyDestination(new DestinationModifier { traversalMode = TraverseMode.PATH, potentialDestinations = CreateWaypoints() });

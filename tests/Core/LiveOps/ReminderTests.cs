@@ -39,7 +39,7 @@ public sealed class ReminderTests : IDisposable
     static string Waiting => string.Join(" ", Reminders.Waiting.Select(note => $"{note.pnid}:{note.delay}"));
 
     /// <summary>The reminders that were shown while nobody played.</summary>
-    static string[] GetOpenedNotes()
+    static string[] GetMissedReminders()
     {
         var messages = new List<string>();
         HVPushNotification.onNotificationOpened.ReplaceAll(notes => messages.AddRange(notes.Select(note => note.message!)));
@@ -108,7 +108,7 @@ public sealed class ReminderTests : IDisposable
         Assert.Equal(["due"], desktop.ShownTexts);
         player.Game.PauseWhileMinimised(isMinimised: false);
         Assert.Empty(desktop.ShownTexts);
-        Assert.Empty(GetOpenedNotes());
+        Assert.Empty(GetMissedReminders());
     }
 
     [Fact]
@@ -120,9 +120,9 @@ public sealed class ReminderTests : IDisposable
         AddReminder("later", TimeSpan.FromHours(1));
         Thread.Sleep(50);
         Restart();
-        Assert.Equal(["due"], GetOpenedNotes());
+        Assert.Equal(["due"], GetMissedReminders());
         Restart();
-        Assert.Empty(GetOpenedNotes());
+        Assert.Empty(GetMissedReminders());
         Assert.Equal(["later"], Reminders.Waiting.Select(note => note.message));
     }
 

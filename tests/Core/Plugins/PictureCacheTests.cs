@@ -92,10 +92,10 @@ public class PictureCacheTests
         var young = StorePicture("young", 15.9);
         var old = StorePicture("old", 16.1);
 
-        var downloadedCount = 0;
-        HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => downloadedCount = count);
-        server.RunUntil(() => downloadedCount > 0);
-        Assert.Equal(2, downloadedCount);
+        var availableCount = 0;
+        HVImageUtil.DownloadImagesFromUrl([young, server.Url + "gone", server.Url + "new"], count => availableCount = count);
+        server.RunUntil(() => availableCount > 0);
+        Assert.Equal(2, availableCount);
         Assert.True(HVImageUtil.IsImageDownloaded(young));
         Assert.False(HVImageUtil.IsImageDownloaded(old));
     }

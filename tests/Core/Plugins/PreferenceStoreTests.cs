@@ -36,7 +36,7 @@ public sealed class PreferenceStoreTests : IDisposable
     [Theory]
     [InlineData(4, "theirs")]
     [InlineData(5, "ours")]
-    public void A_servers_copy_is_merged_once_and_the_newer_side_wins(int localTime, string shared)
+    public void A_servers_copy_is_merged_once_and_the_newer_side_wins(int localTime, string expectedWinner)
     {
         using var game = new Game();
         HVPluginsManager.Initialize();
@@ -49,7 +49,7 @@ public sealed class PreferenceStoreTests : IDisposable
             PluginsCloudPref.instance!.MergerLocalAndCloudPrefData(
                 new Dictionary<string, object?> { ["b"] = value, ["c"] = value, ["syncTime"] = time });
 
-        Assert.Equal(["ours", shared, "theirs", "", "ours"],
+        Assert.Equal(["ours", expectedWinner, "theirs", "", "ours"],
             new[] { "a", "b", "c", "12_isCollected", "112_isCollected" }.Select(PluginsCloudPref.GetStringFromCloud));
     }
 

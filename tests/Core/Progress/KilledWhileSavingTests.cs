@@ -21,12 +21,12 @@ public class KilledWhileSavingTests
         var folder = Directory.CreateDirectory($"/dev/shm/{Guid.NewGuid():N}");   // in memory, since a disk takes long for so many flushes
         var player = folder.CreateSubdirectory("player");
         var copy = Path.Combine(folder.FullName, "copy");
-        var confirmedFile = Path.Combine(folder.FullName, "confirmed");
-        File.WriteAllBytes(confirmedFile, new byte[4]);
-        using var sharedFile = MemoryMappedFile.CreateFromFile(confirmedFile, FileMode.Open);
+        var savedCountFile = Path.Combine(folder.FullName, "confirmed");
+        File.WriteAllBytes(savedCountFile, new byte[4]);
+        using var sharedFile = MemoryMappedFile.CreateFromFile(savedCountFile, FileMode.Open);
         using var count = sharedFile.CreateViewAccessor();
         using var writer = Process.Start(new ProcessStartInfo("dotnet",
-            [Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll"), "progress", player.FullName, confirmedFile])
+            [Path.Combine(AppContext.BaseDirectory, "KilledWriter.dll"), "progress", player.FullName, savedCountFile])
         {
             RedirectStandardInput = true, Environment = { ["DOTNET_SYSTEM_IO_DISABLEFILELOCKING"] = "1" },   // so that its files can be copied
         })!;

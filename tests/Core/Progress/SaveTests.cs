@@ -181,7 +181,7 @@ public sealed class SaveTests : IDisposable
         var sent = new List<Action?>();
         var startCount = 0;
         PluginKeyMaster.Instance.OnlineMode = online;
-        GameSync.Requested.Add((_, onFailed) => sent.Add(onFailed));
+        GameSync.SaveRequested.Add((_, onFailed) => sent.Add(onFailed));
         var preparations = new PreMissionProccesses();
         preparations.PregamePerparations(() => startCount++);
         preparations.OnGiftClaimed(new() { pk = "AirStrike" });

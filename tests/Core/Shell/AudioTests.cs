@@ -122,8 +122,8 @@ public sealed class AudioTests : IDisposable
     [Fact]
     public void Sounds_are_loud_again_when_the_game_restarts_during_a_pause()
     {
-        var desk = new MixingDesk();
-        game.Sound.Open(desk);
+        var sampleMixer = new SampleMixer();
+        game.Sound.Open(sampleMixer);
         var tone = new Sound("tone", 1) { Takes = [new(1, Enumerable.Repeat((short)8000, Sound.SampleRate).ToArray())] };
         new SceneObject("gun").Add<SoundSource>(gun =>
         {
@@ -142,7 +142,7 @@ public sealed class AudioTests : IDisposable
         {
             game.Step();
             var samples = new float[2 * Sound.SampleRate];
-            desk.Mix(samples);
+            sampleMixer.Mix(samples);
             return samples[^1];
         }
     }

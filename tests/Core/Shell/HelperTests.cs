@@ -51,13 +51,13 @@ public class HelperTests
     public void Json_that_contains_null_or_is_cut_off_is_not_whole(string json, bool isWhole)
     {
         using var game = new Game();
-        Assert.Equal(isWhole, HVJsonHelper.DeserializeWhole<object>(json) != null);
+        Assert.Equal(isWhole, HVJsonHelper.DeserializeIfNoNulls<object>(json) != null);
     }
 
     [Theory]
     [InlineData(true, "a b")]
     [InlineData(false, "b c")]
-    public void A_poll_reports_each_change_once_but_none_to_null(bool withPrevious, string expected)
+    public void A_poll_reports_each_change_once_but_none_to_null(bool reportsOldValue, string expected)
     {
         string?[] watched = ["a"];
         var changes = new List<string?>();
@@ -65,7 +65,7 @@ public class HelperTests
         foreach (var value in new[] { "a", "b", null, "b", "c", "c" })
         {
             watched[0] = value;
-            poll.PollState(withPrevious);
+            poll.PollState(reportsOldValue);
         }
 
         Assert.Equal(expected, string.Join(' ', changes));

@@ -19,7 +19,7 @@ public class SpotlightTests
         game.Step();
         game.Click("Start");
         var light = Spotlight.Create(upgrade);
-        Speech.Show(light, CrewMember.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).AddAnswer("Skip", Key.Escape, () => clicks += "Skip ");
+        Speech.Show(light, CrewMember.All[0], "Upgrade it.", PlateSide.Right, hasArrow: true).AddPlainButton("Skip", Key.Escape, () => clicks += "Skip ");
         void TryAll()
         {
             foreach (var key in new[] { Key.Enter, Key.U, Key.Escape })

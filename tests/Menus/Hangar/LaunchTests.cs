@@ -36,7 +36,7 @@ public sealed class LaunchTests : IDisposable
         Assert.Equal(MaxEnergy - 1, Energy);
         player.Restart();
         Assert.Equal(MaxEnergy - 1, Energy);
-        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevelKey));
+        Assert.Equal("", Prefs.GetText(LoadingScene.NextSceneKey));
     }
 
     [Fact]
@@ -85,7 +85,7 @@ public sealed class LaunchTests : IDisposable
         Start();
         Assert.Equal("frontend_F", Scene.Current);
         Assert.Equal(energy, Energy);
-        Assert.False(Prefs.Has(LoadingScene.NextLevelKey));
+        Assert.False(Prefs.Has(LoadingScene.NextSceneKey));
         Assert.True(popup == "" || Scene.Find(o => o.Name == popup) != null);
         Assert.Empty(player.Game.Errors);
     }

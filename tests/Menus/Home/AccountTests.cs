@@ -85,7 +85,7 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         SignIn(CreateAccount());
-        game.Web.WaitsForAnswers = false;
+        game.Web.FramesWaitForReplies = false;
         var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
         {
@@ -101,7 +101,7 @@ public sealed class AccountTests : MultiMachineTest
         }
 
         RunUntil(() => hasFailed);   // the game notices in real time that the silent services have gone
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         OnlineServices.Use("http://127.0.0.1:9/");
         game.Run(100);   // long enough for the pause between two tries
         Sync();
@@ -391,7 +391,7 @@ public sealed class AccountTests : MultiMachineTest
 
         game.Dispose();
         game = new(folders: GameFolders.In(Path.Combine(folder.FullName, "laptop")));
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         game.Scenes.Sources.Add(MissionScene.Find);
         GameAssemblies.RegisterTemplates();
         OnlineServices.Use(services.Url);

@@ -127,7 +127,7 @@ public sealed class GoOnlineTests : MultiMachineTest
     }
 
     [Theory, InlineData(false), InlineData(true)]
-    public void A_player_who_brings_progress_into_an_account_in_use_gets_its_online_identity(bool isKilled)
+    public void A_player_who_brings_progress_into_an_account_in_use_gets_its_online_identity(bool restartsGame)
     {
         StartAsPilot("desk");
         SignIn(CreateAccount());
@@ -143,7 +143,7 @@ public sealed class GoOnlineTests : MultiMachineTest
         game.Press(Key.Left);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => PersistentDataManager.currentPlayerId == player, 10));
-        if (isKilled)
+        if (restartsGame)
             StartGame("laptop");
 
         Assert.Equal(LiveEventEntry.EventScreenName, Go(LiveEventEntry.GOTOLiveEvent));

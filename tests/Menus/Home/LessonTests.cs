@@ -15,7 +15,7 @@ public sealed class LessonTests : IDisposable
 
     Game Game => player.Game;
 
-    static SceneObject? Plate => Scene.Find(o => o.Name == "Lesson");
+    static SceneObject? ShownLesson => Scene.Find(o => o.Name == "Lesson");
 
     /// <summary>Opens a screen in this chapter of the lessons, after the first three missions were won and paid.</summary>
     void Open(eFTUE_SAVE_STATE chapter, string screen, int cash = 2650, float duration = 2)
@@ -54,13 +54,13 @@ public sealed class LessonTests : IDisposable
             if (step.text == "")
                 continue;
 
-            Speech.Show(Spotlight.Create(controls[..1]), CrewMember.All[0], step.text, step.plate, step.arrow).AddAnswer("Label_FtueSkip", Key.Escape, () => { });
+            Speech.Show(Spotlight.Create(controls[..1]), CrewMember.All[0], step.text, step.plate, step.arrow).AddPlainButton("Label_FtueSkip", Key.Escape, () => { });
             foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
             {
                 LocalizationPlatform.NextLanguage();
                 Game.Run(0.1f);
                 Assert.Empty(Unreadable.Words);
-                Assert.DoesNotContain(Plate!.GetAllBelow<Text>(), text => text.ShownText == text.Value);
+                Assert.DoesNotContain(ShownLesson!.GetAllBelow<Text>(), text => text.ShownText == text.Value);
             }
         }
     }
@@ -80,7 +80,7 @@ public sealed class LessonTests : IDisposable
         Assert.Equal("EnergyExaustNoPopup_UGUI", Q_StateManager.self!.CurrentActivePopup?.Name);
         Game.Press(Key.Escape);
         Game.Run(0.5f);
-        Assert.NotNull(Plate);
+        Assert.NotNull(ShownLesson);
         Assert.False(Q_StateManager.self.IsPopupActive);
         Assert.Equal(eFTUE_SAVE_STATE.ImminentThreat, player.Save.FtueSaveState);
     }
@@ -91,7 +91,7 @@ public sealed class LessonTests : IDisposable
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Story_T1_M1), isInGame: false);
         player.Save.FTUETutorialStateBool[(int)eFTUE_SAVE_STATE.First_Living_Hell] = true;
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
-        Assert.Null(Plate);   // only one path is open, so there is nothing to choose
+        Assert.Null(ShownLesson);   // only one path is open, so there is nothing to choose
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: true);
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C5), isInGame: false);
         Open(eFTUE_SAVE_STATE.NONE, "CanvasMissionScreen");
@@ -105,7 +105,7 @@ public sealed class LessonTests : IDisposable
         Game.PressOrClick("Enter, Escape");
         Game.Run(2);
         Assert.Equal(RUDID_PanelManager.HomeScreenName, Q_StateManager.activeScreen?.Name);
-        Assert.Null(Plate);
+        Assert.Null(ShownLesson);
         Assert.Equal("Vesna7", player.Save.userDisplayName);
         Assert.True(PersistentDataManager.IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Player_Profile));
     }
@@ -113,17 +113,17 @@ public sealed class LessonTests : IDisposable
     [Theory]
     [InlineData(0.1f, true)]
     [InlineData(1.2f, false)]   // the achievement is on its way already
-    public void A_lesson_never_darkens_an_achievement(float lessonDelay, bool comesFirst)
+    public void A_lesson_never_darkens_an_achievement(float lessonDelay, bool lessonComesFirst)
     {
         PersistentDataManager.achievementsToDisplay.Add(StaticAchievementManager.BuildAnalyst(StaticDataFinder.GetAchievementFromPK("TinOpener_10")!, loadProgress: false));
         Open(eFTUE_SAVE_STATE.NONE, RUDID_PanelManager.HomeScreenName, duration: lessonDelay);
         player.Save.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
         FtueManager.self!.OnInitializedState();   // goes to the chapter's first step
         MessageManagerScript.OnFTUEProgression.Raise();
-        Assert.False(Game.RunUntil(() => Plate != null && IsAchievementShown(), 8));
-        Assert.True(Plate != null);
+        Assert.False(Game.RunUntil(() => ShownLesson != null && IsAchievementShown(), 8));
+        Assert.True(ShownLesson != null);
         Game.Press(Key.Escape);
-        Assert.Equal(comesFirst, Game.RunUntil(IsAchievementShown, 3));
+        Assert.Equal(lessonComesFirst, Game.RunUntil(IsAchievementShown, 3));
 
         static bool IsAchievementShown() => Scene.Find(o => o.Name == "Achievement") is { ActiveInScene: true };
     }
@@ -134,7 +134,7 @@ public sealed class LessonTests : IDisposable
         Open(eFTUE_SAVE_STATE.ImminentThreat, RUDID_PanelManager.HomeScreenName);
         Scene.Find(o => o.MatchesPath("Dock/Label_Missions"))!.Destroy();
         Game.Run(4);
-        Assert.Null(Plate);
+        Assert.Null(ShownLesson);
         Game.Press(Key.F2);
         Assert.Equal("CanvasMenuHanger", Q_StateManager.activeScreen?.Name);
     }
@@ -146,10 +146,10 @@ public sealed class LessonTests : IDisposable
         Game.Press(Key.Escape);
         Game.Run(1);
         Assert.Equal("CanvasMenuHanger", Q_StateManager.activeScreen?.Name);
-        Assert.Null(Plate);
+        Assert.Null(ShownLesson);
         player.Restart();
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMenuHanger");
-        Assert.Null(Plate);
+        Assert.Null(ShownLesson);
     }
 
     [Theory]
@@ -161,7 +161,7 @@ public sealed class LessonTests : IDisposable
         StaticDataFinder.GetWeapon("Cannon_K4C1")!.SetWeponToLevel(level);
         Open(eFTUE_SAVE_STATE.First_Living_Hell, "CanvasMissionScreen", cash);
         TurnToStory();
-        Assert.Equal(isTaught, Plate != null);
+        Assert.Equal(isTaught, ShownLesson != null);
         if (isTaught)
             Game.Press(Key.Enter);   // presses the lesson's upgrade button, which has no key of its own, instead of Start
 

@@ -11,7 +11,7 @@ public sealed class LoadingTests : IDisposable
     /// <summary>Loads a level several times, and returns the tips that the loading screen shows.</summary>
     string[] CollectTips(string level, int times) => [.. Enumerable.Range(0, times).Select(_ =>
     {
-        Prefs.Set(LoadingScene.NextLevelKey, level);
+        Prefs.Set(LoadingScene.NextSceneKey, level);
         Scene.Load("loading");
         player.Game.Run(0.1f);
         return Scene.Get<D_panel_UGI_Loading>()!.Owner.GetAllBelow<Text>().Last().Value;
@@ -51,11 +51,11 @@ public sealed class LoadingTests : IDisposable
     public void A_level_that_is_missing_leads_to_the_menu()
     {
         PlayerEnergyController.Init();
-        Prefs.Set(LoadingScene.NextLevelKey, "nowhere");
+        Prefs.Set(LoadingScene.NextSceneKey, "nowhere");
         Prefs.Set(LoadingScene.NextPlaceKey, "nowhere_art");
         Scene.Load("loading");
         player.Game.Run(1);
         Assert.Equal("frontend_F", Scene.Current);
-        Assert.Equal("", Prefs.GetText(LoadingScene.NextLevelKey) + Prefs.GetText(LoadingScene.NextPlaceKey));
+        Assert.Equal("", Prefs.GetText(LoadingScene.NextSceneKey) + Prefs.GetText(LoadingScene.NextPlaceKey));
     }
 }

@@ -275,7 +275,7 @@ public sealed class ProgressTests : MultiMachineTest
     {
         StartGame("desk");
         var cash = Wallet.Cash;
-        game.Web.WaitsForAnswers = false;
+        game.Web.FramesWaitForReplies = false;
         var hasFailed = false;
         using (var silent = new TcpListener(IPAddress.Loopback, 0))
         {
@@ -291,7 +291,7 @@ public sealed class ProgressTests : MultiMachineTest
             game.Step();
             return hasFailed;
         }, TestTimeout.Max));
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         Settle(cash + 10);
     }
 

@@ -74,9 +74,9 @@ public sealed class RankTests : IDisposable
     {
         PersistentDataManager.AdjustExperiencePoints(Rank(1).lowerThreshold);
         PersistentDataManager.SetExperiencePointsBeforeMission();
-        Assert.False(D_Panel_RankUP.IsOwed);
+        Assert.False(D_Panel_RankUP.HasUnpaidRewards);
         new MissionResult(null, MissionState.Failed_RudidKilled, GameMode.ChallengMode).Pay();
-        Assert.True(D_Panel_RankUP.IsOwed);
+        Assert.True(D_Panel_RankUP.HasUnpaidRewards);
     }
 
     [Fact]

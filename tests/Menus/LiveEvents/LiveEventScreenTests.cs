@@ -264,7 +264,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         {
             EventManager.SavePoints(flown, total);
             HV_AsyncController.EventManager.Send(flown);
-            Assert.True(game.RunUntil(() => flown.PlayerEntry?.score == total, 20));
+            Assert.True(game.RunUntil(() => flown.PlayerRanking?.score == total, 20));
         }
         Fly(2000);
         var before = flown.Prize;
@@ -290,7 +290,7 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         HV_AsyncController.EventManager.SelectEvent(flown);
         EventManager.SavePoints(flown, 199_999);
         HV_AsyncController.EventManager.Send(flown);
-        Assert.True(game.RunUntil(() => flown.PlayerEntry != null, 20));
+        Assert.True(game.RunUntil(() => flown.PlayerRanking != null, 20));
         services.Clock.Move(TimeSpan.FromDays(2));
         HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
         Assert.True(game.RunUntil(() => Scene.Find(o => o.Name == "Event_InInbox") != null
@@ -329,12 +329,12 @@ public sealed class LiveEventScreenTests : MultiMachineTest
         game.Run(0.1f);
         MissionManagerScript.Instance!.startMission();
         MessageManagerScript.IncStatEvent("MissionScore", 5000, UniqueUnitType.None);
-        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, isForced: false);
+        MissionManagerScript.Instance.EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
         game.Run(seconds);
         StartGame("desk");
         OpenEvents();
         game.Run(5);
-        Assert.Equal(points, RunningEvent.PlayerEntry?.score ?? 0);
+        Assert.Equal(points, RunningEvent.PlayerRanking?.score ?? 0);
         var left = Wallet.Tickets;
         services.Clock.Move(TimeSpan.FromDays(2));
         StartGame("desk");

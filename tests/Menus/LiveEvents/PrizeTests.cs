@@ -48,7 +48,7 @@ public sealed class PrizeTests : MultiMachineTest
     void SendFlight()
     {
         HV_AsyncController.EventManager.Send(RunningEvent);
-        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerRanking != null, 20));
     }
 
     void PlayOnLaptop()
@@ -210,7 +210,7 @@ public sealed class PrizeTests : MultiMachineTest
         {
             EventManager.SavePoints(RunningEvent, 199_999);
             HV_AsyncController.EventManager.Send(RunningEvent);
-            Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
+            Assert.True(game.RunUntil(() => RunningEvent.PlayerRanking != null, 20));
         }
 
         SwitchMachine();
@@ -256,7 +256,7 @@ public sealed class PrizeTests : MultiMachineTest
 
         SwitchMachine();
         Assert.False(RunningEvent.IsPaidOnce);
-        Scene.Get<EventEntry>()!.Press(RunningEvent);
+        Scene.Get<EventEntryProcess>()!.Press(RunningEvent);
         Assert.Equal(EventEntryPopup.Name, Popup);
         game.Press(Key.Enter);
         Assert.True(game.RunUntil(() => PersistentDataManager.gameMode == GameMode.LEMode, 20));
@@ -359,7 +359,7 @@ public sealed class PrizeTests : MultiMachineTest
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
         GoOnline();
-        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerRanking != null, 20));
         Assert.Empty(game.Errors);
     }
 
@@ -373,7 +373,7 @@ public sealed class PrizeTests : MultiMachineTest
         ProgressChoice.KeepRemote(CloudSave.Instance!.Difference!);
         StartGame("desk");
         GoOnline();
-        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry != null, 20));
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerRanking != null, 20));
         Assert.Empty(game.Errors);
     }
 
@@ -401,7 +401,7 @@ public sealed class PrizeTests : MultiMachineTest
         game.Run(5);
         GoOnline();
         Assert.NotEqual(guest, HV_Player.Current!.userName);
-        Assert.True(game.RunUntil(() => RunningEvent.PlayerEntry is { score: 199_999, rank: 1 }, 20));
+        Assert.True(game.RunUntil(() => RunningEvent.PlayerRanking is { score: 199_999, rank: 1 }, 20));
         Assert.True(RunningEvent.IsPaidOnce);
         Assert.Empty(game.Errors);
     }
@@ -425,10 +425,10 @@ public sealed class PrizeTests : MultiMachineTest
         var end = DateTimeOffset.FromUnixTimeSeconds(RunningEvent.league!.endTimeStamp);
         SignIn(FetchAccount());
         services.Clock.Set(end.AddSeconds(seconds));
-        Move();
+        KeepChosenProgress();
         if (frames > 0)
         {
-            game.Run(frames * Time.FrameDuration);
+            game.Run(frames * Time.SecondsPerFrame);
             services.Clock.Set(end.AddSeconds(10));
             if (isKilled)
                 StartGame("desk");
@@ -438,7 +438,7 @@ public sealed class PrizeTests : MultiMachineTest
             if (PersistentDataManager.currentPlayerId == guest)
             {
                 SignIn(FetchAccount());
-                Move();
+                KeepChosenProgress();
             }
         }
 
@@ -455,7 +455,7 @@ public sealed class PrizeTests : MultiMachineTest
 
         Assert.Empty(game.Errors);
 
-        void Move()
+        void KeepChosenProgress()
         {
             if (isOwn)
                 ProgressChoice.KeepLocal(CloudSave.Instance!.Difference!);
@@ -479,7 +479,7 @@ public sealed class PrizeTests : MultiMachineTest
         SignIn(FetchAccount());
         ChooseProgress(isOwn: true);
         Assert.True(game.RunUntil(() => EventManager.bIsInitialized, 60));
-        Scene.Get<EventEntry>()!.Press(RunningEvent);
+        Scene.Get<EventEntryProcess>()!.Press(RunningEvent);
         game.Run(1);
         Assert.NotNull(Popup);
         Assert.Empty(game.Errors);

@@ -96,7 +96,7 @@ public sealed class NewsreelTests : IDisposable
     public void Newsreels_are_told_in_every_language()
     {
         var reels = HVJsonHelper.Deserialize<Newsreel[]>(Resources.Text("newsreels.json"))!;
-        foreach (var language in LanguageStyle.ReadAll().Keys)
+        foreach (var language in LanguageInfo.ReadAll().Keys)
         {
             LocalizationPlatform.SetLanguage(language);
             foreach (var reel in reels)

@@ -38,7 +38,7 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void The_table_tells_who_was_fastest_and_what_each_takes_home()
     {
-        FlownMatch.SetUp((2, true), (3, true), (1, false), (0, false));
+        FlownMatch.SetUpWinsAndStakes((2, true), (3, true), (1, false), (0, false));
         PVP_ChallengesManager.Self.MultiplayerData.Find(4)!.Stats.CopyFrom(new(), 4);   // four trophies, of which the defeat leaves one
         Open(eScreen.Result);
         var rows = Scene.Find(o => o.Name == "Standings")!.Children.Skip(1).Select(row => string.Join(' ',
@@ -55,7 +55,7 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void All_words_have_room_in_all_languages()
     {
-        FlownMatch.SetUp((2, true), (3, true), (1, false), (0, false), (0, false));
+        FlownMatch.SetUpWinsAndStakes((2, true), (3, true), (1, false), (0, false), (0, false));
         var cut = new List<string>();
         foreach (var _ in StaticDataFinder.GetAllLocalisationBibles())
         {
@@ -73,7 +73,7 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void The_purse_grows_card_by_card_and_then_with_the_pot()
     {
-        FlownMatch.SetUp((3, true), (2, true), (1, true), (0, false), (0, false));
+        FlownMatch.SetUpWinsAndStakes((3, true), (2, true), (1, true), (0, false), (0, false));
         Open(eScreen.Rewards);
         Assert.Equal(("4,100", "250"), Purses);
         player.Game.Run(10);
@@ -89,7 +89,7 @@ public sealed class AfterMatchTests : IDisposable
     [Fact]
     public void The_pot_shows_what_goes_to_nobody()
     {
-        FlownMatch.SetUp((3, true), (2, true));
+        FlownMatch.SetUpWinsAndStakes((3, true), (2, true));
         Open(eScreen.WagerRewards);
         var rows = Scene.Find(o => o.Name == "Nobody")!.Parent!.Children.Select(row =>
             $"{row.Name} {row.GetAllBelow<Text>().Last().ShownText} {row.GetAllBelow<IconAmount>().Single().Amount}");
@@ -103,7 +103,7 @@ public sealed class AfterMatchTests : IDisposable
     [InlineData("Enter, Enter", 0, true)]   // the last place has no share
     public void Skipping_the_result_screens_of_a_match_changes_no_balance(string steps, int won, bool hasStaked)
     {
-        FlownMatch.SetUp((won, hasStaked), (1, true), (1, true), (1, true), (1, true));
+        FlownMatch.SetUpWinsAndStakes((won, hasStaked), (1, true), (1, true), (1, true), (1, true));
         Open(eScreen.Rewards);
         player.Game.PressOrClick(steps);
         Assert.Equal(eScreen.Home, Shown);

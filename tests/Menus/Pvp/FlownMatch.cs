@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 static class FlownMatch
 {
     /// <summary>Takes for each pilot, in the order of their numbers, how many of the three challenges they won, and whether they staked.</summary>
-    public static void SetUp(params (int Won, bool HasStaked)[] pilots)
+    public static void SetUpWinsAndStakes(params (int Won, bool HasStaked)[] pilots)
     {
         var match = PVP_ChallengesManager.Self;
         match.SetPvpChallengsData(match.m_PVPCurrentFightData!.MissionPK, seed: 42);
@@ -13,9 +13,9 @@ static class FlownMatch
             var pilot = match.MultiplayerData.AddPlayer(index + 1);
             pilot.Details.Introduce($"Pilot {index + 1}", "PL", "");
             for (var challenge = 0; challenge < 3; challenge++)
-                pilot.GameState.AddChallenge(elapsedTime: 40 + index, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
+                pilot.ChallengeProgress.AddChallenge(elapsedTime: 40 + index, challenge, challenge < won ? PVP_CHALLENGE_STATUS.Completed : PVP_CHALLENGE_STATUS.Failed);
 
-            pilot.Score.SetScore(pilot.GameState);
+            pilot.Score.SetScore(pilot.ChallengeProgress);
             if (hasStaked)
                 match.WageringManager.AddMaxWager(index + 1);
         }

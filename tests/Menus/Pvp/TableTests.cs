@@ -58,7 +58,7 @@ public sealed class TableTests : MatchMenuTest
         Press(ada, Enum.Parse<Key>(key));   // Enter wagers, W flies without a wager
         var hasWagered = cash < 2 * Stake;
         RunUntil(ada, () => IsTextShown("Your wager") == hasWagered, "what the player has wagered");
-        RunUntil(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsEntering, "the way into the match");
+        RunUntil(ada, () => PVP_ChallengesManager.Self.MultiplayerData.IsLoadingBattlefield, "the way into the match");
         PhotonConnectionHandler.Instance!.LeaveRoom();   // too late: the match begins all the same
         RunUntil(ada, () => Shown == eScreen.Ingame, "the match");
         Assert.Equal(cash, Wallet.Cash);

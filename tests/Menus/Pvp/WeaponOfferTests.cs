@@ -27,7 +27,7 @@ public sealed class WeaponOfferTests : IDisposable
     /// <summary>Ends matches at this place until chance brings an offer. False if none comes.</summary>
     static bool TryGetOffer(int rank)
     {
-        FlownMatch.SetUp((Won: 3, HasStaked: false), (Won: 0, HasStaked: false));
+        FlownMatch.SetUpWinsAndStakes((Won: 3, HasStaked: false), (Won: 0, HasStaked: false));
         for (var i = 0; i < 60 && !Offers.m_ShowOnTimeOffer; i++)
             PVP_MultiplayerData.OnMatchRewarded.Raise(1, rank);
 
@@ -60,11 +60,11 @@ public sealed class WeaponOfferTests : IDisposable
     }
 
     [Theory, InlineData(true), InlineData(false)]
-    public void An_offer_waits_while_the_player_is_in_the_shop(bool isInFront)
+    public void An_offer_waits_while_the_player_is_in_the_shop(bool isPopup)
     {
         Wallet.Cash = 0;
         Assert.True(TryGetOffer(1));
-        PVP_MultiplayerData.GoTo(isInFront ? eScreen.Home : eScreen.OTOScreen);
+        PVP_MultiplayerData.GoTo(isPopup ? eScreen.Home : eScreen.OTOScreen);
         player.Game.Run(1);
         player.Game.Click("Standard");
         Answer(Key.Enter);   // leads to the shop, as the player has no cash
@@ -72,7 +72,7 @@ public sealed class WeaponOfferTests : IDisposable
         Assert.False(Q_StateManager.self!.IsPopupActive);
         Answer(Key.Escape);
         Assert.True(player.Game.HasControl("Label_NotNow"));
-        Assert.Equal(isInFront, Q_StateManager.self!.IsPopupActive);
+        Assert.Equal(isPopup, Q_StateManager.self!.IsPopupActive);
         Assert.Empty(player.Game.Errors);
     }
 

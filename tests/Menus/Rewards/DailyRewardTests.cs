@@ -11,7 +11,7 @@ public sealed class DailyRewardTests : IDisposable
 
     public void Dispose() => player.Dispose();
 
-    static DailyRewardPage Page => HV_DailyReward.Instance.Calendar!.GetPage()!;
+    static DailyRewardSnapshot Snapshot => HV_DailyReward.Instance.Calendar!.GetSnapshot()!;
 
     static void SetClock(string time)
     {
@@ -58,11 +58,11 @@ public sealed class DailyRewardTests : IDisposable
         Assert.Equal(gold + 94, Wallet.Gold);
         Assert.Equal(4, PersistentDataManager.GetNumGifts("AirStrike"));
         Assert.Equal(8, player.Save.socialGiftsReceived.Count);
-        Assert.True(Page.HasAllClaimed);
+        Assert.True(Snapshot.HasAllClaimed);
         SetClock("2027-04-01 00:00");
-        Assert.True(Page is { ClaimedCount: 0, CanClaim: true });
+        Assert.True(Snapshot is { ClaimedCount: 0, CanClaim: true });
         SetClock("2036-12-31 12:00");
-        Assert.Equal(28, Page.Days.Count);
+        Assert.Equal(28, Snapshot.Days.Count);
     }
 
     [Theory]
@@ -93,13 +93,13 @@ public sealed class DailyRewardTests : IDisposable
     public void The_calendar_counts_the_rewards_that_can_still_be_reached(int today, int claimed, int missed, int reachable)
     {
         SetClock($"2027-01-{today:00} 12:00");
-        Assert.Equal(claimed, Page.ClaimedCount);
-        Assert.Equal(missed, Page.MissedCount);
-        Assert.Equal(reachable, Page.ReachableCount);
+        Assert.Equal(claimed, Snapshot.ClaimedCount);
+        Assert.Equal(missed, Snapshot.MissedCount);
+        Assert.Equal(reachable, Snapshot.MaxClaimedCount);
         HV_DailyReward.Instance.Calendar!.ClaimReward();
-        Assert.Equal(claimed + 1, Page.ClaimedCount);
-        Assert.Equal(missed, Page.MissedCount);
-        Assert.Equal(reachable, Page.ReachableCount);
+        Assert.Equal(claimed + 1, Snapshot.ClaimedCount);
+        Assert.Equal(missed, Snapshot.MissedCount);
+        Assert.Equal(reachable, Snapshot.MaxClaimedCount);
     }
 
     [Fact]
@@ -115,8 +115,8 @@ public sealed class DailyRewardTests : IDisposable
         var second = new HV_DailyRewardManager("second", Rewards(), isFirstCalendar: false);
         first.ClaimReward();
         second.ClaimReward();
-        Assert.Equal(1, first.GetPage()!.ClaimedCount);
-        Assert.Equal(1, second.GetPage()!.ClaimedCount);
+        Assert.Equal(1, first.GetSnapshot()!.ClaimedCount);
+        Assert.Equal(1, second.GetSnapshot()!.ClaimedCount);
         Assert.Null(first.ClaimReward());
         Assert.Null(second.ClaimReward());
     }
@@ -126,8 +126,8 @@ public sealed class DailyRewardTests : IDisposable
     {
         SetClock("2027-01-05 12:00");
         player.Save.DailyRewardDataString = """{"SaveRewardSet":{"SetKey":"2027-01","RewardsList":[{"status":2},{"status":2},{"status":1}]}}""";
-        Assert.True(Page is { ClaimedCount: 2, CanClaim: true });
+        Assert.True(Snapshot is { ClaimedCount: 2, CanClaim: true });
         player.Save.DailyRewardDataString = "{ damaged";
-        Assert.True(Page is { ClaimedCount: 0, CanClaim: true });
+        Assert.True(Snapshot is { ClaimedCount: 0, CanClaim: true });
     }
 }

@@ -6,7 +6,7 @@ public sealed class InboxScreenTests : IDisposable
 {
     readonly NewPlayer player = new();
     LocalServer server = null!;
-    string sent = "";
+    string inboxReply = "";
     readonly ManualResetEventSlim replyGate = new(true);
 
     Game Game => player.Game;
@@ -30,7 +30,7 @@ public sealed class InboxScreenTests : IDisposable
         server = new(Game, request =>
         {
             replyGate.Wait();
-            return new(request.Path == "/inbox" ? sent : "");
+            return new(request.Path == "/inbox" ? inboxReply : "");
         });
         ProjectManager.Instance.inboxSystemUrl = server.Url + "inbox";
         PlayerEnergyController.Init();
@@ -45,7 +45,7 @@ public sealed class InboxScreenTests : IDisposable
         RewardName = name, RewardData = data, ExpiredTimeStamp = hours > 0 ? Inbox.GetCurrentTimeMills() + hours * 3_600_000 : -1,
     }, 0);
 
-    void SetInboxReply(string name, string data) => sent = CryptoUtil.EncryptData($$"""
+    void SetInboxReply(string name, string data) => inboxReply = CryptoUtil.EncryptData($$"""
         {"status":"ok","rewardVersion":"1","rewardResponseList":[
             {"rwd_id":7,"rwd_name":"{{name}}","rwd_data":"{{data}}","create_ts":1,"expire_ts":4102444800000}]}
         """)!;
@@ -108,7 +108,7 @@ public sealed class InboxScreenTests : IDisposable
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("own", "2;2|0|1");
         var before = Wallet.Gold;
-        Game.Web.WaitsForAnswers = false;
+        Game.Web.FramesWaitForReplies = false;
         replyGate.Reset();
         Game.PressOrClick("inbox, Enter");
         Assert.Equal("", Rows);
@@ -152,13 +152,13 @@ public sealed class InboxScreenTests : IDisposable
     [Theory]
     [InlineData(false)]
     [InlineData(true)]
-    public void A_claim_pays_once_however_the_game_ends(bool isForgotten)
+    public void A_claim_pays_once_however_the_game_ends(bool isInboxDataDeleted)
     {
         var before = Wallet.Gold;
         SetInboxReply("sent", "2;2|0|5");
         AddLocalReward("gold", "2;2|0|25");
         Game.PressOrClick("inbox, Enter, Enter");
-        if (isForgotten)
+        if (isInboxDataDeleted)
             HVPlayerPref.DeleteAll();
 
         server.Dispose();

@@ -66,10 +66,10 @@ public sealed class OfferPopupTests : IDisposable
     public void The_crew_makes_an_offer_only_for_a_reason_and_never_the_same_twice(string defeat, string says)
     {
         Prefs.Set("LastDefeat", defeat);
-        Assert.Equal(says != "", OfferReason.TryOpenOffer());
+        Assert.Equal(says != "", OfferRecommendation.TryOpenOffer());
         player.Game.Run(1);
         Assert.Equal(says != "", Q_StateManager.self!.CurrentActivePopup?.GetAllBelow<Text>().Any(text => text.Value == says) == true);
-        Assert.False(OfferReason.TryOpenOffer());
+        Assert.False(OfferRecommendation.TryOpenOffer());
     }
 
     /// <summary><paramref name="offered"/> is the bundle that is advertised after this defeat. Starter packs are advertised only while their offer runs.</summary>
@@ -103,7 +103,7 @@ public sealed class OfferPopupTests : IDisposable
         player.Game.PressOrClick("Enter");
         Assert.Equal(5, Wallet.Tickets);
         Assert.False(Q_StateManager.self!.IsPopupActive);
-        Assert.False(OfferReason.TryOpenOffer());   // the player has tickets again, so there is no reason
+        Assert.False(OfferRecommendation.TryOpenOffer());   // the player has tickets again, so there is no reason
         Assert.Empty(player.Game.Errors);
     }
 

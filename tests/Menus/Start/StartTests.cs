@@ -159,7 +159,7 @@ public sealed class StartTests : IDisposable
     {
         using var game = Start();
         game.Scenes.Sources.Add(MissionScene.Find);
-        Prefs.Set(LoadingScene.NextLevelKey, "left over");
+        Prefs.Set(LoadingScene.NextSceneKey, "left over");
         var loader = Scene.Get<Loader>()!;
         var isUp = false;
         loader.skipFTUE = false;
@@ -179,7 +179,7 @@ public sealed class StartTests : IDisposable
 
         Assert.InRange(SecondsUntil(game, () => Scene.Current != "bootstrap"), 5, 5.1);
         Assert.Equal(next, Scene.Current);
-        Assert.Equal(hasMission ? mission.sceneName : "", Prefs.GetText(LoadingScene.NextLevelKey));
+        Assert.Equal(hasMission ? mission.sceneName : "", Prefs.GetText(LoadingScene.NextSceneKey));
     }
 
     [Theory]

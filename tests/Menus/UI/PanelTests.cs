@@ -183,7 +183,7 @@ public sealed class PanelTests : IDisposable
         Time.Scale = 0;
         RUDID_PanelManager.GoToState("FadeToBlackScreen");
         var written = new HashSet<string>();
-        for (var seconds = 0f; seconds < 10 && !Prefs.Has(Q_StateManager.NextScreenKey); seconds += Time.FrameDuration)
+        for (var seconds = 0f; seconds < 10 && !Prefs.Has(Q_StateManager.NextScreenKey); seconds += Time.SecondsPerFrame)
         {
             game.Step();
             written.UnionWith(Scene.GetAll<Text>().Select(text => text.Value));

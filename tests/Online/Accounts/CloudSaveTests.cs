@@ -64,7 +64,7 @@ public sealed class CloudSaveTests : IDisposable
             var earned = random.Next(1, 100);
             machine.AddCashAndSave(earned);
             cash += earned;
-            machine.Run(random.Next(12) * Time.FrameDuration);
+            machine.Run(random.Next(12) * Time.SecondsPerFrame);
             if (random.Next(4) == 0)
                 services.Restart();
 
@@ -94,7 +94,7 @@ public sealed class CloudSaveTests : IDisposable
         for (var frame = 0; frame < 10; frame++)
         {
             GameSync.SaveGameOnServer(null, () => answers++);   // calls during the comparison are answered, too
-            copy.Run(Time.FrameDuration);
+            copy.Run(Time.SecondsPerFrame);
         }
 
         copy.Run(5);
@@ -203,7 +203,7 @@ public sealed class CloudSaveTests : IDisposable
         var login = Login.Current!;
         var isRefused = false;
         Login.Current = login with { Key = "worn out" };
-        CloudSave.SendWithLogin(GameService.ListPresents, _ => { }, () => isRefused = true);
+        CloudSave.SendWithLogin(GameService.ListPlayerMessages, _ => { }, () => isRefused = true);
         Login.Current = login;
         machine.RunUntil(() => isRefused);
         Assert.Equal(login, Login.Current);

@@ -27,7 +27,7 @@ public class ActivityTests
             "activities":[{"activity_id":"1","activity_type":"WIN","source":"user","extra_data":null,
             "creation_time":"2020-05-01 10:00:00 +05:30","creator":{"attribs":{"username":"bob"},"is_bot":"TRUE"}}]
             """;
-        backend.CollectEvents(user => user.FetchActivityInbox());
+        backend.CallAndCollectEvents(user => user.FetchActivityInbox());
         var activity = Assert.Single(backend.GetReceived<List<BXActivityRecord>>());
         Assert.Equal(new DateTime(2020, 5, 1, 4, 30, 0), activity.creation_time);
         Assert.Equal(1588307400ul, activity.creation_ts);

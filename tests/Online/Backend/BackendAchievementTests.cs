@@ -21,7 +21,7 @@ public class BackendAchievementTests
             "achievements":[{ {{Ace}},"completion":50,"next_goal":{{Wins}},"completed_goals":[]},
             { {{Ace}},"completion":50.5,"next_goal":null,"completed_goals":[{{Wins}}]}]
             """;
-        backend.CollectEvents(user => user.FetchAchievements());
+        backend.CallAndCollectEvents(user => user.FetchAchievements());
         var first = backend.GetReceived<List<UserAchievement>>()[0];
         var second = backend.GetReceived<List<UserAchievement>>()[1];
         Assert.Equal(backend.User, first.owner);

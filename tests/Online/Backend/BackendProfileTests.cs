@@ -34,7 +34,7 @@ public sealed class BackendProfileTests : IDisposable
     public void A_login_is_done_when_the_profile_is_there()
     {
         backend.AnswerFields = Profile;
-        Assert.Equal("OnLoginSucceeded(abc, t)", backend.CollectEvents(user => user.Login("s", "t")));
+        Assert.Equal("OnLoginSucceeded(abc, t)", backend.CallAndCollectEvents(user => user.Login("s", "t")));
         Assert.Equal(["POST profile/guest/abc/login password=s", "GET profile/guest/abc"], backend.Requests);
         var alice = BXManager.User!;
         Assert.Equal(backend.User, alice);
@@ -52,7 +52,7 @@ public sealed class BackendProfileTests : IDisposable
     {
         var other = new BXUser("username", "bob");
         backend.AnswerFields = """ "profile_scores":{} """;
-        Assert.Equal("OnProfileRetrievalFailed(-20, t), OnLoginFailed(-20, t)", backend.CollectEvents(_ => other.Login(TAG: "t"), events: 2));
+        Assert.Equal("OnProfileRetrievalFailed(-20, t), OnLoginFailed(-20, t)", backend.CallAndCollectEvents(_ => other.Login(TAG: "t"), minEvents: 2));
         Assert.Equal("POST profile/username/bob/login", backend.Requests.First());
         Assert.Equal(other, BXManager.User);
     }
@@ -63,16 +63,16 @@ public sealed class BackendProfileTests : IDisposable
         var user = backend.User;
         user.SetAttribute("deviceid", "new");
         user.SetAttribute("nick", "Al");
-        backend.CollectEvents(_ =>
+        backend.CallAndCollectEvents(_ =>
         {
             user.UpdateProfile();
             user.SetAttribute("nick", "Bo");
         });
         Assert.Equal("new", user.id);
-        backend.CollectEvents(_ => user.UpdateProfile());
+        backend.CallAndCollectEvents(_ => user.UpdateProfile());
         Assert.Equal("POST profile/guest/new attrib%3anick=Bo", backend.Requests.Last());
         user.UpdateProfile();
-        backend.CollectEvents(_ => user.Logout());
+        backend.CallAndCollectEvents(_ => user.Logout());
         Assert.Equal(3, backend.Requests.Count());
     }
 
@@ -86,7 +86,7 @@ public sealed class BackendProfileTests : IDisposable
             {"sess_id":"9e","result":null,"extra":null,"oppn_extra":{},"oppn":{}}]}
             """;
         Assert.Equal("OnHistoryRetrieved(abc, [BXHistoryRecord, BXHistoryRecord], 10, none)",
-            backend.CollectEvents(user => user.FetchHistory()));
+            backend.CallAndCollectEvents(user => user.FetchHistory()));
         var first = backend.GetReceived<List<BXHistoryRecord>>()[0];
         var second = backend.GetReceived<List<BXHistoryRecord>>()[1];
         Assert.Equal("101", first.league_id);

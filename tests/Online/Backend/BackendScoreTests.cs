@@ -24,12 +24,12 @@ public sealed class BackendScoreTests : IDisposable
         var ownScores = backend.User.profile_scores;
         ownScores.set(new() { ["xp"] = 100L, ["level"] = 3L });
         backend.AnswerFields = answer;
-        backend.CollectEvents(_ => ownScores.UpdateScores(Changes));
+        backend.CallAndCollectEvents(_ => ownScores.UpdateScores(Changes));
         Assert.Equal(scores, string.Join(", ", ownScores.scores.Select(score => $"{score.Key} {score.Value}")));
 
         backend.AnswerFields = "";
         Assert.Equal("OnProfileScoreUpdateFailed(-20, none)",
-            backend.CollectEvents(_ => ownScores.UpdateScores(new OrderedDictionary<string, string> { ["xp"] = "9", ["hp"] = "many" })));
+            backend.CallAndCollectEvents(_ => ownScores.UpdateScores(new OrderedDictionary<string, string> { ["xp"] = "9", ["hp"] = "many" })));
         Assert.NotEqual(9, ownScores.scores["xp"]);
     }
 }

@@ -72,7 +72,7 @@ public sealed class BackendSessionTests : IDisposable
     {
         backend.AnswerFields = Completed;
         Assert.Equal("OnNewCompletedSessionSent(BXSession, abc, LOSS, no, none)",
-            backend.CollectEvents(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
+            backend.CallAndCollectEvents(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN, "")));
         var match = backend.GetReceived<BXSession>();
         var me = backend.User;
         Assert.Equal(1250, match.getRoundScoreForUser(me)!.score);
@@ -86,7 +86,7 @@ public sealed class BackendSessionTests : IDisposable
 
         backend.AnswerFields = Completed.Replace("1250.0", "1250");
         Assert.StartsWith("OnNewCompletedSessionFailed(-20",
-            backend.CollectEvents(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN)));
+            backend.CallAndCollectEvents(user => BXSession.NewCompletedSession(user, bob, 1, 2, SessionResult.WIN)));
     }
 
     [Fact]
@@ -96,7 +96,7 @@ public sealed class BackendSessionTests : IDisposable
         backend.AnswerFields = """
             "failed_requests":[{"sess_id":"s2","error":{"code":-10006,"message":"","code_str":"E_NOT_FOUND"}}]
             """;
-        backend.CollectEvents(user => BXSession.BulkClose(user, ["s1", "s2", "s1"]));
+        backend.CallAndCollectEvents(user => BXSession.BulkClose(user, ["s1", "s2", "s1"]));
         Assert.Equal(["s1"], backend.GetReceived<List<string>>());
         Assert.Equal(-10006, backend.GetReceived<Dictionary<string, BXException>>()["s2"].err_code);
         Assert.Equal(["s2"], backend.User.active_sessions.Keys);
@@ -112,7 +112,7 @@ public sealed class BackendSessionTests : IDisposable
             "session_scores":[{"user":{"username":"alice"},"xp":3,"hp":7.5,"score":12}],
             "round_scores":[{"user":{"attribs":{"username":"bob"},"creator":true},"score":2.5,"result":"Win"}]}]
             """;
-        backend.CollectEvents(user => user.RefreshProfile());
+        backend.CallAndCollectEvents(user => user.RefreshProfile());
         var match = backend.User.active_sessions["s1"];
         var me = backend.User;
         Assert.Equal("play", match.users[me]);
@@ -130,7 +130,7 @@ public sealed class BackendSessionTests : IDisposable
     public void The_turn_goes_round()
     {
         backend.AnswerFields = """ "next_turn":{"attribs":{"username":"bob"}} """;
-        Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.CollectEvents(user => session.PostAction(user, "move")));
+        Assert.Equal("OnUserActionSubmitted(move, bob, none, none)", backend.CallAndCollectEvents(user => session.PostAction(user, "move")));
         Assert.Equal(BXSession.Waiting, session.users[backend.User]);
         Assert.Equal(BXSession.Play, session.users[bob]);
     }

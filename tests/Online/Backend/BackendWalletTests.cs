@@ -17,13 +17,13 @@ public class BackendWalletTests
                 user => user.wallet.Debit(both, FakeBackend.Tag), answer));
 
         backend.AnswerFields = """ "wallet":{"currencies":{"gems":7.0}},"updated_wallet":{"currencies":{"gold":0.0}} """;
-        backend.CollectEvents(user => user.wallet.Refresh());
+        backend.CallAndCollectEvents(user => user.wallet.Refresh());
         Assert.Equal(3, backend.User.wallet.get("gold"));
         Assert.Equal(7, backend.User.wallet.get("gems"));
 
         // Amounts come with a decimal point. An answer without it is refused, and changes nothing, not even the amounts before that one.
         backend.AnswerFields = """ "wallet":{"currencies":{"gold":9.0,"gems":7}} """;
-        Assert.Equal("OnWalletUpdateFailed(-20, none)", backend.CollectEvents(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdateFailed(-20, none)", backend.CallAndCollectEvents(user => user.wallet.Refresh()));
         Assert.Equal(3, backend.User.wallet.get("gold"));
     }
 
@@ -33,7 +33,7 @@ public class BackendWalletTests
     public void Amounts_have_seven_digits(float amount, string sent)
     {
         using var backend = new FakeBackend();
-        backend.CollectEvents(user => user.wallet.Credit(new OrderedDictionary<string, float> { ["gold"] = amount }));
+        backend.CallAndCollectEvents(user => user.wallet.Credit(new OrderedDictionary<string, float> { ["gold"] = amount }));
         Assert.Equal($"POST wallet/guest/abc/credit gold={sent}", backend.Requests.Single());
     }
 }

@@ -44,7 +44,7 @@ public sealed class ChatTests : IDisposable
         backend.Game.Log.Written += (_, text) => log.Add(text);
         BXManager.debug_output = true;
         backend.AnswerFields = $"\"connect\":{{{ConnectionJson}}}";
-        backend.CollectEvents(user => BXManager.JoinChat(user));
+        backend.CallAndCollectEvents(user => BXManager.JoinChat(user));
         var connection = backend.GetReceived<ChatConnectionInfo>();
         Assert.Equal("chat:7000", connection.server_addr);
         Assert.Equal("word", connection.password);
@@ -52,7 +52,7 @@ public sealed class ChatTests : IDisposable
         Assert.DoesNotContain(log, line => line.Contains("word"));
 
         backend.AnswerFields = """ "connect":{"auth":{"username":"ada","password":"word"}} """;
-        Assert.Equal("OnChatJoinFailed(-20, none)", backend.CollectEvents(user => BXManager.JoinChat(user)));
+        Assert.Equal("OnChatJoinFailed(-20, none)", backend.CallAndCollectEvents(user => BXManager.JoinChat(user)));
     }
 
     [Fact]

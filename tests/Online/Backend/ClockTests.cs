@@ -21,11 +21,11 @@ public class ClockTests
                 _ => new Brevix.Timer { timer_id = "5" }.Cancel(FakeBackend.Tag)));
 
         backend.AnswerFields = """ "timestamp":90 """;
-        backend.CollectEvents(_ => Brevix.Timer.GetCurrentTime());
+        backend.CallAndCollectEvents(_ => Brevix.Timer.GetCurrentTime());
         Assert.Equal(90, backend.GetReceived<long>());
         Assert.Equal(DateTime.UnixEpoch.AddSeconds(90), backend.GetReceived<DateTime>());
         backend.AnswerFields = Answer;
-        backend.CollectEvents(user => Brevix.Timer.AddTimer(user, 600));
+        backend.CallAndCollectEvents(user => Brevix.Timer.AddTimer(user, 600));
         var timer = backend.GetReceived<Brevix.Timer>();
         Assert.Equal("5", timer.timer_id);
         Assert.Equal(TimerType.TIMER_PERIODIC, timer.type);

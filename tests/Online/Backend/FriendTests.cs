@@ -42,7 +42,7 @@ public sealed class FriendTests : IDisposable
     public void Friends_come_from_many_places(string data, string mode, BXFriendStatus status, bool plays)
     {
         backend.AnswerFields = $"\"friends\":[{data}]";
-        backend.CollectEvents(user => user.FetchFriends());
+        backend.CallAndCollectEvents(user => user.FetchFriends());
         var friend = Assert.Single(backend.GetReceived<List<BXFriend>>());
         Assert.Equal(mode, friend.mode);
         Assert.Equal(status, friend.status);
@@ -59,7 +59,7 @@ public sealed class FriendTests : IDisposable
         backend.AnswerFields = $$$"""
             "count":1,"requests":[{"id":"41","expiry":"2027-01-25 20:22:24 +01:00","sender":{"attribs":{{{attributes}}}}}]
             """;
-        backend.CollectEvents(user => user.ListFriendRequests());
+        backend.CallAndCollectEvents(user => user.ListFriendRequests());
         var request = Assert.Single(backend.GetReceived<List<BXFriendRequest>>());
         Assert.Equal("41", request.req_id);
         Assert.Equal(mode, request.sender!.mode);

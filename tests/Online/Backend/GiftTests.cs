@@ -32,7 +32,7 @@ public sealed class GiftTests : IDisposable
             "requests":[{"id":"77","user":{"username":"bob","age":3},"expiry_time":{"timestamp":90},
             "extra":[{"processed":false,"auto_process":true,"item":"kit","quantity":5}]}]
             """;
-        backend.CollectEvents(user => user.ListGiftRequests());
+        backend.CallAndCollectEvents(user => user.ListGiftRequests());
         var request = Assert.Single(backend.GetReceived<List<BXGiftRequest>>());
         Assert.Equal("77", request.request_id);
         Assert.Equal("3", request.sender!.attribs["age"]);
@@ -48,7 +48,7 @@ public sealed class GiftTests : IDisposable
     public void A_new_request_is_what_the_server_has_kept(string kept, long expiry, int items)
     {
         backend.AnswerFields = $"\"request_id\":\"77\"{kept}";
-        backend.CollectEvents(user => user.SendGiftRequest(kit));
+        backend.CallAndCollectEvents(user => user.SendGiftRequest(kit));
         var request = backend.GetReceived<BXGiftRequest>();
         Assert.Equal(backend.User, request.sender);
         Assert.Equal("77", request.request_id);
@@ -62,7 +62,7 @@ public sealed class GiftTests : IDisposable
         backend.AnswerFields = """
             "extra_info":{"left":2},"gifts":[{"id":"78","extra":{"item":"kit"},"receiver":{"attribs":{"username":"bob"}}}]
             """;
-        backend.CollectEvents(user => user.SendGifts(kit, null));
+        backend.CallAndCollectEvents(user => user.SendGifts(kit, null));
         var gift = Assert.Single(backend.GetReceived<List<BXSentGift>>());
         Assert.Equal("78", gift.txn_id);
         Assert.Equal("kit", gift.item.attribs["item"]);

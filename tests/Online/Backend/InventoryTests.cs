@@ -55,20 +55,20 @@ public sealed class InventoryTests : IDisposable
     public void An_inventory_holds_what_the_server_says()
     {
         backend.AnswerFields = $"\"items\":[{Item(KitId, 1)},{Item(FuelId, 2)}]";
-        backend.CollectEvents(_ => inventory.ListUserInventory());
+        backend.CallAndCollectEvents(_ => inventory.ListUserInventory());
         var held = inventory.items[kit];
         backend.AnswerFields = $"\"item\":{Item(KitId, 0)}";
-        backend.CollectEvents(_ => inventory.DebitItem(kit));
+        backend.CallAndCollectEvents(_ => inventory.DebitItem(kit));
         Assert.Equal(held, inventory.items[kit]);
         Assert.Equal(0, held.units);
 
         // An answer with the same item twice is refused, and the old inventory stays.
         backend.AnswerFields = $"\"items\":[{Item(KitId, 1)},{Item(KitId, 2)}]";
-        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.CollectEvents(_ => inventory.Refresh()));
+        Assert.Equal("OnUserInventoryListFailed(-20, none)", backend.CallAndCollectEvents(_ => inventory.Refresh()));
         Assert.Equal([kit, fuel], inventory.items.Keys);
 
         backend.AnswerFields = $"\"item\":{Item(FuelId, 9)}";
-        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.CollectEvents(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
+        Assert.StartsWith("OnUserInventoryItemAcquired(none", backend.CallAndCollectEvents(_ => inventory.AcquireItem(new("guest", "bob"), fuel)));
         Assert.Equal(2, inventory.items[fuel].units);
     }
 
@@ -77,9 +77,9 @@ public sealed class InventoryTests : IDisposable
     {
         inventory.items[kit] = new();
         inventory.items[fuel] = new();
-        backend.CollectEvents(_ => inventory.ClearInventory([kit]));
+        backend.CallAndCollectEvents(_ => inventory.ClearInventory([kit]));
         Assert.Equal($"POST inventory/user/guest/abc/clear item_ids=%5b%22{KitId}%22%5d", backend.Requests.Single());
-        backend.CollectEvents(_ => inventory.ClearInventory(""));
+        backend.CallAndCollectEvents(_ => inventory.ClearInventory(""));
         Assert.Equal("POST inventory/user/guest/abc/clear", backend.Requests.Last().Trim());
         Assert.Equal([fuel], inventory.items.Keys);
 

@@ -17,7 +17,7 @@ public class InviteTests
 
         backend.AnswerFields = """ "existing_users":[{"mode":"email","id":"a@b","since":2020}],"new_invites":[] """;
         Assert.Equal("OnInviteUsersSuccess([], [], [a@b], none)",
-            backend.CollectEvents(user => BXManager.InviteUsers(user, friends)));
+            backend.CallAndCollectEvents(user => BXManager.InviteUsers(user, friends)));
     }
 
     [Fact]

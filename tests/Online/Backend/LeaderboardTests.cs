@@ -45,7 +45,7 @@ public sealed class LeaderboardTests : IDisposable
             all = allPlayers;
             friends = friendsOnly;
         });
-        backend.CollectEvents(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
+        backend.CallAndCollectEvents(user => user.FetchLeaderboards(LBType.WINS, lb_id: "1011"));
         var you = backend.GetReceived<LBEntry>();
         var first = Assert.Single(all!.entries);
         var friend = Assert.Single(friends!.entries);
@@ -75,7 +75,7 @@ public sealed class LeaderboardTests : IDisposable
     public void A_player_who_has_not_played_has_moved_nowhere()
     {
         backend.AnswerFields = """ "you":{"rank_global":0,"score":-1.0} """;
-        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.CollectEvents(user => user.FetchMyLBEntry("1011")));
+        Assert.Equal("OnUserLBEntryRetrieved(LBEntry, -1, -1, 1011, none)", backend.CallAndCollectEvents(user => user.FetchMyLBEntry("1011")));
         Assert.Null(backend.GetReceived<LBEntry>().pos_delta);
     }
 
@@ -85,6 +85,6 @@ public sealed class LeaderboardTests : IDisposable
     public void A_board_without_proper_scores_is_refused(string boards)
     {
         backend.AnswerFields = $"\"leaderboards\":{{{boards}}}";
-        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.CollectEvents(_ => BXManager.FetchGlobalLeaderboards(null)));
+        Assert.Equal("OnGlobalLBFailed(-20, none)", backend.CallAndCollectEvents(_ => BXManager.FetchGlobalLeaderboards(null)));
     }
 }

@@ -42,7 +42,7 @@ public sealed class LeagueTests : IDisposable
     public void A_league_tells_when_it_is_and_what_belongs_to_it()
     {
         backend.AnswerFields = $"\"count\":2,\"leagues\":[{Week},{PlainLeague}]";
-        backend.CollectEvents(user => BXManager.FetchRunningLeagues(user));
+        backend.CallAndCollectEvents(user => BXManager.FetchRunningLeagues(user));
         var week = backend.GetReceived<List<BXLeague>>()[0];
         var plain = backend.GetReceived<List<BXLeague>>()[1];
         Assert.Equal("101", week.league_id);
@@ -65,7 +65,7 @@ public sealed class LeagueTests : IDisposable
             "segment":{"segment_id":"{{Clan}}","evt_id":"101","segment_hint":"","is_full":true,
             "created_at":"2026-12-21 00:00:00 +01:00","member_type":"{{kind}}","members":[{{member}}]}
             """;
-        backend.CollectEvents(user => new BXLeague { league_id = "101" }.JoinLeague(user));
+        backend.CallAndCollectEvents(user => new BXLeague { league_id = "101" }.JoinLeague(user));
         var segment = backend.GetReceived<BXLeagueSegmentInfo>();
         Assert.Equal("101", segment.event_id);
         Assert.True(segment.is_full);

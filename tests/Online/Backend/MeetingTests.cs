@@ -23,18 +23,18 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_see_each_others_scores_and_keep_their_own_texts()
     {
-        ada.CollectEvents(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
+        ada.CallAndCollectEvents(user => user.profile_scores.UpdateScores(new Dictionary<string, string> { ["level"] = "7" }));
         var seen = new BXUser("username", ada.User.id);
-        Assert.StartsWith("OnProfileRetrieved", bora.CollectEvents(_ => seen.RefreshProfile()));
+        Assert.StartsWith("OnProfileRetrieved", bora.CallAndCollectEvents(_ => seen.RefreshProfile()));
         Assert.Equal("Ada", seen.attribs["name"]);
         Assert.Equal(7, seen.profile_scores.scores["level"]);
 
         var texts = new Dictionary<string, string> { ["bans"] = "user-\"é\" & + %" };
-        Assert.StartsWith("OnStateUpdated", ada.CollectEvents(user => user.UpdateAppState(texts)));
-        Assert.StartsWith("OnStateRetrieved", ada.CollectEvents(user => user.FetchAppState()));
+        Assert.StartsWith("OnStateUpdated", ada.CallAndCollectEvents(user => user.UpdateAppState(texts)));
+        Assert.StartsWith("OnStateRetrieved", ada.CallAndCollectEvents(user => user.FetchAppState()));
         Assert.Equal(texts["bans"], Assert.Single(ada.GetReceived<BXAppState>().entries).value);
-        Assert.StartsWith("OnStateRetrievalFailed(-10002", bora.CollectEvents(_ => seen.FetchAppState()));
-        Assert.Equal("OnStateRetrieved", bora.CollectEvents(user => user.FetchAppState()).Split('(')[0]);
+        Assert.StartsWith("OnStateRetrievalFailed(-10002", bora.CallAndCollectEvents(_ => seen.FetchAppState()));
+        Assert.Equal("OnStateRetrieved", bora.CallAndCollectEvents(user => user.FetchAppState()).Split('(')[0]);
         Assert.Empty(bora.GetReceived<BXAppState>().entries);
     }
 
@@ -42,26 +42,26 @@ public sealed class MeetingTests : IDisposable
     public void A_purse_outlives_the_services()
     {
         var gold = new Dictionary<string, float> { ["gold"] = 2.5f };
-        ada.CollectEvents(user => user.wallet.Credit(gold));
+        ada.CallAndCollectEvents(user => user.wallet.Credit(gold));
         services.Restart();
-        Assert.StartsWith("OnWalletCreditSuccess", ada.CollectEvents(user => user.wallet.Credit(gold)));
+        Assert.StartsWith("OnWalletCreditSuccess", ada.CallAndCollectEvents(user => user.wallet.Credit(gold)));
         Assert.Equal(5, ada.User.wallet.get("gold"));
         gold["gold"] = 9;
-        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.CollectEvents(user => user.wallet.Debit(gold)));
+        Assert.StartsWith("OnWalletDebitFailed(-10007", ada.CallAndCollectEvents(user => user.wallet.Debit(gold)));
     }
 
     static List<BXNotificationMessage> Mail(Client client)
     {
-        client.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
+        client.CallAndCollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         return client.GetReceived<List<BXNotificationMessage>>();
     }
 
     BXUser FindAda()
     {
         var level = new Dictionary<string, string> { ["level"] = "700" };
-        ada.CollectEvents(user => user.profile_scores.UpdateScores(level));
-        bora.CollectEvents(user => user.profile_scores.UpdateScores(level));
-        bora.CollectEvents(user => user.FindOpponents());
+        ada.CallAndCollectEvents(user => user.profile_scores.UpdateScores(level));
+        bora.CallAndCollectEvents(user => user.profile_scores.UpdateScores(level));
+        bora.CallAndCollectEvents(user => user.FindOpponents());
         return Assert.Single(bora.GetReceived<List<BXUser>>());
     }
 
@@ -72,15 +72,15 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(ada.User.id, found.id);
         Assert.Equal("Ada", found.attribs["name"]);
         Assert.Equal(700, found.profile_scores.scores["level"]);
-        Assert.Equal("OnFriendRequestsSent(1, none)", bora.CollectEvents(user => user.SendFriendRequests([found])));
+        Assert.Equal("OnFriendRequestsSent(1, none)", bora.CallAndCollectEvents(user => user.SendFriendRequests([found])));
 
         var request = Assert.IsType<BXFriendRequest>(Assert.Single(Mail(ada)).data);
         Assert.Equal(bora.User.id, request.sender!.id);
         Assert.Equal("Bora", request.sender.attribs["name"]);
-        ada.CollectEvents(user => user.FriendRequestReply(request));
+        ada.CallAndCollectEvents(user => user.FriendRequestReply(request));
         foreach (var (one, other) in new[] { (ada, bora), (bora, ada) })
         {
-            one.CollectEvents(user => user.FetchFriends());
+            one.CallAndCollectEvents(user => user.FetchFriends());
             Assert.Equal(other.User.id, Assert.Single(one.GetReceived<List<BXFriend>>()).id);
         }
     }
@@ -88,16 +88,16 @@ public sealed class MeetingTests : IDisposable
     [Fact]
     public void Players_help_each_other_out()
     {
-        ada.CollectEvents(_ => new BXInventory().Refresh());   // the catalogue of all items
+        ada.CallAndCollectEvents(_ => new BXInventory().Refresh());   // the catalogue of all items
         var thing = ada.GetReceived<BXInventory>().Items[0];
-        bora.CollectEvents(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
+        bora.CallAndCollectEvents(user => new BXUserInventory(user).AcquireItem(thing.Id, 5));
         var giftItem = new BXGiftItem { attribs = { ["item"] = thing.IdToString(), ["quantity"] = 3L } };
         var recipient = new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! };
         Assert.StartsWith("OnNewGiftRequestSuccess",
-            ada.CollectEvents(user => user.SendGiftRequest([giftItem], BXGiftRequestTarget.USERS, [recipient])));
+            ada.CallAndCollectEvents(user => user.SendGiftRequest([giftItem], BXGiftRequestTarget.USERS, [recipient])));
 
         var request = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(bora)).data);
-        Assert.StartsWith("OnGiftReplySuccess", bora.CollectEvents(user => user.GiftRequestReply(request)));
+        Assert.StartsWith("OnGiftReplySuccess", bora.CallAndCollectEvents(user => user.GiftRequestReply(request)));
 
         var gift = Assert.IsType<BXGiftRequest>(Assert.Single(Mail(ada)).data);
         Assert.Equal(BXGiftRequestDirection.GIFT_REPLY, gift.dir);
@@ -105,7 +105,7 @@ public sealed class MeetingTests : IDisposable
         Assert.Equal(3L, gift.items[0].attribs["quantity"]);
         foreach (var (player, units) in new[] { (ada, 3), (bora, 2) })
         {
-            player.CollectEvents(user => new BXUserInventory(user).Refresh());
+            player.CallAndCollectEvents(user => new BXUserInventory(user).Refresh());
             Assert.Equal(units, player.GetReceived<BXUserInventory>().items[thing.Id].units);
         }
     }
@@ -115,32 +115,32 @@ public sealed class MeetingTests : IDisposable
     {
         ChatPlayer Enter(Client client)
         {
-            client.CollectEvents(user => BXManager.JoinChat(user));
+            client.CallAndCollectEvents(user => BXManager.JoinChat(user));
             var player = new ChatPlayer(client.GetReceived<ChatConnectionInfo>());
-            client.CollectEvents(_ => player.Connect(), events: 0);
+            client.CallAndCollectEvents(_ => player.Connect(), minEvents: 0);
             client.RunUntil(() => player.Users.Any(user => user.Nick == player.nick));
             return player;
         }
         var first = Enter(ada);
         var second = Enter(bora);
         ada.RunUntil(() => first.Users.Count() == 2);
-        ada.CollectEvents(_ => first.PostBroadcastMessage("Anybody up for a match? é"), events: 0);
+        ada.CallAndCollectEvents(_ => first.PostBroadcastMessage("Anybody up for a match? é"), minEvents: 0);
         bora.RunUntil(() => second.ReceivedMessages.Count == 1);
         Assert.Equal(ChatMsgType.BROADCAST, second.ReceivedMessages[0].type);
         Assert.Equal(first.nick, second.ReceivedMessages[0].sender!.Nick);
         Assert.Equal("Anybody up for a match? é", second.ReceivedMessages[0].message_text);
 
-        bora.CollectEvents(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), events: 0);
+        bora.CallAndCollectEvents(_ => second.PostP2PMessage(second.ReceivedMessages[0].sender!, "Me!"), minEvents: 0);
         ada.RunUntil(() => first.ReceivedMessages.Count == 1);
         Assert.Equal(ChatMsgType.P2P, first.ReceivedMessages[0].type);
         Assert.Equal("Me!", first.ReceivedMessages[0].message_text);
 
         List<ChatMessage>? earlier = null;
-        ada.CollectEvents(_ =>
+        ada.CallAndCollectEvents(_ =>
         {
             ChatHandler.OnMsgHistoryReceived.Add(lines => earlier = lines);
             first.RequestHistory(first.channels[0]);
-        }, events: 0);
+        }, minEvents: 0);
         ada.RunUntil(() => earlier != null);
         Assert.Equal(first.nick, Assert.Single(earlier!).sender!.Nick);
     }
@@ -152,7 +152,7 @@ public sealed class MeetingTests : IDisposable
         var inventory = new BXUserInventory(ada.User);
         T Get<T>(Action<BXUser> call)
         {
-            ada.CollectEvents(call);
+            ada.CallAndCollectEvents(call);
             return ada.GetReceived<T>();
         }
 
@@ -197,7 +197,7 @@ public sealed class MeetingTests : IDisposable
             user => user.ListGiftRequests(),
             user => BXManager.InviteUsers(user, [new Dictionary<string, string> { ["mode"] = "email", ["id"] = "a@b" }]),
         ];
-        Assert.DoesNotContain(questions.Select(question => ada.CollectEvents(question)), result => result.Contains("Fail") || result.Contains("Error"));
+        Assert.DoesNotContain(questions.Select(question => ada.CallAndCollectEvents(question)), result => result.Contains("Fail") || result.Contains("Error"));
         Assert.Equal("hello", Assert.Single(Mail(bora)).raw_msg!["msg"]);
     }
 }

@@ -22,7 +22,7 @@ public sealed class NotificationTests : IDisposable
     BXNotificationMessage Receive(string message)
     {
         backend.AnswerFields = $$""" "notifications":{"count":1,"msgs":[{{message}}]} """;
-        backend.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
+        backend.CallAndCollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         return Assert.Single(backend.GetReceived<List<BXNotificationMessage>>());
     }
 
@@ -54,7 +54,7 @@ public sealed class NotificationTests : IDisposable
 
             return new("""{"status":"ok","notifications":{"count":0}}""");
         };
-        backend.CollectEvents(user => BXManager.StartNotificationLoop(user));
+        backend.CallAndCollectEvents(user => BXManager.StartNotificationLoop(user));
         game.Run(3);
         BXManager.StopNotificationLoop();
         game.Run(3);
@@ -194,7 +194,7 @@ public sealed class NotificationTests : IDisposable
         backend.Game.Log.Written += (_, text) => log.Add(text);
         const string TwoSenders = """{"msg":"test_msg","custom":{"x":1,"from":null,"from_user":null,"y":1}}""";
         backend.AnswerFields = $$""" "notifications":{"count":3,"msgs":[{{TwoSenders}},{"msg":"new_challenge","custom":{"from":{} } },{}]} """;
-        backend.CollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
+        backend.CallAndCollectEvents(user => BXManager.StartNotificationLoop(user, onetime: true));
         var messages = backend.GetReceived<List<BXNotificationMessage>>();
         Assert.Equal([MSG_TYPE_TEST, MSG_TYPE_NEW_CHALLENGE, MSG_TYPE_NONE], messages.Select(message => message.type));
         Assert.Equal(["x", "oppn"], messages[0].custom_attrs.Keys);   // the reading ends at the second sender

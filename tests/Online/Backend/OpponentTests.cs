@@ -26,7 +26,7 @@ public sealed class OpponentTests : IDisposable
             "all":{"data":[{{{Bob}}},{"profile_scores":{}}]},
             "friends":{"data":[{"id":"cy","status":"registered","Status":"away","picture":{"data":{"url":"x"} }}]}
             """;
-        Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.CollectEvents(user => user.FindOpponents()));
+        Assert.Equal("OnOppnsFound([bob, somebody], [BXFriend], none)", backend.CallAndCollectEvents(user => user.FindOpponents()));
         var bob = backend.GetReceived<List<BXUser>>()[0];
         var friend = backend.GetReceived<List<BXFriend>>()[0];
         Assert.True(bob.is_bot);
@@ -45,7 +45,7 @@ public sealed class OpponentTests : IDisposable
     public void An_unreadable_opponent_is_told(string opponent)
     {
         backend.AnswerFields = $$""" "random":{"data":[{{opponent}}]} """;
-        Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.CollectEvents(user => user.FindRandomOpponents()));
+        Assert.Equal("OnRandomOppnSearchFailed(-20, none)", backend.CallAndCollectEvents(user => user.FindRandomOpponents()));
     }
 
     /// <summary>A random search isn't repeated after an error, as that would only make a busy server busier.</summary>
@@ -53,9 +53,9 @@ public sealed class OpponentTests : IDisposable
     public void A_random_search_is_sent_once()
     {
         backend.CreateAnswer = _ => new("Busy", 503);
-        Assert.StartsWith("OnServerError", backend.CollectEvents(user => user.FindRandomOpponents()));
+        Assert.StartsWith("OnServerError", backend.CallAndCollectEvents(user => user.FindRandomOpponents()));
         Assert.Single(backend.Requests);
-        Assert.StartsWith("OnServerError", backend.CollectEvents(user => user.FindOpponents()));
+        Assert.StartsWith("OnServerError", backend.CallAndCollectEvents(user => user.FindOpponents()));
         Assert.Equal(4, backend.Requests.Count());
     }
 }

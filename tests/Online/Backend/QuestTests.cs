@@ -35,11 +35,11 @@ public sealed class QuestTests : IDisposable
     public void Counting_changes_the_players_own_record()
     {
         backend.AnswerFields = $"\"user_quest\":{Progress}";
-        backend.CollectEvents(_ => first.UpdateStatus("active"));
+        backend.CallAndCollectEvents(_ => first.UpdateStatus("active"));
         Assert.NotEqual(first, backend.GetReceived<BXUserQuestProgress>());
         Assert.Empty(first.progress);
 
-        backend.CollectEvents(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
+        backend.CallAndCollectEvents(_ => first.UpdateProgress(new Dictionary<string, double> { ["kills"] = 1 }));
         Assert.Equal("active", first.status);
         Assert.Equal(3, first.progress["kills"]);
         Assert.Equal(2, first.completion_count);

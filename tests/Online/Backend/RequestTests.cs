@@ -10,10 +10,10 @@ public class RequestTests
     {
         using var backend = new FakeBackend();
         var user = new BXUser("guest", "a b/../é?#%");
-        backend.CollectEvents(_ => user.FetchAppState("1", ["a b&c=d+é"]));
-        backend.CollectEvents(_ => user.UpdateToken("a b&c=d+é"));
+        backend.CallAndCollectEvents(_ => user.FetchAppState("1", ["a b&c=d+é"]));
+        backend.CallAndCollectEvents(_ => user.UpdateToken("a b&c=d+é"));
         BXManager.use_http = true;   // sends forms in another way, for networks that break normal requests
-        backend.CollectEvents(_ => user.UpdateToken("a b"));
+        backend.CallAndCollectEvents(_ => user.UpdateToken("a b"));
         const string userPath = "guest/a%20b%2f..%2f%C3%A9%3f%23%25";
         Assert.Equal([
             $"GET storage/{userPath}/1 keys=%5b%22a+b%26c%3dd%2b%5cu00e9%22%5d",
@@ -26,7 +26,7 @@ public class RequestTests
     public void An_id_leads_to_no_other_address()
     {
         using var backend = new FakeBackend();
-        Assert.Equal("OnStateRetrievalFailed(-20, none)", backend.CollectEvents(_ => new BXUser("guest", "..").FetchAppState()));
+        Assert.Equal("OnStateRetrievalFailed(-20, none)", backend.CallAndCollectEvents(_ => new BXUser("guest", "..").FetchAppState()));
         Assert.Empty(backend.Requests);
     }
 
@@ -37,7 +37,7 @@ public class RequestTests
     public void Stored_texts_carry_a_checksum(string value, string states, string checksum)
     {
         using var backend = new FakeBackend();
-        backend.CollectEvents(user => Store(user, value));
+        backend.CallAndCollectEvents(user => Store(user, value));
         var fields = backend.Requests.Single().Split(' ')[^1].Split('&').Select(field => field.Split('=')[1]).ToArray();
         Assert.Equal(states, Uri.UnescapeDataString(fields[2]));
         Assert.StartsWith(checksum, fields[3]);
@@ -62,7 +62,7 @@ public class RequestTests
     {
         using var backend = new FakeBackend { CreateAnswer = _ => new(answer) };
         var eventCount = expected.Split("), ").Length;
-        Assert.Equal(expected, backend.CollectEvents(user => user.FetchAppState(TAG: FakeBackend.Tag), eventCount));
+        Assert.Equal(expected, backend.CallAndCollectEvents(user => user.FetchAppState(TAG: FakeBackend.Tag), eventCount));
     }
 
     [Fact]
@@ -76,12 +76,12 @@ public class RequestTests
             return ids.Count % 3 == 0 ? new("""{"status":"ok","wallet":{}}""") : new("Busy", 503);
         };
         var nothing = new Dictionary<string, float>();
-        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.CollectEvents(user => user.wallet.Credit(nothing)));
-        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.CollectEvents(user => user.wallet.Credit(nothing)));
+        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.CallAndCollectEvents(user => user.wallet.Credit(nothing)));
+        Assert.Equal("OnWalletCreditSuccess(BXWallet, none)", backend.CallAndCollectEvents(user => user.wallet.Credit(nothing)));
         Assert.Equal([3, 3], ids.GroupBy(id => id).Select(same => same.Count()));
 
         backend.CreateAnswer = _ => new("Gone fishing", 404);
-        Assert.Equal("OnServerError(-20, tag)", backend.CollectEvents(user => user.wallet.Refresh(FakeBackend.Tag)));
+        Assert.Equal("OnServerError(-20, tag)", backend.CallAndCollectEvents(user => user.wallet.Refresh(FakeBackend.Tag)));
         var error = backend.GetReceived<BXException>();
         Assert.Equal("Server error: 404 Not Found", error.err_msg);
         Assert.Equal("Gone fishing", error.request!.error_output);
@@ -90,7 +90,7 @@ public class RequestTests
 
         BXManager.use_http = true;
         backend.CreateAnswer = _ => new("""{"status":"ok","wallet":{}}""", 404);
-        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.CollectEvents(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.CallAndCollectEvents(user => user.wallet.Refresh()));
     }
 
     [Theory, InlineData(false, 0), InlineData(true, 3)]
@@ -101,7 +101,7 @@ public class RequestTests
         backend.Game.Log.Written += (level, text) => warningCount += level == LogLevel.Warning ? 1 : 0;
         BXManager.use_http = useHttp;
         BXManager.SetBaseUrl(ENVIRONMENT.SANDBOX, "http://127.0.0.1:1/v1/app");
-        Assert.Equal("OnServerError(-20, none)", backend.CollectEvents(user => user.wallet.Refresh()));
+        Assert.Equal("OnServerError(-20, none)", backend.CallAndCollectEvents(user => user.wallet.Refresh()));
         Assert.Equal(warnings, warningCount);
     }
 
@@ -121,13 +121,13 @@ public class RequestTests
             end.Wait(delay);
             return new("""{"status":"ok","wallet":{}}""");
         };
-        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.CollectEvents(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.CallAndCollectEvents(user => user.wallet.Refresh()));
 
         settings.retryCount = 2;
         delay = 60_000;
-        Assert.Equal("OnServerError(-20, none)", backend.CollectEvents(user => user.wallet.Refresh()));
+        Assert.Equal("OnServerError(-20, none)", backend.CallAndCollectEvents(user => user.wallet.Refresh()));
         end.Set();
-        backend.CollectEvents(user => user.wallet.Refresh());
+        backend.CallAndCollectEvents(user => user.wallet.Refresh());
         Assert.Equal(3, requestCount);   // the request that got no answer isn't repeated
     }
 
@@ -138,11 +138,11 @@ public class RequestTests
         backend.Game.Web.HasNetwork = () => false;
         var isTold = false;
         Brevix.Events.BXManager.OnNetworkError.Add((error, tag) => isTold = error.err_str == "E_NO_NETWORK");
-        Assert.Equal("OnNetworkError(-10, none), OnServerError(-20, none)", backend.CollectEvents(user =>
+        Assert.Equal("OnNetworkError(-10, none), OnServerError(-20, none)", backend.CallAndCollectEvents(user =>
         {
             user.wallet.Refresh();
             Assert.True(isTold);
-        }, events: 2));
+        }, minEvents: 2));
     }
 
     [Fact]
@@ -152,7 +152,7 @@ public class RequestTests
         void Fail(BXWallet wallet, string? tag) => throw new InvalidOperationException("My fault.");
         Brevix.Events.Wallet.OnWalletUpdated.Add(Fail);
         backend.AnswerFields = """ "wallet":{"currencies":{"gold":1.0}} """;
-        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.CollectEvents(user => user.wallet.Refresh()));
+        Assert.Equal("OnWalletUpdated(BXWallet, none)", backend.CallAndCollectEvents(user => user.wallet.Refresh()));
         Assert.Equal("My fault.", Assert.Single(backend.Game.Errors).Message);
         Assert.Equal(1, backend.User.wallet.get("gold"));
     }
@@ -163,10 +163,10 @@ public class RequestTests
         using var backend = new FakeBackend();
         var log = new List<string>();
         backend.Game.Log.Written += (_, text) => log.Add(text);
-        backend.CollectEvents(user => user.wallet.Refresh());
+        backend.CallAndCollectEvents(user => user.wallet.Refresh());
         Assert.DoesNotContain(log, line => line.Contains("Firing"));
         BXManager.debug_output = true;
-        backend.CollectEvents(user => user.FetchAppState("1"));
+        backend.CallAndCollectEvents(user => user.FetchAppState("1"));
         Assert.Contains(log, line => line.StartsWith("Firing url: storage/guest/abc/1"));
         Assert.Contains("RaiseEvent: raising OnStateRetrievalFailed", log);
         Assert.DoesNotContain(log, line => line.Contains("secret_key"));

@@ -69,7 +69,7 @@ public class UserTests
         others.AddRange([Show("file:///etc/hostname"), Show("")]);
         var good = Show(BXManager.BaseURL + "/good.png");
         backend.RunUntil(() => good.picture!.Width == 5);
-        backend.CollectEvents(user => user.Logout());   // any request would do: its reply comes after those for the pictures
+        backend.CallAndCollectEvents(user => user.Logout());   // any request would do: its reply comes after those for the pictures
         Assert.All(others, user => Assert.Equal((128, 128), (user.picture!.Width, user.picture.Height)));
     }
 }

@@ -22,7 +22,7 @@ public sealed class ClanMeetingTests : IDisposable
 
     BXClan CreateClan(string membership)
     {
-        Assert.StartsWith("OnClanCreated", ada.CollectEvents(user => BXClan.Create(user, new()
+        Assert.StartsWith("OnClanCreated", ada.CallAndCollectEvents(user => BXClan.Create(user, new()
         { ["name"] = "Night Owls", ["membership"] = membership, ["attributes"] = new JsonMap { ["tag"] = "OWL" } })));
         return ada.GetReceived<BXClan>();
     }
@@ -31,7 +31,7 @@ public sealed class ClanMeetingTests : IDisposable
 
     string Members(BXClan clan)
     {
-        ada.CollectEvents(_ => clan.ListMembers());
+        ada.CallAndCollectEvents(_ => clan.ListMembers());
         return string.Join(", ", ada.GetReceived<OrderedDictionary<BXUser, string?>>().Select(member => $"{member.Key.attribs["name"]} {member.Value}"));
     }
 
@@ -39,23 +39,23 @@ public sealed class ClanMeetingTests : IDisposable
     public void A_clan_is_founded_joined_led_and_left()
     {
         var clan = CreateClan("open");
-        bora.CollectEvents(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
+        bora.CallAndCollectEvents(_ => BXClan.Search(new Dictionary<string, string> { ["tag"] = "owl", ["npc"] = "False" }));
         var found = Assert.Single(bora.GetReceived<List<BXClan>>());
         Assert.Equal(clan.id, found.id);
         Assert.Equal("Night Owls", found.name);
         Assert.Equal(ada.User.id, found.owner!.attribs["username"]);
-        Assert.StartsWith("OnClanJoined", bora.CollectEvents(user => found.Join(user)));
+        Assert.StartsWith("OnClanJoined", bora.CallAndCollectEvents(user => found.Join(user)));
         Assert.Equal("Ada owner, Bora rookie", Members(clan));
 
-        Assert.StartsWith("OnClanPromotionFailed(-40002", bora.CollectEvents(user => found.PromoteMember(user, "co_leader")));
-        Assert.StartsWith("OnClanPromotionSucceeded", ada.CollectEvents(_ => clan.PromoteMember(ToUser(bora), "co_leader")));
+        Assert.StartsWith("OnClanPromotionFailed(-40002", bora.CallAndCollectEvents(user => found.PromoteMember(user, "co_leader")));
+        Assert.StartsWith("OnClanPromotionSucceeded", ada.CallAndCollectEvents(_ => clan.PromoteMember(ToUser(bora), "co_leader")));
         Assert.Equal("Ada owner, Bora co_leader", Members(clan));
-        Assert.StartsWith("OnClanOwnershipTransferred", ada.CollectEvents(_ => clan.TransferOwnership(ToUser(bora))));
+        Assert.StartsWith("OnClanOwnershipTransferred", ada.CallAndCollectEvents(_ => clan.TransferOwnership(ToUser(bora))));
         Assert.Equal(bora.User.id, clan.owner!.attribs["username"]);
 
-        Assert.StartsWith("OnClanLeft", bora.CollectEvents(user => found.Leave(user)));
+        Assert.StartsWith("OnClanLeft", bora.CallAndCollectEvents(user => found.Leave(user)));
         Assert.Equal("Ada owner", Members(clan));
-        ada.CollectEvents(_ => clan.FetchActivities());
+        ada.CallAndCollectEvents(_ => clan.FetchActivities());
         Assert.Equal(["CLAN_JOINED", "CLAN_JOINED", "CLAN_MEMBER_PROMOTED", "CLAN_OWNERSHIP_TRANSFER"],
             ada.GetReceived<List<BXActivityRecord>>().Select(activity => activity.activity_type).Take(4));
     }
@@ -65,22 +65,22 @@ public sealed class ClanMeetingTests : IDisposable
     {
         var clan = CreateClan("closed");
         var requestedClan = new BXClan(clan.IdToString());
-        bora.CollectEvents(user => requestedClan.Join(user));
-        ada.CollectEvents(user => clan.ListMembershipRequests(user));
+        bora.CallAndCollectEvents(user => requestedClan.Join(user));
+        ada.CallAndCollectEvents(user => clan.ListMembershipRequests(user));
         var request = Assert.Single(ada.GetReceived<List<BXClanMembershipRequest>>());
         Assert.Equal("Bora", request.user!.attribs["name"]);
-        Assert.StartsWith("OnClanMembershipsUpdated", ada.CollectEvents(user => clan.UpdateMemberships(user, "member", [request], null)));
+        Assert.StartsWith("OnClanMembershipsUpdated", ada.CallAndCollectEvents(user => clan.UpdateMemberships(user, "member", [request], null)));
         Assert.Equal("Ada owner, Bora member", Members(clan));
-        Assert.StartsWith("OnClanMemberRemoved", ada.CollectEvents(_ => clan.RemoveMember(ToUser(bora))));
+        Assert.StartsWith("OnClanMemberRemoved", ada.CallAndCollectEvents(_ => clan.RemoveMember(ToUser(bora))));
 
         List<IReadOnlyDictionary<string, string>> invitedUsers = [new Dictionary<string, string> { ["mode"] = "username", ["id"] = bora.User.id! }];
-        Assert.StartsWith("OnClanInvitesSent", ada.CollectEvents(user => clan.SendInvites(user, invitedUsers)));
-        bora.CollectEvents(user => BXClan.ListClanInvites(user));
+        Assert.StartsWith("OnClanInvitesSent", ada.CallAndCollectEvents(user => clan.SendInvites(user, invitedUsers)));
+        bora.CallAndCollectEvents(user => BXClan.ListClanInvites(user));
         var invite = Assert.Single(bora.GetReceived<List<BXGroupInvite>>());
         Assert.Equal(clan.id, invite.group!.id);
         Assert.Equal("Night Owls", invite.group.name);
         // The first "none" is a membership request: an invited player needs none.
-        Assert.EndsWith("none, none)", bora.CollectEvents(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
+        Assert.EndsWith("none, none)", bora.CallAndCollectEvents(user => ((BXClan)invite.group).Join(user, $"{invite.id}")));
         Assert.StartsWith("Ada owner, Bora", Members(clan));
     }
 
@@ -91,12 +91,12 @@ public sealed class ClanMeetingTests : IDisposable
         var clan = CreateClan("open");
         var wallet = new BXGroupWallet(clan);
         var inventory = new BXGroupInventory(clan);
-        bora.CollectEvents(user => new BXClan(clan.IdToString()).Join(user));
-        ada.CollectEvents(_ => new BXInventory().Refresh());
+        bora.CallAndCollectEvents(user => new BXClan(clan.IdToString()).Join(user));
+        ada.CallAndCollectEvents(_ => new BXInventory().Refresh());
         var item = ada.GetReceived<BXInventory>().Items[0].Id;
-        ada.CollectEvents(_ => Groups.Manager.ListFactions());
+        ada.CallAndCollectEvents(_ => Groups.Manager.ListFactions());
         var faction = ada.GetReceived<List<BXFaction>>()[0];
-        ada.CollectEvents(_ => Groups.Manager.ListClans());
+        ada.CallAndCollectEvents(_ => Groups.Manager.ListClans());
         var shippedClan = ada.GetReceived<List<BXClan>>()[0];   // one of the clans that exist before the first player
         Action<BXUser>[] calls =
         [
@@ -133,15 +133,15 @@ public sealed class ClanMeetingTests : IDisposable
             _ => Groups.Manager.FetchFactionActivities(faction),
             user => faction.Leave(user),
         ];
-        Assert.DoesNotContain(calls.Select(call => ada.CollectEvents(call)), result => result.Contains("Fail") || result.Contains("Error"));
+        Assert.DoesNotContain(calls.Select(call => ada.CallAndCollectEvents(call)), result => result.Contains("Fail") || result.Contains("Error"));
         Assert.Equal(3, wallet.get("gold"));
         Assert.Equal(2, clan.scores.scores["wins"]);
         Assert.Equal(1, inventory.items[item].units);
         Assert.Equal("We see at night.", clan.description);
 
-        Assert.StartsWith("OnGroupLockFailed(-40007", bora.CollectEvents(user => clan.Lock(user)));
-        ada.CollectEvents(user => clan.Unlock(user));
-        Assert.StartsWith("OnGroupLockSuccess", bora.CollectEvents(user => clan.Lock(user)));
-        Assert.StartsWith("OnClanDeleted", ada.CollectEvents(user => clan.Delete(user, force: true)));
+        Assert.StartsWith("OnGroupLockFailed(-40007", bora.CallAndCollectEvents(user => clan.Lock(user)));
+        ada.CallAndCollectEvents(user => clan.Unlock(user));
+        Assert.StartsWith("OnGroupLockSuccess", bora.CallAndCollectEvents(user => clan.Lock(user)));
+        Assert.StartsWith("OnClanDeleted", ada.CallAndCollectEvents(user => clan.Delete(user, force: true)));
     }
 }

@@ -19,7 +19,7 @@ public sealed class ClanNewsTests : IDisposable
         var start = DateTime.UtcNow.AddMinutes(-1);
         var since = (ulong)Brevix.Timer.ConvertToUnixTime(start);
         backend.CreateAnswer = _ => new("""{"status":"error","error":{"code":-40004,"code_str":"E_NOT_MEMBER","message":"Who?"}}""");
-        Assert.StartsWith("OnClanActivityFeedFailed", backend.CollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
+        Assert.StartsWith("OnClanActivityFeedFailed", backend.CallAndCollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves, start)));
         backend.CreateAnswer = null;
         backend.Game.Run(31);
         Groups.Manager.FetchNextClanActivities();
@@ -41,11 +41,11 @@ public sealed class ClanNewsTests : IDisposable
     public void A_new_connection_asks_anew()
     {
         backend.AnswerFields = """ "activities":[] """;
-        backend.CollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves));
+        backend.CallAndCollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves));
         backend.Manager.Owner.Destroy();
         backend.Game.Step();
         new SceneObject("BXManager").Add<BXManager>(manager => { manager.app_id = "app"; manager.secret_key = "s"; });
-        backend.CollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
+        backend.CallAndCollectEvents(_ => ClanActivityManager.StartActivityPoll(wolves, onetime: true));
         backend.Game.Run(60);
         Assert.Equal(2, NewsRequests.Length);
     }

@@ -62,7 +62,7 @@ public sealed class ClanTests : IDisposable
     public void Leaders_run_a_clan()
     {
         backend.AnswerFields = """ "profile_scores":{} """;
-        backend.CollectEvents(user => user.Login());
+        backend.CallAndCollectEvents(user => user.Login());
         const string users = "%5b%7b%22mode%22%3a%22fbid%22%2c%22id%22%3a%2242%22%7d%5d";
         const string bobFields = "user%3amode=username&user%3aid=bob";
         List<IReadOnlyDictionary<string, string>> namedUsers = [new Dictionary<string, string> { ["mode"] = "fbid", ["id"] = "42" }];
@@ -94,7 +94,7 @@ public sealed class ClanTests : IDisposable
 
         // Requests that couldn't be answered come back, whether they were to be accepted or refused.
         backend.AnswerFields = $$""" "failed_requests":[{"request_id":"{{OtherId}}","extra":{"full":true} },{"request_id":"{{Guid.Empty}}"}] """;
-        backend.CollectEvents(user => clan.UpdateMemberships(user, "member", [one], [two]));
+        backend.CallAndCollectEvents(user => clan.UpdateMemberships(user, "member", [one], [two]));
         Assert.EndsWith($$"""requests=[{"accept":true,"request_ids":["{{Id}}"]},{"accept":false,"request_ids":["{{OtherId}}"]}]&role=member""",
             Uri.UnescapeDataString(backend.Requests.Last()));
         var failedRequests = backend.GetReceived<List<BXClanMembershipRequest>>();
@@ -107,10 +107,10 @@ public sealed class ClanTests : IDisposable
     public void A_player_who_waits_for_an_answer_is_no_member_yet()
     {
         backend.AnswerFields = """ "membership_request_id":"77" """;
-        Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.CollectEvents(user => clan.Join(user, role: "member")));
+        Assert.Equal("OnClanJoined(abc, BXClan, 77, none)", backend.CallAndCollectEvents(user => clan.Join(user, role: "member")));
         Assert.Null(clan.member);
         backend.AnswerFields = """ "membership_request_id":null """;
-        Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.CollectEvents(user => clan.Join(user, role: "member")));
+        Assert.Equal("OnClanJoined(abc, BXClan, none, none)", backend.CallAndCollectEvents(user => clan.Join(user, role: "member")));
         Assert.Equal(backend.User, clan.member);
         Assert.Equal("member", clan.member_role.name);
     }
@@ -122,7 +122,7 @@ public sealed class ClanTests : IDisposable
         void Learn(string clan)
         {
             backend.AnswerFields = $$""" "clan":{"id":"{{Id}}",{{clan}} } """;
-            backend.CollectEvents(_ => Groups.Manager.GetClanDetails(ownClan));
+            backend.CallAndCollectEvents(_ => Groups.Manager.GetClanDetails(ownClan));
         }
         Learn("""
             "name":"Wolves","description":"Howl","join_taxes":"5","attributes":{"tag":"WLF","n":3},"member_count":12,

@@ -7,8 +7,8 @@ public class FactionTests
     const string Id = "5f0c2b7e9a1d4e36b8c7d2f4a6e19b03";
     const string Tag = FakeBackend.Tag;
 
-    static FakeBackend.Call Call(string request, string done, string failed, Action<BXUser> make, string answer = "") =>
-        new(request, "OnFaction" + done, "OnFaction" + failed, make, answer);
+    static FakeBackend.Call Call(string request, string done, string failed, Action<BXUser> sendRequest, string answer = "") =>
+        new(request, "OnFaction" + done, "OnFaction" + failed, sendRequest, answer);
 
     [Fact]
     public void Players_take_part_in_factions()

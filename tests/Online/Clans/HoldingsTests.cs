@@ -46,7 +46,7 @@ public sealed class HoldingsTests : IDisposable
 
         // Amounts come with a decimal point. An answer without it is refused, and the old amounts stay.
         backend.AnswerFields = """ "wallet":{"currencies":{"gems":1.0,"gold":9}} """;
-        backend.CollectEvents(_ => wallet.Refresh());
+        backend.CallAndCollectEvents(_ => wallet.Refresh());
         Assert.Equal("gold", Assert.Single(wallet.currencies.Keys));
     }
 

@@ -30,7 +30,7 @@ public sealed class ClanFuzzTests : IDisposable
     /// <summary>Makes the player's game poll the mailbox.</summary>
     static OnlinePlayer StartPolling(OnlinePlayer player)
     {
-        player.CollectEvents(online => online.StartPollingNotifications(20, null), minEvents: 0);
+        player.CallAndCollectEvents(online => online.StartPollingNotifications(20, null), minEvents: 0);
         return player;
     }
 
@@ -53,9 +53,9 @@ public sealed class ClanFuzzTests : IDisposable
         while (!condition() && clock.Elapsed < timeout)
         {
             Thread.Sleep(10);
-            services.Clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
+            services.Clock.Move(TimeSpan.FromSeconds(Time.SecondsPerFrame));
             foreach (var player in players)
-                player.Run(Time.FrameDuration);
+                player.Run(Time.SecondsPerFrame);
         }
     }
 
@@ -99,7 +99,7 @@ public sealed class ClanFuzzTests : IDisposable
         return $"""
             {string.Join(", ", clan.members.Select(member => $"{member.name} {member.clanRole}").Order())}, led by {clan.owner!.name}: {clan.description}
             {string.Join(", ", news.OfType<HV_ClanActivityItemRequested>().Select(wish => $"{wish.user!.name} {wish.itemsReceived}").Order())}
-            {string.Join(", ", news.OfType<HV_ClanActivityMessage>().Where(message => message.Source != null).Select(message => message.message).Order())}
+            {string.Join(", ", news.OfType<HV_ClanActivityMessage>().Where(message => message.ChatMessage != null).Select(message => message.message).Order())}
             """;
     }
 
@@ -110,14 +110,14 @@ public sealed class ClanFuzzTests : IDisposable
     public void Whatever_members_do_in_the_end_they_all_know_the_same(int seed)
     {
         var random = new Random(seed);
-        players[0].CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
+        players[0].CallAndCollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
         var open = new HV_Clan { id = players[0].Player.clan!.id, privacy = ClanPrivacy.open };
         foreach (var player in players[1..])
-            player.CollectEvents(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
+            player.CallAndCollectEvents(online => online.SendClanJoinRequest(open, ClanRole.none, null, null));
 
         PassTime(40);
         foreach (var player in players)
-            player.CollectEvents(online => online.TransferItemGlobalToUserInventory(Kits(50), null), minEvents: 2);
+            player.CallAndCollectEvents(online => online.TransferItemGlobalToUserInventory(Kits(50), null), minEvents: 2);
 
         for (var round = 0; round < Rounds; round++)
         {
@@ -128,7 +128,7 @@ public sealed class ClanFuzzTests : IDisposable
             else
             {
                 string? message = null;
-                players[index].CollectEvents(online =>
+                players[index].CallAndCollectEvents(online =>
                 {
                     if (HV_Player.Current!.clan is { } clan)
                         message = Act(online, clan, other, random);
@@ -146,7 +146,7 @@ public sealed class ClanFuzzTests : IDisposable
         WaitForChat(() => Views.Length == 1, TestTimeout.Max);
         var armourCounts = GetArmourCounts();
         foreach (var player in players)
-            player.CollectEvents(online => online.LoadUserInventory(null), minEvents: 2);
+            player.CallAndCollectEvents(online => online.LoadUserInventory(null), minEvents: 2);
 
         Assert.Equal(GetArmourCounts(), armourCounts);
         Assert.Single(Views);

@@ -29,15 +29,15 @@ public sealed class ClanLifeTests : TwoPlayerTest
         {
             Assert.True(clock.Elapsed < TestTimeout.Max, "The condition was never met.");
             Thread.Sleep(10);
-            services.Clock.Move(TimeSpan.FromSeconds(Time.FrameDuration));
-            ada.Run(Time.FrameDuration);
-            bora.Run(Time.FrameDuration);
+            services.Clock.Move(TimeSpan.FromSeconds(Time.SecondsPerFrame));
+            ada.Run(Time.SecondsPerFrame);
+            bora.Run(Time.SecondsPerFrame);
         }
     }
 
     void Do(OnlinePlayer player, Action<HV_AsyncMultiplayer> call)
     {
-        player.CollectEvents(call, minEvents: 0);
+        player.CallAndCollectEvents(call, minEvents: 0);
         PassTime(2);
     }
 
@@ -45,7 +45,7 @@ public sealed class ClanLifeTests : TwoPlayerTest
     void Meet()
     {
         Do(ada, online => online.CreateClan(new() { ["name"] = "Night Owls", ["membership"] = "open", ["tag"] = "OWL" }, null));
-        bora.CollectEvents(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
+        bora.CallAndCollectEvents(online => online.SearchClans(new() { ["tag"] = "owl" }, null, 0, null));
         var found = bora.GetReceived<List<HV_Clan>>().Single();
         Do(bora, online => online.SendClanJoinRequest(found, ClanRole.none, null, null));
         foreach (var player in new[] { ada, bora })
@@ -139,12 +139,12 @@ public sealed class ClanLifeTests : TwoPlayerTest
         bora.Run(300);
         Give(bora, 3);
         for (var i = 0; i < 20; i++)
-            bora.CollectEvents(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
+            bora.CallAndCollectEvents(online => online.PostClanMessage(new() { ["customData"] = $"{i}" }, null));
 
         SendMessage(bora, "Are you there?");
         var missedCount = 0;
         ada = new(services, ada);
-        ada.CollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), minEvents: 0);
+        ada.CallAndCollectEvents(_ => HV_AsyncMultiplayer.OnClanMissedDonationNotification.Add(gifts => missedCount += gifts.Count), minEvents: 0);
         WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true } && Talk(ada).Contains("Are you there?"));
         PassTime(NewsDelay);
         Assert.Equal(1, missedCount);
@@ -232,12 +232,12 @@ public sealed class ClanLifeTests : TwoPlayerTest
     [Fact]
     public void The_chat_comes_back_with_the_services_and_opens_no_strange_channel()
     {
-        ada.CollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
+        ada.CallAndCollectEvents(online => online.CreateClan(new() { ["name"] = "Night Owls" }, null), minEvents: 2);
         services.Restart(meanwhile: () => ada.Run(60));
         WaitForChat(() => Clan(ada).chatHandler is { IsConnected: true });
 
         var refusedChannel = "";
-        ada.CollectEvents(online =>
+        ada.CallAndCollectEvents(online =>
         {
             HV_AsyncMultiplayer.OnJoinChatServerFailureEvent.Add((_, channel, _) => refusedChannel = channel);
             online.JoinChatChannel("elsewhere", null);

@@ -92,6 +92,6 @@ public sealed class FacadeTests : IDisposable
         PersistentDataManager.LoadPlayerData("", "");
         PersistentDataManager.playerData!.HV_AM_userName = "ada";
         new SceneObject("Saves").Add<CloudSave>();
-        LastPrizes.Collect(() => events.Add("paid"), () => events.Add("not paid"));
+        UnpaidPrizes.Collect(() => events.Add("paid"), () => events.Add("not paid"));
     }
 }

@@ -4,13 +4,13 @@ public sealed class LeagueRewardTests : TwoPlayerTest
 {
     static HV_League Join(OnlinePlayer player)
     {
-        player.CollectEvents(online => online.GetRunningLeagues_HV(null));
+        player.CallAndCollectEvents(online => online.GetRunningLeagues_HV(null));
         var league = player.GetReceived<List<HV_League>>().Find(league => league.bIsSessionBased)!;
-        player.CollectEvents(online => online.SelectLeague(league), minEvents: 2);
+        player.CallAndCollectEvents(online => online.SelectLeague(league), minEvents: 2);
         return league;
     }
 
-    static void Fly(OnlinePlayer player, HV_League league, double score) => player.CollectEvents(online =>
+    static void Fly(OnlinePlayer player, HV_League league, double score) => player.CallAndCollectEvents(online =>
     {
         online.SelectOpponent(HV_AsyncMultiplayer.Instance!.userName + "bot", league, null);
         online.CurrentSession!.result = HV_Result_Type.Win;
@@ -29,14 +29,14 @@ public sealed class LeagueRewardTests : TwoPlayerTest
             league.leaderboardConfigs.Insert(0, new() { id = "1" });
 
         Fly(ada, league, 100_000);
-        ada.CollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, top: 3, higher: 2, lower: 2, null, null));
+        ada.CallAndCollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[^1].id, top: 3, higher: 2, lower: 2, null, null));
         league.leaderboardConfigs[^1].you = ada.GetReceived<HV_GameScores>().you;   // the league knows the player's place, as in live events
         Assert.Equal(1, league.leaderboardConfigs[^1].you!.rank);
         Fly(bora, Join(bora), 100_001);
-        ada.CollectEvents(online => online.StartPollingNotifications(10, null));
+        ada.CallAndCollectEvents(online => online.StartPollingNotifications(10, null));
         var ends = DateTimeOffset.FromUnixTimeSeconds(league.endTimeStamp);
         services.Clock.Set(ends.AddSeconds(-20));
-        ada.CollectEvents(online => online.GetCurrentTime(null));
+        ada.CallAndCollectEvents(online => online.GetCurrentTime(null));
         var places = new List<long>();
         HV_AsyncMultiplayer.OnCanProcessLeagueRewards.Add(rewards =>
         {
@@ -60,7 +60,7 @@ public sealed class LeagueRewardTests : TwoPlayerTest
         var league = Join(ada);
         Join(bora);
         Fly(ada, league, 399_999);
-        ada.CollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, top: 3, higher: 2, lower: 2, null, null));
+        ada.CallAndCollectEvents(online => online.GetNearByGameScores(league.leaderboardConfigs[0].id, top: 3, higher: 2, lower: 2, null, null));
         var board = ada.GetReceived<HV_GameScores>();
         Assert.Equal(1, board.you!.rank);
         Assert.True(board.you.DidPlayed);
@@ -70,12 +70,12 @@ public sealed class LeagueRewardTests : TwoPlayerTest
         services.Clock.Move(TimeSpan.FromDays(7));
         ada = new(services, ada);
         bora = new(services, bora);
-        ada.CollectEvents(online => online.GetRunningLeagues_HV(null), minEvents: 6);
+        ada.CallAndCollectEvents(online => online.GetRunningLeagues_HV(null), minEvents: 6);
         var reward = Assert.Single(ada.GetReceived<List<HV_LeagueRewardData>>());
         Assert.Equal(league.id, reward.league.id);
         Assert.Equal(1, reward.you.rank);
         Assert.Equal(399_999, reward.you.score);
-        bora.CollectEvents(online => online.GetRunningLeagues_HV(null), minEvents: 5);
+        bora.CallAndCollectEvents(online => online.GetRunningLeagues_HV(null), minEvents: 5);
         Assert.Throws<InvalidOperationException>(bora.GetReceived<List<HV_LeagueRewardData>>);
         Assert.Empty(ada.Player.existingLeagues);
         Assert.Empty(bora.Player.existingLeagues);

@@ -5,29 +5,29 @@ public sealed class MeetingOthersTests : TwoPlayerTest
     [Fact]
     public void Players_become_friends_and_help_each_other_out()
     {
-        ada.CollectEvents(online => online.SearchUsers("Bora", null, null));
+        ada.CallAndCollectEvents(online => online.SearchUsers("Bora", null, null));
         var found = ada.GetReceived<List<HV_User>>();
         Assert.Equal($"OnSendFriendRequestsSuccessEvent(1, {bora.Id};)",
-            ada.CollectEvents(online => online.SendFriendRequests([ada.Player.user, .. found], null)));
-        bora.CollectEvents(online => online.GetPendingFriendRequests(null));
+            ada.CallAndCollectEvents(online => online.SendFriendRequests([ada.Player.user, .. found], null)));
+        bora.CallAndCollectEvents(online => online.GetPendingFriendRequests(null));
         var request = Assert.Single(bora.GetReceived<List<HV_FriendRequest>>());
-        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.CollectEvents(online => online.ReplyFriendRequest(request, bAccept: true, null)));
+        Assert.Equal($"OnReplyFriendRequestSuccessEvent({request.id})", bora.CallAndCollectEvents(online => online.ReplyFriendRequest(request, bAccept: true, null)));
         Assert.Equal(0, bora.Player.friendRequests.PendingReplies);
         Assert.Equal($"OnGetFriendListSuccessEvent(HV_Friends, All|||{ada.Id})",
-            ada.CollectEvents(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
+            ada.CallAndCollectEvents(_ => ada.Player.friends.UpdateFriendList(HV_Friend_Status.All)));
         Assert.Equal("Bora", Assert.Single(ada.Player.friends.friendList).name);
 
-        bora.CollectEvents(online => online.LoadGlobalInventory(null), minEvents: 3);
+        bora.CallAndCollectEvents(online => online.LoadGlobalInventory(null), minEvents: 3);
         var kit = HV_GlobalInventory.CreateItem("ReactiveArmor", 3)!;
-        bora.CollectEvents(online => online.TransferItemGlobalToUserInventory(kit, null), minEvents: 2);
+        bora.CallAndCollectEvents(online => online.TransferItemGlobalToUserInventory(kit, null), minEvents: 2);
         Assert.Equal("OnSendGiftRequestsSuccessEvent(HV_GiftRequest, t)",
-            ada.CollectEvents(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
-        bora.CollectEvents(_ => bora.Player.giftRequests.StartPoolingRequests());
+            ada.CallAndCollectEvents(online => online.SendGiftRequests(new(kit), BXGiftRequestTarget.FRIENDS, 3600, "t")));
+        bora.CallAndCollectEvents(_ => bora.Player.giftRequests.StartPoolingRequests());
         var wish = Assert.Single(bora.GetReceived<List<HV_GiftRequest>>());
-        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.CollectEvents(online => online.ReplyGiftRequest(wish, bAccept: true, null)));
+        Assert.Equal($"OnReplyGiftRequestSuccessEvent(HV_GiftRequest, {wish.id})", bora.CallAndCollectEvents(online => online.ReplyGiftRequest(wish, bAccept: true, null)));
         Assert.True(wish.bAccepted);
         Assert.Equal(0, bora.Player.giftRequests.PendingReplies);
-        ada.CollectEvents(online => online.LoadUserInventory(null), minEvents: 2);
+        ada.CallAndCollectEvents(online => online.LoadUserInventory(null), minEvents: 2);
         Assert.Equal(3, HV_AsyncMultiplayer.Instance!.UserInventory.GetItem(kit.name)!.quantity);
     }
 
@@ -40,26 +40,26 @@ public sealed class MeetingOthersTests : TwoPlayerTest
 
     static string States(OnlinePlayer player)
     {
-        player.CollectEvents(online => online.GetSessions(10, null));
+        player.CallAndCollectEvents(online => online.GetSessions(10, null));
         return string.Join(", ", player.Player.sessions.sessionList.Select(match => $"{match.UserResult} {match.from.state} {match.to.state}"));
     }
 
     [Fact]
     public void A_player_who_has_lost_may_take_revenge_once()
     {
-        ada.CollectEvents(online =>
+        ada.CallAndCollectEvents(online =>
         {
             online.SelectOpponent(bora.Id, null, null);
             Win(online);
         }, minEvents: 2);
         Assert.Equal("Loss CannotTakeRevenge CanTakeRevenge", States(bora));
         var lost = bora.Player.sessions.sessionList[0];
-        Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.CollectEvents(online =>
+        Assert.StartsWith($"OnOpponentSelectedSuccessEvent(HV_Session, {ada.Id}, {lost.id})", bora.CallAndCollectEvents(online =>
         {
             online.TakeRevenge(lost, bRevengeLooping: false, null);
             online.GetProfile("pilot1", bForced: false, null);   // this answer about another player mustn't be taken for the opponent's
         }, minEvents: 3));
-        Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.CollectEvents(Win));
+        Assert.Equal("OnSendSessionSuccessEvent(HV_Session, 0, False)", bora.CallAndCollectEvents(Win));
         foreach (var (player, revenge, before) in new[] { (bora, "Win", "Loss"), (ada, "Loss", "Win") })
             Assert.Equivalent(new[] { $"{before} RevengeTakenAgainst RevengeTakenAgainst", $"{revenge} RevengeTaken RevengeTaken" },
                 States(player).Split(", "));
@@ -78,7 +78,7 @@ public sealed class MeetingOthersTests : TwoPlayerTest
         match.result = result;
         match.from.state = before;
         match.bRevengeLooping = loops;   // each side may take revenge in turn
-        match.Decide();
+        match.SetWinnerAndRevengeState();
         Assert.Equal(expected, $"{match.from.state} {match.to.state} {match.winner}");
     }
 }

@@ -3,34 +3,34 @@ namespace Kestrova.Tests;
 /// <summary>A player of live events, whose game has already loaded them.</summary>
 sealed class EventPlayer : IDisposable
 {
-    public readonly HeadlessGame Machine;
+    public readonly HeadlessGame Game;
 
     public EventPlayer(LocalServices services) : this(new HeadlessGame(services)) { }
 
     /// <summary>The same player in a second game, which starts with a copy of the first one's data.</summary>
-    public EventPlayer(EventPlayer first) : this(new HeadlessGame(first.Machine)) { }
+    public EventPlayer(EventPlayer first) : this(new HeadlessGame(first.Game)) { }
 
-    EventPlayer(HeadlessGame machine)
+    EventPlayer(HeadlessGame game)
     {
-        Machine = machine;
+        Game = game;
         Enter();
     }
 
     /// <summary>Restarts the player's game.</summary>
     public void Restart()
     {
-        Machine.Start();
+        Game.Start();
         Enter();
     }
 
     void Enter()
     {
-        Machine.RunUntil(() => Login.Current != null);
+        Game.RunUntil(() => Login.Current != null);
         HVPluginsManager.Initialize();
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
-        Machine.RunUntil(() => EventManager.bIsInitialized);
-        Machine.Run(2);
+        Game.RunUntil(() => EventManager.bIsInitialized);
+        Game.Run(2);
     }
 
     public static EventManager Events => HV_AsyncController.EventManager;
@@ -40,14 +40,14 @@ sealed class EventPlayer : IDisposable
     {
         var running = RunningEvent;
         Assert.True(Events.SelectEvent(running));
-        Machine.Run(2);
+        Game.Run(2);
         return running;
     }
 
     /// <summary>Ends a flight with this score. The returned result sends it, if that still counts.</summary>
-    public LiveEventResult Land(int score)
+    public LiveEventResult SendScore(int score)
     {
-        Machine.Run(0.1f);
+        Game.Run(0.1f);
         EventManager.SavePoints(Events.currentEvent!, score);
         var result = new SceneObject("Results").Add<LiveEventResult>();
         result.SendScoreForParallelEvent();
@@ -56,8 +56,8 @@ sealed class EventPlayer : IDisposable
 
     public LiveEventResult Fly(int score)
     {
-        var result = Land(score);
-        Machine.RunUntil(() => result.m_bISScoreSubmitProcessComplete);
+        var result = SendScore(score);
+        Game.RunUntil(() => result.m_bISScoreSubmitProcessComplete);
         result.Owner.DestroyNow();
         return result;
     }
@@ -65,12 +65,12 @@ sealed class EventPlayer : IDisposable
     /// <summary>The points of the season, after a second in which they can arrive.</summary>
     public double GetSeasonScore()
     {
-        Machine.Run(1);
+        Game.Run(1);
         return HV_Player.Current!.user.profileScores!["x11"];
     }
 
     /// <summary>The rewards in the inbox as texts "kind;type|item|quantity": "2;2|0|80" is 80 of the premium currency.</summary>
     public static string[] Inbox => [.. (HVPlugins.InboxSystem.Inbox.GetAllRewardList() ?? []).Select(reward => reward.RewardData)];
 
-    public void Dispose() => Machine.Dispose();
+    public void Dispose() => Game.Dispose();
 }

@@ -20,18 +20,18 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void The_best_flight_counts_and_the_season_by_what_it_adds()
     {
-        var flown = ada.Join();
-        Assert.Equal("Night Freight", flown.league!.name);
-        Assert.Equal(200000, flown.maxDeltaScore);
+        var joinedEvent = ada.Join();
+        Assert.Equal("Night Freight", joinedEvent.league!.name);
+        Assert.Equal(200000, joinedEvent.maxDeltaScore);
         var scores = new List<(double, double)>();
         foreach (var score in new[] { 800, 700, 950, 200_001, 200_000 })
         {
             ada.Fly(score);
-            scores.Add((flown.rankScore, ada.GetSeasonScore()));
+            scores.Add((joinedEvent.rankScore, ada.GetSeasonScore()));
         }
 
         Assert.Equal([(800, 800), (800, 800), (950, 950), (950, 950), (200_000, 200_000)], scores);
-        Assert.Equal(1, flown.RankedBoard!.you!.rank);
+        Assert.Equal(1, joinedEvent.RankedBoard!.you!.rank);
     }
 
     static void Answer(string answer = "1") => Q_StateManager.self!.CurrentActivePopup!.Get<Q_Panel>()!.ExitPanel(answer);
@@ -48,19 +48,19 @@ public sealed class LiveEventTests : IDisposable
         services.Clock.Move(TimeSpan.FromDays(3));
         Assert.Empty(EventPlayer.Inbox);
         ada.Restart();
-        ada.Machine.Run(5);
+        ada.Game.Run(5);
         Assert.Equal(["2;2|0|80", "2;6|0|900"], EventPlayer.Inbox);   // 80 gold and 900 battle tokens
         ada.Restart();
-        ada.Machine.Run(5);
+        ada.Game.Run(5);
         Assert.Equal(2, EventPlayer.Inbox.Length);
 
         services.Clock.Move(TimeSpan.FromDays(28));   // by then the month's season has ended, too
         ada.Restart();
-        ada.Machine.Run(5);
+        ada.Game.Run(5);
         var countWithSeason = EventPlayer.Inbox.Length;
         Assert.True(countWithSeason > 2);
         ada.Restart();
-        ada.Machine.Run(5);
+        ada.Game.Run(5);
         Assert.Equal(countWithSeason, EventPlayer.Inbox.Length);
     }
 
@@ -91,7 +91,7 @@ public sealed class LiveEventTests : IDisposable
         var crossedCount = 0;
         EventData.OnProgressLimitCrossed.Add((_, limits, _, _) => crossedCount += limits.Count);
         EventPlayer.Events.GetLeaderboards(AddProgressRewards(500, 800));
-        ada.Machine.Run(2);
+        ada.Game.Run(2);
         Assert.Equal(1, crossedCount);
         Assert.Equal("2;2|0|500", Assert.Single(PersistentDataManager.OwedPrizes).Reward);
         ada.Join();
@@ -107,7 +107,7 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(199_999);
         HV_AsyncMultiplayer.Instance!.StopPollingNotifications();
         EndEvent();
-        ada.Machine.RunUntil(() => EventPlayer.Inbox.Length == 2);
+        ada.Game.RunUntil(() => EventPlayer.Inbox.Length == 2);
     }
 
     [Fact]
@@ -117,11 +117,11 @@ public sealed class LiveEventTests : IDisposable
         ada.Fly(500);
         services.Restart(meanwhile: () =>
         {
-            var result = ada.Land(900);
-            ada.Machine.RunUntil(() => IsPopupOpen);
+            var result = ada.SendScore(900);
+            ada.Game.RunUntil(() => IsPopupOpen);
             Answer();
-            ada.Machine.RunUntil(() => !IsPopupOpen);
-            ada.Machine.RunUntil(() => IsPopupOpen);
+            ada.Game.RunUntil(() => !IsPopupOpen);
+            ada.Game.RunUntil(() => IsPopupOpen);
             Assert.False(result.m_bISScoreSubmitProcessComplete);
             Answer("");
             Assert.True(result.m_bISScoreSubmitProcessComplete);
@@ -129,7 +129,7 @@ public sealed class LiveEventTests : IDisposable
         for (var start = 0; start < 2; start++)
         {
             ada.Restart();
-            ada.Machine.Run(5);
+            ada.Game.Run(5);
             Assert.Equal(900, EventPlayer.RunningEvent.rankScore);
             Assert.Equal(900, ada.GetSeasonScore());
         }
@@ -167,18 +167,18 @@ public sealed class LiveEventTests : IDisposable
         using var copy = new EventPlayer(ada);
         foreach (var player in new[] { ada, copy })
         {
-            player.Machine.MakeCurrent();
+            player.Game.MakeCurrent();
             EventPlayer.Events.SelectEvent(EventPlayer.RunningEvent);
         }
 
         for (var frame = 0; frame < 30; frame++)
         {
-            ada.Machine.Run(Time.FrameDuration);
-            copy.Machine.Run(Time.FrameDuration);
+            ada.Game.Run(Time.SecondsPerFrame);
+            copy.Game.Run(Time.SecondsPerFrame);
         }
 
         copy.Fly(500);
-        Assert.Empty(copy.Machine.Errors);
+        Assert.Empty(copy.Game.Errors);
     }
 
     [Fact]
@@ -197,22 +197,22 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void A_cleared_score_is_gone_but_what_it_brought_to_the_season_stays()
     {
-        var flown = ada.Join();
+        var joinedEvent = ada.Join();
         ada.Fly(900);
         var clearedBoards = new List<string>();
         EventData.OnScoreClearedSuccessEvent.Add((_, board) => clearedBoards.Add(board));
         EventData.OnScoreClearedFailureEvent.Add((_, board) => clearedBoards.Add("failed"));
         services.Restart(meanwhile: () =>
         {
-            flown.ClearScore(flown.RankedBoard!);
-            ada.Machine.RunUntil(() => clearedBoards.Count == 1);
+            joinedEvent.ClearScore(joinedEvent.RankedBoard!);
+            ada.Game.RunUntil(() => clearedBoards.Count == 1);
         });
-        flown.ClearScore(flown.RankedBoard!);
-        flown.ClearScore(flown.RankedBoard!);   // ignored, as the first request is under way
-        ada.Machine.RunUntil(() => clearedBoards.Count > 1);
+        joinedEvent.ClearScore(joinedEvent.RankedBoard!);
+        joinedEvent.ClearScore(joinedEvent.RankedBoard!);   // ignored, as the first request is under way
+        ada.Game.RunUntil(() => clearedBoards.Count > 1);
         ada.Fly(500);
-        Assert.Equal(["failed", flown.ranked_lb_id], clearedBoards);
-        Assert.Equal(500, flown.rankScore);
+        Assert.Equal(["failed", joinedEvent.ranked_lb_id], clearedBoards);
+        Assert.Equal(500, joinedEvent.rankScore);
         Assert.Equal(900, ada.GetSeasonScore());
     }
 
@@ -220,7 +220,7 @@ public sealed class LiveEventTests : IDisposable
     void EndEvent()
     {
         services.Clock.Move(TimeSpan.FromDays(2));
-        ada.Machine.Do(done =>
+        ada.Game.Do(done =>
         {
             HV_AsyncMultiplayer.OnCurrentTimeSuccessEvent.Add((_, _) => done());
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
@@ -233,11 +233,11 @@ public sealed class LiveEventTests : IDisposable
         ada.Join();
         ada.Fly(500);
         EndEvent();
-        var result = ada.Land(900);
+        var result = ada.SendScore(900);
         Assert.True(result.m_bISScoreSubmitProcessComplete && IsTold("Event_Over_Body"));
         Answer();
         ada.Restart();
-        ada.Machine.Run(5);
+        ada.Game.Run(5);
         Assert.NotEmpty(EventPlayer.Inbox);
         Assert.Equal(500, ada.GetSeasonScore());
     }
@@ -247,7 +247,7 @@ public sealed class LiveEventTests : IDisposable
     {
         ada.Join();
         EndEvent();
-        ada.Land(900);
+        ada.SendScore(900);
         Assert.True(IsTold("Event_Over_TooLate"));
     }
 
@@ -255,13 +255,13 @@ public sealed class LiveEventTests : IDisposable
     [Fact]
     public void A_player_who_scores_enough_moves_up_together_with_the_score()
     {
-        var flown = JoinInBucket();
+        var joinedEvent = JoinInBucket();
         var seen = new List<(string, double)>();
         foreach (var score in new[] { 999, 4999, 4000, 25_000 })
         {
             ada.Fly(score);
-            ada.Machine.Run(4);
-            seen.Add((flown.selectedGroup, flown.RankedBoard!.you!.score));
+            ada.Game.Run(4);
+            seen.Add((joinedEvent.selectedGroup, joinedEvent.RankedBoard!.you!.score));
         }
 
         Assert.Equal([("BASIC", 999), ("BRONZE", 4999), ("BRONZE", 4999), ("GOLD", 25_000)], seen);
@@ -274,27 +274,27 @@ public sealed class LiveEventTests : IDisposable
         league.customConfigs[0]["mode"] = nameof(eGameMode.HALLOWWEEN_EVENT);
         ((JsonMap)league.customConfigs[0]["modeData"]!)["buckets"] = "0~1000~5000~20000";
         EventPlayer.RunningEvent.CopyFrom(league);
-        var flown = EventPlayer.Events.GetEvents(eGameMode.HALLOWWEEN_EVENT)[0];
-        Assert.True(EventPlayer.Events.SelectEvent(flown, nameof(ePlayerLeaderboardBucket.BASIC)));
-        return flown;
+        var joinedEvent = EventPlayer.Events.GetEvents(eGameMode.HALLOWWEEN_EVENT)[0];
+        Assert.True(EventPlayer.Events.SelectEvent(joinedEvent, nameof(ePlayerLeaderboardBucket.BASIC)));
+        return joinedEvent;
     }
 
     [Fact]
     public void The_place_in_a_bucket_is_asked_for_again_after_a_lost_reply()
     {
-        var flown = JoinInBucket();
+        var joinedEvent = JoinInBucket();
         ada.Fly(999);
         EndEvent();
-        void Check() => flown.ProcessGroupRewards([new(flown.league!, flown.RankedBoard!.you!)], flown.RankedBoard);
+        void Check() => joinedEvent.ProcessGroupRewards([new(joinedEvent.league!, joinedEvent.RankedBoard!.you!)], joinedEvent.RankedBoard);
         services.Restart(meanwhile: () =>
         {
-            ada.Machine.RunUntil(() => flown.Status == HV_LeagueStatus.Completed);
+            ada.Game.RunUntil(() => joinedEvent.Status == HV_LeagueStatus.Completed);
             Check();
-            ada.Machine.Run(60);
+            ada.Game.Run(60);
         });
         var isAnswered = false;
         HV_AsyncMultiplayer.OnGetGameScoresSuccessEvent.Add((_, tag) => isAnswered |= tag?.EndsWith("^~^BASIC") == true);
         Check();
-        ada.Machine.RunUntil(() => isAnswered);
+        ada.Game.RunUntil(() => isAnswered);
     }
 }

@@ -31,7 +31,7 @@ public sealed class InboxTests : IDisposable
         Assert.True(Inbox.PushLocalRewardToInbox(new() { RewardName = "Own", RewardData = "2;1|0|5" }, 0));
         Assert.Equal("3 own", Refresh());
         Assert.Equal(3, Inbox.GetNewRewardCount());   // with entry 2, which begins later
-        var request = JsonElement.Parse(game.GetLastRequest("inbox").Body);
+        var request = JsonElement.Parse(game.GetLastRequestByPath("inbox").Body);
         Assert.Equal("Deutsch", request.GetProperty("lan").GetString());
         Assert.Equal("0.0", request.GetProperty("rewardVersion").GetString());
         Assert.Equal("one\ntwo", Inbox.GetReward(3)!.RewardName);
@@ -42,7 +42,7 @@ public sealed class InboxTests : IDisposable
         game.Start();
         game.Answer = _ => new("", 503);
         Assert.Equal("own", Refresh());
-        Assert.Equal("7", JsonElement.Parse(game.GetLastRequest("inbox").Body).GetProperty("rewardVersion").GetString());
+        Assert.Equal("7", JsonElement.Parse(game.GetLastRequestByPath("inbox").Body).GetProperty("rewardVersion").GetString());
     }
 
     [Theory]

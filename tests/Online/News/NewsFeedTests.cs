@@ -29,7 +29,7 @@ public sealed class NewsFeedTests : IDisposable
     {
         Assert.Equal("2 1 3", Refresh(Reply($"{CreateFeed(1, 20)},{CreateFeed(2, 10)},{CreateFeed(3, 20)},{CreateFeed(1, 5)}")));
         Assert.Equal("1 3", Refresh(Reply(CreateFeed(1, 0), "2,1")));
-        var knownFeeds = JsonElement.Parse(game.GetLastRequest("news").Body).GetProperty("newsFeedsOnDevice");
+        var knownFeeds = JsonElement.Parse(game.GetLastRequestByPath("news").Body).GetProperty("newsFeedsOnDevice");
         Assert.Equal("""{"2":"2a","1":"1a","3":"3a"}""", knownFeeds.ToString());
 
         NewsFeedManager.GetNewsFeedList()![1].SetCanShowFlag(false);
@@ -62,8 +62,8 @@ public sealed class NewsFeedTests : IDisposable
         game.RunUntil(() => feed.Banner.IsDownloaded);
         Refresh();
         game.Run(5);
-        Assert.Equal(1, game.CountRequests("a"));
-        Assert.Equal(0, game.CountRequests("c"));
+        Assert.Equal(1, game.CountRequestsByPath("a"));
+        Assert.Equal(0, game.CountRequestsByPath("c"));
         Assert.False(feed.Preview.IsDownloaded);
 
         var kept = Directory.GetFiles(game.PathOf("NewsFeedData"));

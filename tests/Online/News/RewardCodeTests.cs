@@ -30,7 +30,7 @@ public sealed class RewardCodeTests : IDisposable
         Assert.True(reward.IsError);
         Assert.Equal(code, reward.ErrorCode);
         Assert.Equal(reason, reward.ErrorDesc);
-        Assert.Equal(1, game.CountRequests("hvgamesapi"));
+        Assert.Equal(1, game.CountRequestsByPath("hvgamesapi"));
     }
 
     [Fact]

@@ -26,7 +26,7 @@ public sealed class TickerTests : IDisposable
         Assert.Equal("", Next());
         game.Start();
         Assert.Equal(["old", "middle", "new", ""], new[] { Next(), Next(), Next(), Next() });
-        Assert.Contains("latest=20", game.GetLastRequest("ticker").Path);
+        Assert.Contains("latest=20", game.GetLastRequestByPath("ticker").Path);
         game.Answer = _ => new("Log in first");
         Assert.Equal("", Next());
     }
@@ -45,7 +45,7 @@ public sealed class TickerTests : IDisposable
         game.Answer = _ => new(ok);
         Post("second");
         Post("third");
-        Assert.Equal(["first second", "third"], game.GetRequests("ticker").Select(request => string.Join(' ',
+        Assert.Equal(["first second", "third"], game.GetRequestsByPath("ticker").Select(request => string.Join(' ',
             new[] { "first", "second", "third" }.Where(Util.DecompressToString(request.Body)!.Contains))));
     }
 

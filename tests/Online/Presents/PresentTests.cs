@@ -22,12 +22,12 @@ public sealed class PresentTests : IDisposable
         ada.Do(done => taunts.SendTaunt("Missed \"me\" + again", to, done));
         ada.MakeCurrent();
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
-            Assert.True(ada.RunUntilAnswered(GameService.SendPresent(Login.Current!, to, odd)).Succeeded);
+            Assert.True(ada.RunUntilAnswered(GameService.SendPlayerMessage(Login.Current!, to, odd)).Succeeded);
 
-        var gift = Assert.Single(bora.Get<List<Present>>(callback => gifts.GetGifts(callback)));
+        var gift = Assert.Single(bora.Get<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
         Assert.Equal("GiftBombId", gift.Content);
         Assert.Equal(from, gift.Sender);
-        var taunt = Assert.Single(bora.Get<List<Present>>(taunts.GetTaunts));
+        var taunt = Assert.Single(bora.Get<List<PlayerMessage>>(taunts.GetTaunts));
         Assert.Equal("Missed \"me\" + again", taunt.Content);
         var claimedGift = bora.Get<PlayerGiftData>(callback => gifts.ClaimGift(gift, callback));
         Assert.Equal("GiftBombId", claimedGift.pk);
@@ -35,14 +35,14 @@ public sealed class PresentTests : IDisposable
         Assert.Equal("", claimedGift.receiver);
         Assert.Equal(1, claimedGift.level);
         Assert.Equal(1, claimedGift.usesRemaining);
-        Assert.Empty(bora.Get<List<Present>>(callback => gifts.GetGifts(callback)));
+        Assert.Empty(bora.Get<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
 
         var cachedTaunts = taunts.CachedTaunts!;
-        Assert.Throws<PresentException>(() => taunts.MarkAsRead("another", () => { }));
+        Assert.Throws<PresentDeliveryException>(() => taunts.MarkAsRead("another", () => { }));
         bora.Do(done => taunts.MarkAsRead(taunt.Id, done));
         Assert.Empty(cachedTaunts);
-        Assert.Same(cachedTaunts, bora.Get<List<Present>>(taunts.GetTaunts));
-        Assert.Empty(bora.Get<List<Present>>(new TauntsController().GetTaunts));
+        Assert.Same(cachedTaunts, bora.Get<List<PlayerMessage>>(taunts.GetTaunts));
+        Assert.Empty(bora.Get<List<PlayerMessage>>(new TauntsController().GetTaunts));
     }
 
     [Fact]
@@ -58,14 +58,14 @@ public sealed class PresentTests : IDisposable
         ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => sabotages.SendSabotage(to, "Jammer", done));
-        var received = bora.Get<List<Present>>(callback => sabotages.GetSabotages(list =>
+        var received = bora.Get<List<PlayerMessage>>(callback => sabotages.GetSabotages(list =>
         {
-            Assert.Throws<PresentException>(() => sabotages.GetSabotages(_ => { }));
+            Assert.Throws<PresentDeliveryException>(() => sabotages.GetSabotages(_ => { }));
             callback(list);
         }));
         Assert.Equal(["Fog", "Jammer"], received.Select(sabotage => sabotage.Content));
-        Assert.Empty(bora.Get<List<Present>>(sabotages.GetSabotages));
-        Assert.Single(bora.Get<List<Present>>(callback => gifts.GetGifts(callback)));
+        Assert.Empty(bora.Get<List<PlayerMessage>>(sabotages.GetSabotages));
+        Assert.Single(bora.Get<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
     }
 
     [Fact]
@@ -74,7 +74,7 @@ public sealed class PresentTests : IDisposable
         using var ada = new HeadlessGame(services);   // not logged in yet
         var hasFailed = false;
         var lists = new List<int>();
-        Assert.Throws<PresentException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));
+        Assert.Throws<PresentDeliveryException>(() => new GiftController().SendGift("GiftBombId", "somebody", () => { }));
         new GiftController().GetGifts(list => lists.Add(list.Count), () => hasFailed = true);
         Assert.True(hasFailed);
         ada.Run(5);

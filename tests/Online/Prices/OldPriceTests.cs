@@ -29,7 +29,7 @@ public sealed class OldPriceTests : IDisposable
         ProjectManager.Instance.pricingToolUrl = game.Url;
         ProjectManager.Instance.pricingToolUrl_v2 = "";
         game.Receive<ItemCollection>(callback => PricingTool.Initialize(callback));
-        return (game.CountRequests("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
+        return (game.CountRequestsByPath("get"), PricingTool.GetItems()!.GetValueOrDefault("a") is { } item ? new PricingItem(item).GetPrice("gold") : 0);
     }
 
     [Fact]

@@ -29,13 +29,13 @@ public sealed class PriceTableTests : IDisposable
         const string Names = "a b sample";
         Assert.Equal("0 0 0", Refresh([], Names));
         Assert.Equal(250, PricingPlugin.GetItem("sample")!.GetPrice_Int(CurrencyType.Standard));   // the shipped price
-        Assert.Contains("\"serverItemVersion\":-1", game.GetLastRequest("").Body);
+        Assert.Contains("\"serverItemVersion\":-1", game.GetLastRequestByPath("").Body);
 
         Assert.Equal("1 2 0", Refresh(Table($$"""  "a":{"0":{{Item(1)}},"5":{{Item(9)}}},"b":{"0":{{Item(2)}}}  """), Names));
         foreach (var answer in (byte[][])[[], "Log in first"u8.ToArray(), new byte[50 << 20], Table("", ",\"error\":true"), Table("\"a\":1")])
             Assert.Equal("1 2 0", Refresh(answer, Names));
 
-        Assert.Contains("\"serverItemVersion\":3.5", game.GetLastRequest("").Body);
+        Assert.Contains("\"serverItemVersion\":3.5", game.GetLastRequestByPath("").Body);
         Assert.Equal("3 2 0", Refresh(Table($$"""  "a":{"0":{{Item(3)}}}  """, ",\"shouldMergeWithLocalData\":true,\"userCohortIds\":[5]"), Names));
         Assert.Equal("4 0 0", Refresh(Table($$"""  "a":{"0":{{Item(4)}}}  """), Names));
     }

@@ -12,7 +12,7 @@ public sealed class PlayerPictureTests : IDisposable
 
     public PlayerPictureTests()
     {
-        isPublic = game.Web.IsPublic;   // the server below replaces it, so that its own address counts as public
+        isPublic = game.Web.IsPublicAddress;   // the server below replaces it, so that its own address counts as public
         server = new(game, _ => new(reply));
         new SceneObject("BXManager").Add<BXManager>(manager =>
         {
@@ -64,7 +64,7 @@ public sealed class PlayerPictureTests : IDisposable
 
         using var router = new LocalServer(game, _ => new(Png()));
         using var website = new LocalServer(game, _ => new("", 302, ("Location", router.Url)));
-        game.Web.IsPublic = address => website.Requests.IsEmpty || isPublic(address);
+        game.Web.IsPublicAddress = address => website.Requests.IsEmpty || isPublic(address);
         var failures = 0;
         PlayerPictures.Load(website.Url, null, _ => { }, _ => failures++);
         website.RunUntil(() => failures == 1);

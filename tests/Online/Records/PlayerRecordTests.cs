@@ -21,10 +21,10 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.Equal("Ada", player.user.name);
         Assert.Equal(ada.Id, player.userName);
 
-        ada.CollectEvents(online => online.GetRunningLeagues_HV(null));
+        ada.CallAndCollectEvents(online => online.GetRunningLeagues_HV(null));
         var first = player.leagues.leagueList[0].id;
         var second = player.leagues.leagueList[1].id;
-        string Change(Func<bool> change) => ada.CollectEvents(_ => Assert.True(change()), minEvents: 2).Split("), ")[1];
+        string Change(Func<bool> change) => ada.CallAndCollectEvents(_ => Assert.True(change()), minEvents: 2).Split("), ")[1];
         Assert.StartsWith("OnUpdateExistingEventsDataSuccessEvent", Change(() => player.UpdateExistingEventsData(first, "one", event_group: "g7")));
         Assert.EndsWith($", type {first}type {second})", Change(() => player.AddExistingLeagues([League(first, "a", "b"), League(second)])));
         Change(() => player.UpdateExistingEventsData("3", "gone"));
@@ -32,7 +32,7 @@ public sealed class PlayerRecordTests : IDisposable
         Assert.False(player.AddExistingLeague(new() { id = "5" }));
         Assert.EndsWith($", {second};)", Change(() => player.RemoveExistingLeague(second)));
         Assert.False(player.RemoveExistingLeague(second));
-        ada.CollectEvents(_ => player.SetHacker());
+        ada.CallAndCollectEvents(_ => player.SetHacker());
 
         using var restarted = new OnlinePlayer(services, ada);
         var again = restarted.Player;

@@ -6,7 +6,7 @@ public class ServerLayerTests
     public void Requests_to_the_backend_go_to_the_services_in_use()
     {
         using var game = new Game();
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         HVPluginsManager.Initialize();
         HV_ServerLayer.Init();
         HV_ServerLayer.Init();

@@ -18,7 +18,7 @@ public sealed class RoomClockTests
         clock.SetEstimate(welcome);
         for (var i = 0; i < 6; i++)
         {
-            var sentAt = clock.Stamp;
+            var sentAt = clock.LocalMilliseconds;
             Pass(latencyMs);
             var answer = Server();
             Pass(latencyMs);

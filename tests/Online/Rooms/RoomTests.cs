@@ -111,7 +111,7 @@ public sealed class RoomTests : IDisposable
         RunUntil(ada, () => ada.Photon.LastScreen == eScreen.MatchMaking, "Ada's screen");
         ada.TakeEvents();
         ben.TakeEvents();
-        ada.Minimise();
+        ada.Pause();
         RunUntil(ben, () => PhotonManager.IsMaster, "Ben to lead");
         ada.Do(ada.Photon.ReconnectAndRejoin);
         RunUntil(ada, () => IsIn(2) && !PhotonManager.IsMaster, "Ada's return");
@@ -168,13 +168,13 @@ public sealed class RoomTests : IDisposable
         Assert.Equal($"refused {PhotonManager.RoomClosedCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());
         ben.EnterMatchmaking(code == "615000000" ? "615000001" : "615000000");   // a code that nobody has been given
         RunUntil(ben, () => ben.Photon.State == PhotonManager.eState.CONNECTED_TO_MASTER && !PhotonManager.IsUserConnectedToRoom, "the refusal");
-        Assert.Equal($"refused {PhotonManager.NoMatchCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());
+        Assert.Equal($"refused {PhotonManager.NoMatchingRoomCode} JOINING_OR_CREATING_ROOM", ben.TakeEvents());
     }
 
     [Theory, InlineData(false), InlineData(true)]
     public void Players_of_different_programs_meet_and_play_on_in_their_own_when_the_others_program_dies(bool isByCode)
     {
-        Use(new(isOneOfMany: true));
+        Use(new(isInCluster: true));
         using var other = new LocalServices(services);
         var room = isByCode ? services.CreateRoomCode() : "";
         var ada = AddPilot("Ada");
@@ -187,7 +187,7 @@ public sealed class RoomTests : IDisposable
         Assert.InRange(ben.Ask(() => PhotonManager.ServerTime) - time, -100, 100);   // the clock of Ben's own program is five seconds ahead
         ben.Do(() => ben.Photon.GetPlayerData(2)!.UpdateScreen(eScreen.MatchMaking, 0));
         RunUntil(ben, () => ben.Photon.LastScreen == eScreen.MatchMaking, "Ben's screen");
-        ben.Minimise();
+        ben.Pause();
         ben.Do(ben.Photon.ReconnectAndRejoin);
         RunUntil(ben, () => IsIn(2), "Ben's return");
         Assert.Equal("Ben comes, Ben has left, Ben returns", ben.TakeEvents());

@@ -28,7 +28,7 @@ sealed class Lockstep(LocalServices services)
 
     public void Add(Game game)
     {
-        game.Web.WaitsForAnswers = true;
+        game.Web.FramesWaitForReplies = true;
         games.Add(game);
     }
 
@@ -80,7 +80,7 @@ sealed class Lockstep(LocalServices services)
         frames++;
         var isNewSecond = frames % FramesPerSecond == 0;
         if (isNewSecond)
-            services.Rooms.RemoveSilent();
+            services.Rooms.Update();
 
         foreach (var game in games)
             if (isNewSecond || IsConnecting(game))
@@ -110,7 +110,7 @@ sealed class Lockstep(LocalServices services)
         if (PhotonManager.Instance is not { } layer)
             return;
 
-        var echo = new Echo(layer);
+        var roomSync = new RoomSync(layer);
         JoinedRoom? room = null;
         var start = Stopwatch.StartNew();
         while (!isConditionMet && start.Elapsed < maxDelay)
@@ -118,10 +118,10 @@ sealed class Lockstep(LocalServices services)
             if (layer.Room != room)
             {
                 room = layer.Room;
-                echo.WriteMark();
+                roomSync.WriteMark();
             }
 
-            if (!echo.IsWaiting)
+            if (!roomSync.IsWaiting)
                 return;
 
             SpinWait.SpinUntil(() => game.HasPendingWork, idleInterval);

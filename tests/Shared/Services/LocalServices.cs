@@ -10,7 +10,7 @@ namespace Kestrova.Tests;
 sealed class LocalServices : IDisposable
 {
     /// <summary>Makes a new, empty store, and returns its connection string. Null: the store is an SQLite file.</summary>
-    public static Func<string?> NewStore { get; set; } = () => null;
+    public static Func<string?> CreateDatabase { get; set; } = () => null;
 
     readonly DirectoryInfo folder;
     readonly string? store;
@@ -20,22 +20,22 @@ sealed class LocalServices : IDisposable
     readonly ServiceFaults faults = new();
 
     readonly int roomClock;
-    readonly bool isOneOfMany;
+    readonly bool isInCluster;
     readonly bool sharesFolder;
     readonly Func<ServiceOptions, ServiceOptions> configure = options => options;
 
     /// <summary>
-    /// <paramref name="roomClock"/> is the rooms' time at the start, in milliseconds. With <paramref name="isOneOfMany"/>, other programs may join on the same
+    /// <paramref name="roomClock"/> is the rooms' time at the start, in milliseconds. With <paramref name="isInCluster"/>, other programs may join on the same
     /// store, and send players here by this program's own address.
     /// </summary>
-    public LocalServices(int roomClock = 1000, bool isOneOfMany = false, Func<ServiceOptions, ServiceOptions>? configure = null)
+    public LocalServices(int roomClock = 1000, bool isInCluster = false, Func<ServiceOptions, ServiceOptions>? configure = null)
     {
         this.configure = configure ?? this.configure;
         folder = Directory.CreateTempSubdirectory("services");
-        store = NewStore();
+        store = CreateDatabase();
         Clock = new();
         this.roomClock = roomClock;
-        this.isOneOfMany = isOneOfMany;
+        this.isInCluster = isInCluster;
         service = StartAnywhere();
     }
 
@@ -46,7 +46,7 @@ sealed class LocalServices : IDisposable
         store = beside.store;
         Clock = beside.Clock;
         roomClock = beside.roomClock + 5000;   // two programs never start at the same moment
-        isOneOfMany = true;
+        isInCluster = true;
         sharesFolder = true;
         service = StartAnywhere();
     }
@@ -68,7 +68,7 @@ sealed class LocalServices : IDisposable
         Service.Start(configure(new()
         {
             Address = address, ChatPort = 0, Folder = folder.FullName, Store = store, Time = Clock, RoomClock = roomClock, Log = faults,
-            PublicRooms = isOneOfMany ? $"ws://{address}/rooms" : "",
+            PublicRoomsAddress = isInCluster ? $"ws://{address}/rooms" : "",
         })).GetAwaiter().GetResult();
 
     /// <summary>Ends with a slash.</summary>

@@ -18,7 +18,7 @@ public sealed class ExplosionIncendiaryScript : RingExplosion
 
     protected override void OnExplode()
     {
-        if (!Blast())
+        if (!TryCompleteBlast())
             return;
 
         burnLeft -= BurnInterval;

@@ -11,7 +11,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     static readonly uint alarmLayers = Layers.Mask("TriggerProj");
 
     /// <summary>Where a shot finds towers that wail when they are struck (<see cref="DistractTriggerScript"/>).</summary>
-    static readonly uint waterLayers = Layers.Mask("Water");
+    static readonly uint lureTowerLayers = Layers.Mask("Water");
 
     /// <summary>The player's weapon whose upgrades the shot has; None for shots of units.</summary>
     public WeaponType WeaponPK;
@@ -81,7 +81,7 @@ public sealed partial class InstantHitScript : Component, IOrdinanceScript
     /// <summary>Lures the infected with the sound of a shot, which hurts nobody. False when the shot strikes nothing. No weapon of the game does this.</summary>
     bool TryLure()
     {
-        if (Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, waterLayers)
+        if (Physics.Raycast(Position, Owner.Forward, out var hit, MaxRange, lureTowerLayers)
             && hit.Object.GetBelow<DistractTriggerScript>() is { } tower)
             tower.AttemptDistract(Owner, m_DamageRadius, soundCannonDistractTime, soundCananCurrentLevel);
         else if (!Physics.Raycast(Position, Owner.Forward, out hit, MaxRange, Sight.Mask))

@@ -50,7 +50,7 @@ public sealed partial class ProjectileScript
     /// <summary>Leads a shot at the drone through the player's view; null for other targets.</summary>
     PlayerProjLeadScript? lead;
     Vector3 leadOffset;
-    Vector3 previousToNearest;
+    Vector3 previousOffsetToClosestPoint;
     float sinceLaunch;
 
     /// <summary>Seconds since the shot stopped beside its target, where it blows up; 0 while it flies.</summary>
@@ -152,7 +152,7 @@ public sealed partial class ProjectileScript
     /// <summary>Blows up a shot that has flown past its target without touching anything, where it was nearest.</summary>
     void DetonateIfPassed()
     {
-        var nearest = m_TargetPos;
+        var closestPoint = m_TargetPos;
         if (m_Target is { } target)
         {
             var course = Vector3.Normalize(body.Velocity);
@@ -160,25 +160,25 @@ public sealed partial class ProjectileScript
             if (m_Homing && distance.Length() > PassingDistance)
                 return;
 
-            nearest = Position + course * Vector3.Dot(distance, course);
+            closestPoint = Position + course * Vector3.Dot(distance, course);
         }
 
-        var toNearest = nearest - Position;
+        var offsetToClosestPoint = closestPoint - Position;
         var isRising = body.UsesGravity && body.Velocity.Y >= 0;   // a shot that is thrown upwards strikes on its way down
-        var hasPassed = previousToNearest != default && Vector3.Dot(toNearest, previousToNearest) < 0 && !isRising;
-        previousToNearest = toNearest;
+        var hasPassed = previousOffsetToClosestPoint != default && Vector3.Dot(offsetToClosestPoint, previousOffsetToClosestPoint) < 0 && !isRising;
+        previousOffsetToClosestPoint = offsetToClosestPoint;
         if (!hasPassed)
             return;
 
-        m_TargetPos = nearest;
+        m_TargetPos = closestPoint;
         if (m_NeverMiss)
         {
-            Detonate(m_Target, nearest, toNearest);
+            Detonate(m_Target, closestPoint, offsetToClosestPoint);
             return;
         }
 
         body.Velocity = default;
-        Position = nearest;
+        Position = closestPoint;
         sinceStop = Time.PhysicsStep;
     }
 }

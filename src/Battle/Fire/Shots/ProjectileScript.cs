@@ -79,7 +79,7 @@ public sealed partial class ProjectileScript : Component, IOrdinanceScript
     {
         Collided = false;
         DestroyedByAPS = false;   // APS: active protection system
-        previousToNearest = default;
+        previousOffsetToClosestPoint = default;
         m_TargetPos = default;
         sinceLaunch = 0;
         sinceStop = 0;

@@ -11,7 +11,7 @@ static class RigPoints
     static readonly PerGame<Found> found = new();
 
     /// <summary>The player aims along the +Z of this point.</summary>
-    public static SceneObject? Raycaster => Find("Raycaster");
+    public static SceneObject? AimOrigin => Find("Raycaster");
 
     public static SceneObject? LowerCenter => Find("LowerCenter");
     public static SceneObject? LeftWing => Find("LeftWing");

@@ -136,7 +136,7 @@ public sealed partial class WeaponScript
 
     /// <summary>Finds what the player looks at; zero for the sky.</summary>
     static Vector3 GetViewTarget() =>
-        RigPoints.Raycaster is { } eye && Physics.Raycast(eye.Position, eye.Forward, out var hit, MaxRange, solidLayers)
+        RigPoints.AimOrigin is { } eye && Physics.Raycast(eye.Position, eye.Forward, out var hit, MaxRange, solidLayers)
             ? hit.Point
             : default;
 
@@ -167,7 +167,7 @@ public sealed partial class WeaponScript
     /// <summary>Finds the vehicle that the player most nearly points at, and that no other shot is after.</summary>
     public SceneObject? FindTargetToTrack()
     {
-        if (RigPoints.Raycaster is not { } eye)
+        if (RigPoints.AimOrigin is not { } eye)
             return null;
 
         SceneObject? found = null;

@@ -95,7 +95,7 @@ public sealed partial class WeaponScript
             return;
         }
 
-        var lost = Time.Delta * m_OverheatTime / MathF.Max(Time.FrameDuration, m_CooldownTime);
+        var lost = Time.Delta * m_OverheatTime / MathF.Max(Time.SecondsPerFrame, m_CooldownTime);
         m_CurrentHeatValue = MathF.Max(0, m_CurrentHeatValue - lost);
         m_CurrentOverHeatPercent = m_CurrentHeatValue / m_OverheatTime;
         if (!m_Overheated || m_CurrentHeatValue > 0)

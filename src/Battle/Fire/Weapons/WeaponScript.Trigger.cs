@@ -151,7 +151,7 @@ public sealed partial class WeaponScript
     float ScheduleNextShot()
     {
         var delay = Time.Now - nextShotTime;
-        nextShotTime = (delay is >= 0 and < Time.FrameDuration ? nextShotTime : Time.Now) + m_RateOfFire;
+        nextShotTime = (delay is >= 0 and < Time.SecondsPerFrame ? nextShotTime : Time.Now) + m_RateOfFire;
         return nextShotTime - Time.Now;
     }
 

@@ -17,16 +17,16 @@ public sealed partial class CanvasHUDControls
 
     int GetHeldButton()
     {
-        if (up.IsPressed)
+        if (upButton.IsPressed)
             return 0;
 
-        if (left.IsPressed)
+        if (leftButton.IsPressed)
             return 1;
 
-        if (down.IsPressed)
+        if (downButton.IsPressed)
             return 2;
 
-        return right.IsPressed ? 3 : -1;
+        return rightButton.IsPressed ? 3 : -1;
     }
 
     public void OnButton_ToggleRudidMove(int param)
@@ -55,7 +55,7 @@ public sealed partial class CanvasHUDControls
 
     void UpdateWaypoint()
     {
-        var isHeld = waypoint.IsRunning && (waypoint.IsPressed || Keys.IsHeld(Key.G));
+        var isHeld = waypointButton.IsRunning && (waypointButton.IsPressed || Keys.IsHeld(Key.G));
         if (isHeld != isOrderHeld)
             OnButton_FireWaypoint(isHeld ? 1 : -1);
 
@@ -95,7 +95,7 @@ public sealed partial class CanvasHUDControls
     {
         waypointTimer = timer;
         waypointBar.Value = 0;
-        waypointBar.ShowAtOnce();
+        waypointBar.SkipAnimation();
         waypointBar.Owner.Active = timer != null;
     }
 
@@ -107,6 +107,6 @@ public sealed partial class CanvasHUDControls
         for (var i = 0; i < marks.Count && !hasSoldiers; i++)
             hasSoldiers = marks[i].m_3dUnitRef is { Tag: "Soldier", Layer: (int)LayerType.Ally };
 
-        waypoint.Owner.Active = hasSoldiers;
+        waypointButton.Owner.Active = hasSoldiers;
     }
 }

@@ -9,14 +9,14 @@ partial class CanvasHUDControls
     public SceneObject SideColumn = null!;
 
     /// <summary>Holds the camera's arrows.</summary>
-    public SceneObject ViewColumn = null!;
+    public SceneObject CameraButtonColumn = null!;
 
-    Button fire = null!;
-    Button waypoint = null!;
-    Button up = null!;
-    Button left = null!;
-    Button down = null!;
-    Button right = null!;
+    Button fireButton = null!;
+    Button waypointButton = null!;
+    Button upButton = null!;
+    Button leftButton = null!;
+    Button downButton = null!;
+    Button rightButton = null!;
     Image fireIcon = null!;
     Bar waypointBar = null!;
     Bar[] heatBars = [];
@@ -36,23 +36,23 @@ partial class CanvasHUDControls
         overheated.Get<Text>()!.IsOutlined = true;
         textWaypointInvalid = Owner.Callout("NoWaypoint", Font.PanelTitle).Bottom(356);
 
-        Dock.Gap();
-        waypoint = Dock.HudButton("waypoint", Key.G, 92, 136).Named("Waypoint").Hidden();
-        waypointBar = waypoint.Owner.Bar(BarKind.Progress, 0).Left(8).Right(8).Top(68).Height(10).Hidden();
-        waypoint.Tip = "Label_Waypoint";
-        fire = Dock.HudButton("cannon", Key.Space, 92, 136).Named("Fire");
-        fire.Key = Key.None;   // it acts while it is held, so its key is read elsewhere
-        fireIcon = fire.GetBelow<Image>(inactiveToo: true)!;
-        waypoint.Owner.AvoidedByMarks();
-        fire.Owner.AvoidedByMarks();
+        Dock.FlexibleSpace();
+        waypointButton = Dock.HudButton("waypoint", Key.G, 92, 136).Named("Waypoint").Hidden();
+        waypointBar = waypointButton.Owner.Bar(BarKind.Progress, 0).Left(8).Right(8).Top(68).Height(10).Hidden();
+        waypointButton.Tip = "Label_Waypoint";
+        fireButton = Dock.HudButton("cannon", Key.Space, 92, 136).Named("Fire");
+        fireButton.Key = Key.None;   // it acts while it is held, so its key is read elsewhere
+        fireIcon = fireButton.GetBelow<Image>(inactiveToo: true)!;
+        waypointButton.Owner.KeepUnitMarksAway();
+        fireButton.Owner.KeepUnitMarksAway();
 
-        var camera = ViewColumn.Column(0).Named("Camera");
+        var camera = CameraButtonColumn.Column(0).Named("Camera");
         camera.Add<Plate>(plate => plate.Kind = PlateKind.Glass);
         camera.Get<Rectangle>()!.IsNeverMirrored = true;
-        up = AddArrow(camera, "Up", Key.W);
-        down = AddArrow(camera, "Down", Key.S);
-        left = AddArrow(camera, "Left", Key.A);
-        right = AddArrow(camera, "Right", Key.D);
+        upButton = AddArrow(camera, "Up", Key.W);
+        downButton = AddArrow(camera, "Down", Key.S);
+        leftButton = AddArrow(camera, "Left", Key.A);
+        rightButton = AddArrow(camera, "Right", Key.D);
 
         stealth = SideColumn.Glass("Stealth", Look.Text).Pad(18, 10).Hidden();
         stealthPlate = stealth.Get<Plate>()!;
@@ -65,7 +65,7 @@ partial class CanvasHUDControls
 
     static Button AddArrow(SceneObject camera, string direction, Key key)
     {
-        var button = camera.Tile(direction, ButtonKind.Bare).Size(72, 48);
+        var button = camera.EmptyButton(direction, ButtonKind.Bare).Size(72, 48);
         button.Owner.Icon($"arrow-{direction.ToLowerInvariant()}", 22).Left(6);
         button.Owner.KeyCap(key).Pivot(0.82f, 0.5f);
         return button;

@@ -19,10 +19,10 @@ public sealed partial class CanvasHUDControls : Component
     {
         Build();
         Listen(MessageManagerScript.PlayerSwitchWeaponEventList, OnPlayerSwitchWeapon);
-        Listen(PlayerRudidControllerScript.OnCameraHeightEvent, direction => Light(up, down, direction));
-        Listen(PlayerRudidControllerScript.OnCameraRotateEvent, direction => Light(right, left, direction));
-        Listen(MessageManagerScript.PlayerFireWeaponEventList, () => fire.IsChosen = true);
-        Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => fire.IsChosen = false);
+        Listen(PlayerRudidControllerScript.OnCameraHeightEvent, direction => Light(upButton, downButton, direction));
+        Listen(PlayerRudidControllerScript.OnCameraRotateEvent, direction => Light(rightButton, leftButton, direction));
+        Listen(MessageManagerScript.PlayerFireWeaponEventList, () => fireButton.IsChosen = true);
+        Listen(MessageManagerScript.PlayerStopFiringWeaponEventList, () => fireButton.IsChosen = false);
     }
 
     /// <summary>Prepares what needs the drone, which is made after its HUD.</summary>
@@ -53,10 +53,10 @@ public sealed partial class CanvasHUDControls : Component
 
     void UpdateWeapon()
     {
-        if (fire.IsPressed && MissionManagerScript.IsFrozen)
+        if (fireButton.IsPressed && MissionManagerScript.IsFrozen)
             InGameFtueManager.self?.Remind();
 
-        var wantsToFire = fire.IsPressed && !MissionManagerScript.IsFrozen;
+        var wantsToFire = fireButton.IsPressed && !MissionManagerScript.IsFrozen;
         if (wantsToFire != isTriggerPulled)
         {
             isTriggerPulled = wantsToFire;

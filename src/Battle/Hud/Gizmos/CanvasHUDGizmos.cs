@@ -35,7 +35,7 @@ public sealed class CanvasHUDGizmos : Component
     protected override void OnCreated()
     {
         heading = Owner.Box("Heading").Top(14).Add<HeadingTape>();
-        Owner.Box("Tape").Top(14).Size(640, 60).AvoidedByMarks();
+        Owner.Box("Tape").Top(14).Size(640, 60).KeepUnitMarksAway();
         var status = Owner.Row(10).Left(Look.HudMargin + 4).Bottom(6).Named("Status");
         AddCaption("Label_Signal");
         signal = AddGauge(SIGNAL_COUNT);

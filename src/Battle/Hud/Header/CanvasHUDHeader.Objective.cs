@@ -31,13 +31,13 @@ public sealed partial class CanvasHUDHeader
             row.Icon(goal.Icon, 28, goal.Colour);
             row.Text(goal.Text).Grow().Wraps = true;
             Bar? bar = null;
-            if (goal.Share() >= 0)
+            if (goal.GetCompletedFraction() >= 0)
             {
                 row = line.Row(18).Pad(42, 0, 0, 0);
                 bar = row.Bar(BarKind.Progress, 0, goal.Steps <= MaxSteps ? goal.Steps : 0).Size(0, 12).Grow();
             }
 
-            lines.Add(new(goal, goal.IsClock ? null : row.Text(goal.Progress(), Font.Emphasis).Named("Progress"), bar));
+            lines.Add(new(goal, goal.IsTimed ? null : row.Text(goal.GetProgressText(), Font.Emphasis).Named("Progress"), bar));
         }
     }
 
@@ -53,24 +53,24 @@ public sealed partial class CanvasHUDHeader
 
     void UpdateObjective()
     {
-        ShowGoals(clocks: false);
+        UpdateGoals(areTimed: false);
         foreach (var (challenge, line) in challenges)
             line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
     }
 
     /// <summary>Shows how far the goals are. Those that count seconds tick with the mission's clock.</summary>
-    void ShowGoals(bool clocks)
+    void UpdateGoals(bool areTimed)
     {
         foreach (var (goal, progress, bar) in lines)
         {
-            if (goal.IsClock != clocks)
+            if (goal.IsTimed != areTimed)
                 continue;
 
-            bar?.Value = goal.Share();
+            bar?.Value = goal.GetCompletedFraction();
             if (progress is null)
                 continue;
 
-            var text = goal.Progress();
+            var text = goal.GetProgressText();
             if (text == progress.Value)
                 continue;
 

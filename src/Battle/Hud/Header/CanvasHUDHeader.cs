@@ -73,7 +73,7 @@ public sealed partial class CanvasHUDHeader : Component
         var shownTime = timeLimit is { } limit ? limit - time : time;
         var seconds = Math.Max(0, (int)MathF.Round(shownTime));
         textTime.Value = StringOperations.ConvertToTimeString(seconds, 0);
-        ShowGoals(clocks: true);
+        UpdateGoals(areTimed: true);
         var isLow = seconds <= LowTimeLimit;
         if (timeLimit != null && isLow != isLowTime)
             Warn(isLow);

@@ -2,23 +2,23 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>Something that wins the mission, or with <paramref name="IsDanger"/> loses it, as the HUD shows it.</summary>
-public sealed record HudGoal(string Text, bool IsDanger = false)
+/// <summary>Something that wins the mission, or with <paramref name="LosesMission"/> loses it, as the HUD shows it.</summary>
+public sealed record HudGoal(string Text, bool LosesMission = false)
 {
     /// <summary>Says in words how far the goal is; empty if that isn't shown.</summary>
-    public Func<string> Progress { get; init; } = () => "";
+    public Func<string> GetProgressText { get; init; } = () => "";
 
     /// <summary>Tells how far the goal is, from 0 to 1; -1 if that can't be measured, and the goal has no bar.</summary>
-    public Func<float> Share { get; init; } = () => -1;
+    public Func<float> GetCompletedFraction { get; init; } = () => -1;
 
     /// <summary>Steps into which the goal's bar is divided; 0 for none.</summary>
     public int Steps { get; init; }
 
     /// <summary>The goal's progress is the time that is left.</summary>
-    public bool IsClock { get; init; }
+    public bool IsTimed { get; init; }
 
-    public string Icon => IsDanger ? "warning" : "objective";
-    public SKColor Colour => IsDanger ? Look.Bad : Look.Amber;
+    public string Icon => LosesMission ? "warning" : "objective";
+    public SKColor Colour => LosesMission ? Look.Bad : Look.Amber;
 
     /// <summary>Lists the mission's objective and its rules. The objective comes first, unless a rule says the same.</summary>
     public static List<HudGoal> GetMissionGoals()
@@ -35,12 +35,12 @@ public sealed record HudGoal(string Text, bool IsDanger = false)
 
     /// <summary>Lists the mission's rules. Those that lose it are left out while the player can't lose.</summary>
     public static List<HudGoal> GetRuleGoals() => MissionManagerScript.Instance is { } mission
-        ? [.. mission.m_StatsDisplayList.Select((line, i) => FromLine(mission, line, i)).Where(goal => !goal.IsDanger || mission.CanLose)]
+        ? [.. mission.m_StatsDisplayList.Select((line, i) => FromLine(mission, line, i)).Where(goal => !goal.LosesMission || mission.CanLose)]
         : [];
 
     static HudGoal FromChallenge(PVP_ChallengesData challenge) => new(challenge.GoalText)
     {
-        Progress = () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "",
+        GetProgressText = () => challenge.ChallengeAnalyst?.GetAnalystProgressAsString() ?? "",
     };
 
     static HudGoal? GetObjectiveGoal()
@@ -51,29 +51,29 @@ public sealed record HudGoal(string Text, bool IsDanger = false)
 
         return new(record.name)
         {
-            Progress = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
-            Share = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1,
+            GetProgressText = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsString() : "",
+            GetCompletedFraction = () => tracker.DisplayStats() ? tracker.GetAnalystProgressAsPercent() : -1,
         };
     }
 
     static HudGoal FromLine(MissionManagerScript mission, StructDisplayObjective line, int index)
     {
         var rule = line.m_ObjectiveRule;
-        var goal = new HudGoal(rule.m_DisplayString, IsDanger: !line.isThisWinRule) { Progress = () => mission.GetProgressText(index) };
+        var goal = new HudGoal(rule.m_DisplayString, LosesMission: !line.isThisWinRule) { GetProgressText = () => mission.GetProgressText(index) };
         return (rule, rule.m_DisplayType) switch
         {
             (WinRule { m_Condition: WinCondition.AlliesRescued, m_Threshold: > 0 }, DisplayStatsType.Stats) => goal with
             {
-                Progress = () => FormatArrivals("AlliesAtPoint", rule), Steps = (int)rule.m_Threshold,
-                Share = () => StatManagerScript.GetStat("AlliesAtPoint") / rule.m_Threshold,
+                GetProgressText = () => FormatArrivals("AlliesAtPoint", rule), Steps = (int)rule.m_Threshold,
+                GetCompletedFraction = () => StatManagerScript.GetStat("AlliesAtPoint") / rule.m_Threshold,
             },
             (LossRule { m_Condition: LossCondition.EnemyAtPoint }, DisplayStatsType.Stats) =>
-                goal with { Progress = () => FormatArrivals("EnemiesAtPoint", rule) },
+                goal with { GetProgressText = () => FormatArrivals("EnemiesAtPoint", rule) },
             (WinRule win, DisplayStatsType.Stats) =>
-                goal with { Share = () => mission.GetWinConditionFactor(win), Steps = (int)rule.m_Threshold },
+                goal with { GetCompletedFraction = () => mission.GetWinConditionFactor(win), Steps = (int)rule.m_Threshold },
             (WinRule { m_Threshold: > 0 }, DisplayStatsType.Countdown) =>
-                goal with { Share = () => Math.Clamp(MissionManagerScript.MissionTime / rule.m_Threshold, 0, 1), IsClock = true },
-            _ => goal with { IsClock = rule.m_DisplayType == DisplayStatsType.Countdown },
+                goal with { GetCompletedFraction = () => Math.Clamp(MissionManagerScript.MissionTime / rule.m_Threshold, 0, 1), IsTimed = true },
+            _ => goal with { IsTimed = rule.m_DisplayType == DisplayStatsType.Countdown },
         };
     }
 

@@ -17,7 +17,7 @@ partial class D_Panel_IngameMissionBrefing
             speaker.AddSpeech(panel, textKey);
 
         panel.Hairline();
-        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.Text, isTold: speeches.Exists(speech => speech.TextKey == inputs.Text));
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.Text, isOrderAlreadyShown: speeches.Exists(speech => speech.TextKey == inputs.Text));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 

@@ -19,14 +19,14 @@ partial class D_Panel_IngameMissionInfo
     });
 
     /// <summary>Lists the order, unless somebody has read it out, and what else wins or loses the mission.</summary>
-    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string order, bool isTold = false)
+    public static void ListGoals(SceneObject panel, MissionStaticData? mission, string order, bool isOrderAlreadyShown = false)
     {
         var goals = HudGoal.GetRuleGoals();
-        if (!isTold && !goals.Exists(goal => goal.Text == order))
+        if (!isOrderAlreadyShown && !goals.Exists(goal => goal.Text == order))
             goals.Insert(0, new(order));
 
         if (mission is { missionMode: GameMode.ChallengMode or GameMode.StoryMode } && MissionOutline.FromMission(mission).TimeLimit is { Length: > 0 } limit)
-            goals.Add(new(limit, IsDanger: true));
+            goals.Add(new(limit, LosesMission: true));
 
         panel.Column(14).Named("Goals").Goals(goals);
     }

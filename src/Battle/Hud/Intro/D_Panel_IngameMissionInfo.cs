@@ -26,7 +26,7 @@ public sealed partial class D_Panel_IngameMissionInfo : Q_Panel
     {
         base.OnFrame();
         timeBar.Value -= Time.Delta / inputs.Time;
-        timeBar.ShowAtOnce();
+        timeBar.SkipAnimation();
     }
 
     void Continue() => ExitPanel(YesAnswer);

@@ -21,7 +21,7 @@ partial class InGameFtueManager
         Clear();
         shownLesson = step;
         lessonPlate = KeyLesson.Show(m_container, step.text, step.mouse, orText: step.or, step.keys, PersistentDataManager.SkipLessons);
-        lessonPlate.Get<Plate>()!.BlocksPointer = false;   // the player may drag there, too
+        lessonPlate.Get<Plate>()!.CatchesPointer = false;   // the player may drag there, too
         if (CanvasHUDMain.Instance is { IsLimitedToFiring: false })
             lessonPlate.Bottom(PlateBottom);
 
@@ -31,7 +31,7 @@ partial class InGameFtueManager
 
         if (step.step is eINGAME_STATE.First_DragToAim or eINGAME_STATE.First_Fire)
         {
-            enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.MinDistance = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0);
+            enemy = m_container.Box("Target").Add<NearestEnemy>(n => n.MinDistanceFromAim = step.step == eINGAME_STATE.First_DragToAim ? 5 : 0);
             highlights.Add(enemy.Owner);
         }
 
@@ -40,8 +40,8 @@ partial class InGameFtueManager
             Highlight(mark.Owner.Box("Lit").Size(72, 72));
 
         lessonPlate.Add<LessonPlacement>(s => s.ExplainedMark = mark?.Get<Rectangle>());
-        lessonPlate.AvoidedByMarks();
-        CanvasHUDMain.Instance?.UpdateHudCovers();
+        lessonPlate.KeepUnitMarksAway();
+        CanvasHUDMain.Instance?.UpdateAreasWithoutMarks();
         CanvasHUDMain.Instance?.HideRadio();
     }
 

@@ -10,7 +10,7 @@ public sealed class NearestEnemy : Component
     const float LastRank = 1000;
 
     /// <summary>Metres from the aim within which enemies are chosen last: there would be nothing to drag.</summary>
-    public float MinDistance;
+    public float MinDistanceFromAim;
 
     SceneObject? target { get => field.NullIfDestroyed(); set; }
     Brackets brackets = null!;
@@ -42,7 +42,7 @@ public sealed class NearestEnemy : Component
         float GetRank(SceneObject enemy)
         {
             var distance = Vector3.Distance(enemy.Position, aim);
-            return distance < MinDistance ? distance + LastRank : distance;
+            return distance < MinDistanceFromAim ? distance + LastRank : distance;
         }
     }
 }

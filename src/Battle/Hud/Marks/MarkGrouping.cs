@@ -12,10 +12,10 @@ public sealed class MarkGrouping : Component
     const float DistanceAtEdge = 110;
 
     /// <summary>Canvas units between marks of two sides at the edge that show no distance.</summary>
-    const float SideDistance = 46;
+    const float MinMarkDistance = 46;
 
     /// <summary>Canvas units between marks of two sides at the edge, if one of them may show its distance.</summary>
-    const float LabelledSideDistance = 84;
+    const float MinLabelledMarkDistance = 84;
 
     /// <summary>Marks that look for room at the edge may come nearer to others by this factor.</summary>
     const float MinDistanceShare = 0.9f;
@@ -110,7 +110,7 @@ public sealed class MarkGrouping : Component
 
         var middle = new Vector2(Screen.Width, Screen.Height) / 2;
         var offset = Vector2.Abs((mark.WindowPosition - middle) / middle);
-        var along = SideDistance * scale * (offset.X > offset.Y ? Vector2.UnitY : Vector2.UnitX);
+        var along = MinMarkDistance * scale * (offset.X > offset.Y ? Vector2.UnitY : Vector2.UnitX);
         foreach (var step in steps)
             if (IsFree(mark, along * step, scale))
                 return along * step;
@@ -125,9 +125,9 @@ public sealed class MarkGrouping : Component
             if (other.IsInView)
                 continue;
 
-            var sideDistance = mark.IsPerson && other.IsPerson ? SideDistance : LabelledSideDistance;
+            var minDistance = mark.IsPerson && other.IsPerson ? MinMarkDistance : MinLabelledMarkDistance;
             var distance = Vector2.Distance(other.WindowPosition + other.EdgeOffset, mark.WindowPosition + offset);
-            if (distance < sideDistance * scale * MinDistanceShare)
+            if (distance < minDistance * scale * MinDistanceShare)
                 return false;
         }
 

@@ -13,7 +13,7 @@ public sealed class SirenMark : Component
         {
             m.Side = UnitSide.Friend;
             m.Icon = "sound";
-            m.Colour = Look.Token;
+            m.Colour = Look.Lilac;
             m.Radius = 18;
         });
         o.Add<SirenMark>(m => m.mark = mark);
@@ -32,6 +32,6 @@ public sealed class SirenMark : Component
 
         var isInView = mark.StandOver(CanvasHUDMain.PlayerCamera!, Siren!.Position + new Vector3(0, MarkHeight, 0));
         if (!isInView)
-            mark.Rect.WindowPosition = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.WindowPosition!.Value);
+            mark.Rect.FixedWindowPosition = CanvasHUDMain.Instance?.GetUncoveredPoint(mark.Rect.FixedWindowPosition!.Value);
     }
 }

@@ -22,7 +22,7 @@ public sealed partial class UIUnitIdentScript
     int targetMetres;
 
     /// <summary>The brackets take the place of the mark, which would hide what the player aims at.</summary>
-    bool IsBracketed => m_isLockedOn && m_isOnScreen;
+    bool IsLockedOnInView => m_isLockedOn && m_isOnScreen;
 
     public void OnLockedOn()
     {
@@ -37,7 +37,7 @@ public sealed partial class UIUnitIdentScript
         targetMark.Icon = mark.Icon;
         targetHealth.Value = m_HealthFactor;
         targetHealth.Colour = UnitMark.ColourOf(Side);
-        targetHealth.ShowAtOnce();
+        targetHealth.SkipAnimation();
         imageLockedOn.ShrinkOntoTarget(LockTime);
         ShowParts();
     }
@@ -72,14 +72,14 @@ public sealed partial class UIUnitIdentScript
         var canvasSize = metres * pixelsPerMetre / Game.Current.Canvases.Scale;
         var side = MathF.Max(MinSquareSize, MathF.Round(canvasSize * SquareSizeFactor / SquareStep) * SquareStep);
         var screenPoint = camera.ToScreen(Sight.MiddleOf(unit));
-        square.WindowPosition = new(screenPoint.X, screenPoint.Y);
+        square.FixedWindowPosition = new(screenPoint.X, screenPoint.Y);
         square.Width = side;
         square.Height = side;
     }
 
-    void FollowTarget()
+    void UpdateLockBrackets()
     {
-        if (!IsBracketed || imageLockedOn is not { } brackets || CanvasHUDMain.PlayerCamera is not { } camera)
+        if (!IsLockedOnInView || imageLockedOn is not { } brackets || CanvasHUDMain.PlayerCamera is not { } camera)
             return;
 
         if (m_3dUnitRef is not { } unit)
@@ -87,7 +87,7 @@ public sealed partial class UIUnitIdentScript
 
         Surround(brackets.Rect, unit, camera);
         // The words keep away from the crosshair.
-        var isBelow = brackets.Rect.WindowPosition!.Value.Y > Screen.Height / 2f;
+        var isBelow = brackets.Rect.FixedWindowPosition!.Value.Y > Screen.Height / 2f;
         targetWords.Top = isBelow ? null : LabelOffset;
         targetWords.Bottom = isBelow ? LabelOffset : null;
         targetHealth.Value = m_HealthFactor;

@@ -109,9 +109,9 @@ public sealed partial class UIUnitIdentScript : Component
     public void StandAt(Vector2 point, Vector2 toUnit)
     {
         WindowPosition = point;
-        mark.Rect.WindowPosition = point + EdgeOffset;
+        mark.Rect.FixedWindowPosition = point + EdgeOffset;
         mark.Direction = m_isOnScreen ? null : MathF.Atan2(toUnit.Y, toUnit.X) * 180 / MathF.PI;
-        FollowTarget();
+        UpdateLockBrackets();
         var newMetres = IsDistanceShown && !m_isOnScreen ? (int)DistanceToAim / MetresStep * MetresStep : 0;
         if (newMetres == metres)
             return;
@@ -163,7 +163,7 @@ public sealed partial class UIUnitIdentScript : Component
         && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false }) && MissionManagerScript.Instance is not { HasNoMarks: true };
 
     bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }
-        && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.Shows(m_3dUnitRef);
+        && PlayerRudidControllerScript.Instance is { m_FlirActive: false } && !LitCircle.IsLit(m_3dUnitRef);
 
     float GetAlpha()
     {

@@ -23,12 +23,12 @@ public sealed partial class UIUnitScript
     public void HideScoutAlert() => m_IdentMarker?.HideAlertIndicator();
 
     /// <summary>Marks the unit if the mission's objective or its challenges ask for its kind.</summary>
-    void MarkTarget()
+    void MarkIfMissionTarget()
     {
         if (PersistentDataManager.playerData is null || PersistentDataManager.GetCurrentMissionStaticData() is not { } mission)
             return;
 
-        foreach (var challenge in MissionChallengeManager.Self.GetMarked(mission.pk))
+        foreach (var challenge in MissionChallengeManager.Self.GetChallengesWithMarkedUnits(mission.pk))
             if (IsMeant(challenge) && !MissionManagerScript.IsAlly(Owner) && VipFinder?.m_isFindVIPMission != true)
                 m_IdentMarker!.SetChallengeTarget();
 

@@ -86,7 +86,7 @@ public sealed partial class UIUnitScript : Component
     {
         m_IdentMarker = UIUnitIdentScript.Template.New().Get<UIUnitIdentScript>()!;
         m_IdentMarker.m_3dUnitRef = Owner;
-        MarkTarget();
+        MarkIfMissionTarget();
     }
 
     /// <summary>Gives the mark the unit's side, which is read from its layer.</summary>
@@ -136,7 +136,7 @@ public sealed partial class UIUnitScript : Component
 
     void Place(UIUnitIdentScript marker, Camera camera)
     {
-        var screenPoint = camera.ToScreen(Sight.GetPositionWithAltitude(Owner) + m_IdentMarkerOffset);
+        var screenPoint = camera.ToScreen(Sight.GetAirOrGroundPosition(Owner) + m_IdentMarkerOffset);
         var point = new Vector2(screenPoint.X, screenPoint.Y);
         var window = new Vector2(Screen.Width, Screen.Height);
         var position = point;
@@ -174,7 +174,7 @@ public sealed partial class UIUnitScript : Component
         if (m_IdentMarker is not { } marker || CanvasHUDMain.PlayerCamera is not { } camera)
             return;
 
-        var from = Sight.GetPositionWithAltitude(Owner) + m_IdentMarkerOffset / 2;
+        var from = Sight.GetAirOrGroundPosition(Owner) + m_IdentMarkerOffset / 2;
         var toCamera = camera.Position - from;
         var isVisible = !m_OnScreen || (Vector3.Dot(camera.Owner.Forward, Vector3.Normalize(toCamera)) < MaxFacingDot
             && !Physics.Raycast(from, toCamera, toCamera.Length(), m_LOSMask));

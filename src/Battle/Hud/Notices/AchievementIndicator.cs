@@ -29,9 +29,9 @@ public sealed class AchievementIndicator : Component
     public static AchievementIndicator Build(SceneObject o, float top, PlateKind kind = PlateKind.Glass) => o.Box("Achievements").Fill().Add<AchievementIndicator>(indicator =>
     {
         indicator.plate = indicator.Owner.Glass("Achievement", Look.Amber).Top(top).Pad(14, 12, 24, 12).Hidden();
-        var surface = indicator.plate.AvoidedByMarks().Get<Plate>()!;
+        var surface = indicator.plate.KeepUnitMarksAway().Get<Plate>()!;
         surface.Kind = kind;
-        surface.BlocksPointer = false;
+        surface.CatchesPointer = false;
     });
 
     protected override void OnCreated() => Listen(MessageManagerScript.AchievementProgressedEventList, _ => Show());

@@ -35,7 +35,7 @@ public sealed partial class CanvasHUDNotifications
         var screenPoint = camera.ToScreen(pos);
         var group = textResource.Owner.GetOrAdd<CanvasGroup>();
         textResource.Value = $"+{amount}";
-        textResource.Rect.WindowPosition = new(screenPoint.X, screenPoint.Y);
+        textResource.Rect.FixedWindowPosition = new(screenPoint.X, screenPoint.Y);
         rising?.Kill();
         rising = new(textResource.Owner, GatheredDuration, t =>
         {

@@ -44,7 +44,7 @@ public sealed partial class CanvasHUDNotifications
 
         comboTween?.Kill();
         comboBar.Value = 1;
-        comboBar.ShowAtOnce();
+        comboBar.SkipAnimation();
         comboTween = new(comboBar, mission.m_ScoreComboLength, t => comboBar.Value = 1 - t) { Curve = Ease.Linear };
     }
 

@@ -20,13 +20,13 @@ partial class CanvasHUDNotifications
         textResource = Owner.Text("", Font.PanelTitle, Look.Good).Named("Gathered");
         textResource.IsOutlined = true;
 
-        objChallenge = Owner.Glass("Challenge", Look.Amber).Top(104).Size(488, 62).Hidden().AvoidedByMarks();
+        objChallenge = Owner.Glass("Challenge", Look.Amber).Top(104).Size(488, 62).Hidden().KeepUnitMarksAway();
         var words = objChallenge.Row(14);
         challengeWords = words.Add<CanvasGroup>();
         imageChallengeComplete = words.Icon("check", 32);
         textChallenge = words.Text("", new(22, Weight.SemiBold)).Named("Name").Grow();
 
-        var corner = Owner.Column(4, Align.End).Right(138).Top(112).Named("Combo").AvoidedByMarks();
+        var corner = Owner.Column(4, Align.End).Right(138).Top(112).Named("Combo").KeepUnitMarksAway();
         objComboAdd = AddMultiplier(corner, "Label_Combo");
         comboBar = objComboAdd.Bar(BarKind.Progress, 1).Size(182, 10);
         objMultiplierEvent = AddMultiplier(corner, "Label_EventBonus");

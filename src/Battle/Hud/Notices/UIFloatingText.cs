@@ -49,6 +49,6 @@ public sealed class UIFloatingText : Component
     void Follow()
     {
         if (CanvasHUDMain.PlayerCamera?.ToScreen(place) is { } screenPoint)
-            label.Rect.WindowPosition = new(screenPoint.X, screenPoint.Y);
+            label.Rect.FixedWindowPosition = new(screenPoint.X, screenPoint.Y);
     }
 }

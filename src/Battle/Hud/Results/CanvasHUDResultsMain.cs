@@ -109,7 +109,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
         Rudid_Analytics_Adapter.TrackMissionResultWithChallengesEvent(
             result.IsWon ? AnalyticEvents.Mission_Victory : AnalyticEvents.Mission_Failed, mission, Duration, "Restart");
         Q_Event.Log(Q_EventId.ANALYTICS, "PlayGame");
-        Prefs.Set(LoadingScene.NextLevelKey, mission.sceneName);
+        Prefs.Set(LoadingScene.NextSceneKey, mission.sceneName);
         Prefs.Set(LoadingScene.NextPlaceKey, mission.sceneArtName);
         Time.Scale = 1;
         Scene.Load("loading");

@@ -22,10 +22,10 @@ partial class CanvasHUDResultsProgress
             subtitle.Text(D_Panel_IngameMissionInfo.GetLocationText(mission), new(28, Weight.Medium), Look.SecondaryText);
 
         var review = new FlightReview(result);
-        var (words, number) = review.Closing;
-        if (CrewMember.FindSpeaker(words) is { } speaker)
+        var (textKey, number) = review.ClosingWords;
+        if (CrewMember.FindSpeaker(textKey) is { } speaker)
             speaker.AddSpeech(Owner.Column().At(SideMargin + NarrowWidth + Gap, 96).Width(WideWidth).Named("Closing"),
-                LocalizationPlatform.FormatText(words, $"{number}"));
+                LocalizationPlatform.FormatText(textKey, $"{number}"));
 
         ShowObjective(Owner.Panel("Label_Objective").At(SideMargin, UpperTop).Size(NarrowWidth, UpperHeight), result);
         ShowFlight(Owner.Panel("Label_YourFlight").At(SideMargin, LowerTop).Size(NarrowWidth, LowerHeight), duration);
@@ -60,10 +60,10 @@ partial class CanvasHUDResultsProgress
         foreach (var goal in GoalsOf(result))
         {
             var line = lines.Row(14);
-            var failure = goal.IsDanger ? goal.Icon : "close";
+            var failure = goal.LosesMission ? goal.Icon : "close";
             line.Icon(result.IsWon ? "check" : failure, 30, result.IsWon ? Look.Good : Look.Bad);
             line.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
-            line.Text(goal.IsClock ? "" : goal.Progress(), Font.Emphasis).Named("Progress");   // clocks have stopped
+            line.Text(goal.IsTimed ? "" : goal.GetProgressText(), Font.Emphasis).Named("Progress");   // clocks have stopped
         }
     }
 
@@ -109,14 +109,14 @@ partial class CanvasHUDResultsProgress
     {
         var column = panel.Column(18, justify: Align.Centre).Grow().Named("Standing");
         var line = column.Row(20);
-        if (!isPlaced || liveEvent.PlayerEntry is not { } you)
+        if (!isPlaced || liveEvent.PlayerRanking is not { } you)
         {
             line.Text("Event_ScoreKept", Font.Lead).Width(0).Grow().Wraps = true;
             return;
         }
 
         line.Text(Utility.FormatAmount((int)you.rank), Font.Number).Named("Place");
-        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", Utility.FormatAmount((int)liveEvent.Pilots)), Font.Emphasis, Look.SecondaryText);
+        line.Text(LocalizationPlatform.FormatText("Event_OfPilots", Utility.FormatAmount((int)liveEvent.PlayerCount)), Font.Emphasis, Look.SecondaryText);
         if (liveEvent.RanksClimbed > 0)
             line.IconText("arrow-up", Utility.FormatAmount((int)liveEvent.RanksClimbed), Look.Good, Font.Emphasis, Look.Good).Named("Climbed");
 

@@ -30,14 +30,14 @@ public sealed partial class CanvasHUDResultsProgress : Component
 
     protected override void OnFrame()
     {
-        if (Keys.IsReleased(Key.MouseLeft))
+        if (Keys.WasJustReleased(Key.MouseLeft))
             counters.ForEach(counter => counter.Finish());
     }
 
     /// <summary>Lists the objective, and behind it what else the HUD has listed.</summary>
     static List<HudGoal> GoalsOf(MissionResult result)
     {
-        var objective = (result.RecentObjective ?? result.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
+        var objective = (result.NewlyCompletedObjective ?? result.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
         var goals = HudGoal.GetRuleGoals();
         if (!goals.Exists(goal => goal.Text == objective))
             goals.Insert(0, new(objective));

@@ -10,7 +10,7 @@ partial class D_Panel_ConfirmPurchaseYesNo
         var panel = o.Popup(inputs.Title, 1080);
         dialog.time = panel.IconText("timer", "", Look.Amber, colour: Look.Text).Named("Time");
         dialog.time.Owner.Parent!.Active = PersistentDataManager.IsMatch;
-        var facts = panel.DroneHealth(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
+        var facts = panel.DroneHealthColumn(StaticDataFinder.GetRudid(PersistentDataManager.GetCurrentRudidPK()), out dialog.health);
         facts.Paragraph(inputs.Description, Look.Text);
         if (inputs.Cost > 0)
             facts.Cost(inputs.Currency, inputs.Cost);
@@ -21,7 +21,7 @@ partial class D_Panel_ConfirmPurchaseYesNo
         if (OffersVideoAd)
             dialog.answers.Button("Label_WatchClip", "play").Clicked += dialog.WatchVideoAd;
 
-        if (inputs.Cost == 0 || (!inputs.IsAffordable && !RUDID_PanelManager.HasPopUp(RUDID_PanelManager.StorePopupName)))
+        if (inputs.Cost == 0 || (!inputs.IsAffordable && !RUDID_PanelManager.HasPopUpTemplate(RUDID_PanelManager.StorePopupName)))
             refusal.Grow();   // nothing to pay, or no way to more gold
         else
         {

@@ -24,7 +24,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     Text time = null!;
     SceneObject answers = null!;
     SceneObject warning = null!;
-    bool isPaid;
+    bool isRepairAccepted;
 
     /// <summary>
     /// Sets what the next popup asks. The texts are keys; a price of 0 leaves only the other answers. <paramref name="_ingamePurchase"/> means that the
@@ -53,7 +53,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     void Pay()
     {
         if (inputs.IsAffordable)
-            StartTask(Repair());
+            StartTask(ShowRepair());
         else
             End(inputs.Yes);
     }
@@ -61,14 +61,14 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
     /// <summary>Goes on with a paid repair that another popup has interrupted.</summary>
     protected override void OnEnabled()
     {
-        if (isPaid)
-            StartTask(Repair());
+        if (isRepairAccepted)
+            StartTask(ShowRepair());
     }
 
     /// <summary>Repairs the drone. No other answer counts from here on.</summary>
-    Steps Repair()
+    Steps ShowRepair()
     {
-        isPaid = true;
+        isRepairAccepted = true;
         foreach (var answer in answers.GetAllBelow<Button>())
             answer.Usable = false;
 

@@ -10,9 +10,9 @@ partial class CanvasHUDWeapons
 
     void Build()
     {
-        row = Dock.Row(10).Named("Plates").AvoidedByMarks();
+        row = Dock.Row(10).Named("Plates").KeepUnitMarksAway();
         specialButton = Dock.HudButton("air-strike", Key.Q, 92, 136).Named("Special");
-        specialButton.Owner.AvoidedByMarks();
+        specialButton.Owner.KeepUnitMarksAway();
         specialButton.Clicked += () => MessageManagerScript.PlayerFireSpecialWeaponEvent($"{AvailableSpecialWeapon}");
         specialCount = specialButton.Owner.Badge("");
         specialCount.Colour = Look.SecondaryText;

@@ -12,7 +12,7 @@ partial class RecommendationSystemController
         m_wepaonPk = weapon.weaponPKAsEnum, m_ActionRequired = action, m_currentrating = weapon.GetWeaponCurrentRating(),
     };
 
-    static StructMissionRequirementData Check(StructRudidRequirement requirement, RudidType current, bool isValidForTier, int tier)
+    static StructMissionRequirementData Check(StructRudidRequirement requirement, RudidType current, bool isCurrentDroneAllowed, int tier)
     {
         var drone = StaticDataFinder.GetRudid($"{(requirement.m_RudidPK == RudidType.None ? current : requirement.m_RudidPK)}");
         var isReached = drone?.GetRudidCurrentRating() >= requirement.m_MinimumRating;
@@ -24,24 +24,24 @@ partial class RecommendationSystemController
                 ? CreateRow(drone, Equipped)   // advises to equip it
                 : new() { m_rudidPk = requirement.m_RudidPK, m_ActionRequired = Purchase };
 
-        if (drone is null || !isValidForTier)
-            return FindDrone(requirement, current, tier);
+        if (drone is null || !isCurrentDroneAllowed)
+            return AdviseOtherDrone(requirement, current, tier);
 
         if (isReached)
             return CreateRow(drone, NoAction);
 
         return drone.isRudidHasThisRating(requirement.m_MinimumRating)   // with all upgrades
             ? CreateRow(drone, Upgrade)
-            : FindDrone(requirement, current, tier);
+            : AdviseOtherDrone(requirement, current, tier);
     }
 
     static StructMissionRequirementData Check(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons, int tier)
     {
         var weapon = carriedWeapons.Find(item => item.type == requirement.m_WeaponCatagory);
         if (weapon is null || !weapon.FitsTier(tier))
-            return FindWeapon(requirement, carriedWeapons, tier);
+            return AdviseOtherWeapon(requirement, carriedWeapons, tier);
 
-        return CheckRating(weapon, requirement.m_MinimumRating) ?? FindWeapon(requirement, carriedWeapons, tier);
+        return CheckRating(weapon, requirement.m_MinimumRating) ?? AdviseOtherWeapon(requirement, carriedWeapons, tier);
     }
 
     /// <summary>Null for a carried weapon that can never be good enough: it doesn't hold the player back.</summary>
@@ -68,7 +68,7 @@ partial class RecommendationSystemController
     }
 
     /// <summary>Advises another drone that the player owns, or one to buy.</summary>
-    static StructMissionRequirementData FindDrone(IMissionRequirement requirement, RudidType current, int tier)
+    static StructMissionRequirementData AdviseOtherDrone(IMissionRequirement requirement, RudidType current, int tier)
     {
         var others = PersistentDataManager.GetOwnRudidData().Where(drone => drone.droenPkAsEnum != current
             && drone.FitsTier(tier) && drone.isRudidHasThisRating(requirement.m_MinimumRating));
@@ -77,7 +77,7 @@ partial class RecommendationSystemController
     }
 
     /// <summary>Advises another weapon that the player owns, or one to buy.</summary>
-    static StructMissionRequirementData FindWeapon(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons, int tier)
+    static StructMissionRequirementData AdviseOtherWeapon(StructWeaponCatagoryRequirement requirement, List<WeaponStaticData> carriedWeapons, int tier)
     {
         var others = (PersistentDataManager.GetUnlockWeaponWithcatagory(requirement.m_WeaponCatagory) ?? []).Where(weapon =>
             !carriedWeapons.Contains(weapon) && weapon.FitsTier(tier) && weapon.isWeaponHasThisRating(requirement.m_MinimumRating));

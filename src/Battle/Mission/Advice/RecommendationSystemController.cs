@@ -60,7 +60,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
         if (missionRequirement?.m_RudidPkList is { Count: > 0 } droneRequirements)
             Add(droneRequirements, requirement => Check(requirement, drone, isDroneValid, tier));
         else if (!isDroneValid)
-            Add([AnyDrone], requirement => FindDrone(requirement, drone, tier));
+            Add([AnyDrone], requirement => AdviseOtherDrone(requirement, drone, tier));
 
         if (missionRequirement is null)
             return result;

@@ -30,7 +30,7 @@ public sealed partial class AutoPlayer
     const float AimingTime = 4;
 
     Vector3 aimError;
-    float nextReactionTime;
+    float hesitationEndTime;
     float nextCorrectionTime;
     float missileWarningTime = -1;
     float guidanceEndTime;
@@ -76,7 +76,7 @@ public sealed partial class AutoPlayer
         input.Aim(aim, targetPoint + enemy.Velocity * ViewLag, camera);
 
         var deviation = Vector3.Distance(aim with { Y = 0 }, targetPoint with { Y = 0 });
-        var canSee = enemy is { InView: true, IsUnidentified: false } && Time.Now >= nextReactionTime && Time.Now - enemy.InViewSince >= MinReactionTime;
+        var canSee = enemy is { InView: true, IsUnidentified: false } && Time.Now >= hesitationEndTime && Time.Now - enemy.InViewSince >= MinReactionTime;
         var canFire = canSee && selectedGun.IsLoadedAndCool;
         if (selectedGun.IsCannon)
             SetFiring(canFire && deviation < (isFiring ? AimToleranceWhileFiring : AimTolerance));
@@ -127,11 +127,11 @@ public sealed partial class AutoPlayer
 
     static void AddExpectedDamage(Sighting victim, float damage, float delay)
     {
-        if (Time.Now > victim.ExpectedAt)
+        if (Time.Now > victim.LastExpectedHitTime)
             victim.ExpectedDamage = 0;
 
         victim.ExpectedDamage += damage;
-        victim.ExpectedAt = Time.Now + delay;
+        victim.LastExpectedHitTime = Time.Now + delay;
     }
 
     /// <summary>Normally distributed in both directions (Box-Muller).</summary>

@@ -60,7 +60,7 @@ public sealed partial class AutoPlayer
         target = null;
         foreach (var enemy in vision.Enemies)
         {
-            if (!enemy.NeedsMoreShots || enemy.Unit.Get<Shutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < MinReactionTime)
+            if (!enemy.NeedsMoreShots || enemy.Unit.Get<BunkerShutter>() is { IsShut: true } || Time.Now - enemy.KnownSince < MinReactionTime)
                 continue;
 
             var worth = GetImportance(enemy) * (enemy == before ? CurrentTargetFactor : 1);
@@ -83,7 +83,7 @@ public sealed partial class AutoPlayer
 
         gun = bestGun;
         if (target != before)
-            nextReactionTime = Time.Now + Game.Current.Random.NextSingle() * MaxHesitation;
+            hesitationEndTime = Time.Now + Game.Current.Random.NextSingle() * MaxHesitation;
     }
 
     /// <summary>In the lesson about firing only the weapon in hand can be used.</summary>

@@ -18,8 +18,8 @@ public sealed partial class AutoPlayer
 
     void Learn()
     {
-        readingSeconds += Time.FrameDuration;
-        if (readingSeconds < ReadingTime)
+        textShownSeconds += Time.SecondsPerFrame;
+        if (textShownSeconds < ReadingTime)
         {
             input.ReleaseAll();
             return;
@@ -28,7 +28,7 @@ public sealed partial class AutoPlayer
         switch (InGameFtueManager.self?.Step)
         {
             case eINGAME_STATE.First_DragToAim when Drone is { m_CameraRef: { } camera } drone:
-                var side = MathF.Sign(MathF.Sin(readingSeconds * SwingsPerSecond * MathF.Tau));
+                var side = MathF.Sign(MathF.Sin(textShownSeconds * SwingsPerSecond * MathF.Tau));
                 input.Aim(drone.m_DesiredCameraTargetPos, briefing.WatchedPoint + camera.Left * SwingDistance * side, camera);
                 break;
             case eINGAME_STATE.Camera_Controller:
@@ -58,6 +58,6 @@ public sealed partial class AutoPlayer
     {
         Game.Current.Input.Post(InputEvent.Release(pressedKey));
         pressedKey = Key.None;
-        readingSeconds = 0;
+        textShownSeconds = 0;
     }
 }

@@ -31,7 +31,7 @@ public sealed partial class AutoPlayer : Component
     float healthAtStart;
     float nextChoiceTime;
     float nextNoticeTime;
-    float readingSeconds;
+    float textShownSeconds;
     float nextViewChangeTime;
     float popupSeconds;
 
@@ -137,7 +137,7 @@ public sealed partial class AutoPlayer : Component
             input.ReleaseAll();
         else if (Drone is { m_CameraRef: { } camera } drone)
         {
-            readingSeconds = 0;
+            textShownSeconds = 0;
             statistics.Update(camera.Get<Camera>()!);
             if (!isIdle)
                 Fight(drone, camera);
@@ -157,11 +157,11 @@ public sealed partial class AutoPlayer : Component
 
     bool TryFinishReading()
     {
-        readingSeconds += Time.FrameDuration;
-        if (readingSeconds < ReadingTime)
+        textShownSeconds += Time.SecondsPerFrame;
+        if (textShownSeconds < ReadingTime)
             return false;
 
-        readingSeconds = 0;
+        textShownSeconds = 0;
         return true;
     }
 

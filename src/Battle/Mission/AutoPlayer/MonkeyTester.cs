@@ -12,7 +12,7 @@ public sealed class MonkeyTester(int seed)
     /// <summary>Plays for <paramref name="seconds"/> of game time, or until <paramref name="until"/> is true. Then it lets go of everything.</summary>
     public void Play(Game game, float seconds, Func<bool>? until = null)
     {
-        var endFrame = game.FrameCount + seconds / Time.FrameDuration;
+        var endFrame = game.FrameCount + seconds / Time.SecondsPerFrame;
         while (game.FrameCount < endFrame && until?.Invoke() != true)
         {
             if (random.Next(4) == 0)

@@ -45,12 +45,12 @@ sealed class Sighting(SceneObject unit)
     public float ExpectedDamage;
 
     /// <summary>When the last shot that is on its way to the unit strikes.</summary>
-    public float ExpectedAt;
+    public float LastExpectedHitTime;
 
     public bool IsVehicle => Unit.Tag == "Vehicle";
 
     /// <summary>True if the unit still stands when all shots on their way have struck.</summary>
-    public bool NeedsMoreShots => Time.Now > ExpectedAt || Health.m_Health > ExpectedDamage;
+    public bool NeedsMoreShots => Time.Now > LastExpectedHitTime || Health.m_Health > ExpectedDamage;
 
     float lostAt = -ForgetTime;
 
@@ -73,7 +73,7 @@ sealed class Sighting(SceneObject unit)
         }
         else
         {
-            var measuredSpeed = (position - Position) / MathF.Max(Time.FrameDuration, Time.Delta);
+            var measuredSpeed = (position - Position) / MathF.Max(Time.SecondsPerFrame, Time.Delta);
             Velocity = Vector3.Lerp(Velocity, measuredSpeed, SpeedSmoothing);
         }
 

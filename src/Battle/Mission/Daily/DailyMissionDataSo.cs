@@ -8,8 +8,8 @@ public sealed class DailyMissionDataSo
     public List<StructDailyMission> DailyMissionInfoList = [];
 
     /// <summary>The newest copy that can be read.</summary>
-    public static DailyMissionDataSo Load() => Utility.GetFileCopies(FilePath)
-        .Select(json => HVJsonHelper.DeserializeWhole<DailyMissionDataSo>(json))
+    public static DailyMissionDataSo Load() => Utility.ReadDownloadedAndShipped(FilePath)
+        .Select(json => HVJsonHelper.DeserializeIfNoNulls<DailyMissionDataSo>(json))
         .FirstOrDefault(table => table is { DailyMissionInfoList.Count: > 0 }) ?? new();
 
     public StructDailyMission? ForLevel(int level) =>

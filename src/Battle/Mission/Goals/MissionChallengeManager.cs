@@ -61,7 +61,7 @@ public sealed partial class MissionChallengeManager : MissionGoalManager<Mission
     }
 
     /// <summary>Challenges whose units are marked. In a match only the one for rocket soldiers is among them: they are hard to tell from others.</summary>
-    public List<AchievementStaticData> GetMarked(string missionPK)
+    public List<AchievementStaticData> GetChallengesWithMarkedUnits(string missionPK)
     {
         if (!PersistentDataManager.IsMatch)
             return GetActiveAchievements(missionPK);

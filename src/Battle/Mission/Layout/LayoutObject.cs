@@ -9,7 +9,7 @@ static class LayoutObject
     public static SceneObject CreateObject(this JsonElement record, SceneObject holder, Action<SceneObject>? build = null) =>
         holder.Child("UNKNOWN", build: made =>
         {
-            record.AsRecord().ApplyTo(made, holder);
+            record.RequireRecord().ApplyTo(made, holder);
             build?.Invoke(made);
         });
 
@@ -38,7 +38,7 @@ static class LayoutObject
     }
 
     /// <summary>Moves an object that is there already to a place and rotation in the world.</summary>
-    public static void SetTransform(this JsonElement[] transform, SceneObject? thing)
+    public static void ApplyTransformTo(this JsonElement[] transform, SceneObject? thing)
     {
         if (thing != null)
         {
@@ -48,7 +48,7 @@ static class LayoutObject
     }
 
     /// <summary>Moves an object that is there already to a place and rotation relative to its parent.</summary>
-    public static void SetLocalTransform(this JsonElement[] transform, SceneObject? thing)
+    public static void ApplyLocalTransformTo(this JsonElement[] transform, SceneObject? thing)
     {
         if (thing != null)
         {
@@ -58,10 +58,10 @@ static class LayoutObject
     }
 
     /// <summary>Adds a box from a list: whether units can go into it, where its middle is, and how large it is.</summary>
-    public static void AddBox(this JsonElement record, SceneObject target, bool always = false)
+    public static void AddBox(this JsonElement record, SceneObject target, bool addsDefaultBox = false)
     {
         var size = record.GetItems("COL") is { Length: > 2 } list ? list : null;
-        if (size != null || always)
+        if (size != null || addsDefaultBox)
             target.Add<BoxCollider>(box =>
             {
                 if (size != null)

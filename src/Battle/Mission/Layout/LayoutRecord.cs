@@ -44,7 +44,7 @@ static class LayoutRecord
         record.GetItems(key)?.Where(value => value.ValueKind == JsonValueKind.Object) ?? [];
 
     /// <summary>Throws for anything but a record: without that the rest of the file makes no sense.</summary>
-    public static JsonElement AsRecord(this JsonElement value) =>
+    public static JsonElement RequireRecord(this JsonElement value) =>
         value.ValueKind == JsonValueKind.Object ? value : throw new InvalidDataException($"{value.GetRawText()} should be a record");
 
     public static Vector3 Vector(this JsonElement value)

@@ -21,10 +21,10 @@ public sealed partial class MissionManagerLoadScript
         manager.m_ScoreComboMultiplier = record.GetInt("SCM", 1);
         manager.cameraZoomTo = record.GetFloat("CZT");
         if (record.GetItems("CM") is { Length: > 1 } camera)
-            camera.SetLocalTransform(manager.mainCamera?.Owner);
+            camera.ApplyLocalTransformTo(manager.mainCamera?.Owner);
 
         if (record.GetItems("CLA") is { Length: 2 } aim)
-            aim.SetTransform(manager.cameraLookAt);
+            aim.ApplyTransformTo(manager.cameraLookAt);
 
         T[] Rules<T>(string key) where T : Rule, new() => [.. record.GetItems(key)?.Select(values =>
         {
@@ -46,7 +46,7 @@ public sealed partial class MissionManagerLoadScript
         {
             var settings = record.GetItems("OCC") is { Length: 4 } list ? list : null;
             area.Owner.Active = settings != null;
-            settings?.SetTransform(area.Owner);
+            settings?.ApplyTransformTo(area.Owner);
             if (settings != null)
             {
                 area.size = settings[2].Vector();
@@ -58,7 +58,7 @@ public sealed partial class MissionManagerLoadScript
             foreach (var volume in record.Records("KT"))
                 volume.CreateObject(killTriggers, made =>
                 {
-                    volume.AddBox(made, always: true);
+                    volume.AddBox(made, addsDefaultBox: true);
                     made.Add<KillTriggerScript>();
                 });
 

@@ -27,7 +27,7 @@ public sealed partial class MissionManagerLoadScript
         if (record.GetItems("DF") is [var position, var turn, var size, var byRadius, var offset, ..]
             && drone.GetBelow<FOWScript>(inactiveToo: true) is { } fog)
         {
-            new[] { position, turn }.SetLocalTransform(fog.Owner);
+            new[] { position, turn }.ApplyLocalTransformTo(fog.Owner);
             fog.Owner.LocalScale = size.Vector();
             fog.setBasedOnRadius = byRadius.AsInt(0) == 1;
             fog.offsetRadius = Utility.ParseStrToFloat(offset.AsText(), 60);
@@ -44,25 +44,25 @@ public sealed partial class MissionManagerLoadScript
     {
         if (record.GetItems("DR") is { Length: > 1 } anchor)
         {
-            anchor.SetTransform(manager.rudidAnchor);
+            anchor.ApplyTransformTo(manager.rudidAnchor);
             if (anchor.Length > 2 && manager.rudidAnchor?.Get<ObjectRotateScript>() is { } circle)
                 circle.m_RotateRate = anchor[2].Vector();
         }
 
         if (record.GetItems("DRC") is { Length: > 1 } camera)
-            camera.SetLocalTransform(manager.rudidCameraAnchor);
+            camera.ApplyLocalTransformTo(manager.rudidCameraAnchor);
 
         if (drone.cameraLookAtStart is { } start)
         {
             start.Active = record.Has("DLA");
             if (record.GetItems("DLA") is { Length: > 1 } first)
-                first.SetTransform(start);
+                first.ApplyTransformTo(start);
         }
 
         if (record.GetItems("DT") is not { Length: > 2 } self)
             return;
 
-        self.SetTransform(drone.Owner);
+        self.ApplyTransformTo(drone.Owner);
         var body = drone.Get<SphereCollider>() ?? throw new InvalidDataException("The drone has no sphere around it");
         body.Centre = self[2].Vector();
     }

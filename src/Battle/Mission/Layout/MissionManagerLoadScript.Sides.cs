@@ -55,10 +55,10 @@ public sealed partial class MissionManagerLoadScript
                 {
                     made.Active = entry.GetBool("A");
                     if (entry.TryGetProperty("SPR", out var older))
-                        LoadOlderSpawner(made, older.AsRecord(), places);
+                        LoadOlderSpawner(made, older.RequireRecord(), places);
 
                     if (entry.TryGetProperty("ASP", out var spawner))
-                        LoadSpawner(made, spawner.AsRecord(), places);
+                        LoadSpawner(made, spawner.RequireRecord(), places);
                 }));
 
         foreach (var spawner in holder.GetAllBelow<WaveSpawnerScript>())
@@ -88,9 +88,9 @@ public sealed partial class MissionManagerLoadScript
         SetBelow<AITargetSelectionScript>("ATL", eyes => eyes.m_TargetLayer = (uint)record.GetInt("ATL", 0));
         SetBelow<AIFaceTargetScript>("AIFY", body => body.m_MultY = record.GetFloat("AIFY", 1));
         SetBelow<AgentPathFollowScript>("AGF", follow =>
-            AgentPathFollowData.Load(follow, record.GetProperty("AGF").AsRecord(), places.Destinations));
+            AgentPathFollowData.Load(follow, record.GetProperty("AGF").RequireRecord(), places.Destinations));
         SetBelow<AIPathFollowScript>("AIF", follow =>
-            AIPathFollowData.Load(follow, record.GetProperty("AIF").AsRecord(), places.Nodes));
+            AIPathFollowData.Load(follow, record.GetProperty("AIF").RequireRecord(), places.Nodes));
         SetBelow<AITankPhysicsMoveScript>("ATPE", mover => mover.On = record.GetBool("ATPE"));
         SetBelow<AITankPhysicsMoveScript>("ATPC", mover => mover.m_CollisionLookAhead = record.GetFloat("ATPC"));
         SetBelow<AITankPhysicsMoveScript>("ATPF", mover => mover.m_MinFollowDistance = record.GetFloat("ATPF"));

@@ -7,7 +7,7 @@ public static class MissionTriggerData
 {
     public static void Load(SceneObject obj, JsonElement data, List<SceneObject> spawners, List<SceneObject> prefabs)
     {
-        if (data.AsRecord().GetItems("A") is null)
+        if (data.RequireRecord().GetItems("A") is null)
             throw new InvalidDataException($"The trigger '{obj}' does nothing");
 
         var trigger = obj.GetOrAdd<MissionTriggerScript>();

@@ -125,7 +125,7 @@ public sealed partial class MissionManagerScript
 
     void Flee(AgentPathFollowScript enemy)
     {
-        var direction = (enemy.Position - (FieldCentre?.Position ?? default)) with { Y = 0 };
+        var direction = (enemy.Position - (DroneOrbitCentre?.Position ?? default)) with { Y = 0 };
         var goal = enemy.Position + direction * (EscapeDistance / MathF.Max(1, direction.Length()));
         if (!Navigation.TryFindNearest(goal, SearchRadius, out var destination))
             return;

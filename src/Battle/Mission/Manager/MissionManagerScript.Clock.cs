@@ -30,7 +30,7 @@ public sealed partial class MissionManagerScript
     void MissionWinTimer()
     {
         if (!TryPostpone(MissionWinTimer, winTime))
-            EndMission(MissionState.Completed, isForced: false);
+            EndMission(MissionState.Completed, isMatchOver: false);
     }
 
     /// <summary>Ends the mission or the match when its time is over.</summary>
@@ -39,7 +39,7 @@ public sealed partial class MissionManagerScript
         if (IsMatch)
             EndMatchTime();
         else if (!TryPostpone(MissionLossTimer, lossTime))
-            EndMission(MissionState.Failed_TimeExpired, isForced: false);
+            EndMission(MissionState.Failed_TimeExpired, isMatchOver: false);
     }
 
     /// <summary>

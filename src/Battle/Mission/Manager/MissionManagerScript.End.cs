@@ -6,20 +6,20 @@ public sealed partial class MissionManagerScript
     const float AftermathTime = 1.5f;
 
     /// <summary>Ends the mission a moment later. Of several requests at once the last counts.</summary>
-    public void EndMission(MissionState endState, bool isForced)
+    public void EndMission(MissionState endState, bool isMatchOver)
     {
         InGameFtueManager.self?.EnableFtueContainer(false);
         InGameFtueManager.self?.AfterMissionComplete();
         StopTask(nameof(DelayedMissionEnd));
-        StartTask(DelayedMissionEnd(endState, isForced));
+        StartTask(DelayedMissionEnd(endState, isMatchOver));
     }
 
     /// <summary>Waits a moment, turns the camera to the last look, and ends the mission by <see cref="DelayedEndMission"/>.</summary>
-    Steps DelayedMissionEnd(MissionState endState, bool isForced)
+    Steps DelayedMissionEnd(MissionState endState, bool isMatchOver)
     {
         SetState(MissionState.INtransit);
         yield return Seconds(AftermathTime);
-        if (IsMatch && PhotonManager.IsInitialized && !isForced)
+        if (IsMatch && PhotonManager.IsInitialized && !isMatchOver)
         {
             if (endState == MissionState.Failed_RudidKilled)
             {
@@ -77,7 +77,7 @@ public sealed partial class MissionManagerScript
             PersistentDataManager.SetMissionEventCompleted(mission, isInGame: true, isCommingSoon: false);   // AddCompletedObjective does it for missions with an objective
 
         if (PersistentDataManager.playerData != null)
-            StatManagerScript.Instance.TransferStats();
+            StatManagerScript.Instance.AddStatsToProgress();
 
         if (!IsMatch)
             Report(mission?.type ?? missionType.None, won);

@@ -68,7 +68,7 @@ public sealed partial class MissionManagerScript
         if (won && choice == CameraPostionOnMissionEnd.FixPosition && moveToLocation != null)
         {
             StartTask(Accompany(moveToLocation, fieldOfView));
-            StartTask(TurnToFreeView(moveToLocation.Position));
+            StartTask(TurnCameraUntilVisible(moveToLocation.Position));
         }
         else if (PlaceOf(choice, won) is { } position)
             StartTask(Glide(position, fieldOfView));

@@ -15,9 +15,9 @@ public sealed partial class MissionManagerScript
     /// <summary>Metres above the ground that have to be seen.</summary>
     const float WaistHeight = 1.2f;
 
-    Steps TurnToFreeView(Vector3 position)
+    Steps TurnCameraUntilVisible(Vector3 position)
     {
-        if (FieldCentre is not { } anchor || mainCamera is not { } camera)
+        if (DroneOrbitCentre is not { } anchor || mainCamera is not { } camera)
             yield break;
 
         var start = anchor.Rotation;

@@ -16,7 +16,7 @@ public sealed partial class MissionManagerScript
     public PlayerRudidControllerScript? RudidController => Rudid?.Get<PlayerRudidControllerScript>();
 
     /// <summary>The point around which the drone circles.</summary>
-    public SceneObject? FieldCentre
+    public SceneObject? DroneOrbitCentre
     {
         get
         {
@@ -35,13 +35,13 @@ public sealed partial class MissionManagerScript
 
     /// <summary>Whether the player can look at the object's place.</summary>
     public static bool TransformWithinLevelConstraint(SceneObject? o) =>
-        o != null && Instance is { FieldCentre: { } centre, RudidController: { } drone }
+        o != null && Instance is { DroneOrbitCentre: { } centre, RudidController: { } drone }
         && FlatDistance(o.Position, centre.Position) < drone.m_CameraConstraintRadius;
 
     /// <summary>A random place to walk to, not far from the start and where the player can look.</summary>
     public static Vector3 GetWanderPos(Vector3 start, float range)
     {
-        var centre = Instance?.FieldCentre?.Position ?? default;
+        var centre = Instance?.DroneOrbitCentre?.Position ?? default;
         if (Instance?.RudidController is { } drone && start != centre)
         {
             var outwards = Vector3.Normalize(start - centre);
@@ -88,7 +88,7 @@ public sealed partial class MissionManagerScript
             return;
 
         if (Resources.Template("EnvironmentalEffects/" + name) is { } effect)
-            effect.New(configure: made => made.Position = (FieldCentre ?? made).Position with { Y = made.Position.Y });
+            effect.New(configure: made => made.Position = (DroneOrbitCentre ?? made).Position with { Y = made.Position.Y });
         else
             Game.Current.Log.Error($"Requested effect {name} was not found in Resources/EnvironmentalEffects");
     }

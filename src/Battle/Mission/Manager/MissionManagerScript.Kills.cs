@@ -78,7 +78,7 @@ public sealed partial class MissionManagerScript
 
         if (IsRudid(unit))
         {
-            EndMission(MissionState.Failed_RudidKilled, isForced: false);
+            EndMission(MissionState.Failed_RudidKilled, isMatchOver: false);
             return;
         }
 
@@ -97,7 +97,7 @@ public sealed partial class MissionManagerScript
 
         if (UniqueTypeOf(unit) == UniqueUnitType.PlayerVan && !isLoseRuneContainsUnitType(UnitType.PlayerVan))   // no loss rule counts vans
         {
-            EndMission(MissionState.Failed_VanDestroyed, isForced: false);
+            EndMission(MissionState.Failed_VanDestroyed, isMatchOver: false);
             return;
         }
 

@@ -46,7 +46,7 @@ public sealed partial class MissionManagerScript
             MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
     }
 
-    public void PVPGameEnd(MissionState endState) => EndMission(endState, isForced: true);
+    public void PVPGameEnd(MissionState endState) => EndMission(endState, isMatchOver: true);
 
     static eScreen ShownScreen => PVP_ChallengesManager.Self.MultiplayerData.currentScreen;
 
@@ -71,9 +71,9 @@ public sealed partial class MissionManagerScript
             if (isPlaying)
                 Show(eScreen.ResultPreview, forAll: false, isForced: true);
         }
-        else if (PhotonManager.Instance?.CurrentScreen is { cs: var sharedScreen })
+        else if (PhotonManager.Instance?.CurrentScreen is { cs: var screenForAll })
         {
-            if (sharedScreen <= eScreen.ResultPreview)
+            if (screenForAll <= eScreen.ResultPreview)
                 Show(eScreen.ResultPreview, forAll: isTimeOver, isForced: mustSee);
         }
         else if (ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart)

@@ -40,7 +40,7 @@ public sealed partial class MissionManagerScript
 
         CountArrivals();
         if (IsWon)
-            EndMission(MissionState.Completed, isForced: false);
+            EndMission(MissionState.Completed, isMatchOver: false);
 
         foreach (var rule in m_LossRules)
             if (canLose && rule.m_Condition == LossCondition.EnemyAtPoint
@@ -52,8 +52,8 @@ public sealed partial class MissionManagerScript
 
         if (missionIndicator != null && m_AlertRule != null && isRulePresent(LossCondition.EnemyAtPoint))
         {
-            var near = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, sendStatEvents: false);
-            missionIndicator.SetTargetsDetected(nearest, near);
+            var enemyCount = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, sendStatEvents: false);
+            missionIndicator.SetTargetsDetected(nearest, enemyCount);
         }
     }
 

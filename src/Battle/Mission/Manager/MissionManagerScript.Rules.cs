@@ -88,13 +88,13 @@ public sealed partial class MissionManagerScript
             return;
 
         CountArrivals();   // the last allies may have arrived since the points were last checked
-        EndMission(MissionState.Completed, isForced: false);   // replaces a loss from above: a mission that is lost and won at once is won
+        EndMission(MissionState.Completed, isMatchOver: false);   // replaces a loss from above: a mission that is lost and won at once is won
     }
 
     void Lose(LossRule rule, MissionState end)
     {
         _LoseRule = rule;
-        EndMission(end, isForced: false);
+        EndMission(end, isMatchOver: false);
     }
 
     void onCheckWinLoseRule(LossCondition condition)
@@ -120,6 +120,6 @@ public sealed partial class MissionManagerScript
             return;
 
         CancelCall(CheckEnemiesRemaining);
-        EndMission(MissionState.Completed, isForced: false);
+        EndMission(MissionState.Completed, isMatchOver: false);
     }
 }

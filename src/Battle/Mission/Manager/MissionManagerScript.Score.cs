@@ -115,14 +115,14 @@ public sealed partial class MissionManagerScript
         {
             var gain = MathF.Round(GetStatMultiplier(false) * points);   // in some events only several kills bring a point
             if (gain > 0)
-                MessageManagerScript.FloatingTextEvent(Sight.GetPositionWithAltitude(unit), $"+{gain}", GainColour);
+                MessageManagerScript.FloatingTextEvent(Sight.GetAirOrGroundPosition(unit), $"+{gain}", GainColour);
         }
         else if (points < 0)
         {
             var text = scoreConfig?.GetScore(type) is { SelectedModifier: ScoringSystem.Modifier.TIME } rule
                 ? "+" + LocalizationPlatform.FormatText("Unit_Seconds", $"{rule.Value}")
                 : $"x{GetStatMultiplier(true)}";
-            MessageManagerScript.FloatingTextEvent(Sight.GetPositionWithAltitude(unit), text, SpecialColour);
+            MessageManagerScript.FloatingTextEvent(Sight.GetAirOrGroundPosition(unit), text, SpecialColour);
         }
     }
 }

@@ -36,12 +36,12 @@ partial class FlightReview
         && StatManagerScript.GetStat(StatsKey.MissionDuration) < QuickShare * 60 * usual.Minutes;
 
     /// <summary>The key of the words, which ends with the speaker's name, and the number in them. Empty when there is nothing to add.</summary>
-    public (string Key, int Number) Closing => result.IsWon ? GetVictoryClosing() : (GetDefeatClosing(), 0);
+    public (string Key, int Number) ClosingWords => result.IsWon ? GetVictoryClosingWords() : (GetDefeatClosingWords(), 0);
 
     /// <summary>True when the infected have come in to people who wait behind the door. These aren't all seen, and not counted as dead.</summary>
     bool HaveInfectedComeIn => result.End == MissionState.Failed_EnemyAtPoint && HasHappened("AnyZombieEnemiesSpawned");
 
-    string GetDefeatClosing()
+    string GetDefeatClosingWords()
     {
         if (result.End == MissionState.Failed_RudidKilled)
             return "Closing_DroneLost_Lexi";
@@ -49,7 +49,7 @@ partial class FlightReview
         return AlliesLost > 0 || HaveInfectedComeIn ? PeopleLostKey : "Closing_GroundLost_Tann";
     }
 
-    (string Key, int Number) GetVictoryClosing()
+    (string Key, int Number) GetVictoryClosingWords()
     {
         if (HasHappened("AlliesKilledByPlayer"))
             return ("Closing_OwnFire_Goeldner", 0);
@@ -58,9 +58,9 @@ partial class FlightReview
             return (HardWonKey, 0);
 
         var marinesLost = CountMarines("AlliesKilled");
-        var survivorsLost = CountSurvivors("AlliesKilled");
-        if (marinesLost > 0 && marinesLost + survivorsLost > 1)
-            return ("Closing_SomeLost_Goeldner", (int)(marinesLost + survivorsLost));
+        var civiliansLost = CountCivilians("AlliesKilled");
+        if (marinesLost > 0 && marinesLost + civiliansLost > 1)
+            return ("Closing_SomeLost_Goeldner", (int)(marinesLost + civiliansLost));
 
         if (marinesLost > 0)
             return ("Closing_OneLost_Tann", 0);
@@ -68,11 +68,11 @@ partial class FlightReview
         if (AlliesLost == 0 && CountMarines("AlliesSpawned") > 0)
             return ("Closing_AllHome_Tann", 0);
 
-        var saved = (int)(CountSurvivors("AlliesSpawned") - survivorsLost);
-        if (survivorsLost > 0 && saved > 1)
+        var saved = (int)(CountCivilians("AlliesSpawned") - civiliansLost);
+        if (civiliansLost > 0 && saved > 1)
             return ("Closing_SomeSaved_Reck", saved);
 
-        if (AlliesLost == 0 && CountSurvivors("AlliesSpawned") > 0)
+        if (AlliesLost == 0 && CountCivilians("AlliesSpawned") > 0)
             return ("Closing_AllSaved_Reck", 0);
 
         return (HousesLost > 0 ? "Closing_HouseLost_Tann" : GetPraise(), 0);

@@ -21,7 +21,7 @@ public sealed partial class FlightReview(MissionResult result)
     static float Stat(string name) => StatManagerScript.GetStat(name);
     static bool HasHappened(string name) => Stat(name) > 0;
 
-    static float CountSurvivors(string suffix) => Stat("LabRat" + suffix) + Stat("Technician" + suffix) + Stat("Camper" + suffix);
+    static float CountCivilians(string suffix) => Stat("LabRat" + suffix) + Stat("Technician" + suffix) + Stat("Camper" + suffix);
     static float HousesLost => Stat("BuildingKilledByEnemy") + Stat("BuildingKilledByPlayer");
     static bool IsArmourLeft => HasHappened("TankEnemiesRemaining") || HasHappened("APCEnemiesRemaining");
 
@@ -86,7 +86,7 @@ public sealed partial class FlightReview(MissionResult result)
             DefeatCause.Helicopters => worst == UnitType.Heli,
             DefeatCause.OwnFire => areAlliesLost && HasHappened("AlliesKilledByPlayer")
                 && 2 * Stat("AlliesKilledByPlayer") >= Stat("AlliesKilled"),
-            DefeatCause.SurvivorsLost => areAlliesLost && CountSurvivors("AlliesKilled") > 2 * CountSurvivors("EnemiesKillByRaiders")
+            DefeatCause.SurvivorsLost => areAlliesLost && CountCivilians("AlliesKilled") > 2 * CountCivilians("EnemiesKillByRaiders")
                 && HasHappened("AnyZombieEnemiesSpawned"),   // the infected killed most of them, not the raiders
             DefeatCause.AlliesLost => areAlliesLost,
             DefeatCause.BuildingsLost => end == MissionState.Failed_BuildingsDestroyed,

@@ -21,7 +21,7 @@ public sealed class MissionResult(MissionStaticData? mission, MissionState end, 
     public int Experience => (int)MathF.Floor(ExperienceAfter - ExperienceBefore);
 
     /// <summary>The mission's objective, if this flight was the first to reach it.</summary>
-    public AchievementStaticData? RecentObjective { get; private set; }
+    public AchievementStaticData? NewlyCompletedObjective { get; private set; }
 
     /// <summary>Pays a mission whose results the player never saw.</summary>
     public static void PayOwed()
@@ -29,7 +29,7 @@ public sealed class MissionResult(MissionStaticData? mission, MissionState end, 
         if (PersistentDataManager.playerData is not { UnpaidMission: { Length: > 0 } missionKey } player)
             return;
 
-        CurrencyManagerScript.UseBooster(player.UnpaidEnd);
+        CurrencyManagerScript.UseCashBooster(player.UnpaidEnd);
         new MissionResult(StaticDataFinder.GetMission(missionKey), player.UnpaidEnd, player.UnpaidMode).Pay();
     }
 
@@ -55,7 +55,7 @@ public sealed class MissionResult(MissionStaticData? mission, MissionState end, 
     void Settle(MissionStaticData mission)
     {
         var completed = PersistentDataManager.GetRecentlyCompletedObjectivesForAMission(mission.pk) ?? [];
-        RecentObjective = completed is [var first, ..] ? StaticDataFinder.GetAchievementFromPK(first.m_pk ?? "") : null;
+        NewlyCompletedObjective = completed is [var first, ..] ? StaticDataFinder.GetAchievementFromPK(first.m_pk ?? "") : null;
         var rewards = completed.Count > 0 ? Enumerable.Repeat(mission.objectiveReward, completed.Count) : [FindVictoryReward(mission)];
 
         MissionObjectiveManager.Self.CompleteAllRecentlyComplete();
@@ -108,7 +108,7 @@ public sealed class MissionResult(MissionStaticData? mission, MissionState end, 
         if (reward.xp <= 0)
             return;
 
-        var multiplier = XPManagerScript.UseBooster();
+        var multiplier = XPManagerScript.UseXPBooster();
         PersistentDataManager.AdjustExperiencePoints(multiplier * reward.xp);
     }
 

@@ -38,7 +38,7 @@ public sealed class XPManagerScript : Component
     /// How many times the experience of the last mission is paid. This uses the booster up, so call it only where there is experience: not
     /// after a defeat, for the mission of the day, in an event or a match.
     /// </summary>
-    public static int UseBooster()
+    public static int UseXPBooster()
     {
         var hasBooster = Prefs.GetInt(Bonus) <= 1 && PersistentDataManager.IsBoosterEquiped(GiftType.XPBooster);
         var isBoosterUsed = hasBooster && PersistentDataManager.UseGift(BoosterName, saveImmediate: false);

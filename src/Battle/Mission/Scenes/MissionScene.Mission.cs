@@ -14,10 +14,10 @@ public sealed partial class MissionScene
     /// <summary>Builds the drone and its camera. Returns the drone, and the point at which the camera looks.</summary>
     (SceneObject Drone, SceneObject Target) BuildRig()
     {
-        var middle = GetSpot(plan.Middle, "Middle").Position;
+        var middle = FindOrCreateObject(plan.Middle, "Middle").Position;
         var anchor = new SceneObject("RudidAnchor") { Tag = "RudidAnchor", Position = middle };
         anchor.Add<ObjectRotateScript>(turn => turn.m_RotateRate.Y = CircleSpeed);
-        var target = new SceneObject("LookAt") { Position = GetSpot(plan.Camera.Start ?? plan.Middle, "Start").Position };
+        var target = new SceneObject("LookAt") { Position = FindOrCreateObject(plan.Camera.Start ?? plan.Middle, "Start").Position };
         if (Resources.Template("Rudid/PlayerRudid_Prefab") is not { } template)
         {
             LogFault("there is no drone");
@@ -51,21 +51,21 @@ public sealed partial class MissionScene
         mission.cameraLookAt = rig.Target;
         mission.mainCamera = rig.Drone.GetBelow<Camera>(inactiveToo: true);
         mission.m_MissionInroSqeuenceList =
-            [.. camera.Intro.Select(stop => new NodeObjectInfo { nodeTransform = GetSpot(stop.At, "Intro"), waitTime = stop.Wait })];
+            [.. camera.Intro.Select(stop => new NodeObjectInfo { nodeTransform = FindOrCreateObject(stop.At, "Intro"), waitTime = stop.Wait })];
         mission.cameraFOVForIntroMarker = camera.IntroZoom;
-        mission.cameraPositionAfterIntroSequence = GetSpot(camera.Start ?? plan.Middle, "Start");
+        mission.cameraPositionAfterIntroSequence = FindOrCreateObject(camera.Start ?? plan.Middle, "Start");
         mission.m_CutSceneDataList = [.. camera.CutScenes.Select(cutScene => new CutSceneData
         {
-            cutSceneID = cutScene.Scene, targetTransform = GetSpot(cutScene.At, "Look"), targetFOV = cutScene.Zoom, duration = cutScene.Seconds,
+            cutSceneID = cutScene.Scene, targetTransform = FindOrCreateObject(cutScene.At, "Look"), targetFOV = cutScene.Zoom, duration = cutScene.Seconds,
         })];
         mission.m_CameraOnMissionWin = camera.Won;
         mission.m_CameraOnMissionLose = camera.Lost;
         mission.cameraZoomTo = camera.EndZoom;
         mission.cameraZoomToOnLose = camera.LostZoom;
-        mission.moveToLocation = GetSpot(camera.End ?? plan.Middle, "End");
+        mission.moveToLocation = FindOrCreateObject(camera.End ?? plan.Middle, "End");
         mission.ResultsDelay = camera.EndSeconds ?? mission.ResultsDelay;
         if (plan.Home is { } home)
-            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = GetSpots(home) };   // for allied soldiers after a victory
+            mission.destinationModifier = new() { traversalMode = TraverseMode.PATH, potentialDestinations = FindOrCreateObjects(home) };   // for allied soldiers after a victory
 
         mission.m_FailMessageList = HVJsonHelper.Deserialize<List<StructLoseReasionConfig>>(Resources.Text("failures")) ?? [];
         if (plan.Noise is { } noise)
@@ -114,7 +114,7 @@ public sealed partial class MissionScene
         if (plannedRule.At is not { } location)
             return rule;
 
-        rule.m_Points = [.. GetSpots(location, "Point").Select(spot => CreateZone(spot, rule, plannedRule.Within))];
+        rule.m_Points = [.. FindOrCreateObjects(location, "Point").Select(spot => CreateZone(spot, rule, plannedRule.Within))];
         return rule;
     }
 

@@ -6,7 +6,7 @@ public sealed partial class MissionScene
     {
         var actions = trigger.Do.Select(action => new TriggerAction
         {
-            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = GetSpots(MapSpots.FromNames(action.On)),
+            m_Action = action.Do, m_Parameter = action.Text, m_Delay = action.After, m_ReferenceList = FindOrCreateObjects(MapSpots.FromNames(action.On)),
         }).ToArray();
         if (trigger.Seen is { } stage)
             actions = CreateStage(stage, actions);
@@ -23,7 +23,7 @@ public sealed partial class MissionScene
                     new StatTriggerCondition { m_StatKey = condition.Key, m_TriggerThreshold = condition.Value })];
             });
         else
-            foreach (var spot in GetSpots(trigger.In))
+            foreach (var spot in FindOrCreateObjects(trigger.In))
             {
                 var volume = new SceneObject("Trigger") { Position = spot.Position, Layer = Layers.IndexOf("Trigger") };
                 volume.Add<BoxCollider>(box => { box.Size = new(trigger.Size); box.IsTrigger = true; });
@@ -41,7 +41,7 @@ public sealed partial class MissionScene
 
     void AddMoment(PlannedTrigger trigger, TriggerAction[] actions)
     {
-        var wave = trigger.Wave is { } name ? waveParts.GetValueOrDefault(name) : null;
+        var wave = trigger.Wave is { } name ? wavesByName.GetValueOrDefault(name) : null;
         if (trigger.Wave != null && wave is null)
             LogFault($"there is no wave '{trigger.Wave}'");
         else
@@ -49,7 +49,7 @@ public sealed partial class MissionScene
             {
                 t.m_TriggerActions = actions;
                 t.Wave = wave;
-                t.Halved = trigger.Halved is { } things ? GetSpots(things) : null;
+                t.Halved = trigger.Halved is { } things ? FindOrCreateObjects(things) : null;
                 t.Second = trigger.Second ?? 0;
             });
     }
@@ -57,7 +57,7 @@ public sealed partial class MissionScene
     /// <summary>Splits a trigger's actions: messages come at once, a <see cref="SetPiece"/> holds the others back until the player looks.</summary>
     TriggerAction[] CreateStage(MapSpots location, TriggerAction[] actions)
     {
-        var stage = new SceneObject("Stage") { Position = GetSpot(location, "Stage").Position };
+        var stage = new SceneObject("Stage") { Position = FindOrCreateObject(location, "Stage").Position };
         stage.Add<SetPiece>(piece => piece.m_TriggerActions = Array.FindAll(actions, action => action.m_Action != MissionAction.ShowHUDMessage));
         return
         [

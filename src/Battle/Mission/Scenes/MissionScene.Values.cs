@@ -31,8 +31,8 @@ public sealed partial class MissionScene
         Converters =
         {
             new JsonStringEnumConverter(),
-            new NameConverter<SceneObject>(name => GetSpots(MapSpots.FromNames(name)).FirstOrDefault()),
-            new SpotListConverter(location => GetSpots(location)),
+            new NameConverter<SceneObject>(name => FindOrCreateObjects(MapSpots.FromNames(name)).FirstOrDefault()),
+            new SpotListConverter(location => FindOrCreateObjects(location)),
             new NameConverter<Template>(path => Resources.Template(path) ?? throw new JsonException($"there is no template '{path}'")),
         },
     };

@@ -10,7 +10,7 @@ public sealed partial class MissionScene
         HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text(Folder + "letters")) ?? [];
 
     /// <summary>Waves by their names, for triggers: "attack 3" has an entry for each way on which its units come.</summary>
-    readonly Dictionary<string, List<WaveSpawnInfo>> waveParts = [];
+    readonly Dictionary<string, List<WaveSpawnInfo>> wavesByName = [];
 
     /// <summary>The largest wave of enemies; of several with the same size, the last.</summary>
     List<WaveSpawnInfo> largestWave = [];
@@ -50,7 +50,7 @@ public sealed partial class MissionScene
 
         objectsByName[name] = objects;
         foreach (var (number, wave) in table.Waves.Index())
-            waveParts[$"{name} {number + 1}"] =
+            wavesByName[$"{name} {number + 1}"] =
                 [.. spawners.SelectMany(spawner => spawner.m_WaveSpawnList).Where(part => part.m_WaveStartTime == wave.At)];
     }
 
@@ -75,7 +75,7 @@ public sealed partial class MissionScene
 
         // Passengers of boats don't count, since most of them drown.
         static int CountWithPassengers(Template unit, AgentWaveSpawner spawner) =>
-            unit.Peek<NavAgent>()?.Areas == Navigation.SeaAreaMask ? 1 : 1 + spawner.Arrival!.PassengerTemplates.Length;
+            unit.Peek<NavAgent>()?.Areas == Navigation.SeaAreaMask ? 1 : 1 + spawner.ArrivalBehaviour!.PassengerTemplates.Length;
     }
 
     Timetable? Read(string times)
@@ -120,18 +120,18 @@ public sealed partial class MissionScene
         return null;
     }
 
-    Arrival CreateArrival(PlannedArrival plannedArrival)
+    ArrivalBehaviour CreateArrivalBehaviour(PlannedArrival plannedArrival)
     {
-        var arrival = new Arrival
+        var arrival = new ArrivalBehaviour
         {
             Plan = plannedArrival,
-            AlternativePlaces = [.. GetSpots(plannedArrival.Else, "Arrival")],
-            FinalDestinations = plannedArrival.Each ? [.. GetSpots(plannedArrival.To, "Destination")] : [],   // one for each unit
+            AlternativePlaces = [.. FindOrCreateObjects(plannedArrival.Else, "Arrival")],
+            FinalDestinations = plannedArrival.Each ? [.. FindOrCreateObjects(plannedArrival.To, "Destination")] : [],   // one for each unit
         };
         if (plannedArrival.Carries != "" && Read($"0:{plannedArrival.Carries}") is { } aboard)
         {
             arrival.PassengerTemplates = [.. GetUnitsPerWave(aboard, Timetable.FindLetters(plannedArrival.Carries))[0]];
-            arrival.PassengerOrders = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = GetSpots(plannedArrival.Then, "Destination") };
+            arrival.PassengerOrders = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = FindOrCreateObjects(plannedArrival.Then, "Destination") };
         }
 
         return arrival;
@@ -140,19 +140,19 @@ public sealed partial class MissionScene
     /// <summary>Units fight for the side on whose layer their spawner stands.</summary>
     SceneObject CreateSpawner(PlannedWaves waves, Timetable table, PlannedArrival plannedArrival, List<Template>[] units, int side)
     {
-        var origins = GetSpots(plannedArrival.From, "Arrival").ToArray();
-        var destinations = GetSpots(plannedArrival.To, "Destination");
+        var origins = FindOrCreateObjects(plannedArrival.From, "Arrival").ToArray();
+        var destinations = FindOrCreateObjects(plannedArrival.To, "Destination");
         var spawner = new SceneObject("Waves") { Layer = side, Active = !waves.Wait };
         spawner.Add<AgentWaveSpawner>(s =>
         {
             s.m_Active = !waves.Wait;
             s.m_MinimumSpawnProximity = plannedArrival.Room;   // metres without other units
-            s.Arrival = CreateArrival(plannedArrival);
+            s.ArrivalBehaviour = CreateArrivalBehaviour(plannedArrival);
             if (!plannedArrival.Each)
                 s.destinationModifier = new() { traversalMode = plannedArrival.Walk, potentialDestinations = destinations };
 
             if (plannedArrival.Flee is { } refuge)
-                s.destinationPanicModifier = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = GetSpots(refuge) };
+                s.destinationPanicModifier = new() { traversalMode = TraverseMode.RANDOM, potentialDestinations = FindOrCreateObjects(refuge) };
 
             s.m_WaveSpawnList =
             [

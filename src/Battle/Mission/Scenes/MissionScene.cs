@@ -73,7 +73,7 @@ public sealed partial class MissionScene
 
         var spots = new SceneObject("Spots");
         foreach (var (name, location) in plan.Spots)
-            objectsByName[name] = GetSpots(location, name, spots);
+            objectsByName[name] = FindOrCreateObjects(location, name, spots);
 
         plan.Things.ForEach(AddThing);
         plan.Waves.ForEach(Add);
@@ -86,7 +86,7 @@ public sealed partial class MissionScene
 
         var extraWaves = managers.Get<AddWaveManagerScript>()!;
         foreach (var (key, waves) in plan.Extra)
-            extraWaves.PlannedSpawners[key] = GetSpots(MapSpots.FromNames(waves));
+            extraWaves.PlannedSpawners[key] = FindOrCreateObjects(MapSpots.FromNames(waves));
 
         plan.Triggers.ForEach(Add);
         var rig = BuildRig();
@@ -127,7 +127,7 @@ public sealed partial class MissionScene
     }
 
     /// <summary>The objects at some spots, in the order in which they are written; those without a name are made here.</summary>
-    List<SceneObject> GetSpots(MapSpots location, string use = "Spot", SceneObject? parent = null)
+    List<SceneObject> FindOrCreateObjects(MapSpots location, string use = "Spot", SceneObject? parent = null)
     {
         var found = new List<SceneObject>();
         foreach (var (name, point) in location.Spots)
@@ -145,12 +145,12 @@ public sealed partial class MissionScene
     static Vector3 LiftToGround(Vector3 point) =>
         Game.Current.Drawing.Ground is { } ground ? point with { Y = point.Y + ground.SurfaceAt(point.X, point.Z) } : point;
 
-    SceneObject GetSpot(MapSpots location, string use) => GetSpots(location, use) is [var first, ..] ? first : new(use);
+    SceneObject FindOrCreateObject(MapSpots location, string use) => FindOrCreateObjects(location, use) is [var first, ..] ? first : new(use);
 
     void AddThing(PlannedThing thing)
     {
         var made = new List<SceneObject>();
-        foreach (var spot in GetSpots(thing.At))
+        foreach (var spot in FindOrCreateObjects(thing.At))
         {
             var template = thing.Put is { } path ? Resources.Template(path) : null;
             if (thing.Put != null && template is null)

@@ -17,7 +17,7 @@ public sealed partial class MissionVOScript
     {
         m_MissionStarted = true;
         m_MissionEvent = MissionEvent.MissionStart;
-        After(StartDelay, OnMissionEvent);
+        After(StartDelay, SpeakLineForEvent);
         PlayLine(asource, MissionStartVOSounds);
     }
 
@@ -34,7 +34,7 @@ public sealed partial class MissionVOScript
                 break;
             case MissionState.Failed_AlliesKilled:
                 m_MissionEvent = MissionEvent.MissionFail_AlliesKilled;
-                After(EndDelay, OnMissionEvent);
+                After(EndDelay, SpeakLineForEvent);
                 PlayMissionEndFailSound(isRudidDestroyed: false);
                 break;
             case MissionState.Failed_AlliesDefeated or MissionState.Failed_EnemyAtPoint
@@ -52,12 +52,12 @@ public sealed partial class MissionVOScript
         m_MissionEvent = stat == "AlliesKilledByPlayer"
             ? MissionEvent.AllyKilledByPlayer
             : MissionEvent.AllyKilledByEnemy;
-        OnMissionEvent();
+        SpeakLineForEvent();
     }
 
-    void OnMissionEvent()
+    void SpeakLineForEvent()
     {
-        CancelCall(OnMissionEvent);
+        CancelCall(SpeakLineForEvent);
         var lines = Array.FindAll(m_MissionVOList, line => line.m_MissionEvent == m_MissionEvent);
         if (lines.Length > 0 && !TrySpeak(lines[Game.Current.Random.Next(lines.Length)]))
             return;

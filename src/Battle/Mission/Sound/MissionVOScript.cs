@@ -66,7 +66,7 @@ public sealed partial class MissionVOScript : Component
         if (lines is null || MyAudioSettings.muteSFX)
             return;
 
-        Play(voice, lines.Voice);
+        Play(voice, lines.VoiceClip);
         OnSubtitle.Raise(lines.PickKey(), ReadingTime);
     }
 
@@ -120,7 +120,7 @@ public sealed partial class MissionVOScript : Component
             yield break;
 
         if (announcedAt.TryGetValue(line, out var before) && Time.Now - before < RepeatDelay)
-            Play(asourceEnemies, line.Voice);
+            Play(asourceEnemies, line.VoiceClip);
         else
         {
             announcedAt[line] = Time.Now;

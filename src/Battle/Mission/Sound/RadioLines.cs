@@ -4,7 +4,7 @@ namespace Kestrova;
 /// What the radio says about one thing: any of <paramref name="Count"/> lines, read with the sound of a voice, once nobody has spoken for <paramref name="AfterSilence"/>
 /// seconds.
 /// </summary>
-public sealed record RadioLines(Sound? Voice, string Topic, int Count = 4, float AfterSilence = 0)
+public sealed record RadioLines(Sound? VoiceClip, string Topic, int Count = 4, float AfterSilence = 0)
 {
     /// <summary>The keys of all lines.</summary>
     public IEnumerable<string> All => Enumerable.Range(1, Count).Select(Key);

@@ -13,7 +13,7 @@ public sealed class Barrage : Component
     const float ShellInterval = 0.35f;
 
     public List<SceneObject> Way = [];
-    public Template? Shell;
+    public Template? ShellExplosion;
 
     [Message] void Fire() => StartTask(Walk());
 
@@ -36,6 +36,6 @@ public sealed class Barrage : Component
     {
         var random = Game.Current.Random;
         position += new Vector3(random.NextSingle() * 2 - 1, 0, random.NextSingle() * 2 - 1) * ScatterRadius;
-        PoolManagerScript.FindPooledObject(Shell, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
+        PoolManagerScript.FindPooledObject(ShellExplosion, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
     }
 }

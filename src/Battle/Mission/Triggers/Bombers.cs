@@ -71,6 +71,6 @@ public sealed class Bombers : Component
     {
         PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
         foreach (var hit in Physics.Overlap(position, KillRadius, enemyLayers))
-            hit.Object.Kill(Owner);
+            hit.Object.KillBy(Owner);
     }
 }

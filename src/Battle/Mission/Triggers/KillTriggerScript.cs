@@ -18,6 +18,6 @@ public sealed class KillTriggerScript : Component
         if (unit.Tag != "civilian")
             unit.Send("OnSuicide");
         else if (Player.Drone is { } drone)
-            unit.Kill(drone);
+            unit.KillBy(drone);
     }
 }

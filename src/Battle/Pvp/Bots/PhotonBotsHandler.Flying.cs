@@ -56,7 +56,7 @@ public sealed partial class PhotonBotsHandler
             if (trigger == eTriggers.ReachedIngame && PhotonManager.Instance!.GetPlayerData(plan.an)?.triggers is { } block)
                 block.ReachedIngame = true;
 
-            Players.Find(plan.an)?.Triggers.SetTrigger(trigger, bUpdateNow: true, bUpdateLocally: true);
+            MultiplayerData.Find(plan.an)?.Triggers.SetTrigger(trigger, bUpdateNow: true, bUpdateLocally: true);
         }
     }
 
@@ -64,12 +64,12 @@ public sealed partial class PhotonBotsHandler
     {
         ReValidateBots();
         if (PhotonManager.IsMaster)
-            plans.ForEach(plan => SetUp(Players.Find(plan.an)));
+            plans.ForEach(plan => SetUp(MultiplayerData.Find(plan.an)));
     }
 
     static void SetUp(PVP_Player? bot)
     {
-        if (bot is not { GameState: { IsSetupReady: false } state })
+        if (bot is not { ChallengeProgress: { IsSetupReady: false } state })
             return;
 
         state.AddChallenge(0, 0, PVP_CHALLENGE_STATUS.InProgress);
@@ -121,12 +121,12 @@ public sealed partial class PhotonBotsHandler
     /// <summary>Ends the bot's challenge when its time has come: one at a time, even if the bot is behind its plan.</summary>
     static void Advance(BotBehaviour plan, float elapsed)
     {
-        if (Players.Find(plan.an) is not { } bot)
+        if (MultiplayerData.Find(plan.an) is not { } bot)
             return;
 
         SetUp(bot);
-        var state = bot.GameState;
-        var challengeIndex = bot.GameState.pki;
+        var state = bot.ChallengeProgress;
+        var challengeIndex = bot.ChallengeProgress.pki;
         if (challengeIndex < 0 || challengeIndex >= plan.Times.Count || elapsed < plan.Times[challengeIndex] || state.GetChallengeStatus() != PVP_CHALLENGE_STATUS.InProgress
             || Match.GetChallenge(challengeIndex) == null)
             return;
@@ -137,13 +137,13 @@ public sealed partial class PhotonBotsHandler
 
         state.SendToServer(bUpdateNow: true, bUpdateLocally: true);
         bot.Score.SetScore(state, bUpdateNow: true, bUpdateLocally: true);
-        if (Players.IsTargetAchieved(plan.an))
+        if (MultiplayerData.IsTargetAchieved(plan.an))
         {
             bot.Triggers.SetTrigger(eTriggers.IsTargetAchieved, bUpdateNow: true, bUpdateLocally: true);
             bot.Triggers.SetTrigger(eTriggers.PreviewResult, bUpdateNow: true, bUpdateLocally: true);
         }
 
-        Players.CalculateResult();
+        MultiplayerData.CalculateResult();
     }
 
     /// <summary>Completes the bots' results as planned: the master's last news of them may come too late for this player's pay.</summary>
@@ -151,13 +151,13 @@ public sealed partial class PhotonBotsHandler
     {
         foreach (var plan in plans)
         {
-            if (Players.Find(plan.an) is not { } bot)
+            if (MultiplayerData.Find(plan.an) is not { } bot)
                 continue;
 
             for (var index = 0; index < plan.Times.Count && plan.Times[index] <= Match.MissionDuration && Match.GetChallenge(index) != null; index++)
-                bot.GameState.AddChallenge(plan.GetDuration(index), index, plan.Statuses[index]);
+                bot.ChallengeProgress.AddChallenge(plan.GetDuration(index), index, plan.Statuses[index]);
 
-            bot.Score.SetScore(bot.GameState);
+            bot.Score.SetScore(bot.ChallengeProgress);
         }
     }
 }

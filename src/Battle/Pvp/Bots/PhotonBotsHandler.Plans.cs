@@ -45,7 +45,7 @@ public sealed partial class PhotonBotsHandler
     public void ReValidateBots()
     {
         if (PhotonManager.IsUserConnectedToRoom)
-            foreach (var player in Players.Players)
+            foreach (var player in MultiplayerData.Players)
                 UpdatePlan(player);
     }
 
@@ -61,7 +61,7 @@ public sealed partial class PhotonBotsHandler
     {
         if (!hasRejoined)
         {
-            if (Players.Find(player.Number) is { } existingPlayer)
+            if (MultiplayerData.Find(player.Number) is { } existingPlayer)
                 UpdatePlan(existingPlayer);
         }
         else if (player.IsLocal)

@@ -14,7 +14,7 @@ public sealed partial class PhotonBotsHandler : Component
     static bool IsMatch => PersistentDataManager.gameMode == GameMode.PVPMode;
     static bool IsBattleShown => ShownScreen is >= eScreen.Ingame and <= eScreen.ResultPreview;
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
-    static PVP_MultiplayerData Players => Match.MultiplayerData;
+    static PVP_MultiplayerData MultiplayerData => Match.MultiplayerData;
 
     /// <summary>The real time at which bots last did something, in seconds.</summary>
     float lastStepTime;
@@ -143,7 +143,7 @@ public sealed partial class PhotonBotsHandler : Component
 
         retryWagerCount++;
         var plan = plans[Random.Shared.Next(plans.Count)];
-        if (Players.Find(plan.an) is not { } bot || !bot.Details.AddWager())
+        if (MultiplayerData.Find(plan.an) is not { } bot || !bot.Details.AddWager())
             return;
 
         Match.WageringManager.SendToServer();

@@ -15,7 +15,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     Text m_timeTakenValue = null!;
     Image m_playerIcon = null!;
     SceneObject m_disconnected = null!;
-    TaskMarks taskMarks = null!;
+    ChallengeMarks challengeMarks = null!;
 
     /// <param name="actorNumber">The pilot's number in the match.</param>
     /// <param name="initialSlot">The place that the list's layout gives the card, from 1.</param>
@@ -36,7 +36,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 
         row.Text(Utility.EscapeName(Player?.Details.name), Font.PanelTitle, colour).Width(0).Grow();
         m_disconnected = row.Icon("warning", 32).Owner;
-        taskMarks = row.TaskMarks(36);
+        challengeMarks = row.ChallengeMarks(36);
         m_timeTakenValue = row.Text("", Font.PanelTitle, colour, Align.End).Width(110);
         SetPofilePic();
     }
@@ -46,9 +46,9 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
     /// <summary>Shows the pilot's place and progress. A card whose pilot still flies is dimmed, unless <paramref name="isDimmedOffBG"/> is true.</summary>
     public void OnUpdate(int newRank, bool isDimmedOffBG)
     {
-        if (Player?.GameState is { } state)
+        if (Player?.ChallengeProgress is { } state)
         {
-            taskMarks.All = state.ChallengeStates;
+            challengeMarks.All = state.ChallengeStates;
             m_timeTakenValue.Value = StaticDataFinder.GetTimeRemainingText(state.TotalTimeTaken);
         }
 
@@ -67,7 +67,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
         if (!IsHere)
             return AwayAlpha;
 
-        var isFlying = taskMarks.All.Contains(TaskState.Current);
+        var isFlying = challengeMarks.All.Contains(ChallengeState.Current);
         return isFlying && !isNeverDimmed ? FlyingAlpha : 1;
     }
 }

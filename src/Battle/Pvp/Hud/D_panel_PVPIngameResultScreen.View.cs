@@ -29,7 +29,7 @@ partial class D_panel_PVPIngameResultScreen
 
     void ShowCards()
     {
-        foreach (var (index, score) in Players.Standings.Index())
+        foreach (var (index, score) in MultiplayerData.Standings.Index())
         {
             if (!m_listPlayerCard.TryGetValue(score.an, out var card))
             {
@@ -37,11 +37,11 @@ partial class D_panel_PVPIngameResultScreen
                 m_listPlayerCard[score.an] = card;
             }
 
-            var staysBright = bMatchEnd || score.an == Players.MyActorNumber;
+            var staysBright = bMatchEnd || score.an == MultiplayerData.MyActorNumber;
             card.OnUpdate(index + 1, isDimmedOffBG: staysBright);
         }
 
-        var rank = Players.GetPlayerRank(Players.MyActorNumber);
+        var rank = MultiplayerData.GetPlayerRank(MultiplayerData.MyActorNumber);
         place.Value = rank > 0 ? $"Match_Place{rank}" : "";
     }
 

@@ -16,7 +16,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
     bool bMatchEnd;
 
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
-    static PVP_MultiplayerData Players => Match.MultiplayerData;
+    static PVP_MultiplayerData MultiplayerData => Match.MultiplayerData;
     static float TimeRemaining => Match.MissionDuration - MissionManagerScript.MissionTimeElapsed;
 
     protected override void OnStarted()
@@ -36,7 +36,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
 
     static void Report()
     {
-        var rank = PhotonManager.IsUserConnectedToRoom ? Players.GetPlayerRank(Players.MyActorNumber) : -1;
+        var rank = PhotonManager.IsUserConnectedToRoom ? MultiplayerData.GetPlayerRank(MultiplayerData.MyActorNumber) : -1;
         RudidFireBaseEvent.MessionEnd(GameMode.PVPMode, new()
         {
             ["Mode"] = $"{GameMode.PVPMode}",
@@ -48,7 +48,7 @@ public sealed partial class D_panel_PVPIngameResultScreen : Q_Panel
         });
     }
 
-    static bool HaveAll(eTriggers trigger) => Players.HaveAllPlayersHasTrigger(trigger, bIgnoreBots: false);
+    static bool HaveAll(eTriggers trigger) => MultiplayerData.HaveAllPlayersHasTrigger(trigger, bIgnoreBots: false);
 
     void UpdatePerSecond()
     {

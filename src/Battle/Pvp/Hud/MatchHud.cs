@@ -8,9 +8,9 @@ static class MatchHud
     public static void Build(CanvasHUDMain hud)
     {
         var panel = hud.reticleBase.Parent!.Box("HUD_PVPPanel").Fill();
-        var standings = panel.Glass("Standings").At(Look.HudMargin, 32).Width(428).Pad(0, 6).AvoidedByMarks();
+        var standings = panel.Glass("Standings").At(Look.HudMargin, 32).Width(428).Pad(0, 6).KeepUnitMarksAway();
         standings.Add<Pvp_PlayerStats>();
-        var challenge = panel.Box("Challenge").Top(104).Size(560, 66).AvoidedByMarks();
+        var challenge = panel.Box("Challenge").Top(104).Size(560, 66).KeepUnitMarksAway();
         challenge.Add<PvpChallengeIndicator>(indicator => indicator.WeaponAmmoCountObj = hud.FindPart("Dock"));
         panel.Add<ControlIngamePvpAnimation>(animation => animation.AllTween = [CreateFadeIn(challenge, 0), CreateFadeIn(standings, Look.PanelInInterval)]);
     }

@@ -10,7 +10,7 @@ partial class PvpAchieventIndictorObject
 
     Text count = null!;
     Text time = null!;
-    TaskMarks taskMarks = null!;
+    ChallengeMarks challengeMarks = null!;
     Bar bar = null!;
 
     void Show(AchievementStaticData record)
@@ -23,7 +23,7 @@ partial class PvpAchieventIndictorObject
         row.Icon(Utility.GetSpriteType(type) ?? (TypeInfoScript.IsVehicle(type) ? "truck" : "soldier"), 32, Look.Amber);
         row.Text(PVP_ChallengesManager.Self.GetChallenge(analyst!.m_AchievementPK)?.GoalText ?? "", lineFont).Width(0).Grow().Wraps = true;
         count = row.Text("", lineFont);
-        taskMarks = row.TaskMarks(26);
+        challengeMarks = row.ChallengeMarks(26);
         time = row.Text("", Font.Emphasis);
         bar = Owner.Bar(BarKind.Progress, 0, target <= MaxSteps ? target : 0).IgnoreLayout().Left(4).Right(0).Bottom(0).Height(10);
         ShowProgress();
@@ -43,7 +43,7 @@ partial class PvpAchieventIndictorObject
         ShowTaskMarks();
     }
 
-    void ShowTaskMarks() => taskMarks.All = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerGameState?.ChallengeStates ?? [];
+    void ShowTaskMarks() => challengeMarks.All = PVP_ChallengesManager.Self.MultiplayerData.MyPlayerGameState?.ChallengeStates ?? [];
 
     /// <summary>Shows how the challenge ended. That stays in sight until the next one comes.</summary>
     public void ShowOutcome()

@@ -16,7 +16,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
     Text m_playerName = null!;
     Image m_playerIcon = null!;
     Image moveArrow = null!;
-    TaskMarks taskMarks = null!;
+    ChallengeMarks challengeMarks = null!;
 
     /// <summary><paramref name="initialSlot"/> is the place that the list's layout gives the row, from 1.</summary>
     public void Build(int actorNumber, int initialSlot)
@@ -35,7 +35,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
         m_playerIcon = row.Box("Picture").Size(34, 34).Add<Image>(image => image.Radius = 17);
         m_playerName = row.Text("", lineFont, colour).Width(0).Grow();
         moveArrow = row.Icon("arrow-up", 24).Hidden();
-        taskMarks = row.TaskMarks(26);
+        challengeMarks = row.ChallengeMarks(26);
     }
 
     /// <summary>Shows who the pilot is, and whether they are in the room.</summary>
@@ -51,8 +51,8 @@ public sealed class Pvp_PlayerInfo : PilotRow
 
     public void OnUpadte(int newRank)
     {
-        if (Player?.GameState is { } state)
-            taskMarks.All = state.ChallengeStates;
+        if (Player?.ChallengeProgress is { } state)
+            challengeMarks.All = state.ChallengeStates;
 
         if (newRank == rank)
             return;

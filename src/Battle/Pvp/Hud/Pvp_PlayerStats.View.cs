@@ -11,7 +11,7 @@ partial class Pvp_PlayerStats
     {
         rows = Owner.Column(0).Named("Rows");
         rankNotice = Owner.Parent!.Glass("Change", Look.Good).Top(182).Hidden();
-        rankNotice.Get<Plate>()!.BlocksPointer = false;
+        rankNotice.Get<Plate>()!.CatchesPointer = false;
         var row = rankNotice.Row(12);
         arrow = row.Icon("arrow-up", 30, Look.Good);
         words = row.Text("", new(22, Weight.SemiBold));
@@ -27,7 +27,7 @@ partial class Pvp_PlayerStats
         words.Value = text;
         rankNotice.Get<Plate>()!.Colour = arrow.Colour;
         rankNotice.Active = true;
-        Motion.Fade(rankNotice);
+        Motion.FadeIn(rankNotice);
         CancelCall(ResetPlayerPos);
         After(MessageDuration, ResetPlayerPos);
     }

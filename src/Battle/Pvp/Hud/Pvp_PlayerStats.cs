@@ -16,7 +16,7 @@ public sealed partial class Pvp_PlayerStats : Component
     int MyRank;
     bool isReady;
 
-    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
 
     protected override void OnStarted()
     {
@@ -35,7 +35,7 @@ public sealed partial class Pvp_PlayerStats : Component
     /// <summary>Adds rows for players who have none yet.</summary>
     void Init()
     {
-        foreach (var (index, score) in Players.Standings.Index())
+        foreach (var (index, score) in MultiplayerData.Standings.Index())
         {
             if (!playerInfoList.TryGetValue(score.an, out var row))
             {
@@ -53,11 +53,11 @@ public sealed partial class Pvp_PlayerStats : Component
         if (!isReady)
             return;
 
-        var newOrder = Players.Standings.Select(score => score.an).ToList();
+        var newOrder = MultiplayerData.Standings.Select(score => score.an).ToList();
         foreach (var (index, actorNumber) in newOrder.Index())
             playerInfoList.GetValueOrDefault(actorNumber)?.OnUpadte(index + 1);
 
-        var newRank = newOrder.IndexOf(Players.MyActorNumber) + 1;
+        var newRank = newOrder.IndexOf(MultiplayerData.MyActorNumber) + 1;
         if (newRank != MyRank && MyRank > 0 && newRank > 0)
             play(newRank, FindRival(newOrder, newRank));
 
@@ -74,7 +74,7 @@ public sealed partial class Pvp_PlayerStats : Component
     void play(int rank, int other)
     {
         var isBetter = rank < MyRank;
-        var name = Utility.EscapeName(Players.Find(other)?.Details.name);
+        var name = Utility.EscapeName(MultiplayerData.Find(other)?.Details.name);
         var place = LocalizationPlatform.GetTranslatedText($"Match_Place{rank}");
         Announce(LocalizationPlatform.FormatText(isBetter ? "Match_Past" : "Match_Behind", place, name), isBetter);
         AudioManagerScript.PlayAudioClipByName(rank == 1

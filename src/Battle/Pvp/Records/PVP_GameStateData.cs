@@ -35,13 +35,13 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
     public double MinTimeTaken => cpl.Where(challenge => challenge.ps > 0).Select(challenge => challenge.tt).DefaultIfEmpty(double.MaxValue).Min();
 
     /// <summary>How each challenge of the match went, for marks.</summary>
-    public IReadOnlyList<TaskState> ChallengeStates => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
+    public IReadOnlyList<ChallengeState> ChallengeStates => [.. Enumerable.Range(0, PVP_ChallengesManager.Self.NumberOfChallenges)
         .Select(index => FindChallengeProgression(index)?.s switch
         {
-            PVP_CHALLENGE_STATUS.InProgress => TaskState.Current,
-            PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped => TaskState.Won,
-            PVP_CHALLENGE_STATUS.Failed => TaskState.Failed,
-            _ => TaskState.Open,
+            PVP_CHALLENGE_STATUS.InProgress => ChallengeState.Current,
+            PVP_CHALLENGE_STATUS.Completed or PVP_CHALLENGE_STATUS.Skipped => ChallengeState.Won,
+            PVP_CHALLENGE_STATUS.Failed => ChallengeState.Failed,
+            _ => ChallengeState.Open,
         })];
 
     public bool IsSetupReady => an > 0 && pki >= 0 && cpl is [{ s: > PVP_CHALLENGE_STATUS.None }, ..];
@@ -69,7 +69,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
         return challenge;
     }
 
-    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap
+    public string Serialize() => IsOutOfUse ? "" : WireJson.Write(new JsonMap
     {
         ["cpl"] = cpl.ConvertAll(challenge => challenge.ToJson()), ["pki"] = pki, ["an"] = an, ["m"] = m,
     });
@@ -80,7 +80,7 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
         if (Read(block.GetValue(Key) as string, FromJson) is not { } other)
             return false;
 
-        var isFirst = PhotonManager.IsPlayerBot(block.an) ? TakesAnyBotVersion : IsEmpty || (m == 0 && other.an == 0);
+        var isFirst = PhotonManager.IsPlayerBot(block.an) ? HasAtMostFirstVersion : IsEmpty || (m == 0 && other.an == 0);
         return Receive(other.an, other.m, isFirst, () =>
         {
             an = block.an;

@@ -44,7 +44,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
     /// </summary>
     public string SendToServer(bool bUpdateNow = false, bool bRetry = false, bool bUpdateLocally = false)
     {
-        if (IsCleared)
+        if (IsOutOfUse)
             return "";
 
         if (bUpdateLocally)
@@ -54,12 +54,12 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
             return PhotonManager.IsUserConnectedToRoom ? "" : AdvanceVersion(bRetry);
 
         if (IsBusySending || bUpdateNow)
-            StartSending();
+            MarkAsSending();
 
         IsDirty = true;
         AdvanceVersion(bRetry);
         Write(block, bUpdateNow);
-        return AwaitResponse();
+        return AddExpectedResponseKey();
     }
 
     string SendLocally(bool bRetry)
@@ -78,7 +78,7 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
 
     protected void CacheText(string key, string text)
     {
-        if (IsCleared || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
+        if (IsOutOfUse || !PhotonManager.CanUpdatePlayer(an) || Block is not { } block)
             return;
 
         block.SetData(key, text, bUpdateNow: false);

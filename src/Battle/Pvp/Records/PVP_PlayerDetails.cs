@@ -48,7 +48,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     protected override void Write(PhotonData block, bool bUpdateNow) => block.SetData(Key, Serialize(), bUpdateNow);
     protected override void UpdateLocalCache() => CacheText(Key, Serialize());
 
-    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap
+    public string Serialize() => IsOutOfUse ? "" : WireJson.Write(new JsonMap
     {
         ["name"] = name, ["ctry"] = ctry, ["picUrl"] = picUrl, ["fbid"] = fbid, ["isBot"] = isBot, ["behvr"] = behvr,
         ["wager"] = wager.ToJson(), ["an"] = an, ["m"] = m,
@@ -68,7 +68,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
         if (Read(block.GetValue(Key) as string, FromJson) is not { } other)
             return false;
 
-        var isFirst = PhotonManager.IsPlayerBot(block.an) ? TakesAnyBotVersion : IsEmpty || (m == 0 && other.an == 0);
+        var isFirst = PhotonManager.IsPlayerBot(block.an) ? HasAtMostFirstVersion : IsEmpty || (m == 0 && other.an == 0);
         return Receive(other.an, other.m, isFirst, () =>
         {
             Copy(other);

@@ -18,7 +18,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     public int triggerValue { get; private set; }
 
     /// <summary>The bits that the room has sent back.</summary>
-    int confirmedBits;
+    int bitsKnownToRoom;
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
     protected override PhotonData? GetBlock(PhotonPlayerData member) => member.triggers;
@@ -29,7 +29,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     public bool IsTriggerSet(eTriggers trigger) => (triggerValue >> (int)trigger & 1) != 0;
 
     /// <summary>True once the whole room knows of the milestone.</summary>
-    public bool IsConfirmed(eTriggers trigger) => (confirmedBits >> (int)trigger & 1) != 0;
+    public bool IsKnownToRoom(eTriggers trigger) => (bitsKnownToRoom >> (int)trigger & 1) != 0;
 
     /// <summary>Marks a milestone as passed. <paramref name="bUpdateLocally"/> changes only this client's copy for now.</summary>
     public void SetTrigger(eTriggers trigger, bool bUpdateNow, bool bUpdateLocally = false)
@@ -46,7 +46,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
 
     void Change(int value, bool bUpdateNow, bool bUpdateLocally)
     {
-        if (IsCleared)
+        if (IsOutOfUse)
             return;
 
         triggerValue = value;
@@ -65,7 +65,7 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
             m = block.m;
             triggerValue |= received;
         });
-        confirmedBits |= received;
+        bitsKnownToRoom |= received;
         IsDirty |= (triggerValue & ~received) != 0;
         return isNews;
     }
@@ -74,6 +74,6 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     {
         base.Reset();
         triggerValue = 0;
-        confirmedBits = 0;
+        bitsKnownToRoom = 0;
     }
 }

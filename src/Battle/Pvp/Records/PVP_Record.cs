@@ -17,7 +17,7 @@ public abstract class PVP_Record(int an)
     public int m { get; protected set; }
 
     /// <summary>A cleared record takes and sends nothing any more.</summary>
-    public bool IsCleared => m < 0;
+    public bool IsOutOfUse => m < 0;
 
     /// <summary>A change hasn't come back from the room yet.</summary>
     public bool IsDirty { get; protected set; }
@@ -58,13 +58,13 @@ public abstract class PVP_Record(int an)
         return ResponseKey;
     }
 
-    protected string AwaitResponse()
+    protected string AddExpectedResponseKey()
     {
         waitingResponseKey.Add(ResponseKey);
         return ResponseKey;
     }
 
-    protected void StartSending()
+    protected void MarkAsSending()
     {
         IsDirty = true;
         IsBusySending = true;
@@ -72,12 +72,12 @@ public abstract class PVP_Record(int an)
     }
 
     /// <summary>Whether a bot's record takes any version: the first one may arrive twice.</summary>
-    protected bool TakesAnyBotVersion => m < 2;
+    protected bool HasAtMostFirstVersion => m < 2;
 
     /// <summary>Takes what has come from the room. True when it was news. With <paramref name="isFirst"/>, any version is.</summary>
     protected bool Receive(int from, int version, bool isFirst, Action apply)
     {
-        if (IsCleared || (!isFirst && from != an))
+        if (IsOutOfUse || (!isFirst && from != an))
             return false;
 
         var isNews = isFirst || IsReset || version > m;

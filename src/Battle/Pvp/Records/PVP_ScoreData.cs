@@ -25,11 +25,11 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;
 
-    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
+    public string Serialize() => IsOutOfUse ? "" : WireJson.Write(new JsonMap { ["an"] = an, ["cc"] = cc, ["tt"] = tt, ["mt"] = mt, ["ps"] = ps, ["m"] = m });
 
     public void SetScore(PVP_GameStateData? gameState, bool bUpdateNow = false, bool bUpdateLocally = false)
     {
-        if (IsCleared || gameState is not { IsCleared: false } || gameState.an != an)
+        if (IsOutOfUse || gameState is not { IsOutOfUse: false } || gameState.an != an)
             return;
 
         cc = gameState.ChallengesCompleted;
@@ -43,7 +43,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
     public string SendToServer(bool bRetry = false, bool bUpdateLocally = false)
     {
-        if (IsCleared)
+        if (IsOutOfUse)
             return "";
 
         if (!PhotonManager.IsUserConnectedToRoom)
@@ -59,10 +59,10 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         if (!PhotonManager.CanUpdatePlayer(an))
             return "";
 
-        StartSending();
+        MarkAsSending();
         AdvanceVersion(bRetry);
         PhotonManager.Instance!.UpdateRoomProperties(an, Key, Serialize());
-        return AwaitResponse();
+        return AddExpectedResponseKey();
     }
 
     public bool DeSerialize(RoomValues room, int actorNumber)
@@ -70,7 +70,7 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
         if (Read(room.Find<string>(GetKey(actorNumber)), FromJson) is not { } other)
             return false;
 
-        var isFirst = PhotonManager.IsPlayerBot(actorNumber) ? TakesAnyBotVersion : IsEmpty || other.an == 0;
+        var isFirst = PhotonManager.IsPlayerBot(actorNumber) ? HasAtMostFirstVersion : IsEmpty || other.an == 0;
         return Receive(other.an, other.m, isFirst, () =>
         {
             an = actorNumber;

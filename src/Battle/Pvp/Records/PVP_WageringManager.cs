@@ -29,7 +29,7 @@ public sealed class PVP_WageringManager : IDisposable
     public int m { get; private set; }
 
     /// <summary>A cleared pot takes and sends nothing until it gets its rules again.</summary>
-    bool IsCleared => m < 0;
+    bool IsOutOfUse => m < 0;
 
     /// <summary>True while something hasn't been sent yet.</summary>
     public bool IsDirty { get; private set; }
@@ -57,7 +57,7 @@ public sealed class PVP_WageringManager : IDisposable
     /// <summary>Adds the stake of player number <paramref name="an"/>, if it is exactly what the match asks for. True when this changed the pot.</summary>
     public bool AddWager(int an, CurrencyType type, int value)
     {
-        if (IsCleared || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
+        if (IsOutOfUse || !IsActive || an < 1 || value < 1 || type != currency || value != price || HasWagered(an))
             return false;
 
         WagerList.Add(new(an, type, value));
@@ -88,7 +88,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool HaveAllPlayersWagered => PhotonManager.IsUserRoomFull && WagerList.Count >= PhotonManager.UsersConnectedInRoom;
 
-    public string Serialize() => IsCleared ? "" : WireJson.Write(new JsonMap
+    public string Serialize() => IsOutOfUse ? "" : WireJson.Write(new JsonMap
     {
         ["WagerCost"] = new JsonMap { ["_CurrencyList"] = new List<object?> { WagerData.ToJson(currency, price) } },
         ["TotalWager"] = WagerData.ToJson(currency, TotalWager),
@@ -117,7 +117,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool SendToServer()
     {
-        if (IsCleared)
+        if (IsOutOfUse)
             return false;
 
         if (!PhotonManager.IsUserConnectedToRoom)
@@ -140,7 +140,7 @@ public sealed class PVP_WageringManager : IDisposable
 
     public bool Deserialize(RoomValues changes)
     {
-        if (IsCleared || Read(changes.Find<string>(Key)) is not { } received || received.Version < m)
+        if (IsOutOfUse || Read(changes.Find<string>(Key)) is not { } received || received.Version < m)
             return false;
 
         IsBusySending = false;

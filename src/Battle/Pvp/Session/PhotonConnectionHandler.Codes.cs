@@ -73,7 +73,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Leaves friends mode and forgets the room's code. Pays back the price of a friends' match that hasn't begun.</summary>
     public void LeaveFriendsMode()
     {
-        if (IsPlayWithFriends && FightCostDeducted && !isStartConfirmed)
+        if (IsPlayWithFriends && FightCostDeducted && !isStartKnownToRoom)
         {
             FightCostDeducted = false;
             if (matchCurrValue > 0)
@@ -123,7 +123,7 @@ public sealed partial class PhotonConnectionHandler
         RoomCode = "";
         var request = Web.Post(OnlineServices.Resolve(Settings.Text("roomCodeUrl")), [new("gameKey", Settings.Text("roomCodeKey"))]);
         yield return Until(request);
-        if (request.Failure is not (WebFailure.None or WebFailure.Refusal))
+        if (request.Failure is not (WebFailure.None or WebFailure.ErrorStatus))
             yield break;
 
         var given = request.Succeeded && WireJson.Read(request.Text) is { } reply ? $"{reply.GetValueOrDefault("room_code")}" : "";

@@ -7,7 +7,7 @@ public sealed partial class PhotonConnectionHandler
 
     /// <summary>How far the seeds of two bots are apart. They begin at half the room's seed, so that they can't overflow.</summary>
     const int SeedStep = 786;
-    const int MaxValue = int.MaxValue - SeedStep;
+    const int MaxStatistic = int.MaxValue - SeedStep;
 
     /// <summary>Chooses bots for a room; fewer when the player has met almost all of them.</summary>
     public List<PhotonPlayerData> GetBots(int serverTimestamp, int count, int seed, IReadOnlyCollection<string> ignoreList)
@@ -43,8 +43,8 @@ public sealed partial class PhotonConnectionHandler
         var random = new SeededRandom(seed);
         return new(actorNumber, isBot: true)
         {
-            s1 = Draw(ownStats.wins, 1, 5, MaxValue),
-            s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, MaxValue),
+            s1 = Draw(ownStats.wins, 1, 5, MaxStatistic),
+            s2 = Draw(PersistentDataManager.TrophiesOwned(), 100, 150, MaxStatistic),
             s3 = Draw(ownStats.avgMatchTimeTaken, 60, 120, 300),
             s4 = Draw(ownStats.avgCompletionRate, 30, 45, 70),
             s5 = Draw(ownStats.winStreak, 1, 5, 10),
@@ -53,7 +53,7 @@ public sealed partial class PhotonConnectionHandler
         // Draws a number between the player's own and half as much again, within limits.
         double Draw(double figure, int minStart, int minEnd, int maxEnd)
         {
-            var start = (int)Math.Clamp(figure, minStart, MaxValue);
+            var start = (int)Math.Clamp(figure, minStart, MaxStatistic);
             var end = (int)Math.Clamp(Math.Max(figure, minStart) * 1.5, minEnd, maxEnd);
             return random.Next(Math.Min(start, end), Math.Max(start, end));
         }

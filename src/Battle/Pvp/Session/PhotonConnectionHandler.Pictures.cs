@@ -15,7 +15,7 @@ public sealed partial class PhotonConnectionHandler
 
     void OnBotRemoved(int actorNumber) => loadPicture.Remove(actorNumber);
 
-    public void LoadPicture(int an, bool isForced) => LoadPicture(Players.Find(an)?.Details, isForced);
+    public void LoadPicture(int an, bool isForced) => LoadPicture(MultiplayerData.Find(an)?.Details, isForced);
 
     public void LoadPicture(PVP_PlayerDetails? details, bool isForced)
     {
@@ -49,7 +49,7 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchRuning)
             return;
 
-        foreach (var player in Players.Players)
+        foreach (var player in MultiplayerData.Players)
             LoadPicture(player.Details, isForced: false);
     }
 }

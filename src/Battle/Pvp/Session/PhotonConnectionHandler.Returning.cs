@@ -11,9 +11,9 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>False when nothing more is to be done.</summary>
     bool CatchUpAfterReturn(PhotonPlayerData me)
     {
-        var sharedScreen = SharedScreen;
+        var screenForAll = ScreenForAll;
         var shown = ShownScreen;
-        var outcome = Follow(sharedScreen, shown);
+        var outcome = Follow(screenForAll, shown);
         if (outcome == Outcome.Ended)
             return false;
 
@@ -22,8 +22,8 @@ public sealed partial class PhotonConnectionHandler
             if (!IsMissionExpired)
                 PersistentDataManager.CanFireWeapon = true;
 
-            if (outcome == Outcome.Unmoved && HasEnded)
-                outcome = sharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview ? Preview() : GoTo(eScreen.MatchEnd);
+            if (outcome == Outcome.Unmoved && IsMatchOverForPlayer)
+                outcome = screenForAll is >= eScreen.Ingame and <= eScreen.ResultPreview ? Preview() : GoTo(eScreen.MatchEnd);
         }
 
         if (outcome == Outcome.Unmoved)
@@ -32,11 +32,11 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
-    Outcome Follow(eScreen sharedScreen, eScreen shown) => (sharedScreen, shown) switch
+    Outcome Follow(eScreen screenForAll, eScreen shown) => (screenForAll, shown) switch
     {
-        (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < sharedScreen => MoveToSharedScreen(),
-        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsTooLateToReturn ? RefuseLateReturn() : MoveToSharedScreen(),
-        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= sharedScreen => FollowFlight(isBehind: shown < sharedScreen),
+        (eScreen.Home or eScreen.MatchMaking or eScreen.PreFight, _) when shown < screenForAll => MoveToScreenForAll(),
+        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.PreFight) => IsTooLateToReturn ? RefuseLateReturn() : MoveToScreenForAll(),
+        (>= eScreen.Ingame and <= eScreen.MatchStart, <= eScreen.MatchStart) when shown <= screenForAll => FollowFlight(isBehind: shown < screenForAll),
         (eScreen.ResultPreview, >= eScreen.Ingame and <= eScreen.MatchStart) => FollowFlight(isBehind: false),
         (>= eScreen.Ingame and <= eScreen.ResultPreview, eScreen.ResultPreview) => IsMissionExpired ? GoTo(eScreen.MatchEnd) : Outcome.Unmoved,
         (eScreen.ResultPreview, <= eScreen.PreFight) => GoTo(eScreen.Home),
@@ -55,7 +55,7 @@ public sealed partial class PhotonConnectionHandler
         return Outcome.Moved;
     }
 
-    static Outcome MoveToSharedScreen()
+    static Outcome MoveToScreenForAll()
     {
         CatchUp();
         return Outcome.Moved;
@@ -78,7 +78,7 @@ public sealed partial class PhotonConnectionHandler
         if (!IsMatchStarted)
             return AwaitStart(isBehind);
 
-        return FollowMissionState(isBehind ? MoveToSharedScreen : () => Outcome.Unmoved);
+        return FollowMissionState(isBehind ? MoveToScreenForAll : () => Outcome.Unmoved);
     }
 
     Outcome AwaitStart(bool isBehind)
@@ -88,14 +88,14 @@ public sealed partial class PhotonConnectionHandler
             return isBehind ? Outcome.Ended : Outcome.Unmoved;
 
         After(StartCheckDelay, CheckForMatchStart);
-        return isBehind ? MoveToSharedScreen() : Outcome.Unmoved;
+        return isBehind ? MoveToScreenForAll() : Outcome.Unmoved;
     }
 
     /// <summary>Follows the mission, which knows whether this player's part in the match is over.</summary>
     Outcome FollowMissionState(Func<Outcome> fallback) => MissionManagerScript.GetMissionState() switch
     {
         MissionState.Failed_ChallengesNotCompleted or MissionState.PVP_Preview_Result or MissionState.Failed_RudidKilled => Preview(),
-        MissionState.Count_Down or MissionState.InProgress => HasEnded ? Preview() : fallback(),
+        MissionState.Count_Down or MissionState.InProgress => IsMatchOverForPlayer ? Preview() : fallback(),
         _ => GoTo(eScreen.MatchEnd),
     };
 }

@@ -59,10 +59,10 @@ public sealed partial class PhotonConnectionHandler
             return false;
         }
 
-        if (SharedScreen != ShownScreen)
+        if (ScreenForAll != ShownScreen)
             CatchUp();
         else
-            Publish(me, SharedScreen, PhotonManager.SubScreen);
+            Publish(me, ScreenForAll, PhotonManager.SubScreen);
 
         return true;
     }
@@ -87,7 +87,7 @@ public sealed partial class PhotonConnectionHandler
 
     static void SwitchTo(eScreen screen, int subScreen = 0) => PhotonManager.SwitchToScreen(screen, subScreen, isForced: true);
 
-    static void CatchUp() => SwitchTo(SharedScreen, PhotonManager.SubScreen);
+    static void CatchUp() => SwitchTo(ScreenForAll, PhotonManager.SubScreen);
 
     static void PreviewResult() => MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
 
@@ -144,7 +144,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Ends the match for a player whose seat is gone. They hear of it at the home of matches.</summary>
     void LoseMatch(bool isRoomKnown)
     {
-        if (!isStartConfirmed)
+        if (!isStartKnownToRoom)
             earlyEndMessage = ("Label_ServerDisconnect_Title", "Label_ServerDisconnect_Body");
         else if (isRoomKnown)
             earlyEndMessage = ("Label_ServerDisconnect_Title", "Match_RuleReturn");
@@ -168,7 +168,7 @@ public sealed partial class PhotonConnectionHandler
         RoomCode = "";
         Hide();
         var shown = ShownScreen;
-        if (IsEntering)
+        if (IsLoadingBattlefield)
             return;   // there is nothing to end yet
 
         if (shown is >= eScreen.Ingame and <= eScreen.MatchEnd)
@@ -197,7 +197,7 @@ public sealed partial class PhotonConnectionHandler
         else
             Abandon($"{returnCode} {message}", refunds: returnCode != PhotonManager.AlreadyInsideCode, returnCode switch
             {
-                PhotonManager.NoMatchCode => "Label_NoSuchRoom",
+                PhotonManager.NoMatchingRoomCode => "Label_NoSuchRoom",
                 PhotonManager.AlreadyInsideCode => "Label_AlreadyInside",
                 _ => IsRoomKnown(returnCode) ? "Label_RoomNotAvailable" : "Match_Gone",
             });
@@ -261,7 +261,7 @@ public sealed partial class PhotonConnectionHandler
     {
         var manager = PhotonManager.Instance!;
         var isInRoom = PhotonManager.IsUserConnectedToRoom;
-        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(manager.NickName), ShownScreen, SharedScreen, PhotonManager.IsUserConnected,
+        HVPluginsManager.SendAnalyticsEvent("PVP_GO_TO_HOME", string.Join(';', Clean(manager.NickName), ShownScreen, ScreenForAll, PhotonManager.IsUserConnected,
             PhotonManager.IsUserConnected ? manager.ConnectedRegion : "", PhotonManager.CurrentRoomName, isInRoom ? PhotonManager.UsersConnectedInRoom : 0,
             IsPlayWithFriends ? "PlayWithFriends" : "PlayOnline", IsOnline, manager.DisconnectedManually, PhotonManager.CanUserReJoinRoom, Clean(reason)));
 

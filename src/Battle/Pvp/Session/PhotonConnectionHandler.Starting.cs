@@ -48,12 +48,12 @@ public sealed partial class PhotonConnectionHandler
         var manager = PhotonManager.Instance!;
         var shown = ShownScreen;
         var me = manager.GetPlayerData(PhotonManager.MyActorNumber);
-        if (SharedScreen < shown)
+        if (ScreenForAll < shown)
             new ScreenData(shown, nextScreen: eScreen.None, subScreen: 0, screenTime: 0, nextScreenTime: 0, forAll: true, isForced: false).UpdateData();
         else
             Publish(me, shown, 0);
 
-        if (Players.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } block)
+        if (MultiplayerData.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } block)
         {
             block.ReachedIngame = true;
             triggers.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
@@ -79,18 +79,18 @@ public sealed partial class PhotonConnectionHandler
         if (!PhotonManager.IsUserConnectedToRoom || IsMatchStarted || !IsIngameLoaded)
             return false;
 
-        Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true, bUpdateLocally: true);
+        MultiplayerData.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true, bUpdateLocally: true);
         MessageManagerScript.ReadyToPlay();
         return true;
     }
 
     /// <summary>Spends the deposit once the room knows that this player flies: only then do the others play for the stake.</summary>
-    void ConfirmStart()
+    void SpendDepositAfterStart()
     {
-        if (isStartConfirmed || !IsMatchStarted || Players.MyPlayerTriggers?.IsConfirmed(eTriggers.MatchStarted) != true)
+        if (isStartKnownToRoom || !IsMatchStarted || MultiplayerData.MyPlayerTriggers?.IsKnownToRoom(eTriggers.MatchStarted) != true)
             return;
 
-        isStartConfirmed = true;
+        isStartKnownToRoom = true;
         MatchDeposit.Spend();
     }
 
@@ -98,7 +98,7 @@ public sealed partial class PhotonConnectionHandler
     {
         lastActivityTime = Time.RealNow;
         if (PhotonManager.IsUserConnectedToRoom && tag == PhotonManager.StartMatchTag)
-            Players.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true);
+            MultiplayerData.MyPlayerTriggers?.SetTrigger(eTriggers.CountdownStarted, bUpdateNow: true);
     }
 
     void OnCountDownEnded(int startTime, int limit, string tag)

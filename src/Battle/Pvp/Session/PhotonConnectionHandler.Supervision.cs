@@ -15,7 +15,7 @@ public sealed partial class PhotonConnectionHandler
 
     float lastCheckTime;
     float lastActivityTime;
-    bool wasOnline;
+    bool lastKnownOnline;
 
     static bool IsShotDown => PlayerRudidControllerScript.Instance is { RudidHealth: <= 0 };
 
@@ -35,7 +35,7 @@ public sealed partial class PhotonConnectionHandler
     public bool IsRudidDead => IsFlying && (IsReviveOffered || IsShotDown);
 
     /// <summary>True when the match is over for this player: all done, no time left, or shot down for good.</summary>
-    bool HasEnded => (IsFlying && Players.IsMyTargetAchieved) || IsMissionExpired || (IsShotDown && !IsReviveOffered);
+    bool IsMatchOverForPlayer => (IsFlying && MultiplayerData.IsMyTargetAchieved) || IsMissionExpired || (IsShotDown && !IsReviveOffered);
 
     /// <summary>True while the player uses the keys or the mouse.</summary>
     static bool HasInput => Pointer.Move != default || Pointer.Wheel != 0 || keys.Any(Keys.IsHeld);
@@ -50,7 +50,7 @@ public sealed partial class PhotonConnectionHandler
         else if (Time.RealDelta > SleepThreshold)
             lastActivityTime += Time.RealDelta;   // a closed laptop isn't an idle player
 
-        ConfirmStart();
+        SpendDepositAfterStart();
         if (Time.RealNow - lastCheckTime <= CheckInterval)
             return;
 
@@ -72,14 +72,14 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Tells the player when the network is lost or back. An attempt to connect does so by itself.</summary>
     void CheckConnection()
     {
-        if (IsOnline == wasOnline)
+        if (IsOnline == lastKnownOnline)
             return;
 
-        wasOnline = IsOnline;
-        if (PhotonManager.IsOfflineMode || ShownScreen == eScreen.None || PhotonManager.IsConnecting || IsAttemptRunning || !HasReturned)
+        lastKnownOnline = IsOnline;
+        if (PhotonManager.IsOfflineMode || ShownScreen == eScreen.None || PhotonManager.IsConnecting || IsAttemptRunning || !IsReconnected)
             return;
 
-        if (wasOnline)
+        if (lastKnownOnline)
             Hide();
         else
             ShowPleaseWait(Connecting);
@@ -89,7 +89,7 @@ public sealed partial class PhotonConnectionHandler
     void CheckReturn()
     {
         var isLost = IsIngameLoaded && !IsAttemptRunning && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
-            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && Players.currentScreen < eScreen.MatchEnd;
+            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && MultiplayerData.currentScreen < eScreen.MatchEnd;
         if (!isLost)
             return;
 
@@ -103,14 +103,14 @@ public sealed partial class PhotonConnectionHandler
     {
         if (PhotonManager.IsMaster)
             foreach (var actorNumber in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
-                if (Players.Find(actorNumber) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
+                if (MultiplayerData.Find(actorNumber) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
                     PhotonManager.Instance.Kick(actorNumber);
 
         if (Time.RealNow - lastActivityTime <= IdleTimeThreshold)
             return;
 
         lastActivityTime = Time.RealNow;
-        if (Players.MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(eTriggers.PreviewResult))
+        if (MultiplayerData.MyPlayerTriggers is not { } triggers || triggers.IsTriggerSet(eTriggers.PreviewResult))
             return;
 
         earlyEndMessage = ("Match_Idle_Title", "Match_Idle_Body");
@@ -138,7 +138,7 @@ public sealed partial class PhotonConnectionHandler
     /// <summary>Shows this player's result while the others still fly or look at theirs. Else the match is over for this player as well.</summary>
     void EndOrPreview()
     {
-        if (ShownScreen < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
+        if (ShownScreen < eScreen.ResultPreview && ScreenForAll is >= eScreen.Ingame and <= eScreen.ResultPreview)
             PreviewResult();
         else if (ShownScreen <= eScreen.ResultPreview)
             SwitchTo(eScreen.MatchEnd);
@@ -162,7 +162,7 @@ public sealed partial class PhotonConnectionHandler
         }
         else if (IsMissionExpired)
             EndOrPreview();
-        else if (IsRudidDead && ShownScreen < eScreen.ResultPreview && SharedScreen is >= eScreen.Ingame and <= eScreen.ResultPreview)
+        else if (IsRudidDead && ShownScreen < eScreen.ResultPreview && ScreenForAll is >= eScreen.Ingame and <= eScreen.ResultPreview)
             PreviewResult();
     }
 }

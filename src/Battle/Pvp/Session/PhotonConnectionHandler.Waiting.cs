@@ -46,7 +46,7 @@ public sealed partial class PhotonConnectionHandler
 
         panelText = null;
         InfoText = null;
-        wasOnline = IsOnline;
+        lastKnownOnline = IsOnline;
     }
 
     /// <summary>Closes the waiting panel and stops every attempt to connect, now or once the player has read how it went.</summary>
@@ -66,11 +66,11 @@ public sealed partial class PhotonConnectionHandler
     Steps HideDelayed()
     {
         yield return RealSeconds(ReadingDuration);
-        if (IsOnline && !PhotonManager.IsConnecting && HasReturned)
+        if (IsOnline && !PhotonManager.IsConnecting && IsReconnected)
             Hide();
     }
 
-    static bool HasReturned =>
+    static bool IsReconnected =>
         PhotonManager.Instance is { WasConnectedToRoom: true } ? PhotonManager.IsUserActive : PhotonManager.IsUserConnected;
 
     /// <summary>Starts to connect or join, which is retried until it succeeds. Ends the previous attempt.</summary>

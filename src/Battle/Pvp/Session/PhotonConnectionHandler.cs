@@ -16,14 +16,14 @@ public sealed partial class PhotonConnectionHandler : Component
 
     static bool IsOnline => HVInternetConnection.IsInternetConnected;
     static PVPFightData? Rules => PVP_ChallengesManager.Self.m_PVPCurrentFightData;
-    static PVP_MultiplayerData Players => PVP_ChallengesManager.Self.MultiplayerData;
+    static PVP_MultiplayerData MultiplayerData => PVP_ChallengesManager.Self.MultiplayerData;
 
     /// <summary>The screen that this player sees, or will see once it is loaded.</summary>
-    static eScreen ShownScreen => IsEntering ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
-    static bool IsEntering => PVP_ChallengesManager.IsInitialized && Players.IsEntering;
+    static eScreen ShownScreen => IsLoadingBattlefield ? eScreen.Ingame : PVP_MultiplayerData.GetCurrentScreenType;
+    static bool IsLoadingBattlefield => PVP_ChallengesManager.IsInitialized && MultiplayerData.IsLoadingBattlefield;
 
     /// <summary>The screen that all players should see.</summary>
-    static eScreen SharedScreen => PhotonManager.Screen;
+    static eScreen ScreenForAll => PhotonManager.Screen;
 
     /// <summary>The currency of the entry fee.</summary>
     CurrencyType matchCurrType = CurrencyType.None;
@@ -41,7 +41,7 @@ public sealed partial class PhotonConnectionHandler : Component
     public bool IsIngameLoaded { get; set; }
 
     /// <summary>The room knows that this player flies. Until then the match has cost nothing.</summary>
-    bool isStartConfirmed;
+    bool isStartKnownToRoom;
 
     /// <summary>True in a room that friends find by its code.</summary>
     public bool IsPlayWithFriends { get; set; }
@@ -89,7 +89,7 @@ public sealed partial class PhotonConnectionHandler : Component
         FightCostDeducted = false;
         IsMatchStarted = false;
         IsIngameLoaded = false;
-        isStartConfirmed = false;
+        isStartKnownToRoom = false;
         ForgetPictures();
         PhotonBotsHandler.Instance?.Reset();
         UpdateCost();
@@ -111,7 +111,7 @@ public sealed partial class PhotonConnectionHandler : Component
             ShowEarlyEndMessage();
             ResetData();   // else the next match would cost nothing, and never begin
         }
-        else if (type == eScreen.None && !IsEntering && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
+        else if (type == eScreen.None && !IsLoadingBattlefield && !PhotonManager.IsUserConnectedToRoom && !IsIngameLoaded && !IsMatchStarted)
         {
             PhotonManager.Quit();
             Hide();

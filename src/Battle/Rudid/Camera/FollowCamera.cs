@@ -52,10 +52,10 @@ public sealed class FollowCamera : Component
         if (dollyEffect && cam != null)
             cam.FieldOfView = minFOV;
 
-        StartTask(DelayedUpdate());
+        StartTask(FollowTarget());
     }
 
-    Steps DelayedUpdate()
+    Steps FollowTarget()
     {
         var widenedShare = 0f;
         var elapsed = 0f;
@@ -98,6 +98,6 @@ public sealed class FollowCamera : Component
         Target = null;
         IsActive = false;
         SetCameraOn(false);
-        StopTask(nameof(DelayedUpdate));
+        StopTask(nameof(FollowTarget));
     }
 }

@@ -31,7 +31,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     protected override void OnFrame()
     {
         HoldView();
-        if (Keys.IsPressed(Key.MouseLeft))
+        if (Keys.WasJustPressed(Key.MouseLeft))
             Press();
         else if (Keys.IsHeld(Key.MouseLeft))
             Hold();
@@ -42,7 +42,7 @@ public sealed class InputManagerScript : SingletonManager<InputManagerScript>
     /// <summary>Holds the view still while Shift is held. The start is sent in every frame, since each drag would move the view again.</summary>
     void HoldView()
     {
-        if (Keys.IsPressed(Key.Shift))
+        if (Keys.WasJustPressed(Key.Shift))
             isSteady = true;
 
         if (!isSteady)

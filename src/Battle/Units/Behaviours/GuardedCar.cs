@@ -115,7 +115,7 @@ public sealed class GuardedCar : Component
             return;
 
         // The capture counts as a kill by the player.
-        Owner.Kill(PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
+        Owner.KillBy(PlayerRudidControllerScript.Instance?.Get<PlayerWeaponControllerScript>()?.m_Weapon?.Owner ?? Player.Drone);
     }
 
     void Stop()

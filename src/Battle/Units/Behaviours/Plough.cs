@@ -35,6 +35,6 @@ public sealed class Plough : Component
 
         var bumper = Position + Owner.Forward * (hull.Size.Z / 2 + BumperReach - hull.Size.X / 2);
         foreach (var hit in Physics.Overlap(bumper, hull.Size.X / 2 + BumperReach, infectedLayers))
-            hit.Object.Kill(Owner);
+            hit.Object.KillBy(Owner);
     }
 }

@@ -36,7 +36,7 @@ public sealed class Ram : Component
         if (prey != null && IsStruck(prey))
         {
             prey.Send("OnTakeDamage", Owner);
-            Owner.Kill(Owner);
+            Owner.KillBy(Owner);
         }
         else if (prey != null)
             follow.SetAgentDestination(prey.Position);

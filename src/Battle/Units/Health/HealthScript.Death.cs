@@ -14,7 +14,7 @@ public sealed partial class HealthScript
     [Message] void OnSuicideInfected() => Kill(Owner, isSuicide: false);
     [Message] void OnCharacterDoneSuicide() => Kill(Owner, isSuicide: false);
 
-    /// <summary>Kills the unit at once, for whatever reason: <see cref="HealthExtensions.Kill"/> sends this.</summary>
+    /// <summary>Kills the unit at once, for whatever reason: <see cref="HealthExtensions.KillBy"/> sends this.</summary>
     [Message] void OnBuildingCollapse(SceneObject killer) => Kill(killer, isSuicide: false);
 
     void Kill(SceneObject? killer, bool isSuicide)

@@ -33,7 +33,7 @@ public sealed partial class HealthScript
     void OfferRevive(SceneObject? killer)
     {
         continueDeathKilledBy = killer;
-        if (!RUDID_PanelManager.HasPopUp(QuestionPopUpName))
+        if (!RUDID_PanelManager.HasPopUpTemplate(QuestionPopUpName))
         {
             DieForGood(killer ?? Owner, isSuicide: false);
             return;

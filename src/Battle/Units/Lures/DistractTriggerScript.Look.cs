@@ -79,7 +79,7 @@ public sealed partial class DistractTriggerScript
 
     void ShowEffect(Template? effect) => vfx = PoolManagerScript.FindPooledObject(effect, Position + distractVFXBase, Rotation);
 
-    void ReturnEffect()
+    void ReturnEffectToPool()
     {
         if (vfx is { } effect)
         {

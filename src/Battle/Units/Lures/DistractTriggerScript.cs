@@ -66,7 +66,7 @@ public sealed partial class DistractTriggerScript : Component
         }
 
         Shake(0);
-        ReturnEffect();
+        ReturnEffectToPool();
         if (destroyOnEnd && destroyProjectile is { } shot)
         {
             Release();
@@ -78,7 +78,7 @@ public sealed partial class DistractTriggerScript : Component
         yield return Seconds(EffectTime);
         Release();
         yield return Seconds(distractResetTime);
-        ReturnEffect();
+        ReturnEffectToPool();
         StartDistractIdelVFX();
         distractActive = false;
         if (disableAtEnd)
@@ -125,7 +125,7 @@ public sealed partial class DistractTriggerScript : Component
     {
         StopTasks();
         Stop(distractVFXIdle);
-        ReturnEffect();
+        ReturnEffectToPool();
         Stop(radiusVFX);
         Break();
     }

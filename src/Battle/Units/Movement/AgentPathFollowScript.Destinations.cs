@@ -160,7 +160,7 @@ public sealed partial class AgentPathFollowScript
 
     void GetNextDestinationWander()
     {
-        if (IsHeld || agent is not { IsRunning: true })
+        if (IsOrderedToStay || agent is not { IsRunning: true })
             return;
 
         posWander = MissionManagerScript.GetWanderPos(traversalMode == TraverseMode.PATROL ? posInit : Position, m_WanderRange);
@@ -170,7 +170,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>Called at the end of the path. True when the unit has somewhere to go.</summary>
     public bool SetPossibleNextDestination()
     {
-        if (IsHeld)
+        if (IsOrderedToStay)
         {
             if (IsAtPathEnd)
                 ResetAgent();

@@ -34,10 +34,10 @@ public sealed partial class AgentPathFollowScript
     public bool ignoreWiatingAfterGathering { get; private set; }
 
     /// <summary>An order keeps the unit where it is.</summary>
-    public bool IsHeld => GatheringActive || ProtectingActive || IsDropAndPickUpActive || IsDropActive;
+    public bool IsOrderedToStay => GatheringActive || ProtectingActive || IsDropAndPickUpActive || IsDropActive;
 
     float OrderSpeed => InFrenzy ? m_speedFrenzy : m_SpeedTarget;
-    float RestSpeed => InFrenzy ? m_speedFrenzy : m_SpeedDefault;
+    float NormalSpeed => InFrenzy ? m_speedFrenzy : m_SpeedDefault;
 
     /// <summary>Sends the unit to a point, around which a patrol goes on from then on. Nothing reads the range.</summary>
     public void SetAgentWaypoint(Vector3 pos, float range)
@@ -108,7 +108,7 @@ public sealed partial class AgentPathFollowScript
         if (!Owner.ActiveInScene)
             return;
 
-        Speed = RestSpeed;
+        Speed = NormalSpeed;
         Send("OnAgentDistractActive", false);
         ResetAgent();
         ResetAgentDestination(force: false);
@@ -130,7 +130,7 @@ public sealed partial class AgentPathFollowScript
         ignoreWiatingAfterGathering = !gather;
         m_currentIgnoreTime = 0;
         Game.Current.Log.Note($"{Owner.Name} : {(gather ? "started" : "stopped")} gathering");
-        SetWorking(gather, pos, gather ? OrderSpeed : RestSpeed);
+        SetWorking(gather, pos, gather ? OrderSpeed : NormalSpeed);
         Send("OnGatherActive", gather);
     }
 

@@ -62,7 +62,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     void GoToNextDestination(AgentPathFollowScript follow)
     {
-        if (follow.IsHeld)
+        if (follow.IsOrderedToStay)
             return;
 
         if (follow.traversalMode is not (TraverseMode.PATROL or TraverseMode.WANDER))

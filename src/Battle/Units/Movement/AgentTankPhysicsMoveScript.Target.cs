@@ -40,7 +40,7 @@ public sealed partial class AgentTankPhysicsMoveScript
 
     [Message] void OnTargetAcquired(SceneObject target)
     {
-        if (m_AgentPathFollow is { IsHeld: true })
+        if (m_AgentPathFollow is { IsOrderedToStay: true })
             return;
 
         m_Target = target;
@@ -57,7 +57,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             return;
 
         m_Target = null;
-        if (m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow && m_AgentPathFollow is { IsHeld: false } follow)
+        if (m_MovementOnTargetAcquired == AIMovementOnTargetAcquired.Follow && m_AgentPathFollow is { IsOrderedToStay: false } follow)
             follow.ResetAgentDestination(force: true);
     }
 

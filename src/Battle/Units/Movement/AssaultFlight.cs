@@ -273,12 +273,12 @@ public sealed class AssaultFlight : Component
 
     Vector3 GetAvoidanceVelocity()
     {
-        var position = Sight.GetPositionWithAltitude(Owner);
+        var position = Sight.GetAirOrGroundPosition(Owner);
         var velocity = Vector3.Zero;
         foreach (var other in Scene.GetTagged("Vehicle"))
             if (other != Owner && !other.IsGone && other.ActiveInScene && other.Get<AssaultFlight>() != null)
             {
-                var offset = position - Sight.GetPositionWithAltitude(other);
+                var offset = position - Sight.GetAirOrGroundPosition(other);
                 var closeness = 1 - (offset with { Y = offset.Y * HeightWeight }).Length() / AvoidanceDistance;
                 if (closeness > 0)   // also to the left, so that two that meet head-on pass each other
                     velocity += Vector3.Normalize((offset + Owner.Left) with { Y = 0 }) * (closeness * 2 * Speed);

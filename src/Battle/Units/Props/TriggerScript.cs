@@ -7,7 +7,7 @@ public sealed class TriggerScript : Component
 
     public void FireTrigger()
     {
-        if (m_eTriggerType != SequnceTriggerType.DistractVFX)
+        if (m_eTriggerType != SequnceTriggerType.LureTowerEffects)
             return;
 
         var lureTower = GetBelow<DistractTriggerScript>();

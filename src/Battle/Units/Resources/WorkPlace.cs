@@ -56,7 +56,7 @@ public abstract class WorkPlace : Component
         if (MayWork(unit))
             SetUnitGathering(unit);
 
-        StartTask(DelayedUpdateGather());
+        StartTask(RunWorkLoop());
     }
 
     void AttemptExit(AgentTankPhysicsMoveScript unit)
@@ -114,7 +114,7 @@ public abstract class WorkPlace : Component
         isAtWork = false;
     }
 
-    Steps DelayedUpdateGather()
+    Steps RunWorkLoop()
     {
         while (unitsInside.Count > 0)
         {

@@ -14,7 +14,7 @@ public sealed partial class AISoldierControllerScript
             PlayToEnd(clip, FadeDuration);
     }
 
-    void OnTakeDamgeEnd() => isPlayingToEnd = false;
+    void OnClipPlayedToEnd() => isPlayingToEnd = false;
 
     public string[] GetReactionClip() => m_CurrentAnimClip switch
     {
@@ -62,7 +62,7 @@ public sealed partial class AISoldierControllerScript
 
     public void Panic()
     {
-        if (!canPanic || IsDown)
+        if (!canPanic || IsDeadOrInfected)
             return;
 
         m_InPanicState = true;
@@ -72,7 +72,7 @@ public sealed partial class AISoldierControllerScript
     [Message] void OnAgentDistractActive(bool active)
     {
         m_isDistractActivated = active;
-        if (active && !IsDown)
+        if (active && !IsDeadOrInfected)
             PlayAnim(m_DistractInitClip, force: true, FadeDuration);
     }
 }

@@ -43,7 +43,7 @@ public sealed partial class AISoldierControllerScript : Component
     UnitType m_UnitType;
 
     /// <summary>Dead or infected: nothing makes the unit stand up again.</summary>
-    bool IsDown => m_Dead || m_Infected;
+    bool IsDeadOrInfected => m_Dead || m_Infected;
 
     protected override void OnCreated()
     {
@@ -105,8 +105,8 @@ public sealed partial class AISoldierControllerScript : Component
     {
         isPlayingToEnd = true;
         PlayAnim(clip, force: true, fade);
-        CancelCall(OnTakeDamgeEnd);
-        After(LengthOf(clip), OnTakeDamgeEnd);
+        CancelCall(OnClipPlayedToEnd);
+        After(LengthOf(clip), OnClipPlayedToEnd);
         return LengthOf(clip);
     }
 
@@ -222,7 +222,7 @@ public sealed partial class AISoldierControllerScript : Component
     [Message] void OnPlayIdleAnimation(bool idle)
     {
         m_overrideNormalAnimation = idle;
-        if (idle && !IsDown)
+        if (idle && !IsDeadOrInfected)
             PlayAnim(m_IdleClip, force: false, FadeDuration);
     }
 
@@ -231,7 +231,7 @@ public sealed partial class AISoldierControllerScript : Component
 
     void OnMissionEnd(MissionState end)
     {
-        if (!IsDown && !MissionManagerScript.IsAlly(Owner))
+        if (!IsDeadOrInfected && !MissionManagerScript.IsAlly(Owner))
             PlayAnim(m_IdleClip, force: false, FadeDuration);
     }
 
@@ -241,7 +241,7 @@ public sealed partial class AISoldierControllerScript : Component
     /// <summary>Lets the unit surrender: the weapon goes down, the hands go up.</summary>
     public void Yield()
     {
-        if (!IsDown)
+        if (!IsDeadOrInfected)
             PlayAnim(m_YieldClip, force: false, FadeDuration);
     }
 

@@ -49,6 +49,6 @@ public sealed class RoofSoldier : Component
     {
         Get<NavAgent>()?.On = false;   // nobody sends the soldier elsewhere
         if (roof?.Get<HealthScript>() is not { m_Dead: false })
-            Owner.Kill(Owner);
+            Owner.KillBy(Owner);
     }
 }

@@ -9,7 +9,7 @@ public sealed class StealthUnitArea : Component
     public bool CheckStealthEnemy;
 
     /// <summary>Sets the radius to that of a weapon's ring, as the player watches that, too.</summary>
-    public void SetRing(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(MinWatchedRadius, radius);
+    public void SetRadius(float radius) => Get<CapsuleCollider>()?.Radius = MathF.Max(MinWatchedRadius, radius);
 
     [Message] void OnTriggerEnter(Contact contact) => GetHiddenUnit(contact)?.StartDetection();
     [Message] void OnTriggerExit(Contact contact) => GetHiddenUnit(contact)?.StopDetection();

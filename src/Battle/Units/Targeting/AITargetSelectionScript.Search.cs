@@ -117,9 +117,9 @@ public sealed partial class AITargetSelectionScript
             if (!target.ActiveInScene || target == Owner)
                 continue;
 
-            var distance = Vector3.Distance(position, Sight.GetPositionWithAltitude(target));
+            var distance = Vector3.Distance(position, Sight.GetAirOrGroundPosition(target));
             if (distance >= nearest || !IsInRange(distance) || target.Get<HealthScript>() is { TargetValid: false }
-                || (Owner.Layer == (int)LayerType.Ally && LitCircle.Hides(target, position))
+                || (Owner.Layer == (int)LayerType.Ally && LitCircle.IsHiddenInDark(target, position))
                 || (m_RequireLOS && Sight.FindObstacle(eye, target, mask) != null)
                 || (MissionManagerScript.IsRudid(target) && !WithinCameraConstraint()))
                 continue;

@@ -31,7 +31,7 @@ public sealed partial class AITargetSelectionScript
     }
     [Message] void OnAgentWaypointDisabled() => m_WaypointActive = false;
 
-    [Message] void OnUnitDeath(bool isByPlayer) => GiveUp();
+    [Message] void OnUnitDeath(bool isByPlayer) => StopTargeting();
 
     [Message] void OnWeaponSwitch()
     {
@@ -54,7 +54,7 @@ public sealed partial class AITargetSelectionScript
 
     void RestAfterShot(SceneObject weapon)
     {
-        GiveUp();
+        StopTargeting();
         StartTask(RegainTarget());
     }
 

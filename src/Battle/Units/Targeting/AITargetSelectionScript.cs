@@ -93,7 +93,7 @@ public sealed partial class AITargetSelectionScript : Component
         After(FirstSearchDelay, BuildPotentialTargets);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
         if (Get<HealthScript>() is { } health)
-            health.DiedEventList += (_, _) => GiveUp();
+            health.DiedEventList += (_, _) => StopTargeting();
 
         ListenToCurrentWeapon();
         ApplyDroneStealth();
@@ -105,7 +105,7 @@ public sealed partial class AITargetSelectionScript : Component
 
     protected override void OnDisabled()
     {
-        GiveUp();
+        StopTargeting();
         CancelCall(BuildPotentialTargets);
         if (!Owner.ActiveInScene)
             ResetForPool();
@@ -134,7 +134,7 @@ public sealed partial class AITargetSelectionScript : Component
         Every(UpdateTime, UpdateTargeting, m_InitialTargetUpdateDelay);
     }
 
-    void GiveUp()
+    void StopTargeting()
     {
         ClearTarget();
         CancelCall(UpdateTargeting);
@@ -143,7 +143,7 @@ public sealed partial class AITargetSelectionScript : Component
 
     void OnMissionEnd(MissionState end)
     {
-        GiveUp();
+        StopTargeting();
         CancelCall(BuildPotentialTargets);
     }
 

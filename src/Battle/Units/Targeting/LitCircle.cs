@@ -21,14 +21,14 @@ public sealed class LitCircle : Component
     protected override void OnDestroyed() => all.Value.Remove(this);
 
     /// <summary>Whether the dark hides a unit from somebody at a place.</summary>
-    public static bool Hides(SceneObject unit, Vector3 from)
+    public static bool IsHiddenInDark(SceneObject unit, Vector3 from)
     {
         if (all.Value.Count == 0 || Vector3.Distance(unit.Position, from) < HearingRadius)
             return false;
 
-        return !Shows(unit);
+        return !IsLit(unit);
     }
 
-    public static bool Shows(SceneObject? unit) =>
+    public static bool IsLit(SceneObject? unit) =>
         unit != null && all.Value.Exists(light => light.IsRunning && Vector3.Distance(light.Centre, unit.Position) < light.Radius);
 }

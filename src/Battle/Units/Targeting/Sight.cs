@@ -7,7 +7,7 @@ static class Sight
         "TeamAllyProj", "TeamEnemyProj", "TeamRudidProj", "CounterProj", "SAMProj", "SAMProjCountered");
 
     /// <summary>Finds where a unit is, to measure or aim: an aircraft flies above its <see cref="SceneObject.Position"/>.</summary>
-    public static Vector3 GetPositionWithAltitude(SceneObject unit) =>
+    public static Vector3 GetAirOrGroundPosition(SceneObject unit) =>
         unit.Get<FlightSimulation>() != null && unit.Get<BoxCollider>() is { } box
             ? unit.Position + new Vector3(0, box.Centre.Y, 0)
             : unit.Position;

@@ -24,7 +24,7 @@ public sealed partial class AgentWaveSpawner
         if (unit.GetBelow<AgentWaveSpawner>() is { } nestedSpawner)
             StartNestedSpawner(nestedSpawner, unit, point);
 
-        unit.Get<AssaultFlight>()?.SetOut(destinationModifier?.potentialDestinations ?? [], Arrival?.PassengerTemplates ?? [], Arrival?.PassengerOrders);
+        unit.Get<AssaultFlight>()?.SetOut(destinationModifier?.potentialDestinations ?? [], ArrivalBehaviour?.PassengerTemplates ?? [], ArrivalBehaviour?.PassengerOrders);
         if (unit.Get<AgentPathFollowScript>() is not { } follower)
             return;
 
@@ -34,7 +34,7 @@ public sealed partial class AgentWaveSpawner
         if (destinationPanicModifier != null)
             follower.ModifyPanicDestination(destinationPanicModifier);
 
-        Arrival?.Instruct(unit);
+        ArrivalBehaviour?.Instruct(unit);
     }
 
     /// <summary>Sends the unit, and the units of the spawner that it carries, where this spawner sends its own.</summary>

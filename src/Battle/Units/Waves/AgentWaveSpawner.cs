@@ -24,7 +24,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     public bool overrideSpwnPointRef;
 
     /// <summary>How units come into play unseen; null: they appear at once, anywhere.</summary>
-    public Arrival? Arrival;
+    public ArrivalBehaviour? ArrivalBehaviour;
 
     protected override IReadOnlyList<WaveSpawnInfo> Waves => m_WaveSpawnList;
     protected override bool CheckForUnits() => Array.Exists(m_WaveSpawnList, CheckForActiveSpawns);
@@ -32,7 +32,7 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     protected override void OnCreated()
     {
         foreach (var wave in m_WaveSpawnList)
-            Array.ForEach(wave.m_GroupSpawnList, group => group.Prepare());
+            Array.ForEach(wave.m_GroupSpawnList, group => group.EnsureListSizes());
 
         ListenToMission();
     }
@@ -64,13 +64,13 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
     /// <summary>Sends the next unit of a group. False when none is missing. Turning back the wave's timer puts the next attempt off.</summary>
     bool SpawnNext(WaveSpawnInfo wave, GroupSpawnInfo group)
     {
-        group.Prepare();
+        group.EnsureListSizes();
         var slot = group.NextSlot;
         if (group.IsPointMissing || slot < 0)
             return false;
 
         var template = group.m_SpawnTemplateList[slot];
-        var arrival = template is null ? null : Arrival;
+        var arrival = template is null ? null : ArrivalBehaviour;
         var point = arrival is null
             ? group.ChoosePoint(wave)
             : arrival.ChoosePlace(group, template!, wave.m_SpawnAtSignlePointForComboKill);

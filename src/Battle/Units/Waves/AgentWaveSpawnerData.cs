@@ -38,6 +38,6 @@ public static class AgentWaveSpawnerData
                 [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
 
         if (data.GetItems(DATA_WAVES) is { } waves)
-            spawner.m_WaveSpawnList = [.. waves.Select(wave => AgentWaveSpawnerWaveData.Load(obj, wave.AsRecord(), dests, spawns, nodes))];
+            spawner.m_WaveSpawnList = [.. waves.Select(wave => AgentWaveSpawnerWaveData.Load(obj, wave.RequireRecord(), dests, spawns, nodes))];
     }
 }

@@ -28,6 +28,6 @@ public static class AgentWaveSpawnerWaveData
         m_LoopTimeRandAdd = data.GetFloat(DATA_LOOP_TIMER_RAND),
         m_WaveTimer = data.GetFloat(DATA_TIMER_WAVE),
         m_GroupSpawnList =
-            [.. data.GetItems(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group.AsRecord(), dests, spawns, nodes)) ?? []],
+            [.. data.GetItems(DATA_GROUPS)?.Select(group => AgentWaveSpawnerWaveGroupData.Load(obj, group.RequireRecord(), dests, spawns, nodes)) ?? []],
     };
 }

@@ -32,7 +32,7 @@ public sealed class GroupSpawnInfo
     internal bool IsPointMissing => m_useRandSpawn ? m_RandSpawnPointRef is [{ IsGone: true }, ..] : m_SpawnPointRef is null;
 
     /// <summary>Makes room for the units, again when the templates have been replaced.</summary>
-    internal void Prepare()
+    internal void EnsureListSizes()
     {
         if (m_useRandSpawnTemplateList && m_SpawnTemplateList.Length != RandomTemplateCount)
         {

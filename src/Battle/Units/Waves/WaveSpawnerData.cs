@@ -22,6 +22,6 @@ public static class WaveSpawnerData
             spawner.m_NextWaveSpawnerFindByNameList = [.. names.Select(name => Utility.ParseEnum(WaveSpawnerName.None, name.AsText()))];
 
         if (data.GetItems("W") is { } waves)
-            spawner.m_WaveSpawnList = [.. waves.Select(wave => WaveSpawnerWaveData.Load(obj, wave.AsRecord(), dests, spawns, nodes))];
+            spawner.m_WaveSpawnList = [.. waves.Select(wave => WaveSpawnerWaveData.Load(obj, wave.RequireRecord(), dests, spawns, nodes))];
     }
 }

@@ -37,7 +37,7 @@ public sealed partial class WaveSpawnerScript
         }
 
         /// <summary>Makes room for the units, again if the list has been filled since.</summary>
-        internal void Prepare()
+        internal void EnsureListSizes()
         {
             if (m_HasSpawnedList.Length == m_SpawnPrefabList.Count)
                 return;

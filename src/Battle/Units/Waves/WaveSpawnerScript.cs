@@ -11,7 +11,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
     protected override void OnCreated()
     {
         foreach (var wave in m_WaveSpawnList)
-            wave.m_GroupSpawnList.ForEach(group => group.Prepare());
+            wave.m_GroupSpawnList.ForEach(group => group.EnsureListSizes());
 
         Listen(MessageManagerScript.GameObjectDiedEventList, Forget);
         Listen(MessageManagerScript.MissionEndEventList, OnMissionEnd);
@@ -32,7 +32,7 @@ public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.Wav
         var isBusy = false;
         foreach (var group in wave.m_GroupSpawnList)
         {
-            group.Prepare();
+            group.EnsureListSizes();
             var slot = group.NextSlot;
             if (group.m_SpawnPointRef is not { } point || slot < 0)
                 continue;

@@ -15,6 +15,6 @@ public static class WaveSpawnerWaveData
         m_LoopTime = data.GetFloat("LT"),
         m_WaveTimer = data.GetFloat("TW"),
         m_GroupSpawnList =
-            [.. data.GetItems("G")?.Select(group => WaveSpawnerWaveGroupData.Load(obj, group.AsRecord(), dests, spawns, nodes)) ?? []],
+            [.. data.GetItems("G")?.Select(group => WaveSpawnerWaveGroupData.Load(obj, group.RequireRecord(), dests, spawns, nodes)) ?? []],
     };
 }

@@ -84,8 +84,8 @@ public sealed partial class AIWeaponControllerScript
     /// <summary>Puts a weapon without a side of its own on that of its unit, also when that changes.</summary>
     void SetWeaponLayer(SceneObject weapon)
     {
-        followsLayer |= weapon.Layer == 0;
-        if (followsLayer)
+        weaponUsesUnitLayer |= weapon.Layer == 0;
+        if (weaponUsesUnitLayer)
             weapon.Layer = Owner.Layer;
     }
 

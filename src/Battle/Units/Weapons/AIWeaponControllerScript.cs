@@ -29,7 +29,7 @@ public sealed partial class AIWeaponControllerScript : Component
     float m_WeaponRange = -1;   // 0 or less for any distance
     bool m_WeaponInRange;
     bool m_WeaponLOS;
-    bool followsLayer;
+    bool weaponUsesUnitLayer;
 
     /// <summary>The unit's target is a vehicle, which it smashes by hand.</summary>
     bool m_isTargetVehicleDestroy;

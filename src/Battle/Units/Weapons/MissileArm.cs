@@ -26,7 +26,7 @@ public sealed class MissileArm : Component
     bool isCovered;
 
     /// <summary>Nothing covers the missile, and it is still there.</summary>
-    public bool IsExposed => Missile.Active && Arm.Forward.Y > UprightThreshold;
+    public bool IsMissileRaised => Missile.Active && Arm.Forward.Y > UprightThreshold;
 
     protected override void OnCreated()
     {
@@ -54,7 +54,7 @@ public sealed class MissileArm : Component
 
     void UpdateArm()
     {
-        SetCovered(!IsExposed);
+        SetCovered(!IsMissileRaised);
         if (targetSelection.On || Get<AgentPathFollowScript>() is { HasDestination: true }
             || Scene.GetAll<MissileArm>().Exists(other => Time.Now - other.raisedAt < RaiseInterval))
             return;

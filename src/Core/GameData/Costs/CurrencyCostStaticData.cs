@@ -7,7 +7,7 @@ public sealed class CurrencyCostStaticData : StaticRecord, IStaticJsonGameData, 
     public string ownerModel = "";
     public PurchaseCost price = new();
 
-    protected override string ClientIdPrefix => "currency_cost_";
+    protected override string RecordIdPrefix => "currency_cost_";
 
     public void SetUpJsonData(RudidGameData data)
     {

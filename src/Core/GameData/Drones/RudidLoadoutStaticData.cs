@@ -11,7 +11,7 @@ public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, 
     /// <summary>The cost of reaching this level.</summary>
     public PurchaseCost price = new();
 
-    protected override string ClientIdPrefix => "droneloadout_";
+    protected override string RecordIdPrefix => "droneloadout_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -10,7 +10,7 @@ public sealed class RudidStatUpgradeStaticData : StaticRecord, IStaticJsonGameDa
     public int barPercentage;
     public ERudidStatType statType;
 
-    protected override string ClientIdPrefix => "droneupgrade_";
+    protected override string RecordIdPrefix => "droneupgrade_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -15,7 +15,7 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public readonly List<RudidStatUpgradeStaticData> upgradeStatLevels = [];
     public readonly List<RudidLoadoutStaticData> upgradeLoadoutLevels = [];
 
-    protected override string ClientIdPrefix => "rudid_";
+    protected override string RecordIdPrefix => "rudid_";
 
     public override void SetUpJsonData(RudidGameData data)
     {
@@ -38,7 +38,7 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public override string TextureName => RudidTextureName + (IsMaxOut ? "_Maxout" : "");
     public override string GetAssetsPath => $"Zuvez/{pk}{(IsMaxOut ? "_Maxout" : "")}";
 
-    public RudidWeaponLevelPriceStaticData? GetRudidLevelUpgradeCost() => NextLevel;
+    public RudidWeaponLevelPriceStaticData? GetRudidLevelUpgradeCost() => NextLevelPrice;
     public List<ERudidStatType>? GetRudidLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
     public List<ERudidStatType>? GetRudidLevelStatsList(int level) => StatsOfLevel(level);
     public bool ISMAxUpgradeDone() => IsFullyUpgraded;

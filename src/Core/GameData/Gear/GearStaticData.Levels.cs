@@ -19,7 +19,7 @@ public abstract partial class GearStaticData
     }
 
     /// <summary>The next level's price; null at the top.</summary>
-    public RudidWeaponLevelPriceStaticData? NextLevel =>
+    public RudidWeaponLevelPriceStaticData? NextLevelPrice =>
         IsFullyUpgraded ? null : LevelWiseUpgrade.GetValueOrDefault(CurrentUpgradeLevel + 1);
 
     /// <summary>What all remaining levels cost together.</summary>

@@ -10,7 +10,7 @@ public sealed class RudidWeaponLevelPriceStaticData : StaticRecord, IStaticJsonG
     public float Rating;
     public PurchaseCost price = new();
 
-    protected override string ClientIdPrefix => "weaponstatupgrade_";
+    protected override string RecordIdPrefix => "weaponstatupgrade_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -8,7 +8,7 @@ public sealed class MissionChallengeStaticData : StaticRecord, IStaticJsonGameDa
     public string rewardPk = "";
     public int order;
 
-    protected override string ClientIdPrefix => "mission_challenge_";
+    protected override string RecordIdPrefix => "mission_challenge_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -9,11 +9,11 @@ public static partial class GameVariableAPI
 {
     const string ShippedFilesPath = "HalvernGamesData/game_variable_api_files/cdn_files";
 
-    public static List<CDNFileInfo>? GetAllFilesInfo() => Schema?.files;
-    public static List<CDNFileInfo>? GetAllRequiredFilesInfo() => Schema?.requiredFiles;
-    public static CDNFileInfo? GetFileInfo(string fileName) => Schema?.files?.Find(file => file.name == fileName);
+    public static List<CDNFileInfo>? GetAllFilesInfo() => Configuration?.files;
+    public static List<CDNFileInfo>? GetAllRequiredFilesInfo() => Configuration?.requiredFiles;
+    public static CDNFileInfo? GetFileInfo(string fileName) => Configuration?.files?.Find(file => file.name == fileName);
 
-    public static void DownloadNonRequiredFiles() => Schema?.StartFilesDownload(isRequired: false);
+    public static void DownloadNonRequiredFiles() => Configuration?.StartFilesDownload(isRequired: false);
 
     public static string? GetFilePath(string fileName) => GetFileInfo(fileName)?.GenerateLocalPath();
 

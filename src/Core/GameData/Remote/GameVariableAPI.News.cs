@@ -9,13 +9,13 @@ public static partial class GameVariableAPI
 
     static Steps PrepareNewsFeedList(Action<List<NewsFeed>?, bool> callback, bool inMemory)
     {
-        if (Schema is null)
+        if (Configuration is null)
         {
             callback(null, false);
             yield break;
         }
 
-        var feeds = Schema.newsFeedList ?? [];
+        var feeds = Configuration.newsFeedList ?? [];
         foreach (var feed in feeds)
             foreach (var picture in feed.Pictures)
                 yield return Wait.Until(HVEngineManager.taskHost.StartTask(feed.DownloadImage(picture, inMemory)));
@@ -23,11 +23,11 @@ public static partial class GameVariableAPI
         callback([.. feeds], feeds.Count > 0);
     }
 
-    public static void DownloadNewsFeedImages(bool shouldLoadInMemory) => Schema?.DownloadNewsFeedImages(shouldLoadInMemory);
+    public static void DownloadNewsFeedImages(bool shouldLoadInMemory) => Configuration?.DownloadNewsFeedImages(shouldLoadInMemory);
 
     public static void DestroyNewsFeedListImages()
     {
-        foreach (var feed in Schema?.newsFeedList ?? [])
+        foreach (var feed in Configuration?.newsFeedList ?? [])
             feed.UnloadPictures();
 
         Resources.UnloadUnused();

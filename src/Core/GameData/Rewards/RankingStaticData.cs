@@ -15,7 +15,7 @@ public sealed class RankingStaticData : StaticRecord, IStaticJsonGameData, IRela
     public string rankRewardsPk = "";
     public RewardStaticData rankRewards = new();
 
-    protected override string ClientIdPrefix => "ranking_";
+    protected override string RecordIdPrefix => "ranking_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -8,7 +8,7 @@ public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
     public int xp;
     public List<RewardItem> RewardItemList = [];
 
-    protected override string ClientIdPrefix => "reward_";
+    protected override string RecordIdPrefix => "reward_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -25,7 +25,7 @@ public sealed partial class ContentBundleStaticData : StaticRecord, IStaticJsonG
     /// <summary>The bundle fully upgrades its drones and weapons, which the player may own already.</summary>
     public bool isUpgradeOffer;
 
-    protected override string ClientIdPrefix => "content_bundle_";
+    protected override string RecordIdPrefix => "content_bundle_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -27,7 +27,7 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>The wave that the gift brings into a mission. Nothing sets one.</summary>
     public WaveStaticData? m_Wave;
 
-    protected override string ClientIdPrefix => "gift_";
+    protected override string RecordIdPrefix => "gift_";
 
     public void SetUpJsonData(RudidGameData data)
     {

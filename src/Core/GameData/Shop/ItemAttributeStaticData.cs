@@ -7,7 +7,7 @@ public sealed class ItemAttributeStaticData : StaticRecord
     public string descriptionKey = "";
     public string spriteName = "";
 
-    protected override string ClientIdPrefix => "item_attribute_";
+    protected override string RecordIdPrefix => "item_attribute_";
 
     public override void CreateData(GenericDTO data)
     {

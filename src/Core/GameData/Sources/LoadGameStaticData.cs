@@ -7,7 +7,7 @@ public static class LoadGameStaticData
     public static List<GenericDTO> RetrieveGameStaticData(string fileName)
     {
         var path = StaticDataManager.DEFAULT_FILE_RESOURCE + fileName;
-        var copies = Utility.GetFileCopies(path).Select(text => new GenericDTO(text)).Reverse().ToList();
+        var copies = Utility.ReadDownloadedAndShipped(path).Select(text => new GenericDTO(text)).Reverse().ToList();
         if (copies.Count == 0)
             Game.Current.Log.Warn($"Could not find file from resources: {path}");
 

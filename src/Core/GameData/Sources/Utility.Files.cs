@@ -11,7 +11,7 @@ public static partial class Utility
     public static string? GetFileData(string path) => PluginsManager.GetFileData(path) ?? loadLocal(path);
 
     /// <summary>All copies of a data file, the newest first. A downloaded copy may hold anything: readers that can't use it go on to the next.</summary>
-    public static IEnumerable<string> GetFileCopies(string path)
+    public static IEnumerable<string> ReadDownloadedAndShipped(string path)
     {
         if (GameBalancingPlugin.GetDownloadedFileData(path) is { } downloaded)
             yield return downloaded;

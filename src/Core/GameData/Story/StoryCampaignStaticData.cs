@@ -14,7 +14,7 @@ public sealed class StoryCampaignStaticData : StaticRecord, IRelationConnected
     public StoryEventStaticData? endingStoryEvent;
     public readonly List<StoryEventStaticData> storyEvents = [];
 
-    protected override string ClientIdPrefix => "story_campaign_";
+    protected override string RecordIdPrefix => "story_campaign_";
 
     public override void CreateData(GenericDTO data)
     {

@@ -5,7 +5,7 @@ public sealed class GlobalConstantStaticData : StaticRecord
 {
     public string? value;
 
-    protected override string ClientIdPrefix => GetType().FullName!;
+    protected override string RecordIdPrefix => GetType().FullName!;
 
     public override void CreateData(GenericDTO data)
     {

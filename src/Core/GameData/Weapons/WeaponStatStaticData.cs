@@ -12,7 +12,7 @@ public sealed class WeaponStatStaticData : StaticRecord, IStaticJsonGameData
     public int fullyUpgradedBarPercentage;
     public bool isShownInUi;
 
-    protected override string ClientIdPrefix => "weaponstat_";
+    protected override string RecordIdPrefix => "weaponstat_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -14,7 +14,7 @@ public sealed class WeaponStatUpgradeStaticData : StaticRecord, IStaticJsonGameD
     /// <summary>The template of the explosion at this level.</summary>
     public string explosionPrefabName = "";
 
-    protected override string ClientIdPrefix => "weaponstatupgrade_";
+    protected override string RecordIdPrefix => "weaponstatupgrade_";
 
     public void SetUpJsonData(RudidGameData data)
     {

@@ -8,7 +8,7 @@ public sealed partial class WeaponStaticData
     /// <summary>The level before the last full upgrade.</summary>
     public int PreviousUpgradeLevel => lastUpgrade.Weapon == this.WeaponData ? lastUpgrade.Level : 0;
 
-    public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevel;
+    public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevelPrice;
     public List<WeaponStatType>? GetWeaponLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
     public List<WeaponStatType>? GetWeaponLevelStatsList(int level) => StatsOfLevel(level);
     public bool ISMAxUpgradeWeapon() => IsFullyUpgraded;

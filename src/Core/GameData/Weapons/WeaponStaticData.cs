@@ -31,7 +31,7 @@ public sealed partial class WeaponStaticData : GearStaticData<WeaponStatType>
     /// <summary>What a shot adds to the noise that calls the infected.</summary>
     public float noisevalue;
 
-    protected override string ClientIdPrefix => "weapon_";
+    protected override string RecordIdPrefix => "weapon_";
 
     public override void SetUpJsonData(RudidGameData data)
     {

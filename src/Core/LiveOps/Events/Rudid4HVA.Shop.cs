@@ -82,7 +82,7 @@ public static partial class Rudid4HVA
         var hvaEvent = Param_21_25(name, HVENUM.SINK).Put(3, "", gear.HVAID, gear.pk).PutScreen(8)
             .Put(9, "rated", gear.CurrentRating).Put(10, "then", gear.NextRating).Put(11, "at most", gear.MaxRating);
         hvaEvent[4] = HVAEvent.Code(gear.IsMaxOut);
-        if (gear.NextLevel?.price.GetUpgradeCurrency() is { } price)
+        if (gear.NextLevelPrice?.price.GetUpgradeCurrency() is { } price)
         {
             var balance = PersistentDataManager.GetCurrencyOwned($"{price.CType}");
             hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue);

@@ -26,7 +26,7 @@ public sealed class HVPushNotification : Component
 
     protected override void OnCreated()
     {
-        Game.Current.Window.Resting += Reminders.ShowDue;
+        Game.Current.Window.MinimisedTick += Reminders.ShowDue;
         Every(CheckInterval, DropDueReminders);
     }
 
@@ -43,7 +43,7 @@ public sealed class HVPushNotification : Component
     }
 
     protected override void OnQuit() => SetIsGameInBackground(true);
-    protected override void OnDestroyed() => Game.Current.Window.Resting -= Reminders.ShowDue;
+    protected override void OnDestroyed() => Game.Current.Window.MinimisedTick -= Reminders.ShowDue;
 
     /// <summary>Registers the device. The platform then calls <see cref="OnPushNotificationRegistration"/> with the id under which push notifications reach it.</summary>
     public static void RegisterForPushNotification(string gameId, string url)

@@ -43,7 +43,7 @@ public sealed class HVInternet : Component
             if (name.Contains(HVInternetConfigData.fileName))
                 UpdateConfigData();
         });
-        Listen(OnlineServices.Found, () => monitor?.Stop());   // the next round begins at once, and asks these services first
+        Listen(OnlineServices.NewAddressFound, () => monitor?.Stop());   // the next round begins at once, and asks these services first
     }
 
     protected override void OnProgramPaused(bool paused)

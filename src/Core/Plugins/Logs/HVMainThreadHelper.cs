@@ -4,7 +4,7 @@ namespace HVPlugins;
 public static class HVMainThreadHelper
 {
     /// <summary>Can be called from any thread. The action runs at the start of the next frame, after those that were handed over before.</summary>
-    public static void ExecuteActionOnMainThread(Action action) => Game.ThreadGame.Post(action);
+    public static void ExecuteActionOnMainThread(Action action) => Game.CurrentOrInherited.Post(action);
 
     /// <summary>
     /// Runs work that would hold up a frame on another thread. <paramref name="then"/> gets its result at the start of a later frame.

@@ -21,7 +21,7 @@ sealed class NativeUtil : INativeClass
             case "writeFileInExternalStorage":
                 return Util.WriteFile(GetSharedPath(arguments[0]), (string)arguments[1]!, append: false) ? GetSharedPath(arguments[0]) : null;
             case "getLanguageCode":
-                return LanguageStyle.ReadAll().GetValueOrDefault((string)arguments[0]!)?.Code;
+                return LanguageInfo.ReadAll().GetValueOrDefault((string)arguments[0]!)?.Code;
             case "isAppInPinnedMode":
                 return false;
             case "printLog":   // the game's log has no tags

@@ -24,7 +24,7 @@ sealed class LoadingSign : Component
         foreach (var (i, path) in pictures.Index())
         {
             var isReversed = directions?.ElementAtOrDefault(i) == RotationDirection.Reverse;
-            var degreesPerSecond = (isReversed ? -1 : 1) * degreesInFrame / Time.FrameDuration;
+            var degreesPerSecond = (isReversed ? -1 : 1) * degreesInFrame / Time.SecondsPerFrame;
             turning.Add((Owner.Picture(path).Fill(), float.DegreesToRadians(degreesPerSecond)));
         }
     }

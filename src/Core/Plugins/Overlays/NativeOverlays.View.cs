@@ -13,7 +13,7 @@ partial class NativeOverlays
         var overlays = o.Add<NativeOverlays>();
         o.OverlayCanvas(FrontOrder);
         overlays.background = o.Picture("", Fit.Cover).Fill().Hidden();
-        TitleScreen.AddName(overlays.background.Owner);
+        TitleScreen.AddGameTitle(overlays.background.Owner);
     });
 
     SceneObject CreateQuestion(string text) => Owner.Child("Question", build: o =>

@@ -12,7 +12,7 @@ public static class TitleScreen
         return o;
     }
 
-    public static SceneObject AddName(SceneObject picture)
+    public static SceneObject AddGameTitle(SceneObject picture)
     {
         picture.Text("Zuvez: Kestrova", Font.Result).Bottom(48);
         return picture;

@@ -13,7 +13,7 @@ partial class AndroidPermissionUtil
     public static void RequestSelectiveAndroidPermission(string educationalMsg, string appSettingDialogMsg,
         string permissionName, Action<PermissionData[]?> callback)
     {
-        state.Value.OnSelective = callback;
+        state.Value.OnSelectiveAnswer = callback;
         Request("askSelectivePermission", GAME_OBJECT_NAME, nameof(OnSelectivePermissionRequestCallback),
             educationalMsg, appSettingDialogMsg, permissionName);
     }
@@ -24,7 +24,7 @@ partial class AndroidPermissionUtil
         HVPluginsLogs.Log("AndroidPermissionUtil.OnSelectivePermissionRequestCallback()->>Called, "
             + $"ReceivedNativeJson: {(nativeJsonMsg.Length > 0 ? nativeJsonMsg : "Null")}");
         Owner.Destroy();
-        state.Value.OnSelective?.Invoke(HVJsonHelper.Deserialize<PermissionData[]>(nativeJsonMsg));
+        state.Value.OnSelectiveAnswer?.Invoke(HVJsonHelper.Deserialize<PermissionData[]>(nativeJsonMsg));
     }
 
     public static void RequestPermissionForAndroid(string permission)

@@ -17,8 +17,8 @@ public sealed partial class AndroidPermissionUtil : Component
     sealed class State
     {
         public AndroidPermissionUtil? Receiver { get => field.NullIfDestroyed(); set; }
-        public Action<bool>? OnStart;
-        public Action<PermissionData[]?>? OnSelective;
+        public Action<bool>? OnAnswer;
+        public Action<PermissionData[]?>? OnSelectiveAnswer;
         public bool IsExplained;
     }
 
@@ -48,7 +48,7 @@ public sealed partial class AndroidPermissionUtil : Component
     /// <summary>The callback hears whether the game may start: at once when there is nothing to ask.</summary>
     public static void AskAndroidPermissionsOnStart(Action<bool> callback)
     {
-        state.Value.OnStart = callback;
+        state.Value.OnAnswer = callback;
         if (IsAllRequiredPermissionsGranted())
             callback(true);
         else
@@ -58,7 +58,7 @@ public sealed partial class AndroidPermissionUtil : Component
     /// <summary>Asks for permissions that the game can do without. Leaves out those that are granted, or can't be asked for any more.</summary>
     public static void AskOnlyOptionalPermissions(IEnumerable<string> permissionsToAsk, Action<bool> callback)
     {
-        state.Value.OnStart = callback;
+        state.Value.OnAnswer = callback;
         var open = permissionsToAsk.Where(p => !IsPermissionGranted(p) && CanAskPermissionFromUser(p)).ToArray();
         if (open.Length > 0)
         {
@@ -89,6 +89,6 @@ public sealed partial class AndroidPermissionUtil : Component
     {
         HVPluginsLogs.Log("AndroidPermissionUtil.OnAllRequiredPermissionGrantedCallback()->>Called");
         Owner.Destroy();
-        state.Value.OnStart?.Invoke(msg == GrantedAnswer);
+        state.Value.OnAnswer?.Invoke(msg == GrantedAnswer);
     }
 }

@@ -46,7 +46,7 @@ sealed class GameUpdateTexts(string address)
     /// <summary>The text in the language of the player's system; null when there is none.</summary>
     public string? Find(string key)
     {
-        var language = LanguageStyle.ReadAll().Values.FirstOrDefault(style => style.Code == Game.Current.SystemLanguage)?.Name;
+        var language = LanguageInfo.ReadAll().Values.FirstOrDefault(info => info.Code == Game.Current.SystemLanguage)?.Name;
         var column = Array.IndexOf(rows.GetValueOrDefault(Header, []), language);
         if (column > 0 && rows.GetValueOrDefault(key)?.ElementAtOrDefault(column) is { Length: > 0 } text)
             return text;

@@ -12,7 +12,7 @@ public sealed class EnergyDataHolder
     public static string AssetPath => Path.Combine(Game.Current.Folders.Data, Utility.ShippedFilesFolder);
 
     /// <summary>Reads the table. Uses the shipped one if nobody could play with the downloaded one. Empty when there is none.</summary>
-    public static EnergyDataHolder Load() => Utility.GetFileCopies(TablePath)
+    public static EnergyDataHolder Load() => Utility.ReadDownloadedAndShipped(TablePath)
         .Select(text => HVJsonHelper.Deserialize<EnergyDataHolder>(text))
         .FirstOrDefault(table => table?.IsPlayable == true) ?? new();
 

@@ -38,12 +38,12 @@ partial class FtueManager
         var speaker = Array.Find(CrewMember.All, member => member.Name == step.who) ?? CrewMember.All[0];
         var controlKey = controls.FirstOrDefault()?.Key;
         var isEndedByAnswer = step.ends == "answer";
-        var plateKey = isEndedByAnswer ? Key.None : step.keys.FirstOrDefault(key => key != controlKey);
-        var speech = Speech.Show(spotlight, speaker, step.text, step.plate, step.arrow, plateKey);
+        var keyToShow = isEndedByAnswer ? Key.None : step.keys.FirstOrDefault(key => key != controlKey);
+        var speech = Speech.Show(spotlight, speaker, step.text, step.plate, step.arrow, keyToShow);
         if (isEndedByAnswer)
             speech.AddConfirmButton("Label_GOT_IT", OnPress);
         else
-            speech.AddAnswer("Label_FtueSkip", Key.Escape, PersistentDataManager.SkipLessons);
+            speech.AddPlainButton("Label_FtueSkip", Key.Escape, PersistentDataManager.SkipLessons);
 
         litButtons.ForEach(control => control.Clicked += OnPress);
         if (step.shownReport != "")

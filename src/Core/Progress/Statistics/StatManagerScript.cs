@@ -8,14 +8,14 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     readonly float[] m_StatList = new float[StatsKey.Names.Length];
 
     /// <summary>The part of <see cref="m_StatList"/> that the player's progress has already.</summary>
-    readonly float[] transferredStats = new float[StatsKey.Names.Length];
+    readonly float[] addedStats = new float[StatsKey.Names.Length];
 
     /// <summary>0 for what wasn't counted.</summary>
     public static float GetStat(string name) => GetStat(StatsKey.Parse(name));
     public static float GetStat(StatsKey key) => Instance.m_StatList[key.Number];
 
     /// <summary>The sum over all missions, with the running one.</summary>
-    public static float GetTotal(string name) => GetStat(name) - Instance.transferredStats[StatsKey.Parse(name).Number]
+    public static float GetTotal(string name) => GetStat(name) - Instance.addedStats[StatsKey.Parse(name).Number]
         + (PersistentDataManager.GetStats(name)?.statValue ?? 0);
 
     protected override void OnCreated()
@@ -73,23 +73,23 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
 
     void OnSceneLoaded(string scene)
     {
-        if (Prefs.GetText(LoadingScene.NextLevelKey) is not ("" or MenuSceneName))
+        if (Prefs.GetText(LoadingScene.NextSceneKey) is not ("" or MenuSceneName))
             Prefs.Set("MissionDuration", 0f);
 
         ClearStats();
     }
 
     /// <summary>Adds the running mission's statistics to the player's progress. Doesn't save.</summary>
-    public void TransferStats()
+    public void AddStatsToProgress()
     {
         for (var key = 0; key < m_StatList.Length; key++)
         {
-            var increase = m_StatList[key] - transferredStats[key];
+            var increase = m_StatList[key] - addedStats[key];
             if (increase == 0)
                 continue;   // most statistics don't change, and would fill the save
 
             PersistentDataManager.UpdateStat(StatsKey.Names[key], increase);
-            transferredStats[key] = m_StatList[key];
+            addedStats[key] = m_StatList[key];
         }
     }
 
@@ -98,10 +98,10 @@ public sealed class StatManagerScript : LastingManager<StatManagerScript>
     {
         var hasSave = PersistentDataManager.playerData != null;
         if (hasSave)
-            TransferStats();
+            AddStatsToProgress();
 
         Array.Clear(m_StatList);
-        Array.Clear(transferredStats);
+        Array.Clear(addedStats);
         foreach (var name in StatsKey.Names)
             MessageManagerScript.StatResetEvent(name);
 

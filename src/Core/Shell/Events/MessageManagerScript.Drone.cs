@@ -58,8 +58,8 @@ public static partial class MessageManagerScript
         PlayerFireSpecialWeaponEventList.Raise(specialPk);
 
     public static readonly Signal<string, int> DisableSpecialWeaponEventList = new();
-    public static void DisableSpecialWeaponEvent(string specialPk, int weaponId) =>
-        DisableSpecialWeaponEventList.Raise(specialPk, weaponId);
+    public static void DisableSpecialWeaponEvent(string specialPk, int buttonIndex) =>
+        DisableSpecialWeaponEventList.Raise(specialPk, buttonIndex);
 
     /// <summary>Raised when the player's drone is lost, and again when it is revived.</summary>
     public static readonly Signal ToggleRudidDeathEventList = new();

@@ -20,13 +20,13 @@ public static class HVJsonHelper
         : Try("Deserialize", () => Json.Deserialize<T>(json, settings ?? JsonOptions.Default));
 
     /// <summary>Like <see cref="Deserialize{T}"/>, but also returns null for a text with a null anywhere in it.</summary>
-    public static T? DeserializeWhole<T>(string? json) where T : class => IsWhole(Deserialize<JsonNode>(json)) ? Deserialize<T>(json) : null;
+    public static T? DeserializeIfNoNulls<T>(string? json) where T : class => HasNoNulls(Deserialize<JsonNode>(json)) ? Deserialize<T>(json) : null;
 
-    static bool IsWhole(JsonNode? node) => node switch
+    static bool HasNoNulls(JsonNode? node) => node switch
     {
         null => false,
-        JsonObject record => record.All(entry => IsWhole(entry.Value)),
-        JsonArray list => list.All(IsWhole),
+        JsonObject record => record.All(entry => HasNoNulls(entry.Value)),
+        JsonArray list => list.All(HasNoNulls),
         _ => true,
     };
 

@@ -72,6 +72,6 @@ public sealed partial class AudioManagerScript
     public static void FadeAudio(float volumePerSecond)
     {
         foreach (var channel in s_this?.ambience ?? [])
-            channel.StartFadeOut(volumePerSecond * Time.FrameDuration);
+            channel.StartFadeOut(volumePerSecond * Time.SecondsPerFrame);
     }
 }

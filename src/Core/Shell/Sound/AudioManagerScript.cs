@@ -29,7 +29,7 @@ public sealed partial class AudioManagerScript : Component
         FadeTo("Snapshot");   // the previous manager may have gone during a pause
 
         Listen(CanvasSignals.Clicked, PlayClick);
-        Listen(CanvasSignals.Refused, _ => PlayAudioClipByName(CLIP_NAME_BUTTON_DISABLED_CLICK));
+        Listen(CanvasSignals.ClickedWhileDisabled, _ => PlayAudioClipByName(CLIP_NAME_BUTTON_DISABLED_CLICK));
         Listen(MessageManagerScript.PlayAudioClipEventList, (clip, looping, _) => PlayAudioClipByName($"{clip}", looping));
         Listen(MessageManagerScript.StopAudioClipEventList, StopAudioClip);
         Listen(MessageManagerScript.PlayAmbientClipEventList, (clip, channel, _) => PlayAmbient(clip, channel));

@@ -10,7 +10,7 @@ sealed class BattleMusic(Component host, SoundSource mild, SoundSource hard)
     const float FadeDuration = 2;
 
     /// <summary>The volume's change in a frame while the music fades.</summary>
-    const float FadeStep = Time.FrameDuration / FadeDuration;
+    const float FadeStep = Time.SecondsPerFrame / FadeDuration;
 
     RunningTask? fadeTask;
     float smoothedTension;

@@ -7,7 +7,7 @@ sealed class Fader(Component host, SoundSource source)
     const float FadeDuration = 2;
 
     /// <summary>The volume's change in a frame; also while game time stands still.</summary>
-    const float FadeStep = Time.FrameDuration / FadeDuration;
+    const float FadeStep = Time.SecondsPerFrame / FadeDuration;
 
     RunningTask? fadeTask;
 

@@ -23,7 +23,7 @@ public sealed class HandleToastMessage : Component
 
     protected override void OnFrame()
     {
-        if (state.Value.Requests > 0 && PersistentDataManager.gameMode == GameMode.PVPMode && Keys.IsPressed(Key.Escape)
+        if (state.Value.Requests > 0 && PersistentDataManager.gameMode == GameMode.PVPMode && Keys.WasJustPressed(Key.Escape)
             && FtueManager.self is { ISFtueActive: false } && Q_StateManager.self?.InLoadingScreen() != true)
             PersistentDataManager.ShowToastMethod();
     }

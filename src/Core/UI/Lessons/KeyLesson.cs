@@ -25,7 +25,7 @@ public static class KeyLesson
         foreach (var key in keys)
             line.KeyCap(key).Colour = Look.Text;
 
-        var button = plate.Row(justify: Align.End).Height(48).Tile("Label_FtueSkip", ButtonKind.Bare);
+        var button = plate.Row(justify: Align.End).Height(48).EmptyButton("Label_FtueSkip", ButtonKind.Bare);
         button.Key = Key.Backspace;
         button.Clicked = skip;
         button.Owner.Add<RowLayout>(line => line.Gap = 12);

@@ -53,7 +53,7 @@ public sealed class Speech : Component
         words.Text($"Label_{speaker.Name}", Font.Small with { Weight = Weight.SemiBold }, Look.TipText);
         words.Paragraph(sentence, Look.NearBlack).Font = new(26, Weight.Medium);
         answers = words.Row(12).Height(48);
-        answers.Gap();
+        answers.FlexibleSpace();
 
         arrow = Owner.Icon("back", ArrowSize, Look.Amber).At(0, 0).Rect;   // it points to the left
         arrow.Owner.LocalRotation = Quaternion.CreateFromAxisAngle(Vector3.UnitZ, MathF.Atan2(Direction.Y, Direction.X));
@@ -72,9 +72,9 @@ public sealed class Speech : Component
         answers.Height(78).Button(label, kind: ButtonKind.Main, key: Key.Enter).Clicked = onClick;
 
     /// <summary>Adds a plain button at the plate's end, such as Skip.</summary>
-    public void AddAnswer(string label, Key key, Action onClick)
+    public void AddPlainButton(string label, Key key, Action onClick)
     {
-        var button = answers.Tile(label, ButtonKind.Bare);
+        var button = answers.EmptyButton(label, ButtonKind.Bare);
         button.Key = key;
         button.Clicked = onClick;
         button.Owner.Add<RowLayout>(row => row.Gap = 12);

@@ -52,7 +52,7 @@ public sealed class Spotlight : Component
         foreach (var control in litControls)
             control.ShowState(hovered: true);
 
-        Motion.Fade(Owner);
+        Motion.FadeIn(Owner);
         After(NoticeDuration, Open);
     }
 
@@ -80,7 +80,7 @@ public sealed class Spotlight : Component
     protected override void OnFrame()
     {
         UpdateLitPart();
-        if (group.Usable && Keys.IsAnyPressed && Q_StateManager.self?.IsPopupActive != true)
+        if (group.Usable && Keys.HasUnhandledPress && Q_StateManager.self?.IsPopupActive != true)
             Pulse();
     }
 

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Does its work at chosen moments of its life.</summary>
-public abstract class FlaggedComponent : LoopComponent
+public abstract class FlaggedComponent : LifecycleComponent
 {
     public LoopEvent loopEvent;
 

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// Nothing in the game uses this. Reads objects from a storage into members of components, and stores them again, like
 /// <see cref="ComponentConstructor"/>, but for storages that take their time.
 /// </summary>
-public sealed class ComponentAsyncConstructor : LoopComponent
+public sealed class ComponentAsyncConstructor : LifecycleComponent
 {
     public sealed record Record(IASynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,
         ReferenceProperty memberProperty, LoopEvent loopEvent = LoopEvent.Enabled);

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// Nothing in the game uses this. Reads objects from a storage into members of components, and stores them when it is switched off or goes. While it
 /// runs it reads again only when the path has changed.
 /// </summary>
-public sealed class ComponentConstructor : LoopComponent
+public sealed class ComponentConstructor : LifecycleComponent
 {
     public sealed record Record(ISynchronizeProtocol protocol, Type AssetType, ReferenceProperty assetPath,
         ReferenceProperty memberProperty, LoopEvent loopEvent = LoopEvent.Enabled);

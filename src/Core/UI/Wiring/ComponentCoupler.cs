@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Keeps values equal: the one that changed goes to the other. When both did, the first wins.</summary>
-public sealed class ComponentCoupler : LoopComponent
+public sealed class ComponentCoupler : LifecycleComponent
 {
     public sealed record Record(ReferenceProperty property, ReferenceProperty memberProperty,
         LoopEvent loopEvent = LoopEvent.Enabled);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Copies values from one place of a scene to another.</summary>
-public sealed class ComponentInitializer : LoopComponent
+public sealed class ComponentInitializer : LifecycleComponent
 {
     public sealed record Record(ReferenceProperty varible, ReferenceProperty expression,
         LoopEvent loopEvent = LoopEvent.Enabled)

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Calls methods at moments of its life, or when what they depend on changes.</summary>
-public sealed class ComponentTrigger : LoopComponent
+public sealed class ComponentTrigger : LifecycleComponent
 {
     public sealed record Record(Action method, LoopEvent loopEvent = 0, params ReferenceProperty[] parameters);
 

@@ -24,7 +24,7 @@ public static partial class Compose
         tabs.Button(label, icon, ButtonKind.Tab);
 
     /// <summary>A clickable row, slot or card; its contents are added to its object.</summary>
-    public static Button Tile(this SceneObject o, string name, ButtonKind kind = ButtonKind.Row) =>
+    public static Button EmptyButton(this SceneObject o, string name, ButtonKind kind = ButtonKind.Row) =>
         New(o, name).Add<Button>(b => b.Kind = kind);
 
     public static Toggle Toggle(this SceneObject o, string name, bool isOn = false) =>

@@ -45,17 +45,17 @@ public static partial class Compose
     /// <summary>A switch or a special of a mission: an icon above its key.</summary>
     public static Button HudButton(this SceneObject o, string icon, Key key, float width = 72, float height = 104)
     {
-        var button = o.Tile(icon, ButtonKind.Glass).Size(width, height);
+        var button = o.EmptyButton(icon, ButtonKind.Glass).Size(width, height);
         button.Key = key;
         var column = button.Owner.Column(0, Align.Centre).Fill().Pad(0, height / 8);
         column.Icon(icon, width / 2, Look.Text);
-        column.Gap();
+        column.FlexibleSpace();
         column.KeyCap(key).Colour = Look.Text;
         return button;
     }
 
     public static WeaponPlate Weapon(this SceneObject o, string icon, string name, Key key) =>
-        o.Tile(name, ButtonKind.Glass).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
+        o.EmptyButton(name, ButtonKind.Glass).Owner.Add<WeaponPlate>(w => w.Build(icon, name, key));
 
     public static UnitMark UnitMark(this SceneObject o, UnitSide side, float radius, string? icon = null) =>
         New(o, side.ToString()).Add<UnitMark>(m =>

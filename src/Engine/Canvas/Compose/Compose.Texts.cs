@@ -78,8 +78,8 @@ public static partial class Compose
 
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
-    public static TaskMarks TaskMarks(this SceneObject o, float size, params TaskState[] all) =>
-        New(o, "TaskMarks").Add<TaskMarks>(marks => { marks.All = all; marks.MarkSize = size; });
+    public static ChallengeMarks ChallengeMarks(this SceneObject o, float size, params ChallengeState[] all) =>
+        New(o, "TaskMarks").Add<ChallengeMarks>(marks => { marks.All = all; marks.MarkSize = size; });
 
     /// <summary>A player's picture.</summary>
     public static PlayerEmblem Emblem(this SceneObject o, string icon, int colourIndex, float size = 136) =>

@@ -64,7 +64,7 @@ public sealed class Button : Control, ISized
         _ => 0,
     };
 
-    protected internal override SKColor? UniformColour => Kind == ButtonKind.Bare && !HasContent ? SKColors.Transparent : null;
+    protected internal override SKColor? SolidFillColour => Kind == ButtonKind.Bare && !HasContent ? SKColors.Transparent : null;
 
     protected override void OnClick() => Owner.Parent?.Get<RadioGroup>()?.Choose(this);
 

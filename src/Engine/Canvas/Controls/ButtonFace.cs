@@ -175,7 +175,7 @@ static class ButtonFace
         IconWidth(button) + texts.Width(label, button.Font) + PriceWidth(button, texts) + KeyWidth(button, texts);
 
     public static float MinWidth(Button button, TextShaper texts, string label) =>
-        MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.FoldedWidth(texts, label, button.Font)) + 2 * Margin;
+        MathF.Ceiling(Width(button, texts, "") - KeyWidth(button, texts) + TextBlock.GetTwoLineWidth(texts, label, button.Font)) + 2 * Margin;
 
     /// <summary>Lays out the label. The key is left out if it doesn't work now, or if the words have no room beside it.</summary>
     public static (TextBlock Block, float OtherWidth, string Key) LayOutLabel(Button button, TextShaper texts, Vector2 size, string label)

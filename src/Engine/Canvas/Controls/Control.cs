@@ -6,7 +6,7 @@ public abstract class Control : Graphic
     Brackets? brackets;
     bool wasKeyTaken;
 
-    protected Control() => BlocksPointer = true;
+    protected Control() => CatchesPointer = true;
 
     public Action? Clicked;
 
@@ -29,7 +29,7 @@ public abstract class Control : Graphic
     public string? Tip;
 
     /// <summary>A sentence below the tip.</summary>
-    public string TipText = "";
+    public string TipDetails = "";
 
     public bool IsHovered { get; internal set; }
     public bool IsPressed { get; internal set; }
@@ -108,7 +108,7 @@ public abstract class Control : Graphic
 
         if (!Usable)
         {
-            CanvasSignals.Refused.Raise(this);
+            CanvasSignals.ClickedWhileDisabled.Raise(this);
             return;
         }
 

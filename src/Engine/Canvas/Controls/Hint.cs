@@ -7,7 +7,7 @@ public sealed class Hint : Control
 {
     public Hint() => Usable = false;
 
-    protected internal override SKColor? UniformColour => SKColors.Transparent;
+    protected internal override SKColor? SolidFillColour => SKColors.Transparent;
 
     protected internal override void Paint(Pen pen) { }
 

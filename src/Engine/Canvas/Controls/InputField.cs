@@ -66,7 +66,7 @@ public sealed class InputField : Control, ISized
     internal void Write(Input input)
     {
         var isControl = input.IsHeld(Key.Control);
-        if (isControl || (input.IsReleased(Key.Control) && input.Text == ""))   // quick fingers do it all within a frame
+        if (isControl || (input.WasJustReleased(Key.Control) && input.Text == ""))   // quick fingers do it all within a frame
             UseShortcuts(input);
 
         if (!isControl)
@@ -85,13 +85,13 @@ public sealed class InputField : Control, ISized
         if (TakeRepeat(input, isRightToLeft ? Key.Left : Key.Right))
             Move(Following);
 
-        if (input.IsPressed(Key.Home))
+        if (input.WasJustPressed(Key.Home))
             Move(0);
 
-        if (input.IsPressed(Key.End))
+        if (input.WasJustPressed(Key.End))
             Move(Value.Length);
 
-        if (input.IsPressed(Key.Enter))
+        if (input.WasJustPressed(Key.Enter))
             Submitted?.Invoke(Value);
     }
 
@@ -119,20 +119,20 @@ public sealed class InputField : Control, ISized
     /// <summary>Selects, copies or cuts the whole line; what is secret stays here.</summary>
     void UseShortcuts(Input input)
     {
-        if (input.IsPressed(Key.A))
+        if (input.WasJustPressed(Key.A))
         {
             Move(Value.Length);
             isSelected = true;
         }
 
-        if (input.IsPressed(Key.V))
+        if (input.WasJustPressed(Key.V))
             Insert(Screen.Clipboard);
 
-        if (IsSecret || (!input.IsPressed(Key.C) && !input.IsPressed(Key.X)))
+        if (IsSecret || (!input.WasJustPressed(Key.C) && !input.WasJustPressed(Key.X)))
             return;
 
         Screen.Clipboard = Value;
-        if (input.IsPressed(Key.X))
+        if (input.WasJustPressed(Key.X))
             Change("", 0);
     }
 
@@ -143,7 +143,7 @@ public sealed class InputField : Control, ISized
     /// <summary>True in the frame in which a key is pressed, then in each frame once it has been held for <see cref="RepeatDelay"/> seconds.</summary>
     bool TakeRepeat(Input input, Key key)
     {
-        if (input.IsPressed(key))
+        if (input.WasJustPressed(key))
         {
             heldSeconds = 0;
             return true;

@@ -35,7 +35,7 @@ public sealed class ScrollView : Graphic, ISized
     public Action? DragStarted;
     public Action? DragEnded;
 
-    public ScrollView() => BlocksPointer = true;
+    public ScrollView() => CatchesPointer = true;
 
     public SceneObject Content => Owner.childList[0];
     Rectangle ContentRect => Content.Get<Rectangle>()!;
@@ -125,7 +125,7 @@ public sealed class ScrollView : Graphic, ISized
                 return isHeld;
             case PointerEventKind.Drag:
                 Offset -= move;
-                speed = Vector2.Lerp(speed, -move / Time.FrameDuration, 0.5f);
+                speed = Vector2.Lerp(speed, -move / Time.SecondsPerFrame, 0.5f);
                 return true;
             case PointerEventKind.DragEnd:
                 isHeld = false;
@@ -151,7 +151,7 @@ public sealed class ScrollView : Graphic, ISized
     {
         Vector2? nearest = null;
         foreach (var child in Content.childList)
-            if (child.inScene && child.Get<Rectangle>() is { } item)
+            if (child.isActiveWithParents && child.Get<Rectangle>() is { } item)
             {
                 var offset = ContentRect.Corner + item.Corner + (item.Size - Rect.Size) / 2;
                 if (nearest is null || Vector2.Distance(offset, target) < Vector2.Distance(nearest.Value, target))
@@ -170,7 +170,7 @@ public sealed class ScrollView : Graphic, ISized
         var before = Offset;
         if (isGliding)
         {
-            Offset = Vector2.Lerp(Offset, goal, MathF.Min(1, Time.RealDelta / Look.TabTime));
+            Offset = Vector2.Lerp(Offset, goal, MathF.Min(1, Time.RealDelta / Look.ScrollGlideTime));
             if (Vector2.Distance(Offset, goal) >= 1)
                 return;
 
@@ -190,7 +190,7 @@ public sealed class ScrollView : Graphic, ISized
 
     bool HasBar => Vertical && MaxOffset.Y > 0;
 
-    protected internal override SKColor? UniformColour => HasBar ? null : SKColors.Transparent;
+    protected internal override SKColor? SolidFillColour => HasBar ? null : SKColors.Transparent;
 
     /// <summary>Paints the scroll bar.</summary>
     protected internal override void Paint(Pen pen)

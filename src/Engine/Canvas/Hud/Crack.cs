@@ -41,8 +41,8 @@ public sealed class Crack : Graphic, ISized
 
     static void Draw(Pen pen, Vector2 from, Vector2 to, float width, float alpha)
     {
-        var shade = pen.Stroke(SKColors.Black.Alpha(0.5f * alpha), width, round: true);
+        var shade = pen.GetLinePaint(SKColors.Black.Alpha(0.5f * alpha), width, round: true);
         pen.Canvas.DrawLine(from.X + 1, from.Y + 1.5f, to.X + 1, to.Y + 1.5f, shade);
-        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.Stroke(Look.Text.Alpha(0.7f * alpha), width, round: true));
+        pen.Canvas.DrawLine(from.X, from.Y, to.X, to.Y, pen.GetLinePaint(Look.Text.Alpha(0.7f * alpha), width, round: true));
     }
 }

@@ -24,7 +24,7 @@ public sealed class HeadingTape : Graphic, ISized
     /// <summary>Degrees, 0 is north.</summary>
     public float Heading;
 
-    int Shown { get; set => Set(ref field, value); }
+    int RoundedHeading { get; set => Set(ref field, value); }
 
     Vector2 ISized.Measure(float width) => new(80, 68);
 
@@ -37,7 +37,7 @@ public sealed class HeadingTape : Graphic, ISized
 
     protected internal override void OnAfterFrame()
     {
-        Shown = (int)MathF.Round(Heading);
+        RoundedHeading = (int)MathF.Round(Heading);
         var first = (int)MathF.Round(Heading / PieceDegrees) - pieces.Length / 2;
         for (var number = first; number < first + pieces.Length; number++)
             pieces[Wrap(number, pieces.Length)].Show(number * PieceDegrees, number * PieceDegrees - Heading);
@@ -46,10 +46,10 @@ public sealed class HeadingTape : Graphic, ISized
     protected internal override void Paint(Pen pen)
     {
         var centre = pen.Size.X / 2;
-        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(0.6f), 3), pen.Fill(Look.Amber) })
+        foreach (var paint in new[] { pen.GetLinePaint(SKColors.Black.Alpha(0.6f), 3), pen.GetFillPaint(Look.Amber) })
             pen.Path([new(centre - 8, 1), new(centre + 8, 1), new(centre, 10)], paint);
 
-        pen.Text($"{Wrap(Shown, 360)}°", centre, 48, middleFont, Look.Text, 0.5f, outlined: true);
+        pen.Text($"{Wrap(RoundedHeading, 360)}°", centre, 48, middleFont, Look.Text, 0.5f, outlined: true);
     }
 
     static int Wrap(int number, int circle) => (number % circle + circle) % circle;

@@ -38,11 +38,11 @@ public sealed class RadarDial : Graphic, ISized
         var x = pen.Size.X / 2;
         var y = pen.Size.Y / 2;
         var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
-        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Glass));
+        pen.Canvas.DrawCircle(x, y, r, pen.GetFillPaint(Look.Glass));
         pen.Canvas.DrawArc(Pen.Rect(x - r, y - r, 2 * r, 2 * r), ViewAngle - 90 - ViewAngleWidth / 2, ViewAngleWidth, true,
-            pen.Fill(Look.Amber.Alpha(0.22f)));
-        pen.Canvas.DrawCircle(x, y, r, pen.Stroke(Look.SecondaryText.Alpha(0.8f), 2));
-        pen.Canvas.DrawCircle(x, y, r * 0.55f, pen.Stroke(Look.SecondaryText.Alpha(0.35f)));
+            pen.GetFillPaint(Look.Amber.Alpha(0.22f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.GetLinePaint(Look.SecondaryText.Alpha(0.8f), 2));
+        pen.Canvas.DrawCircle(x, y, r * 0.55f, pen.GetLinePaint(Look.SecondaryText.Alpha(0.35f)));
         foreach (var blip in blips)
         {
             var position = blip.At * MathF.Min(1, 1 / MathF.Max(blip.At.Length(), 1e-4f)) * (r - RimWidth);

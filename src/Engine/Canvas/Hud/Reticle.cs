@@ -27,7 +27,7 @@ public sealed class Reticle : Graphic, ISized
                 DrawStroke(side * (199 + i * 25), i % 2 == 0 ? 7 : 4.5f, 2, i % 2 == 0 ? 12 : 7);
         }
 
-        pen.Canvas.DrawCircle(middle.X, middle.Y, 3.5f + edge, pen.Fill(colour));
+        pen.Canvas.DrawCircle(middle.X, middle.Y, 3.5f + edge, pen.GetFillPaint(colour));
 
         void DrawStroke(float x, float y, float width, float height)
         {

@@ -70,7 +70,7 @@ public sealed class UnitMark : Graphic, ISized
             position = middle + fromMiddle / MathF.Max(1e-4f, MathF.Max(MathF.Abs(fromMiddle.X) / room.X, MathF.Abs(fromMiddle.Y) / room.Y));
         }
 
-        Rect.WindowPosition = position;
+        Rect.FixedWindowPosition = position;
         Direction = isInView ? null : MathF.Atan2(fromMiddle.Y, fromMiddle.X) * 180 / MathF.PI;
         return isInView;
     }
@@ -129,7 +129,7 @@ public sealed class UnitMark : Graphic, ISized
         var size = Radius < LargeRadius ? 0.65f : 1;
         var from = x + Radius * 1.5f;
         var to = x + Radius * 1.5f + 14 * size;
-        foreach (var paint in new[] { pen.Stroke(SKColors.Black.Alpha(0.75f), 5), pen.Fill(Colour ?? ColourOf(Side)) })
+        foreach (var paint in new[] { pen.GetLinePaint(SKColors.Black.Alpha(0.75f), 5), pen.GetFillPaint(Colour ?? ColourOf(Side)) })
             pen.Path([new(to, y), new(from, y - 11 * size), new(from, y + 11 * size)], paint);
 
         pen.Canvas.Restore();
@@ -138,8 +138,8 @@ public sealed class UnitMark : Graphic, ISized
     /// <summary>The shape of a side on its dark outline, which keeps it apart from any ground.</summary>
     internal static void PaintMark(Pen pen, UnitSide side, float x, float y, float radius, SKColor? colour = null)
     {
-        PaintShape(pen, side, x, y, radius, pen.Stroke(SKColors.Black.Alpha(0.75f), 5));
-        PaintShape(pen, side, x, y, radius, pen.Fill(colour ?? ColourOf(side)));
+        PaintShape(pen, side, x, y, radius, pen.GetLinePaint(SKColors.Black.Alpha(0.75f), 5));
+        PaintShape(pen, side, x, y, radius, pen.GetFillPaint(colour ?? ColourOf(side)));
     }
 
     static void PaintShape(Pen pen, UnitSide side, float x, float y, float r, SKPaint paint)

@@ -21,7 +21,7 @@ static class Layout
 
         foreach (var child in o.childList)
         {
-            if (!child.inScene || child.Get<Rectangle>() is not { } childRectangle)
+            if (!child.isActiveWithParents || child.Get<Rectangle>() is not { } childRectangle)
                 continue;
 
             if (group is not { isOn: true } || childRectangle.IgnoresLayout)

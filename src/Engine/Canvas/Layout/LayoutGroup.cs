@@ -5,7 +5,7 @@ public enum Align { Start, Centre, End, Stretch }
 static class AlignExtensions
 {
     /// <summary>The share of free space before the items.</summary>
-    public static float Share(this Align align) => align switch
+    public static float GetLeadingSpaceFraction(this Align align) => align switch
     {
         Align.Centre => 0.5f,
         Align.End => 1,
@@ -39,7 +39,7 @@ public abstract class LayoutGroup : Component, ISized
     {
         Items.Clear();
         foreach (var child in Owner.childList)
-            if (child.inScene && child.Get<Rectangle>() is { IgnoresLayout: false } rectangle)
+            if (child.isActiveWithParents && child.Get<Rectangle>() is { IgnoresLayout: false } rectangle)
                 Items.Add(rectangle);
     }
 

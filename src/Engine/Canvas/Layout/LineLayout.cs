@@ -142,7 +142,7 @@ public abstract class LineLayout(bool isRow) : LayoutGroup
             usedLength += Lengths[i];
 
         var free = MathF.Max(0, (isRow ? inner.X : inner.Y) - usedLength);
-        var position = (isRow ? Padding.X : Padding.Y) + free * Justify.Share();
+        var position = (isRow ? Padding.X : Padding.Y) + free * Justify.GetLeadingSpaceFraction();
         for (var i = 0; i < items.Count; i++)
         {
             Put(items[i], position, Lengths[i], inner);
@@ -173,11 +173,11 @@ public abstract class LineLayout(bool isRow) : LayoutGroup
         if (isRow)
         {
             var height = Align == Align.Stretch && item.Height is null ? inner.Y : Layout.HeightOf(item, length);
-            Layout.Set(item, new(position, Padding.Y + (inner.Y - height) * Align.Share()), new(length, height));
+            Layout.Set(item, new(position, Padding.Y + (inner.Y - height) * Align.GetLeadingSpaceFraction()), new(length, height));
             return;
         }
 
         var width = GetItemWidth(item, Layout.WidthOf(item, inner.X), inner.X);
-        Layout.Set(item, new(Padding.X + (inner.X - width) * Align.Share(), position), new(width, length));
+        Layout.Set(item, new(Padding.X + (inner.X - width) * Align.GetLeadingSpaceFraction(), position), new(width, length));
     }
 }

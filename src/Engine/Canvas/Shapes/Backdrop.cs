@@ -12,7 +12,7 @@ public sealed class Backdrop : Graphic
     public float Blur = 9;
     public float DimOpacity { get; set => Set(ref field, value); } = 0.66f;
 
-    public Backdrop() => BlocksPointer = true;
+    public Backdrop() => CatchesPointer = true;
 
     protected internal override void Paint(Pen pen)
     {

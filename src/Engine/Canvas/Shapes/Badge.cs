@@ -8,7 +8,7 @@ public sealed class Badge : Graphic, ISized
     public string Value { get; set => Set(ref field, value, resizes: true); } = "";
     public SKColor Colour { get; set => Set(ref field, value); } = Look.Amber;
 
-    protected internal override int DrawLayer => 2;
+    protected internal override int LevelsDrawnOver => 2;
     protected internal override float Bleed => 4;
 
     Vector2 ISized.Measure(float width) => new(MathF.Max(34, TextShaper.Width(Value, new(20, Weight.Bold)) + 20), 34);

@@ -41,7 +41,7 @@ public sealed class Bar : Graphic, ISized
     public SKColor? Colour { get; set => Set(ref field, value); }
 
     /// <summary>Shows the value at once.</summary>
-    public void ShowAtOnce()
+    public void SkipAnimation()
     {
         shownShare = Value;
         paleShare = Value;
@@ -51,7 +51,7 @@ public sealed class Bar : Graphic, ISized
 
     Vector2 ISized.Measure(float width) => new(float.IsFinite(width) ? width : 200, Kind is BarKind.Health or BarKind.Heat ? 20 : 14);
 
-    protected internal override void OnStarted() => ShowAtOnce();
+    protected internal override void OnStarted() => SkipAnimation();
 
     protected internal override void OnFrame()
     {
@@ -110,7 +110,7 @@ public sealed class Bar : Graphic, ISized
         pen.Canvas.ClipRect(bounds);
         pen.Box(bounds, Look.Good.Alpha(0.35f), 0);
         for (var x = bounds.Left - 20; x < bounds.Right + 20; x += 7)
-            pen.Canvas.DrawLine(x, bounds.Bottom + 2, x + bounds.Height + 4, bounds.Top - 2, pen.Stroke(Look.Good, 3));
+            pen.Canvas.DrawLine(x, bounds.Bottom + 2, x + bounds.Height + 4, bounds.Top - 2, pen.GetLinePaint(Look.Good, 3));
 
         pen.Canvas.Restore();
     }

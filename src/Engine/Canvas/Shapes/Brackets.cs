@@ -18,7 +18,7 @@ public sealed class Brackets : Graphic
         new(Owner, seconds, t => Owner.LocalScale = new(1.6f - 0.6f * t)) { Curve = Ease.Linear };
 
     protected internal override float Bleed => Distance + Thickness + 2;
-    protected internal override int DrawLayer => 1;
+    protected internal override int LevelsDrawnOver => 1;
 
     protected internal override void Paint(Pen pen)
     {

@@ -9,7 +9,7 @@ public sealed class HeaderBand : Graphic
     /// <summary>The row with counters, inbox and settings.</summary>
     public SceneObject End { get; internal set; } = null!;
 
-    public HeaderBand() => BlocksPointer = true;
+    public HeaderBand() => CatchesPointer = true;
 
     protected internal override void Paint(Pen pen)
     {

@@ -14,10 +14,10 @@ public sealed class IconAmount : Graphic, ISized
     public bool IsTooExpensive { get; set => Set(ref field, value); }
 
     /// <summary>The price before a discount, struck through.</summary>
-    public bool IsOld { get; set => Set(ref field, value, resizes: true); }
+    public bool IsStruckThrough { get; set => Set(ref field, value, resizes: true); }
 
-    float Start => IsOld ? 4 : Font.Size * IconShare + Gap;
-    float Width => MathF.Ceiling(Start + TextShaper.Width(Amount, Font)) + (IsOld ? 4 : 0);
+    float Start => IsStruckThrough ? 4 : Font.Size * IconShare + Gap;
+    float Width => MathF.Ceiling(Start + TextShaper.Width(Amount, Font)) + (IsStruckThrough ? 4 : 0);
 
     Vector2 ISized.Measure(float width) => new(Width, MathF.Ceiling(Font.Size * TextBlock.LineHeight));
 
@@ -29,7 +29,7 @@ public sealed class IconAmount : Graphic, ISized
         var share = MathF.Min(1, (pen.Size.X + 1) / Width);
         pen.Canvas.Scale(share, share, pen.IsMirrored ? pen.Size.X : 0, pen.Size.Y / 2);
         var middle = pen.Size.Y / 2;
-        var colour = IsOld ? Look.MutedText : Look.Text;
+        var colour = IsStruckThrough ? Look.MutedText : Look.Text;
         if (IsTooExpensive)
             colour = Look.Bad;
 
@@ -37,8 +37,8 @@ public sealed class IconAmount : Graphic, ISized
         // In a mirror the icon stands at the right and the number, still read from its left, beside it.
         var x = pen.IsMirrored ? pen.Size.X - Start - width : Start;
         pen.Text(Amount, x, middle, Font, colour);
-        if (IsOld)
-            pen.Canvas.DrawLine(x - 4, middle, x + width + 4, middle, pen.Stroke(colour, Font.Size / 11));
+        if (IsStruckThrough)
+            pen.Canvas.DrawLine(x - 4, middle, x + width + 4, middle, pen.GetLinePaint(colour, Font.Size / 11));
         else
             pen.Icon(Icon, pen.IsMirrored ? pen.Size.X - Font.Size * 0.62f : Font.Size * 0.62f, middle,
                 Font.Size * IconShare, Look.GetIconColour(Icon, Look.Text));

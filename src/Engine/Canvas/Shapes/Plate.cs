@@ -31,7 +31,7 @@ public sealed class Plate : Graphic
     /// <summary>Colour of a plain plate; for other kinds, of a lit bar at the leading edge.</summary>
     public SKColor? Colour { get; set => Set(ref field, value); }
 
-    public Plate() => BlocksPointer = true;
+    public Plate() => CatchesPointer = true;
 
     protected internal override float Bleed => Kind switch
     {
@@ -40,7 +40,7 @@ public sealed class Plate : Graphic
         _ => 0,
     };
 
-    protected internal override SKColor? UniformColour => Kind == PlateKind.Plain ? Colour : null;
+    protected internal override SKColor? SolidFillColour => Kind == PlateKind.Plain ? Colour : null;
 
     protected internal override void Paint(Pen pen)
     {

@@ -11,7 +11,7 @@ public sealed class PlayerEmblem : Graphic, ISized
     [
         (Look.Amber, new(0x3A, 0x2C, 0x14)), (new(0x7F, 0xC4, 0xFF), new(0x17, 0x32, 0x4A)),
         (Look.Infected, new(0x2B, 0x38, 0x16)), (Look.Ticket, new(0x47, 0x20, 0x2B)),
-        (Look.Token, new(0x32, 0x24, 0x4E)), (Look.Good, new(0x15, 0x3A, 0x2A)),
+        (Look.Lilac, new(0x32, 0x24, 0x4E)), (Look.Good, new(0x15, 0x3A, 0x2A)),
     ];
 
     public string Icon { get; set => Set(ref field, value); } = "drone";
@@ -28,15 +28,15 @@ public sealed class PlayerEmblem : Graphic, ISized
         var r = MathF.Min(pen.Size.X, pen.Size.Y) / 2;
         var (light, dark) = pairs[(int)((uint)ColourIndex % pairs.Length)];
         var unit = 2 * r / NaturalSize;
-        pen.Canvas.DrawCircle(x, y, r, pen.Fill(dark));
-        pen.Canvas.DrawCircle(x, y, r - 5 * unit, pen.Stroke(light, 3 * unit));
+        pen.Canvas.DrawCircle(x, y, r, pen.GetFillPaint(dark));
+        pen.Canvas.DrawCircle(x, y, r - 5 * unit, pen.GetLinePaint(light, 3 * unit));
         using var inside = new SKRoundRect(Pen.Rect(x - r + 12 * unit, y - r + 12 * unit, 2 * (r - 12 * unit), 2 * (r - 12 * unit)), r);
         pen.Canvas.Save();
         pen.Canvas.ClipRoundRect(inside, SKClipOperation.Intersect, true);
-        pen.Canvas.DrawCircle(x, y, r, pen.Fill(Look.Mix(dark, light, 0.22f)));
+        pen.Canvas.DrawCircle(x, y, r, pen.GetFillPaint(Look.Mix(dark, light, 0.22f)));
         for (var i = 0; i < 3; i++)
             pen.Canvas.DrawLine(x - r, y + r * (0.38f + i * 0.24f), x + r, y + r * (0.1f + i * 0.24f),
-                pen.Stroke(light.Alpha(0.55f), 6 * unit));
+                pen.GetLinePaint(light.Alpha(0.55f), 6 * unit));
 
         pen.Canvas.Restore();
         pen.Icon(Icon, x, y - r * 0.06f, r * 0.98f, SKColors.White, 1.7f);

@@ -22,8 +22,8 @@ public sealed class RankBadge : Graphic, ISized
             corners[i] = new(middle.X + radius * cos, middle.Y + radius * sin);
         }
 
-        pen.Path(corners, pen.Fill(Look.Raised));
-        pen.Path(corners, pen.Stroke(Look.Amber, radius > 40 ? 4 : 2.5f));
+        pen.Path(corners, pen.GetFillPaint(Look.Raised));
+        pen.Path(corners, pen.GetLinePaint(Look.Amber, radius > 40 ? 4 : 2.5f));
         pen.Text(Rank, middle.X, middle.Y, new(radius * 0.85f, Weight.Bold), Look.Text, 0.5f);
     }
 }

@@ -6,7 +6,7 @@ public sealed class Spinner : Graphic, ISized
     float waited;
 
     /// <summary>Visible from the start.</summary>
-    public bool IsImmediate;
+    public bool IsVisibleAtOnce;
 
     Vector2 ISized.Measure(float width) => new(52);
 
@@ -15,7 +15,7 @@ public sealed class Spinner : Graphic, ISized
     protected internal override void OnEnabled()
     {
         base.OnEnabled();
-        waited = IsImmediate ? Look.LoadingDelay : 0;
+        waited = IsVisibleAtOnce ? Look.LoadingDelay : 0;
         Repaint();
     }
 
@@ -35,7 +35,7 @@ public sealed class Spinner : Graphic, ISized
             return;
 
         var width = pen.Size.X / 10.4f;
-        pen.Canvas.DrawCircle(pen.Size.X / 2, pen.Size.Y / 2, pen.Size.X / 2, pen.Stroke(Look.Line, width));
-        pen.Canvas.DrawArc(pen.Bounds, -90, 110, false, pen.Stroke(Look.Amber, width));
+        pen.Canvas.DrawCircle(pen.Size.X / 2, pen.Size.Y / 2, pen.Size.X / 2, pen.GetLinePaint(Look.Line, width));
+        pen.Canvas.DrawArc(pen.Bounds, -90, 110, false, pen.GetLinePaint(Look.Amber, width));
     }
 }

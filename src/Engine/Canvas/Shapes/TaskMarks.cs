@@ -1,13 +1,13 @@
 namespace Engine;
 
-public enum TaskState { Open, Current, Won, Failed }
+public enum ChallengeState { Open, Current, Won, Failed }
 
 /// <summary>How each of several tasks ended: a tick or a cross, a ring for the one in progress, a dot for those to come.</summary>
-public sealed class TaskMarks : Graphic, ISized
+public sealed class ChallengeMarks : Graphic, ISized
 {
     const float Gap = 6;
 
-    public IReadOnlyList<TaskState> All
+    public IReadOnlyList<ChallengeState> All
     {
         get;
         set
@@ -31,24 +31,24 @@ public sealed class TaskMarks : Graphic, ISized
         }
     }
 
-    static void Paint(Pen pen, TaskState state, float x, float y, float radius)
+    static void Paint(Pen pen, ChallengeState state, float x, float y, float radius)
     {
         switch (state)
         {
-            case TaskState.Won:
-                pen.Canvas.DrawCircle(x, y, radius, pen.Fill(Look.Good));
+            case ChallengeState.Won:
+                pen.Canvas.DrawCircle(x, y, radius, pen.GetFillPaint(Look.Good));
                 pen.Icon("check", x, y, radius * 1.5f, Look.Ink, 3);
                 break;
-            case TaskState.Failed:
-                pen.Canvas.DrawCircle(x, y, radius - 1, pen.Stroke(Look.MutedText, 2));
+            case ChallengeState.Failed:
+                pen.Canvas.DrawCircle(x, y, radius - 1, pen.GetLinePaint(Look.MutedText, 2));
                 pen.Icon("close", x, y, radius * 1.35f, Look.SecondaryText, 2.8f);
                 break;
-            case TaskState.Current:
-                pen.Canvas.DrawCircle(x, y, radius - 1.5f, pen.Stroke(Look.Amber, 3));
-                pen.Canvas.DrawCircle(x, y, radius * 0.36f, pen.Fill(Look.Amber));
+            case ChallengeState.Current:
+                pen.Canvas.DrawCircle(x, y, radius - 1.5f, pen.GetLinePaint(Look.Amber, 3));
+                pen.Canvas.DrawCircle(x, y, radius * 0.36f, pen.GetFillPaint(Look.Amber));
                 break;
             default:
-                pen.Canvas.DrawCircle(x, y, radius * 0.26f, pen.Fill(Look.MutedText));
+                pen.Canvas.DrawCircle(x, y, radius * 0.26f, pen.GetFillPaint(Look.MutedText));
                 break;
         }
     }

@@ -21,6 +21,6 @@ public sealed class TipBubble : Graphic
         pen.Shadow(bounds, 12, 6);
         pen.Box(bounds, Look.Text);
         if (HasPoint)
-            pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.Fill(Look.Text));
+            pen.Path([new(x - 12, edge), new(x + 12, edge), new(x, point)], pen.GetFillPaint(Look.Text));
     }
 }

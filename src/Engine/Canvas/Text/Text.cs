@@ -121,7 +121,7 @@ public sealed class Text : Graphic, ISized
         if (isMirrored)
             position.X = Rect.Size.X - position.X;
 
-        var share = isMirrored ? 1 - Align.Share() : Align.Share();
+        var share = isMirrored ? 1 - Align.GetLeadingSpaceFraction() : Align.GetLeadingSpaceFraction();
         if (Block.LinkAt(position - new Vector2(0, Top), Rect.Size.X, share) is not { } link)
             return false;
 

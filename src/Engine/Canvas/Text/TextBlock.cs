@@ -63,7 +63,7 @@ public sealed class TextBlock
     }
 
     /// <summary>The width that a text needs in two lines of whole words.</summary>
-    public static float FoldedWidth(TextShaper shaper, string text, Font font)
+    public static float GetTwoLineWidth(TextShaper shaper, string text, Font font)
     {
         var (plain, styles) = Markup.Read(text, font);
         var block = new TextBlock(shaper, plain, font, styles);

@@ -16,7 +16,7 @@ partial class RecommendedScript
         if (GearOf(row) is not { } gear)
             return;
 
-        var tile = list.Tile(gear.pk).Height(60);
+        var tile = list.EmptyButton(gear.pk).Height(60);
         tile.Owner.Add<RecommendedScript>(recommendation =>
         {
             recommendation.m_data = row;
@@ -64,7 +64,7 @@ partial class RecommendedScript
     {
         var action = m_data.m_ActionRequired;
         var verb = action switch { Upgrade => "Label_Upgrade", Purchase => "L_GetNow", _ => "Label_Equip" };
-        button = line.Tile(verb, ButtonKind.Normal).Size(148, 56);
+        button = line.EmptyButton(verb, ButtonKind.Normal).Size(148, 56);
         button.Clicked = onButtionClik;
         var face = button.Owner.Column(-4, Align.Centre, Align.Centre).Pad(6, 0, 6, 4).Fill();
         face.Text(verb, lineFont);

@@ -7,7 +7,7 @@ public sealed class BoosterPanel : Component
     {
         var list = panel.Column(8);
         foreach (var gift in BoosterOffer.Available)
-            list.Tile(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
+            list.EmptyButton(gift.pk).Height(60).Owner.Add<BoosterPanel>().OnInatialize(gift);
     }
 
     /// <summary>Fills the row of a booster. A check shows that the next mission uses it.</summary>
@@ -15,16 +15,16 @@ public sealed class BoosterPanel : Component
     {
         var button = Get<Button>()!;
         var line = Owner.Row(14).Pad(16, 0).Fill();
-        var attribute = EnhancementSlotButton.AttributeOf(giftData);
+        var displayInfo = EnhancementSlotButton.FindDisplayInfo(giftData);
         var ownedCount = PersistentDataManager.GetNumGifts(giftData.pk);
         var colour = ownedCount > 0 ? Look.Text : Look.MutedText;
         line.Icon(Utility.GetSpriteType(giftData.type), 32, colour);
-        line.Text(attribute?.nameKey ?? "", colour: colour).Grow();
+        line.Text(displayInfo?.nameKey ?? "", colour: colour).Grow();
         if (PersistentDataManager.IsBoosterEquiped(giftData.type))
             line.Icon("check", 26, Look.Good);
 
         line.Text($"{ownedCount}", Font.Emphasis, colour).Named("Held");
-        button.Tip = attribute?.descriptionKey;
+        button.Tip = displayInfo?.descriptionKey;
         button.Clicked = () =>
         {
             PersistentDataManager.currentBooster = giftData.pk;

@@ -62,10 +62,10 @@ partial class CanvasEnhancementScreen
         for (var i = 0; i < ListConsumableSolt.Count; i++)
             ListConsumableSolt[i].Get<Button>()!.IsChosen = i == currentIndex;
 
-        var attribute = EnhancementSlotButton.AttributeOf(CurrentGiftItem);
-        m_ItemName.Value = attribute?.nameKey ?? "";
-        m_ItemDescription.Value = attribute?.descriptionKey ?? "";
-        m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{attribute?.spriteName}");
+        var displayInfo = EnhancementSlotButton.FindDisplayInfo(CurrentGiftItem);
+        m_ItemName.Value = displayInfo?.nameKey ?? "";
+        m_ItemDescription.Value = displayInfo?.descriptionKey ?? "";
+        m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{displayInfo?.spriteName}");
         ownedSlot.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
         var price = CurrentGiftItem.price.GetCurrency(0);
         m_PurchaseButton.Owner.Active = price?.getValue > 0;

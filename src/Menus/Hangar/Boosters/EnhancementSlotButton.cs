@@ -11,18 +11,18 @@ public sealed class EnhancementSlotButton : Component
 
     public bool IsFocused => Get<Button>()!.IsFocused || m_EquipedButton.IsFocused;
 
-    public static ItemAttributeStaticData? AttributeOf(GiftStaticData gift) =>
+    public static ItemAttributeStaticData? FindDisplayInfo(GiftStaticData gift) =>
         gift.attributesList.FirstOrDefault() ?? StaticDataFinder.GetItemAttribute($"Gift_{gift.pk}");
 
     public static EnhancementSlotButton Build(SceneObject row, GiftStaticData gift)
     {
-        var tile = row.Tile(gift.pk, ButtonKind.Card);
+        var tile = row.EmptyButton(gift.pk, ButtonKind.Card);
         return tile.Owner.Add<EnhancementSlotButton>(button =>
         {
             button.GetGiftData = gift;
-            tile.Owner.Picture($"DailyRewardIcon/{AttributeOf(gift)?.spriteName}").At(20, 20).Size(84, 84);
+            tile.Owner.Picture($"DailyRewardIcon/{FindDisplayInfo(gift)?.spriteName}").At(20, 20).Size(84, 84);
             button.m_Amount = tile.Owner.Text("", Font.Name).Named("Amount").Right(24).Top(20);
-            tile.Owner.Text(AttributeOf(gift)?.nameKey ?? "", Font.Emphasis).Left(20).Right(12).Top(108).Height(68).Wraps = true;
+            tile.Owner.Text(FindDisplayInfo(gift)?.nameKey ?? "", Font.Emphasis).Left(20).Right(12).Top(108).Height(68).Wraps = true;
             var equipRow = tile.Owner.Row(8).Left(20).Right(20).Bottom(16).Named("Equip");
             equipRow.Text("Label_TakeAlong", Font.Small, Look.SecondaryText).Grow();
             button.m_EquipedButton = equipRow.Toggle("Take" + gift.pk);

@@ -113,11 +113,11 @@ static class GearStats
         return $"+{Utility.FormatPercent((int)MathF.Ceiling(percent))}";
     }
 
-    static StatRow CreateRow(string icon, string label, string value, bool isFull, float share, float nextShare, string gain, bool toLastLevel)
+    static StatRow CreateRow(string icon, string label, string value, bool isFullyUpgraded, float share, float nextShare, string gain, bool toLastLevel)
     {
         if (toLastLevel && nextShare > share && nextShare - share < ShortGain)
             share = MathF.Max(0, share - (nextShare - share));
 
-        return new(icon, label, value, share, isFull, gain, nextShare);
+        return new(icon, label, value, share, isFullyUpgraded, gain, nextShare);
     }
 }

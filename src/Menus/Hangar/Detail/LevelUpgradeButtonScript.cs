@@ -20,7 +20,7 @@ public sealed class LevelUpgradeButtonScript : Component
     public void SetUpgradeLevel(GearStaticData _Data)
     {
         baseData = _Data;
-        upgradeCost = _Data.NextLevel?.price.GetUpgradeCurrency();
+        upgradeCost = _Data.NextLevelPrice?.price.GetUpgradeCurrency();
         var button = Get<Button>()!;
         button.Usable = !_Data.IsFullyUpgraded;
         if (button.Usable)

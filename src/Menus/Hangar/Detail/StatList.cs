@@ -18,7 +18,7 @@ public sealed class StatList : Component
         }
 
         foreach (var (line, row) in lines.Zip(rows))
-            if (row.IsFull)
+            if (row.IsFullyUpgraded)
                 line.ShowFull("Label_Max", row.Value, row.Share);
             else
                 line.Show(row.Value, row.Share, row.Gain, row.NextShare);

@@ -24,7 +24,7 @@ public sealed class GearCard : Component
 
     public static GearCard Build(SceneObject list, GearStaticData gear)
     {
-        var row = list.Tile(gear.pk).Height(Height).Owner;
+        var row = list.EmptyButton(gear.pk).Height(Height).Owner;
         return row.Add<GearCard>(card =>
         {
             card.Gear = gear;

@@ -25,8 +25,8 @@ partial class PlayerLoadoutPanel
 
         var right = page.Column().Named("Boosters").AtRight().Bottom(Look.Margin);
         BoosterPanel.BuildAll(right.Panel("Label_Boosters"));
-        right.Gap();
-        right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80).Clicked = loadout.OnReady;
+        right.FlexibleSpace();
+        right.Button("Label_ToMissions", "missions", ButtonKind.Main, Key.M).Height(80).Clicked = loadout.GoToMissions;
         loadout.Right = right.Add<LoadoutSidePanel>();
 
         loadout.SlotBar = page.Column(12).Named("SlotBar").InMiddle();

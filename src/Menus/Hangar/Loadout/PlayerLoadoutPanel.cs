@@ -78,7 +78,7 @@ public sealed partial class PlayerLoadoutPanel : Component
             slots[i].IsChosen = i == index;
     }
 
-    void OnReady()
+    void GoToMissions()
     {
         if (D_Panel_RudidRepairPopup.OpenWhenNeeded())
             return;

@@ -91,8 +91,8 @@ partial class CanvasMissionScreen
         var next = mission.FindNextToWin() ?? opened.FirstOrDefault();
         if (next != null)
         {
-            opened.RemoveAll(toCome => !toCome.IsShipped());
-            StartTask(next.IsShipped() ? Announce(opened) : ShowEnd());
+            opened.RemoveAll(toCome => !toCome.IsInThisVersion());
+            StartTask(next.IsInThisVersion() ? Announce(opened) : ShowEnd());
             SetMissionNavigationList(opened);
             ChangeMode(next.missionMode);
             MessageManagerScript.NextMissionSelected(next.pk);

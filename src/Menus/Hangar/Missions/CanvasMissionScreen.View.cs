@@ -70,8 +70,8 @@ partial class CanvasMissionScreen
     void BuildMaps(SceneObject page)
     {
         missionCampaignList = GroupMissionsByTier();
-        var width = MissionCampaign.Size.X;
-        var sideWidth = (MapsWidth - MissionCampaign.Size.X) / 2;
+        var width = MissionCampaign.PageSize.X;
+        var sideWidth = (MapsWidth - MissionCampaign.PageSize.X) / 2;
         var mapsBox = page.Box("Maps").Left(0).Top(MapTop).Width(MapsWidth).Bottom(MapBottom);
         var row = mapsBox.Carousel(Gap, snaps: true).Pad(sideWidth, 0);
         maps = row.Scroll();
@@ -97,7 +97,7 @@ partial class CanvasMissionScreen
         tiers.Changed += ScrollToPage;
     }
 
-    static Vector2 GetPageOffset(int index) => new(index * (MissionCampaign.Size.X + Gap), 0);
+    static Vector2 GetPageOffset(int index) => new(index * (MissionCampaign.PageSize.X + Gap), 0);
 
     /// <summary>The scroll position, in pages.</summary>
     float PagePosition => maps.Offset.X / GetPageOffset(1).X;

@@ -17,7 +17,7 @@ partial class D_Panel_StoryPopUp
 
         panel.Paragraph(texts?.MissionSummary ?? mission?.summaryKey ?? "");
         if (IsDailyMission)
-            ShowDay(panel.Row(28), DailyMissionManager.Instance);
+            ShowAttemptsAndTimeLeft(panel.Row(28), DailyMissionManager.Instance);
 
         if (mission != null && PersistentDataManager.GetCompletedObjectivesForAMission(mission.pk) is { Count: > 0 })
             panel.IconText("check", "Mission_Completed", Look.Good);
@@ -32,14 +32,14 @@ partial class D_Panel_StoryPopUp
             dialog.DisableContinueBtn();   // that screen has its own
     }, new());
 
-    static void ShowDay(SceneObject row, DailyMissionManager day)
+    static void ShowAttemptsAndTimeLeft(SceneObject row, DailyMissionManager dailyMission)
     {
-        var attemptsLeft = day.m_saveDta.m_noOfAttempts;
-        var allAttempts = day.m_saveDta.m_noOfTotlaAttempts;
+        var attemptsLeft = dailyMission.m_saveDta.m_noOfAttempts;
+        var allAttempts = dailyMission.m_saveDta.m_noOfTotlaAttempts;
         if (allAttempts > 1)
             row.IconText("reload", LocalizationPlatform.FormatText("Label_AttemptsLeft", $"{attemptsLeft}", $"{allAttempts}"));
 
-        row.IconText("timer", LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(day.TimeMgr.GetRemaingTime))));
+        row.IconText("timer", LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(TimeSpan.FromSeconds(dailyMission.TimeMgr.GetRemaingTime))));
     }
 
     static void ShowRewards(SceneObject panel, MissionStaticData? mission)

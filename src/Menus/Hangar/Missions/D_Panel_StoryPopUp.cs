@@ -29,7 +29,7 @@ public sealed partial class D_Panel_StoryPopUp : Q_Panel
         if (IsLiveEvent && HV_AsyncController.EventManager.currentEvent is { IsOpen: false } closedEvent)
         {
             LeaveMission();
-            EventEntry.ShowClosed(closedEvent);
+            EventEntryProcess.ShowClosed(closedEvent);
             return;
         }
 

@@ -3,7 +3,7 @@ namespace Kestrova;
 partial class MissionCampaign
 {
     /// <summary>The page's size in a window of 16:9. In a taller window the page is higher.</summary>
-    public static readonly Vector2 Size = new(1060, 700);
+    public static readonly Vector2 PageSize = new(1060, 700);
 
     /// <summary>The part of its size that a page beside the middle loses.</summary>
     const float SidePageShrink = 0.115f;
@@ -25,7 +25,7 @@ partial class MissionCampaign
 
     public static MissionCampaign Build(SceneObject pages, eCampaignType tier, int index)
     {
-        var page = pages.Box($"{tier}").Width(Size.X);
+        var page = pages.Box($"{tier}").Width(PageSize.X);
         var campaign = page.Add<MissionCampaign>(made => made.OnInitalize(tier, index));
         page.Plate(PlateKind.Plain, Look.Line).Fill();
         page.Picture(MapOf(tier), Fit.Cover).Fill(1.5f);
@@ -84,7 +84,7 @@ partial class MissionCampaign
         lockOverlay.Active = !IsUnlocked(tier);
         marks.Parent!.Active = !lockOverlay.Active;
         var isToCome = PersistentDataManager.playerData!.ISNextToTierMissions   // the player has won all there is
-            || !StoryModeMissions.Concat(ChallengeModeMissions).Any(mission => mission.IsShipped());
+            || !StoryModeMissions.Concat(ChallengeModeMissions).Any(mission => mission.IsInThisVersion());
         requirementsButton.Owner.Active = !isToCome;
         closedText.Value = isToCome ? "Label_ComingSoon" : "Lable_TierLockMsg";
     }
@@ -93,20 +93,20 @@ partial class MissionCampaign
     {
         var missions = MissionsOf(mode);
         var places = MissionPlaces.GetPlaces(missions.Count, tier, mode);
-        var reachableCount = MissionLeftPanel.CountReachable(missions);
+        var viewableCount = MissionLeftPanel.CountViewable(missions);
         Utility.DestroyTransformChild(marks);
         foreach (var (index, mission) in missions.Index())
         {
-            var isReachable = index < reachableCount;
-            var tip = isReachable ? null : mission.nameKey;
+            var isViewable = index < viewableCount;
+            var tip = isViewable ? null : mission.nameKey;
             var mark = marks.Box(mission.pk).Size(MissionMark.Size, MissionMark.Size).Add<MissionMark>(m =>
             {
                 m.Number = index + 1;
-                m.Usable = isReachable;
-                m.Tip = mission.IsShipped() ? tip : "Label_Soon";
-                m.IsOpen = isReachable && mission.IsOpen();
+                m.Usable = isViewable;
+                m.Tip = mission.IsInThisVersion() ? tip : "Label_Soon";
+                m.IsOpen = isViewable && mission.IsOpen();
                 m.IsWon = mission.IsWon();
-                m.IsShipped = mission.IsShipped();
+                m.IsInThisVersion = mission.IsInThisVersion();
             });
             mark.Rect.AnchorMax = places[index];
             mark.Rect.AnchorMin = places[index];
@@ -114,7 +114,7 @@ partial class MissionCampaign
         }
 
         route.Places = places;
-        route.Names = [.. missions.Take(reachableCount).Select(mission => mission.nameKey)];
+        route.Names = [.. missions.Take(viewableCount).Select(mission => mission.nameKey)];
         route.Chosen = -1;
         progressBar.UpdateMissionData(missions);
     }
@@ -123,6 +123,6 @@ partial class MissionCampaign
     {
         route.Chosen = Array.IndexOf(route.Names, mission.nameKey);
         foreach (var mark in marks.Children)
-            mark.Get<MissionMark>()!.IsInView = mark.Name == mission.pk;
+            mark.Get<MissionMark>()!.IsSelected = mark.Name == mission.pk;
     }
 }

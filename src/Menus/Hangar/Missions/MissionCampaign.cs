@@ -60,7 +60,7 @@ public sealed partial class MissionCampaign : Component
     public void OnClickChallengeMode() => Open(GameMode.ChallengMode, "Imminent_Threat");
 
     /// <summary>Shows the missions of a mode. If the player has yet to see a new one, leads there first.</summary>
-    void Open(GameMode mode, string report)
+    void Open(GameMode mode, string analyticsName)
     {
         if (shownMode != mode || CanvasMissionScreen.Instance?.GetScelectCampaign != CampaignIndex)
         {
@@ -74,7 +74,7 @@ public sealed partial class MissionCampaign : Component
 
         Rudid4HVA.NoOfMissionAvailable = MissionsOf(mode).Count;
         Rudid4HVA.NoOfMissionComplete = progressBar.GetCompleteMissionCount;
-        Rudid4HVA.MissionSelectStartEnd(report, HVAMissionSelect.SELECT);
+        Rudid4HVA.MissionSelectStartEnd(analyticsName, HVAMissionSelect.SELECT);
     }
 
     void Show(GameMode mode)

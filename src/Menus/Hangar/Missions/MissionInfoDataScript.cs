@@ -36,7 +36,7 @@ public sealed class MissionInfoDataScript : Component
         if (!mission.IsOpen())
             AddLine(facts, "lock", Look.SecondaryText,
                 mission.missionPkAsEnum == Mission.Story_T1_M1 ? "Label_StoryLocked" : "Label_MissionLocked");
-        else if (!mission.IsShipped())
+        else if (!mission.IsInThisVersion())
             AddLine(facts, "timer", Look.Amber, "Label_ComingSoon");
         else if (outline.Minutes > 0)
         {

@@ -4,13 +4,13 @@ namespace Kestrova;
 public sealed partial class MissionLeftPanel : Component
 {
     List<MissionStaticData> missions = [];
-    int reachableCount;
+    int viewableCount;
     int pageIndex;
 
     public int CurrentMissionIndex { get; private set; }
 
     /// <summary>The first mission can always be looked at.</summary>
-    public static int CountReachable(List<MissionStaticData> missions) => PersistentDataManager.allowLockedMissionSelect
+    public static int CountViewable(List<MissionStaticData> missions) => PersistentDataManager.allowLockedMissionSelect
         ? missions.Count
         : Math.Max(1, missions.TakeWhile(mission => PersistentDataManager.CheckMissionUnlocked(mission)).Count());
 
@@ -34,8 +34,8 @@ public sealed partial class MissionLeftPanel : Component
 
         missions = list;
         pageIndex = tierIndex;
-        reachableCount = CountReachable(list);
-        MissionSelection(missionIndex < reachableCount ? missionIndex : 0);
+        viewableCount = CountViewable(list);
+        MissionSelection(missionIndex < viewableCount ? missionIndex : 0);
         After(0.1f, UpdateScrollData);   // on a new screen the pager doesn't listen yet
     }
 
@@ -48,7 +48,7 @@ public sealed partial class MissionLeftPanel : Component
 
     void MoveToNextScreen(int index)
     {
-        if (index >= reachableCount)
+        if (index >= viewableCount)
             return;
 
         MissionSelection(index);
@@ -72,9 +72,9 @@ public sealed partial class MissionLeftPanel : Component
     void UpdateScrollData()
     {
         UISnap.OnSetCurrentScreen.Raise(CurrentMissionIndex);
-        UISnap.OnSetMaxScreen.Raise(reachableCount);
+        UISnap.OnSetMaxScreen.Raise(viewableCount);
         // Despite the signal's name, true enables the button.
         UISnap.OnSetButtonInactive.Raise(0, CurrentMissionIndex > 0);
-        UISnap.OnSetButtonInactive.Raise(1, CurrentMissionIndex < reachableCount - 1);
+        UISnap.OnSetButtonInactive.Raise(1, CurrentMissionIndex < viewableCount - 1);
     }
 }

@@ -13,9 +13,9 @@ public sealed class MissionMark : Control
     public int Number;
     public bool IsWon;
     public bool IsOpen;
-    public bool IsShipped;
+    public bool IsInThisVersion;
 
-    public bool IsInView { get; set => Set(ref field, value); }
+    public bool IsSelected { get; set => Set(ref field, value); }
 
     protected override float Bleed => 12;
 
@@ -23,20 +23,20 @@ public sealed class MissionMark : Control
     {
         var canvas = pen.Canvas;
         var middle = new SKPoint(pen.Size.X / 2, pen.Size.Y / 2);
-        var radius = IsInView ? LargeSize : SmallSize + 2 * HoverShare;
-        var isLit = IsWon || (IsOpen && IsShipped);
+        var radius = IsSelected ? LargeSize : SmallSize + 2 * HoverShare;
+        var isLit = IsWon || (IsOpen && IsInThisVersion);
         var litColour = IsWon ? Look.Amber : Look.Text;
-        canvas.DrawCircle(middle, radius + 3.5f, pen.Fill(Look.NearBlack.Alpha(0.9f)));
-        canvas.DrawCircle(middle, radius, isLit ? pen.Fill(litColour) : pen.Stroke(Look.MutedText, 2));
+        canvas.DrawCircle(middle, radius + 3.5f, pen.GetFillPaint(Look.NearBlack.Alpha(0.9f)));
+        canvas.DrawCircle(middle, radius, isLit ? pen.GetFillPaint(litColour) : pen.GetLinePaint(Look.MutedText, 2));
 
         if (IsWon)
             pen.Icon("check", middle.X, middle.Y + 1, radius * 1.25f, Look.Ink, 3.2f);
         else if (isLit)
             pen.Text($"{Number}", middle.X, middle.Y, font.Scaled(radius / LargeSize), Look.Ink, 0.5f);
         else
-            pen.Icon(IsShipped ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.SecondaryText);
+            pen.Icon(IsInThisVersion ? "lock" : "timer", middle.X, middle.Y, radius * 1.2f, Look.SecondaryText);
 
-        if (IsInView)
+        if (IsSelected)
             pen.Brackets(SKRect.Create(middle.X - LargeSize, middle.Y - LargeSize, 2 * LargeSize, 2 * LargeSize), Look.Amber, 16, 9, 4);
     }
 }

@@ -19,7 +19,7 @@ static class MissionPlaces
         Vector2[] route = [bends[0], .. Curve(bends, 0, bends.Length - 1)];
         var distances = new float[route.Length];
         for (var i = 1; i < route.Length; i++)
-            distances[i] = distances[i - 1] + ((route[i] - route[i - 1]) * MissionCampaign.Size).Length();
+            distances[i] = distances[i - 1] + ((route[i] - route[i - 1]) * MissionCampaign.PageSize).Length();
 
         return
         [

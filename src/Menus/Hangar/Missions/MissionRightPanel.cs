@@ -41,7 +41,7 @@ public sealed partial class MissionRightPanel : Component
             return;
 
         // Players aren't told to buy for a mission that they can't fly yet.
-        advice = missionData.IsShipped()
+        advice = missionData.IsInThisVersion()
             ? RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(missionData)
             : new RecommendationData();
         advicePanel.OnIntialize(advice);
@@ -58,7 +58,7 @@ public sealed partial class MissionRightPanel : Component
         heading.Owner.Parent!.Active = heading.Value != "";
         status.Colour = advice.isMustRequired ? Look.Bad : Look.Amber;
         playButton.Price = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
-        playButton.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsShipped();
+        playButton.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsInThisVersion();
     }
 
     /// <summary>Leads to the hangar, from where a button leads back.</summary>
@@ -67,7 +67,7 @@ public sealed partial class MissionRightPanel : Component
     void PlayTextAnim()
     {
         foreach (var text in new[] { status, heading })
-            Motion.Fade(text.Owner);
+            Motion.FadeIn(text.Owner);
     }
 
     void OnPlayButtonPress()

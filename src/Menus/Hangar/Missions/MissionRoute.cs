@@ -38,10 +38,10 @@ public sealed class MissionRoute : Graphic
     {
         var places = Array.ConvertAll(Places, place => place * pen.Size);
         var lastReachedIndex = Math.Max(0, Names.Length - 1);
-        Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.NearBlack.Alpha(0.55f), 9, round: true));
-        Draw(pen, places, 0, lastReachedIndex, pen.Stroke(Look.Amber, 4.5f, round: true));
+        Draw(pen, places, 0, lastReachedIndex, pen.GetLinePaint(Look.NearBlack.Alpha(0.55f), 9, round: true));
+        Draw(pen, places, 0, lastReachedIndex, pen.GetLinePaint(Look.Amber, 4.5f, round: true));
         using var dotted = SKPathEffect.CreateDash(dashLengths, 0);
-        var dottedPaint = pen.Stroke(Look.Text.Alpha(0.7f), 3, round: true);
+        var dottedPaint = pen.GetLinePaint(Look.Text.Alpha(0.7f), 3, round: true);
         dottedPaint.PathEffect = dotted;
         Draw(pen, places, lastReachedIndex, places.Length - 1, dottedPaint);
         dottedPaint.PathEffect = null;   // the pen uses the same paint for all lines

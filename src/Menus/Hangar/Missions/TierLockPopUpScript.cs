@@ -37,7 +37,7 @@ public sealed class TierLockPopUpScript : PopUpBase
     static List<MissionStaticData> FindMissingMissions(eCampaignType tier) =>
     [
         .. StaticDataFinder.GetAllMissions()
-            .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.eTierNumber < tier && mission.IsShipped() && !mission.IsWon())
+            .Where(mission => mission.eTierNumber != eCampaignType.NONE && mission.eTierNumber < tier && mission.IsInThisVersion() && !mission.IsWon())
             .OrderBy(mission => mission.eTierNumber).ThenByDescending(mission => mission.IsOpen()),
     ];
 }

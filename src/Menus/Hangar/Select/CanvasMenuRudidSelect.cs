@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>A plain view of a drone and its numbers, for those who tune them.</summary>
 public sealed class CanvasMenuRudidSelect : CanvasMenuSelect
 {
-    protected override Key ShowAgainKey => Key.S;
+    protected override Key ReloadModelKey => Key.S;
     protected override string ModelName => "DZ3";
 
     protected override void Load(string name)

@@ -11,7 +11,7 @@ public abstract class CanvasMenuSelect : Component
     public BuyEquipedUpgrade Details = null!;
 
     /// <summary>The key that shows the model again.</summary>
-    protected abstract Key ShowAgainKey { get; }
+    protected abstract Key ReloadModelKey { get; }
     protected abstract string ModelName { get; }
 
     /// <summary>Shows a model, and its details beside it.</summary>
@@ -26,7 +26,7 @@ public abstract class CanvasMenuSelect : Component
 
     protected override void OnFrame()
     {
-        if (Game.Current.Input.IsReleased(ShowAgainKey) && !isInTrnsition)
+        if (Game.Current.Input.WasJustReleased(ReloadModelKey) && !isInTrnsition)
             StartTask(Switch(ModelName));
     }
 

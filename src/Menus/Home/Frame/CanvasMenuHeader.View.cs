@@ -42,7 +42,7 @@ partial class CanvasMenuHeader
     void BuildPlayer(SceneObject o)
     {
         player = o.Row(28).Named("Player");
-        player.Tile("Profile", ButtonKind.Bare).IgnoreLayout().Fill(-12).Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
+        player.EmptyButton("Profile", ButtonKind.Bare).IgnoreLayout().Fill(-12).Clicked = () => RUDID_PanelManager.GoToState(ProfileScreen.Name);
         rank = player.Rank("");
         var about = player.Column(2, Align.Start);
         name = about.Text("", Font.Emphasis).Named("Name");
@@ -67,7 +67,7 @@ partial class CanvasMenuHeader
     static Button AddCounter(SceneObject o, string icon, eTabPanel tab)
     {
         var counter = o.Counter(icon, "");
-        counter.BlocksPointer = RUDID_PanelManager.HasPopUp(D_Panel_Store.Name);
+        counter.CatchesPointer = RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name);
         counter.Clicked = () =>
         {
             D_Panel_Store.StoreBtnClick = tab switch   // for analytics

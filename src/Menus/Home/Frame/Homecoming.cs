@@ -83,7 +83,7 @@ public sealed class Homecoming : Component
 
     static bool TryCelebrateRank()
     {
-        if (!D_Panel_RankUP.IsOwed)
+        if (!D_Panel_RankUP.HasUnpaidRewards)
         {
             if (Prefs.GetInt(PersistentDataManager.PendingRankUpKey) == 1)
                 Prefs.Set(PersistentDataManager.PendingRankUpKey, 0);   // lessons wait for a celebration that won't come
@@ -98,8 +98,8 @@ public sealed class Homecoming : Component
     /// <summary>Announces live events, once, where missions are chosen.</summary>
     static bool TryExplainEvents()
     {
-        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName)
-            || !LiveEventEntry.IsOpen(LiveEventEntry.EventScreenName))
+        if (PersistentDataManager.playerData is not { IsLeEventUnlock: false } player || !RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.EventScreenName)
+            || !LiveEventEntry.IsUnlocked(LiveEventEntry.EventScreenName))
             return false;
 
         player.IsLeEventUnlock = true;
@@ -153,7 +153,7 @@ public sealed class Homecoming : Component
 
         if (OfferManager.Instance.GetStarterPack() is not { } offer)
         {
-            hasSeenOffer = OfferReason.TryOpenOffer();
+            hasSeenOffer = OfferRecommendation.TryOpenOffer();
             return hasSeenOffer;
         }
 

@@ -90,7 +90,7 @@ public sealed class LiveEventEntry : Component
         _ => 0,
     };
 
-    public static bool IsOpen(string screen) => PersistentDataManager.GetPlayerLevel() >= LevelFor(screen);
+    public static bool IsUnlocked(string screen) => PersistentDataManager.GetPlayerLevel() >= LevelFor(screen);
 
     public static void GOTOLiveEvent() => GoTo(EventScreenName);
     public static void GOTOMatches() => GoTo(MatchScreenName);
@@ -105,7 +105,7 @@ public sealed class LiveEventEntry : Component
             AskAgain("Label_NotConnectedTitle", "Label_NotConnectedBody");
         else if (Login.Current is null)
             D_Panel_SimpleOk.Open("Label_LE_NotLog_Title", "Lable_LE_NotLog_Body", backKeyAnswers: true);
-        else if (!IsOpen(screen))
+        else if (!IsUnlocked(screen))
         {
             if (screen == MatchScreenName)
                 RUDID_PanelManager.ActivatePopUp(D_Panel_PVPModeInfoPopup.Name);

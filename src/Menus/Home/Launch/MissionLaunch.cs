@@ -62,7 +62,7 @@ public static class MissionLaunch
         state.Value.HasLackedEnergy = true;
         AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.Menu_Error);
         D_Panel_EnergyExaustPopup.SetPopUpInformation("Energy_Exhausted_Heading", "Energy_Exhausted_info",
-            RUDID_PanelManager.HasPopUp(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null);
+            RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name) ? () => D_Panel_Store.Open(eTabPanel.ENERGY) : null);
         RUDID_PanelManager.ActivatePopUp(D_Panel_EnergyExaustPopup.Name);
     }
 
@@ -123,7 +123,7 @@ public static class MissionLaunch
         }
 
         PersistentDataManager.SaveGiftsBeforeFight();
-        Prefs.Set(LoadingScene.NextLevelKey, SceneName);
+        Prefs.Set(LoadingScene.NextSceneKey, SceneName);
         Prefs.Set(LoadingScene.NextPlaceKey, ArtSceneName);
         Scene.Load("loading");
     }

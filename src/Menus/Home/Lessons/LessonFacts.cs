@@ -8,12 +8,12 @@ public static class LessonFacts
     public static readonly FrozenDictionary<string, Func<bool>> All = new Dictionary<string, Func<bool>>
     {
         ["isNameless"] = () => !PlayerName.IsChosen,
-        ["storyInView"] = () => IsStoryInView,
-        ["cannonIsStrong"] = () => IsStoryInView && Upgrade is null,
-        ["canPayUpgrade"] = () => IsStoryInView && (Upgrade is not { } row || CanPay(row)),
+        ["storyInView"] = () => IsFirstStoryMissionSelected,
+        ["cannonIsStrong"] = () => IsFirstStoryMissionSelected && Upgrade is null,
+        ["canPayUpgrade"] = () => IsFirstStoryMissionSelected && (Upgrade is not { } row || CanPay(row)),
     }.ToFrozenDictionary();
 
-    static bool IsStoryInView => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1;
+    static bool IsFirstStoryMissionSelected => PersistentDataManager.GetCurrentMission() == Mission.Story_T1_M1;
 
     /// <summary>The first upgrade that the mission advises.</summary>
     static StructMissionRequirementData? Upgrade => PersistentDataManager.GetCurrentMissionStaticData() is { } mission

@@ -21,12 +21,12 @@ partial class D_Panel_NewsFeedController
         var panel = column.Box("News").Height(Height);
         panel.Add<Plate>();
         panel.Add<DragListener>();
-        if (LiveEventEntry.IsOpen(LiveEventEntry.EventScreenName) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
+        if (LiveEventEntry.IsUnlocked(LiveEventEntry.EventScreenName) && PersistentDataManager.playerData is { ISUserDisplayNameCreated: true })
             panel.Add<HomeEvent>();
 
         panel.Add<D_Panel_NewsFeedController>(feed =>
         {
-            feed.tile = panel.Tile("Card", ButtonKind.Bare).Fill();
+            feed.tile = panel.EmptyButton("Card", ButtonKind.Bare).Fill();
             feed.tile.Clicked = () => feed.ShownCard?.ProcessNewsFeed();   // goes where the card leads
             feed.marks = panel.PageMarks(0).Right(Look.Padding).Bottom(30);
         });
@@ -80,13 +80,13 @@ partial class D_Panel_NewsFeedController
 
         time = o.IconText("timer", "", colour: Look.SecondaryText);
         time.Owner.Parent!.Left(Look.Padding).Bottom(16);
-        ShowFacts();
+        ShowPlaceAndTimeLeft();
         return o;
     }
 
-    void ShowFacts()
+    void ShowPlaceAndTimeLeft()
     {
-        var rank = ShownCard?.Event?.PlayerEntry?.rank;
+        var rank = ShownCard?.Event?.PlayerRanking?.rank;
         place?.Owner.Parent!.Active = rank != null;
         place?.Value = LocalizationPlatform.FormatText("Event_Place", EventTexts.FormatAmount(rank ?? 0));
         var timeLeft = ShownCard?.RemaingTime;

@@ -23,7 +23,7 @@ public sealed class NewsAudience
     public bool IncludesPlayer => PersistentDataManager.GetPlayerLevel() >= Rank
         && GetOwned(CurrencyType.BattleTokens) >= BattleTokens
         && (Won is null || StaticDataFinder.GetMission(Won)?.IsWon() == true)
-        && (!FliesMatches || RUDID_PanelManager.HasPopUp(LiveEventEntry.MatchScreenName))
+        && (!FliesMatches || RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.MatchScreenName))
         && (!HasNoAccount || (OnlineServices.Url != "" && !PersistentDataManager.PlayerConnectedToFacebook()))
         && (!HasNoTicket || GetOwned(CurrencyType.Tickets) == 0)
         && (!IsShortOfCash || NextUpgradePrice > GetOwned(CurrencyType.Standard));
@@ -32,6 +32,6 @@ public sealed class NewsAudience
 
     /// <summary>The price of the cheapest next upgrade.</summary>
     static int NextUpgradePrice => FlightHints.Weapons.Append<GearStaticData?>(PersistentDataManager.GetSelectedRudid())
-        .Select(gear => gear?.NextLevel?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0)
+        .Select(gear => gear?.NextLevelPrice?.price.GetCurrencyValue(CurrencyType.Standard) ?? 0)
         .Where(price => price > 0).DefaultIfEmpty().Min();
 }

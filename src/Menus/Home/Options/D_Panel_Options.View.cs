@@ -58,7 +58,7 @@ partial class D_Panel_Options
         grid.Add<RadioGroup>(c => c.Changed = LocalizationPlatform.SelectLanguage);
         foreach (var language in StaticDataFinder.GetAllLocalisationBibles())
         {
-            var row = grid.Tile(language.pk);
+            var row = grid.EmptyButton(language.pk);
             row.Owner.Text(language.displayName, Font.Emphasis).Left(26);
             row.IsChosen = language.displayName == LocalizationPlatform.GetCurrentLanguage();
         }
@@ -67,7 +67,7 @@ partial class D_Panel_Options
     /// <summary>Adds a row and returns it, so that the caller can add something at its end.</summary>
     static SceneObject AddRow(SceneObject panel, string icon, string label, Action act)
     {
-        var row = panel.Tile(label);
+        var row = panel.EmptyButton(label);
         row.Clicked = act;
         var parts = row.Owner.Row(20).Left(26).Right(24).Top(0).Bottom(0);
         parts.Icon(icon, 32);
@@ -81,7 +81,7 @@ partial class D_Panel_Options
     static Toggle AddSwitch(SceneObject panel, string icon, string label, Action act)
     {
         var toggle = AddRow(panel, icon, label, act).Toggle("Switch");
-        toggle.BlocksPointer = false;
+        toggle.CatchesPointer = false;
         return toggle;
     }
 

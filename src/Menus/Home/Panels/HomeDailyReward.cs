@@ -3,18 +3,18 @@ namespace Kestrova;
 /// <summary>The next reward of the daily calendar.</summary>
 sealed class HomeDailyReward : HomeRow
 {
-    static DailyRewardPage? Page => HV_DailyReward.Instance.Calendar?.GetPage();
+    static DailyRewardSnapshot? Snapshot => HV_DailyReward.Instance.Calendar?.GetSnapshot();
 
-    public override bool IsShown => Page != null;
+    public override bool IsShown => Snapshot != null;
 
-    protected override string State => Page switch
+    protected override string State => Snapshot switch
     {
-        { CanClaim: true } page => LocalizationPlatform.FormatText("Label_DayReady", $"{page.ClaimedCount + 1}"),
-        { HasAllClaimed: true } page => LocalizationPlatform.FormatText("Label_NextOn", LocalizationPlatform.FormatDate(page.Set.End)),
+        { CanClaim: true } snapshot => LocalizationPlatform.FormatText("Label_DayReady", $"{snapshot.ClaimedCount + 1}"),
+        { HasAllClaimed: true } snapshot => LocalizationPlatform.FormatText("Label_NextOn", LocalizationPlatform.FormatDate(snapshot.Set.End)),
         _ => "Label_Tomorrow",
     };
 
-    protected override string ButtonLabel => Page is { CanClaim: true } ? "Label_InboxClaim" : "";
+    protected override string ButtonLabel => Snapshot is { CanClaim: true } ? "Label_InboxClaim" : "";
 
     protected override void Act() => DailyRewardBonusPopUp.Open();
 }

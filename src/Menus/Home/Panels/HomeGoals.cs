@@ -5,8 +5,8 @@ static class HomeGoals
 {
     const int MaxGoals = 3;
 
-    /// <summary>Builds the panel. With <paramref name="fills"/> it spreads to the end of the column.</summary>
-    public static void Build(SceneObject o, bool fills)
+    /// <summary>Builds the panel. With <paramref name="fillsColumn"/> it spreads to the end of the column.</summary>
+    public static void Build(SceneObject o, bool fillsColumn)
     {
         var all = AchievementSeries.All;
         var nearest = all.FindAll(series => !series.IsComplete).OrderByDescending(series => series.Progress.Share).Take(MaxGoals).ToArray();
@@ -15,11 +15,11 @@ static class HomeGoals
 
         var progress = LocalizationPlatform.FormatText("Label_Of", $"{all.Sum(series => series.ReachedCount)}", $"{all.Sum(series => series.StepCount)}");
         var panel = o.Panel("Label_Goals", progress);
-        if (fills)
+        if (fillsColumn)
             panel.Grow();
 
         foreach (var series in nearest)
-            Show(panel.Tile(series.Name, ButtonKind.Bare).Height(72).Grow(), series);
+            Show(panel.EmptyButton(series.Name, ButtonKind.Bare).Height(72).Grow(), series);
     }
 
     /// <summary>Shows a series; a click leads to the profile, which has all of them.</summary>

@@ -12,7 +12,7 @@ sealed class HomeLoadout : Component
         {
             var kind = PersistentDataManager.GetWeaponSlotType(drone.pk, slot);
             if (kind != ESlotType.NotAvailable)
-                loadout.ShowSlot(slots.Tile($"Slot{slot + 1}").Height(0).Grow(), kind,
+                loadout.ShowSlot(slots.EmptyButton($"Slot{slot + 1}").Height(0).Grow(), kind,
                     StaticDataFinder.GetWeapon($"{PersistentDataManager.GetWeaponInSlot(drone.pk, slot)}"), toHangar);
         }
     });

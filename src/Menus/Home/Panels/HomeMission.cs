@@ -5,7 +5,7 @@ static class HomeMission
 {
     public static void Build(SceneObject o, MissionStaticData mission, Action toMissions, Action? fly)
     {
-        var panel = o.Panel(GetTitle(mission), mission.IsShipped() ? GetProgressText() : "").Grow();
+        var panel = o.Panel(GetTitle(mission), mission.IsInThisVersion() ? GetProgressText() : "").Grow();
         panel.Photo($"Places/{mission.sceneArtName}", mission.nameKey, 200).Height(0).Grow();
         panel.Paragraph(mission.summaryKey);
         ShowFacts(panel.Row(16), mission);
@@ -18,7 +18,7 @@ static class HomeMission
 
     static string GetTitle(MissionStaticData mission)
     {
-        if (!mission.IsShipped())
+        if (!mission.IsInThisVersion())
             return "Label_Soon";
 
         return mission.IsWon() ? "Label_FlyAgain" : "Label_NextMission";
@@ -32,7 +32,7 @@ static class HomeMission
 
     static void ShowFacts(SceneObject row, MissionStaticData mission)
     {
-        if (!mission.IsShipped())
+        if (!mission.IsInThisVersion())
         {
             row.IconText("timer", "Label_ComingSoon", Look.Amber);
             return;

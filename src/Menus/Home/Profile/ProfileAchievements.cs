@@ -15,7 +15,7 @@ static class ProfileAchievements
             head.Text(Count(group), colour: Look.SecondaryText);
             var grid = column.Grid(411, 112, gap: 12, columns: 3);
             foreach (var series in group.OrderBy(series => series.IsComplete).ThenByDescending(series => series.Progress.Share))
-                Show(grid.Tile(series.Name), series);
+                Show(grid.EmptyButton(series.Name), series);
         }
     }
 

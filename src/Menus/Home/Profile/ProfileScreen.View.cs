@@ -27,7 +27,7 @@ partial class ProfileScreen
     void ShowPlayer(SceneObject o)
     {
         var header = o.Row(24);
-        var picture = header.Tile("Emblem", ButtonKind.Bare);
+        var picture = header.EmptyButton("Emblem", ButtonKind.Bare);
         picture.Owner.Size(112, 112);
         picture.Clicked = () => RUDID_PanelManager.ActivatePopUp(EmblemPopup.Name);
         emblem = picture.Owner.Emblem("", 0, 112);

@@ -21,7 +21,7 @@ public static class ProgressChoice
         });
 
     /// <summary>Replaces the progress here by the account's. The game restarts with it.</summary>
-    public static void KeepRemote(ProgressDifference difference) => SettleEvents(difference, LastPrizes.Collect, () =>
+    public static void KeepRemote(ProgressDifference difference) => SettleEvents(difference, UnpaidPrizes.Collect, () =>
     {
         Decide(difference, difference.RemoteProgress!, PersistentDataManager.playerData, isFromElsewhere: true);
         D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, backKeyAnswers: true);
@@ -73,7 +73,7 @@ public static class ProgressChoice
         }
         else if (decision.Player != PersistentDataManager.currentPlayerId)
         {
-            EventManager.MoveFlights(PersistentDataManager.currentPlayerId, decision.Player);
+            EventManager.MoveUnconfirmedPoints(PersistentDataManager.currentPlayerId, decision.Player);
             HV_AsyncController.LogOut(bWithFBLogout: false);   // the login still belongs to the previous player
         }
 

@@ -37,7 +37,7 @@ public sealed partial class ProgressComparison : PopUpBase
     /// </summary>
     void ChooseWith(Key key, int side)
     {
-        if (!sides[side].Usable || (!Keys.IsHeld(key) && !Keys.IsReleased(key)))
+        if (!sides[side].Usable || (!Keys.IsHeld(key) && !Keys.WasJustReleased(key)))
             return;
 
         Choose(side);

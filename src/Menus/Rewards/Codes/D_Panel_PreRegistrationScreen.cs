@@ -31,11 +31,11 @@ public sealed class D_Panel_PreRegistrationScreen : Q_Panel
     protected override void OnStarted()
     {
         Game.Current.Canvases.Focus(m_inputField);
-        ConfirmAll();
+        ConfirmUsedCodes();
     }
 
     /// <summary>Confirms to the service which codes were used. An unconfirmed use counts there for an hour only.</summary>
-    public static void ConfirmAll()
+    public static void ConfirmUsedCodes()
     {
         foreach (var codeId in UnconfirmedCodes)
             Confirm(codeId);

@@ -5,7 +5,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
 {
     const string Name = "DailyBonusRewardPopup_UGUI";
 
-    DailyRewardPage? page;
+    DailyRewardSnapshot? snapshot;
 
     static HV_DailyRewardManager? Calendar => HV_DailyReward.Instance.Calendar;
 
@@ -13,8 +13,8 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
     {
         RUDID_PanelManager.ActivatePopUp(Name);
         RudidFireBaseEvent.TriggerShowDilayRewardEvent();
-        if (Calendar is { } calendar && calendar.GetPage() is { } page)
-            Rudid4HVA.DailyReward("Daily_Reward", page.CalendarDay + 1, page.Days.Count - page.ClaimedCount, null, (int)calendar.UntilNext.TotalSeconds);
+        if (Calendar is { } calendar && calendar.GetSnapshot() is { } snapshot)
+            Rudid4HVA.DailyReward("Daily_Reward", snapshot.DayInSet + 1, snapshot.Days.Count - snapshot.ClaimedCount, null, (int)calendar.UntilNext.TotalSeconds);
     }
 
     protected override void OnStarted() => Every(1, Refresh);
@@ -22,7 +22,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
     /// <summary>Updates the calendar, since a new day may begin while the popup is open.</summary>
     void Refresh()
     {
-        if (Calendar?.GetPage() != page)
+        if (Calendar?.GetSnapshot() != snapshot)
             Show();
 
         ShowTime();
@@ -37,8 +37,8 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
             CanvasMenuHeader.AnimateGain(money._currencyType);
 
         RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
-        Rudid4HVA.DailyReward("Claim_Daily", page!.ClaimedCount + 1, page.Days.Count - page.ClaimedCount, GetGoods(day).FirstOrDefault());
-        if (Calendar.GetPage() is { HasAllClaimed: false } or { LaterCount: 0 })   // tomorrow brings the next reward or, if no day is left, a new month
+        Rudid4HVA.DailyReward("Claim_Daily", snapshot!.ClaimedCount + 1, snapshot.Days.Count - snapshot.ClaimedCount, GetGoods(day).FirstOrDefault());
+        if (Calendar.GetSnapshot() is { HasAllClaimed: false } or { LaterRewardCount: 0 })   // tomorrow brings the next reward or, if no day is left, a new month
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");
         else
             LocalPNManager.CancelPushNotification(RudidLocalPNType.DAILY_REWARD_PN);   // yesterday's may still be due

@@ -30,13 +30,13 @@ public sealed class HV_DailyReward : LastingManager<HV_DailyReward>
     }
 
     static T? Read<T>(string file) where T : class =>
-        Utility.GetFileCopies(file).Select(json => HVJsonHelper.DeserializeWhole<T>(json)).FirstOrDefault(read => read != null);
+        Utility.ReadDownloadedAndShipped(file).Select(json => HVJsonHelper.DeserializeIfNoNulls<T>(json)).FirstOrDefault(read => read != null);
 
     /// <summary>Opens once a day, when the player comes home from a mission. True when it has opened.</summary>
     public bool TryOpenOnce()
     {
         var today = $"{UnbiasedTime.Now.ToLocalTime():yyyy-MM-dd}";
-        if (!hasFlown || Prefs.GetText(LastOpenedKey) == today || Calendar?.GetPage() is not { CanClaim: true })
+        if (!hasFlown || Prefs.GetText(LastOpenedKey) == today || Calendar?.GetSnapshot() is not { CanClaim: true })
             return false;
 
         Prefs.Set(LastOpenedKey, today);

@@ -18,9 +18,9 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     int GetCalendarDay(DateTime time) => (int)Math.Floor((time - HV_DailyRewardConfig.ParseDate(config.StartTime)).TotalSeconds / DaySeconds);
 
     /// <summary>Null when no set of rewards is running.</summary>
-    public DailyRewardPage? GetPage() => GetPage(Now, HV_DailyRewardSaveData.FromPlayer(Progress));
+    public DailyRewardSnapshot? GetSnapshot() => GetSnapshot(Now, HV_DailyRewardSaveData.FromPlayer(Progress));
 
-    DailyRewardPage? GetPage(DateTime now, HV_DailyRewardSaveData save)
+    DailyRewardSnapshot? GetSnapshot(DateTime now, HV_DailyRewardSaveData save)
     {
         if (!config.IsCalendarBased || now < HV_DailyRewardConfig.ParseDate(config.StartTime)
             || Array.Find(sets, set => set.Start <= now && now < set.End) is not { } set)
@@ -30,9 +30,9 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
         var dayInSet = today - GetCalendarDay(set.Start);
         var claimedOn = save.GetOrAddClaimedDays(key, set.Key, isFirstCalendar);
         var isOneADay = config.DeliveryType == DispatchType.WAIT_TO_COLLECT;
-        var laterCount = isOneADay ? GetCalendarDay(set.End.AddTicks(-1)) - today : set.Days.Count;
+        var laterRewardCount = isOneADay ? GetCalendarDay(set.End.AddTicks(-1)) - today : set.Days.Count;
         var hasClaimedToday = isOneADay && claimedOn.Contains(dayInSet);
-        return new(set, dayInSet, laterCount, claimedOn.Count, CanClaim: claimedOn.Count < set.Days.Count && !hasClaimedToday);
+        return new(set, dayInSet, laterRewardCount, claimedOn.Count, CanClaim: claimedOn.Count < set.Days.Count && !hasClaimedToday);
     }
 
     /// <summary>Gives the open reward, and saves that together with what it brings. Null when none is open.</summary>
@@ -40,18 +40,18 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
     {
         var now = Now;
         var save = HV_DailyRewardSaveData.FromPlayer(Progress);
-        if (GetPage(now, save) is not { CanClaim: true } page)
+        if (GetSnapshot(now, save) is not { CanClaim: true } snapshot)
             return null;
 
         using var _ = PersistentDataManager.SaveTogether();
-        save.GetOrAddClaimedDays(key, page.Set.Key, isFirstCalendar).Add(page.CalendarDay);
+        save.GetOrAddClaimedDays(key, snapshot.Set.Key, isFirstCalendar).Add(snapshot.DayInSet);
         if (isFirstCalendar)
-            save.FillLegacyFields(GetPage(now, save)!, UnbiasedTime.Now + UntilNext);
+            save.FillLegacyFields(GetSnapshot(now, save)!, UnbiasedTime.Now + UntilNext);
 
         Progress.DailyRewardDataString = HVJsonHelper.Serialize(save);
-        PersistentDataManager.AddDailyRewardToPlayerInventory(page.Days[page.ClaimedCount]);
+        PersistentDataManager.AddDailyRewardToPlayerInventory(snapshot.Days[snapshot.ClaimedCount]);
         PersistentDataManager.SavePlayerData();
-        return page.Days[page.ClaimedCount];
+        return snapshot.Days[snapshot.ClaimedCount];
     }
 
     /// <summary>The time until the calendar's next day.</summary>

@@ -35,13 +35,13 @@ public sealed class HV_DailyRewardSaveData
         return dates;
     }
 
-    public void FillLegacyFields(DailyRewardPage page, DateTime next)
+    public void FillLegacyFields(DailyRewardSnapshot snapshot, DateTime next)
     {
         SaveRewardSet = new()
         {
-            SetKey = page.Set.Key,
-            RewardsList = [.. page.Days.Select((_, day) => new HV_RawRewardSaveData { status = page.StatusOf(day) })],
-            StartDateAndTimeInSeconds = ToUnixSeconds(page.Set.Start), EndDateAndTimeInSeconds = ToUnixSeconds(page.Set.End),
+            SetKey = snapshot.Set.Key,
+            RewardsList = [.. snapshot.Days.Select((_, day) => new HV_RawRewardSaveData { status = snapshot.StatusOf(day) })],
+            StartDateAndTimeInSeconds = ToUnixSeconds(snapshot.Set.Start), EndDateAndTimeInSeconds = ToUnixSeconds(snapshot.Set.End),
         };
         NextRewardUnlockTimestamp = ToUnixSeconds(next);
     }

@@ -16,7 +16,7 @@ public sealed class InboxSystemController
 
     public List<InboxRewardItem> RewardItemsList { get; private set; } = [];
 
-    public InboxSystemController() => OnlineServices.Found.Add(Initialize);
+    public InboxSystemController() => OnlineServices.NewAddressFound.Add(Initialize);
 
     /// <summary>Counts the new items, after matching the inbox with the save.</summary>
     public int CountNewRewards()

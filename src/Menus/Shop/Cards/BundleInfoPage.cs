@@ -5,7 +5,7 @@ sealed class BundleInfoPage : Component, IStoreCard
 {
     public const float Width = 698;
     const float PictureHeight = 440;
-    const float PictureHeightWithReason = 350;
+    const float PictureHeightWithRecommendation = 350;
 
     Button buyButton = null!;
     Text balanceNote = null!;
@@ -22,9 +22,9 @@ sealed class BundleInfoPage : Component, IStoreCard
 
     void Build(Action onEnded)
     {
-        var offerReason = OfferReason.FindForBundle(Bundle.pk);
-        var pictureArea = Owner.PictureArea(offerReason is null ? PictureHeight : PictureHeightWithReason);
-        pictureArea.Goods(Bundle, pileSize: 2, scale: 2);
+        var recommendation = OfferRecommendation.FindForBundle(Bundle.pk);
+        var pictureArea = Owner.PictureArea(recommendation is null ? PictureHeight : PictureHeightWithRecommendation);
+        pictureArea.Goods(Bundle, pileSizeIndex: 2, scale: 2);
         pictureArea.Gradient(Look.Panel.Alpha(0), Look.Panel).Left(0).Right(0).Bottom(0).Height(90);
         var saving = Bundle.GetSavingPercent();
         Stamp.Show(pictureArea, saving > 0 ? Stamp.FormatSaving(saving) : Stamp.GetText(Bundle));
@@ -32,9 +32,9 @@ sealed class BundleInfoPage : Component, IStoreCard
             OfferTime.Show(pictureArea, Bundle, onEnded).Right(24).Top(24);
 
         Owner.Text(Bundle.displayNameKey, Font.Title).Named("Name");
-        offerReason?.AddSpeech(Owner);
+        recommendation?.AddSpeech(Owner);
         Owner.Contents(Bundle, gap: 28, Font.Emphasis);
-        Owner.Gap();
+        Owner.FlexibleSpace();
         Owner.Hairline();
         BuildPrice(saving > 0);
     }
@@ -46,7 +46,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         {
             var worth = row.Column(2, justify: Align.Centre).Named("Worth");
             worth.Text("Label_Worth", Font.Small, Look.SecondaryText);
-            worth.IconAmount(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.FormatAmount(Bundle.GetWorth()), Font.PanelTitle).IsOld = true;
+            worth.IconAmount(Utility.GetCurrencySprite(Bundle.GetCurrencyType()), Utility.FormatAmount(Bundle.GetWorth()), Font.PanelTitle).IsStruckThrough = true;
         }
 
         buyButton = row.Button("Label_Buy", key: Key.B).Named("Buy_" + Bundle.pk).Grow();
@@ -54,7 +54,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);
         var below = Owner.Row();
         below.PurchasesLeft(Bundle);
-        below.Gap();
+        below.FlexibleSpace();
         balanceNote = below.Text("", Font.Small, Look.SecondaryText).Named("Keep");
     }
 

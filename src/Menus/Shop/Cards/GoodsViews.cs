@@ -10,7 +10,7 @@ static class GoodsViews
     /// Fills an area with a picture of the bundle or of the drone or weapon in it, or else with icons of its contents. <paramref name="below"/> is the
     /// height that stays free for text.
     /// </summary>
-    public static void Goods(this SceneObject area, ContentBundleStaticData bundle, float below = 0, int pileSize = 0, float scale = 1)
+    public static void Goods(this SceneObject area, ContentBundleStaticData bundle, float below = 0, int pileSizeIndex = 0, float scale = 1)
     {
         area.Box("Stripes").Fill().Add<Stripes>(s =>
             s.Colour = bundle.items is [var only] ? Look.GetIconColour(only.GetIcon(), Look.Control) : Look.Control);
@@ -19,7 +19,7 @@ static class GoodsViews
         if (Resources.HasPicture(picture))
             area.LatePicture(picture).Fill(4).Bottom(4 + below);
         else
-            area.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, pileSize, scale);
+            area.Column(0, Align.Centre, Align.Centre).Fill().Bottom(below).Pile(bundle, pileSizeIndex, scale);
     }
 
     /// <summary>Adds the area of the picture at the top of a card. Everything that is added to the card later stands below.</summary>
@@ -41,7 +41,7 @@ static class GoodsViews
         _ => item.FormatAmount(),
     };
 
-    static void Pile(this SceneObject column, ContentBundleStaticData bundle, int pileSize, float scale)
+    static void Pile(this SceneObject column, ContentBundleStaticData bundle, int pileSizeIndex, float scale)
     {
         var icons = bundle.items.ConvertAll(item => item.GetIcon());
         if (icons.Count > 1)
@@ -51,13 +51,13 @@ static class GoodsViews
             icons.ForEach(icon => row.Icon(icon, 72 * shrink * scale));
         }
         else
-            column.Pile(icons.FirstOrDefault("gift"), pileSize, scale);
+            column.Pile(icons.FirstOrDefault("gift"), pileSizeIndex, scale);
     }
 
     /// <summary>A pile of one, three or six icons.</summary>
-    public static void Pile(this SceneObject column, string icon, int pileSize, float scale = 1)
+    public static void Pile(this SceneObject column, string icon, int pileSizeIndex, float scale = 1)
     {
-        var pile = piles[Math.Min(pileSize, piles.Length - 1)];
+        var pile = piles[Math.Min(pileSizeIndex, piles.Length - 1)];
         foreach (var count in pile)
         {
             var row = column.Row(8 * scale);
@@ -82,7 +82,7 @@ static class GoodsViews
         if (bundle.items is [{ } only] && only.HasBonus())
         {
             var usualAmount = only.Units(only._amount);
-            row.IconAmount("", Utility.FormatAmount(usualAmount), font).IsOld = true;
+            row.IconAmount("", Utility.FormatAmount(usualAmount), font).IsStruckThrough = true;
         }
     }
 

@@ -18,19 +18,19 @@ sealed class IAPButtonScript : Component, IStoreCard
 
     public ContentBundleStaticData Bundle { get; private set; } = null!;
 
-    /// <summary>Builds a card. The pile in its picture grows with <paramref name="pileSize"/>.</summary>
-    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int pileSize, bool isTall, Action onEnded) =>
+    /// <summary>Builds a card. The pile in its picture grows with <paramref name="pileSizeIndex"/>.</summary>
+    public static IAPButtonScript Build(SceneObject parent, ContentBundleStaticData bundle, int pileSizeIndex, bool isTall, Action onEnded) =>
         parent.Panel().Named(bundle.pk).Size(Width, isTall ? TallHeight : Height).Add<IAPButtonScript>(card =>
         {
             card.Bundle = bundle;
-            card.Build(pileSize, isTall, onEnded);
+            card.Build(pileSizeIndex, isTall, onEnded);
             card.Refresh();
         });
 
-    void Build(int pileSize, bool isTall, Action onEnded)
+    void Build(int pileSizeIndex, bool isTall, Action onEnded)
     {
         var pictureArea = Owner.PictureArea(isTall ? TallPictureHeight : PictureHeight);
-        pictureArea.Goods(Bundle, pileSize: pileSize);
+        pictureArea.Goods(Bundle, pileSizeIndex: pileSizeIndex);
         Stamp.Show(pictureArea, Stamp.GetText(Bundle));
         if (OfferTime.UpdateAndCheckRunning(Bundle))
         {
@@ -43,7 +43,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         words.Text(Bundle.displayNameKey, Font.PanelTitle).Named("Name");
         words.Contents(Bundle, gap: 20, Font.Label);
         words.PurchasesLeft(Bundle);
-        Owner.Gap();
+        Owner.FlexibleSpace();
         buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);
         buyButton.FocusArea = Owner;
         buyButton.Clicked = () => D_Panel_ConfirmPurchase.Buy(Bundle);

@@ -14,7 +14,7 @@ sealed class Stripes : Graphic
     {
         pen.Gradient(pen.Bounds, Look.Mix(Colour, Look.Panel, 0.66f), Look.Mix(Colour, Look.Panel, 0.9f));
         var size = pen.Size;
-        var stripe = pen.Stroke(SKColors.White.Alpha(0.035f), StripeWidth);
+        var stripe = pen.GetLinePaint(SKColors.White.Alpha(0.035f), StripeWidth);
         pen.Canvas.Save();
         pen.Canvas.ClipRect(pen.Bounds);
         for (var x = -size.Y; x < size.X + StripeWidth; x += StripeSpacing)

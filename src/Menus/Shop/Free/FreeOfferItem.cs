@@ -37,7 +37,7 @@ public sealed class FreeOfferItem : Q_Panel
         var amount = words.Row(8);
         currencyIcon = amount.Icon("gift", 28);
         m_freeAmount = amount.Text("").Named("Amount");
-        Owner.Gap();
+        Owner.FlexibleSpace();
         m_freeOfferButton = Owner.Button("watch_video", "play").Named("Watch").Height(IAPButtonScript.PriceHeight);
         m_freeOfferButton.FocusArea = Owner;
         m_freeOfferButton.Clicked = OnCallOffer;

@@ -18,7 +18,7 @@ public sealed class MoreGameScreen : Q_Panel
         var games = MoreGameController.Instance.Shown;
         foreach (var game in games)
         {
-            var page = pages.Tile(game.m_GameName, ButtonKind.Card).Width(Width);
+            var page = pages.EmptyButton(game.m_GameName, ButtonKind.Card).Width(Width);
             page.Clicked = () => Screen.OpenPage(game.m_GooglePlayStoreLink);
             UGUI.DownloadTexture(game.m_ImageURL, page.Owner.Box("Picture").Fill(2).Add<Image>(i => i.Fit = Fit.Cover));
         }

@@ -47,7 +47,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
                 line.YouTag();
             }
 
-            line.Gap();
+            line.FlexibleSpace();
             var discountText = line.Text($"−{Utility.FormatPercent(percent)}", isOwn ? Font.Emphasis : Font.Label, isOwn ? Look.Good : Look.SecondaryText);
             if (isOwn)
                 _ = new Tween(discountText, DiscountTime, t => discountText.Value = $"−{Utility.FormatPercent((int)(percent * t))}") { Curve = Ease.Linear, RealTime = true };

@@ -6,13 +6,13 @@ public sealed partial class StarterOfferPack : Q_Panel
 {
     ContentBundleStaticData bundle = null!;
 
-    sealed record Inputs(ContentBundleStaticData Bundle, OfferReason? Reason);
+    sealed record Inputs(ContentBundleStaticData Bundle, OfferRecommendation? Recommendation);
 
     /// <summary>Opens with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)
     {
         MaxoutOfferMissionScreen.SaveOffer(bundle);
-        popup.Open(new(bundle, OfferReason.FindForBundle(bundle.pk)));
+        popup.Open(new(bundle, OfferRecommendation.FindForBundle(bundle.pk)));
     }
 
     void Buy()

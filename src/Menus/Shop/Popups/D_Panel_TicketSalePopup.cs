@@ -13,7 +13,7 @@ public sealed class D_Panel_TicketSalePopup : Q_Panel
         var dialog = o.Add<D_Panel_TicketSalePopup>();
         var bundle = StaticDataFinder.GetContentBundle(Pack)!;
         var panel = o.Popup(D_Panel_ConfirmPurchase.GetHeading(bundle));
-        OfferReason.FindForBundle(Pack)?.AddSpeech(panel);
+        OfferRecommendation.FindForBundle(Pack)?.AddSpeech(panel);
         D_Panel_ConfirmPurchase.BuildQuestion(panel, bundle, refuse: dialog.OnClose, pay: _ => MessageManagerScript.IAPTransactionEvent(Pack));
     });
 

@@ -15,7 +15,7 @@ partial class D_Panel_UpgradePopUp
             panel.Paragraph(hintKey, Look.Text);
 
         var answers = panel.Answers();
-        if (inputs.LeadsToShop && RUDID_PanelManager.HasPopUp(D_Panel_Store.Name))
+        if (inputs.LeadsToShop && RUDID_PanelManager.HasPopUpTemplate(D_Panel_Store.Name))
         {
             answers.Button("Label_NotNow", key: Key.Escape).Clicked += dialog.Close;
             answers.Button("Label_ToTheShop", "shop", ButtonKind.Main, Key.Enter).Grow().Clicked += dialog.Agree;

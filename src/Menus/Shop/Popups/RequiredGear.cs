@@ -21,7 +21,7 @@ sealed class RequiredGear(IReadOnlyList<GearStaticData> all, int discount = 0)
             discountRow.Icon("star", 28, Look.Amber);
             discountRow.Text(LocalizationPlatform.FormatText("Event_Criteria_Discount", $"{discount}"), colour: Look.SecondaryText);
             foreach (var price in fullPrices)
-                discountRow.IconAmount(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label).IsOld = true;
+                discountRow.IconAmount(Utility.GetCurrencySprite(price.CType), Utility.FormatAmount(price.getValue), Font.Label).IsStruckThrough = true;
         }
 
         panel.Costs(cost);

@@ -16,7 +16,7 @@ sealed class PromotionBanner(PromotionData entry)
     {
         _ when IsOffer => () => StarterOfferPack.Open(Bundle!),
         NewsFeedTypes.STORE when destination != NavigationTypes.NONE => () => UIFeed.OpenShop(destination, Bundle),
-        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE && RUDID_PanelManager.HasPopUp(LiveEventEntry.EventScreenName) => LiveEventEntry.GOTOLiveEvent,
+        NewsFeedTypes.EVENT when destination == NavigationTypes.NONE && RUDID_PanelManager.HasPopUpTemplate(LiveEventEntry.EventScreenName) => LiveEventEntry.GOTOLiveEvent,
         _ => null,
     };
 
@@ -54,7 +54,7 @@ sealed class PromotionBanner(PromotionData entry)
         if (Bundle != null)
             words.PurchasesLeft(Bundle);
 
-        words.Gap();
+        words.FlexibleSpace();
         var answers = words.Row(20, Align.Stretch).Height(68).Named("Answers");
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = close;
         if (OpenDestination is not { } go)

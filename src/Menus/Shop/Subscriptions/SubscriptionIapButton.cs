@@ -24,10 +24,10 @@ sealed class SubscriptionIapButton : Component, IStoreCard
 
     void Build()
     {
-        Owner.PictureArea(PictureHeight).Goods(Bundle, pileSize: 1);
+        Owner.PictureArea(PictureHeight).Goods(Bundle, pileSizeIndex: 1);
         Owner.Text(Bundle.displayNameKey, Font.Name).Named("Name");
         ShowRewards(Owner, data);
-        Owner.Gap();
+        Owner.FlexibleSpace();
         time = Owner.Text("", Font.Small, Look.SecondaryText).Named("Time");
         buyButton = Owner.Button("").Named("Buy_" + Bundle.pk).Height(PriceHeight);
         buyButton.FocusArea = Owner;

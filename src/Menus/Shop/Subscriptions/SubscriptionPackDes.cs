@@ -5,7 +5,7 @@ namespace Kestrova;
 public sealed class SubscriptionPackDes : Q_Panel
 {
     const float Gap = 40;
-    const float Height = SubscriptionIapButton.Height + Gap + SubscriptionBundles.WordsHeight;
+    const float Height = SubscriptionIapButton.Height + Gap + SubscriptionBundles.TermsHeight;
 
     static readonly Popup<string> popup = new("SubscriptionPackDes_UGUI", (o, title) =>
     {

@@ -12,9 +12,9 @@ public abstract class AchievementInfo
 
     private protected AchievementInfo(JsonMap data)
     {
-        id = data.GetOrNull<string>("id");
-        name = data.GetOrNull<string>("name");
-        description = data.GetOrNull<string>("descr");
+        id = data.GetNullable<string>("id");
+        name = data.GetNullable<string>("name");
+        description = data.GetNullable<string>("descr");
         incremental = data.Get<bool>("incremental");
         repeatable = data.Get<bool>("repeatable");
         total_goals = (int)data.Get<long>("total_goals");

@@ -6,8 +6,8 @@ public sealed record Goal(string? description, GoalRequirement requirement, Rewa
     internal static Goal Read(JsonMap data)
     {
         var requirements = data.Get<JsonMap>("requirements");
-        return new(data.GetOrNull<string>("description"),
-            new(requirements.GetOrNull<string>("operator"), requirements.GetOrNull<string>("field"), requirements.GetOrNull<string>("value")),
-            new(data.GetOrNull<JsonMap>("reward")));
+        return new(data.GetNullable<string>("description"),
+            new(requirements.GetNullable<string>("operator"), requirements.GetNullable<string>("field"), requirements.GetNullable<string>("value")),
+            new(data.GetNullable<JsonMap>("reward")));
     }
 }

@@ -16,7 +16,7 @@ public sealed class UserAchievement : AchievementInfo
     {
         this.owner = owner;
         completion_percentage = data["completion"] is long percentage ? percentage : (float)data.Get<double>("completion");
-        next_goal = data.GetOrNull<JsonMap>("next_goal") is { } next ? Goal.Read(next) : null;
+        next_goal = data.GetNullable<JsonMap>("next_goal") is { } next ? Goal.Read(next) : null;
         completed_goals = data.GetList<JsonMap>("completed_goals").ConvertAll(Goal.Read);
     }
 }

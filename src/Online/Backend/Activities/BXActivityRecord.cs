@@ -28,11 +28,11 @@ public sealed class BXActivityRecord
         var time = Timer.ParseDate(data.Get<string>("creation_time"));
         return new()
         {
-            id = data.GetOrNull<string>("activity_id"),
-            activity_type = data.GetOrNull<string>("activity_type"),
-            source = data.GetOrNull<string>("source"),
-            extra_data = data.GetOrNull<JsonMap>("extra_data"),
-            creator = BXUser.ReadWithFlags(data.Get<JsonMap>("creator")),
+            id = data.GetNullable<string>("activity_id"),
+            activity_type = data.GetNullable<string>("activity_type"),
+            source = data.GetNullable<string>("source"),
+            extra_data = data.GetNullable<JsonMap>("extra_data"),
+            creator = BXUser.ReadWithDefaultFlags(data.Get<JsonMap>("creator")),
             creation_time = time,
             creation_ts = (ulong)Timer.ConvertToUnixTime(time),
         };

@@ -21,7 +21,7 @@ public sealed class ChatConnectionInfo
             username = auth.Get<string>("username"),
             password = auth.Get<string>("password"),
             nick = auth.Find<string>("nick"),
-            channels = data.Has("channels") ? data.GetList<string>("channels") : [],
+            channels = data.HasValue("channels") ? data.GetList<string>("channels") : [],
         };
     }
 }

@@ -43,7 +43,7 @@ public sealed class Timer
                 var timer = new Timer
                 {
                     owner = owner,
-                    timer_id = reply.GetOrNull<string>("timer_id"),
+                    timer_id = reply.GetNullable<string>("timer_id"),
                     timestamp = start + interval,
                     type = type,
                 };

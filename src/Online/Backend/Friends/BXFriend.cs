@@ -23,13 +23,13 @@ public sealed class BXFriend
         var friend = new BXFriend
         {
             id = id,
-            mode = data.ContainsKey("mode") ? data.GetOrNull<string>("mode") : asker.mode,
+            mode = data.ContainsKey("mode") ? data.GetNullable<string>("mode") : asker.mode,
             status = data.Get<string>("status").Equals("unregistered", StringComparison.OrdinalIgnoreCase)
                 ? BXFriendStatus.UNREGISTERED
                 : BXFriendStatus.REGISTERED,
         };
-        friend.attrs["picture_url"] = data.Get<JsonMap>("picture").Get<JsonMap>("data").GetOrNull<string>("url");
-        foreach (var (name, value) in data.Texts)
+        friend.attrs["picture_url"] = data.Get<JsonMap>("picture").Get<JsonMap>("data").GetNullable<string>("url");
+        foreach (var (name, value) in data.MembersAsText)
             if (name is not ("id" or "mode" or "status" or "picture" or "attribs" or "profile_scores"))
                 friend.attrs[name] = value;
 
@@ -37,18 +37,18 @@ public sealed class BXFriend
     }
 
     /// <summary>Reads an entry of the list of all friends, which also has the network and the profile.</summary>
-    internal static BXFriend ReadWhole(JsonMap data, BXUser asker)
+    internal static BXFriend ReadWithProfile(JsonMap data, BXUser asker)
     {
         var friend = Read(data, data.Find<string>("id"), asker);
         friend.src = data.Find<string>("src");
         if (friend.src is "fb" or "facebook" or "google" or "g+" or "tw" or "twitter")
             friend.mode = friend.src;
 
-        if (data.Has("attribs"))
+        if (data.HasValue("attribs"))
         {
             friend.user = new(friend.mode, friend.id);
             friend.user.update_attribs(data);
-            if (data.Has("profile_scores"))
+            if (data.HasValue("profile_scores"))
                 friend.user.update_scores(data);
         }
 

@@ -5,7 +5,7 @@ public readonly record struct BXFriendRequest(string? req_id, BXUser? sender, Da
 {
     internal static BXFriendRequest Read(JsonMap data) => new(
         data.Get<string>("id"),
-        data.Has("sender") ? WithIdentity(new(data.Get<JsonMap>("sender")), BXUser.ID_ATTRS) : null,
+        data.HasValue("sender") ? WithIdentity(new(data.Get<JsonMap>("sender")), BXUser.ID_ATTRS) : null,
         Timer.FindDate(data, "expiry"));
 
     /// <summary>Reads a request from the mailbox. If the sender has several identities there, the last one counts.</summary>

@@ -17,7 +17,7 @@ public sealed partial class BXUser
             .Add("limit", count)
             .Send(Events.Social.OnFriendListRetrievalFailed, reply =>
             {
-                var friends = reply.GetList<JsonMap>("friends").Select(data => BXFriend.ReadWhole(data, this)).ToList();
+                var friends = reply.GetList<JsonMap>("friends").Select(data => BXFriend.ReadWithProfile(data, this)).ToList();
                 friends.ForEach(friend => friend.LoadPicture());
                 return () => Events.Social.OnFriendListRetrieved.Raise(friends, TAG);
             });
@@ -35,7 +35,7 @@ public sealed partial class BXUser
         BXRequest.Get($"social/graph/{this}/friend_requests", TAG)
             .Send(Events.Social.OnFriendRequestRetrievalFailed, reply =>
             {
-                var requests = reply.GetCountedList("requests").ConvertAll(BXFriendRequest.Read);
+                var requests = reply.GetListOrEmpty("requests").ConvertAll(BXFriendRequest.Read);
                 return () => Events.Social.OnFriendRequestsRetrieved.Raise(requests, TAG);
             });
 

@@ -17,7 +17,7 @@ public sealed class BXGiftRequest(string? request_id = null)
     {
         var sender = new BXUser(null, null);
         sender.ApplyAttributes(data.Get<JsonMap>("user"));
-        return new(data.GetOrNull<string>("id"))
+        return new(data.GetNullable<string>("id"))
         {
             sender = sender,
             expiry_timestamp = data.Get<JsonMap>("expiry_time").Get<long>("timestamp"),
@@ -28,16 +28,16 @@ public sealed class BXGiftRequest(string? request_id = null)
     internal static BXGiftRequest FromMailbox(JsonMap data, BXGiftRequestDirection dir)
     {
         var from = data.Get<JsonMap>("from");
-        var sender = new BXUser(from.GetOrNull<string>("mode"), from.GetOrNull<string>("id"));
+        var sender = new BXUser(from.GetNullable<string>("mode"), from.GetNullable<string>("id"));
         sender.update_attribs(from);
-        return new(data.GetOrNull<string>("req_id"))
+        return new(data.GetNullable<string>("req_id"))
         {
             sender = sender,
             dir = dir,
             expiry_timestamp = dir == BXGiftRequestDirection.GIFT_REPLY
                 ? -1
                 : data.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0,
-            items = data.Has("extra") ? data.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : [],
+            items = data.HasValue("extra") ? data.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : [],
         };
     }
 }

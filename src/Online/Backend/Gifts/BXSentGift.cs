@@ -4,5 +4,5 @@ namespace Brevix;
 public readonly record struct BXSentGift(string? txn_id, BXGiftItem item, BXUser receiver)
 {
     internal static BXSentGift Read(JsonMap data) => new(
-        data.GetOrNull<string>("id"), BXGiftItem.Read(data.Get<JsonMap>("extra")), new(data.Get<JsonMap>("receiver")));
+        data.GetNullable<string>("id"), BXGiftItem.Read(data.Get<JsonMap>("extra")), new(data.Get<JsonMap>("receiver")));
 }

@@ -27,11 +27,11 @@ public sealed partial class BXUser
             .Add("users", request_from is BXGiftRequestTarget.FRIENDS or BXGiftRequestTarget.USERS ? specific_users : null)
             .Send(Events.Gifts.OnNewGiftRequestFailed, reply =>
             {
-                var request = new BXGiftRequest(reply.GetOrNull<string>("request_id")) { sender = this };
+                var request = new BXGiftRequest(reply.GetNullable<string>("request_id")) { sender = this };
                 if (reply.Find<JsonMap>("request") is { } requestData)
                 {
                     request.expiry_timestamp = requestData.Find<JsonMap>("expiry_time")?.Get<long>("timestamp") ?? 0;
-                    request.items = requestData.Has("extra") ? requestData.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : items ?? [];
+                    request.items = requestData.HasValue("extra") ? requestData.GetList<JsonMap>("extra").ConvertAll(BXGiftItem.Read) : items ?? [];
                 }
 
                 var extra = reply.Find<JsonMap>("extra_info");

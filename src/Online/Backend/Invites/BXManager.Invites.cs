@@ -19,7 +19,7 @@ public sealed partial class BXManager
     }
 
     static List<BXUser> ReadUsers(JsonMap reply, string key) => !reply.ContainsKey(key) ? [] : reply.GetList<JsonMap>(key)
-        .ConvertAll(data => new BXUser(data.GetOrNull<string>("mode"), data.GetOrNull<string>("id")));
+        .ConvertAll(data => new BXUser(data.GetNullable<string>("mode"), data.GetNullable<string>("id")));
 
     /// <summary>Tells the backend that this user came by an invitation.</summary>
     public static void TrackInvite(BXUser user, string tracking_code, string? TAG = null)

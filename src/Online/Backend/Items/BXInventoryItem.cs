@@ -59,15 +59,15 @@ public class BXInventoryItem
         update_units(data);
         MaxTransferUnits = data.Find("max_transfer_units", MaxTransferUnits);
 
-        data.Refill("attribs", attribs, JsonMap.ReadText);
-        data.Refill("location", location, JsonMap.ReadText);
-        data.Refill("related_items", related, JsonMap.ReadText);
-        data.Refill("targets", targets, JsonMap.ReadText);
-        data.Refill("assets", assets, JsonMap.ReadText);
-        data.Refill("costs", costs, JsonMap.ReadFloat);
-        data.Refill("timers", timers, JsonMap.ReadFloat);
-        data.Refill("transfer_rewards", rewards, JsonMap.ReadFloat);
-        data.Refill("progression", progression, JsonMap.ReadId);
+        data.ReadInto("attribs", attribs, JsonMap.ReadText);
+        data.ReadInto("location", location, JsonMap.ReadText);
+        data.ReadInto("related_items", related, JsonMap.ReadText);
+        data.ReadInto("targets", targets, JsonMap.ReadText);
+        data.ReadInto("assets", assets, JsonMap.ReadText);
+        data.ReadInto("costs", costs, JsonMap.ReadFloat);
+        data.ReadInto("timers", timers, JsonMap.ReadFloat);
+        data.ReadInto("transfer_rewards", rewards, JsonMap.ReadFloat);
+        data.ReadInto("progression", progression, JsonMap.ReadId);
         update_family(data);
     }
 
@@ -80,7 +80,7 @@ public class BXInventoryItem
 
     void update_family(JsonMap data)
     {
-        if (data.Has("parents"))
+        if (data.HasValue("parents"))
         {
             var read = data.GetList<string>("parents").ConvertAll(Guid.Parse);
             parents.Clear();
@@ -89,7 +89,7 @@ public class BXInventoryItem
 
         if (data.Find<JsonMap>("children") is { } childrenData)
         {
-            var read = childrenData.Keys.ToDictionary(Guid.Parse, childrenData.GetOrNull<string>);
+            var read = childrenData.Keys.ToDictionary(Guid.Parse, childrenData.GetNullable<string>);
             children.Clear();
             foreach (var (id, kind) in read)
                 children.Add(id, kind);

@@ -21,8 +21,8 @@ public abstract class BXOwnedItem : BXInventoryItem
         base.update(data);
         blocked = data.Find("blocked", blocked);
         block_reason = data.Find("block_reason", block_reason);
-        data.Refill("resources", contents, (all, name) => all.Get<long>(name));
-        data.Refill("running_timers", running, JsonMap.ReadId);
+        data.ReadInto("resources", contents, (all, name) => all.Get<long>(name));
+        data.ReadInto("running_timers", running, JsonMap.ReadId);
     }
 
     protected override void update_units(JsonMap data)

@@ -26,7 +26,7 @@ sealed class BoardReply
         lb_id = id,
         type = type,
         field = type is null ? name : null,
-        entries = board.Has(list) ? board.GetList<JsonMap>(list).ConvertAll(row => ReadEntry(row, list)) : [],
+        entries = board.HasValue(list) ? board.GetList<JsonMap>(list).ConvertAll(row => ReadEntry(row, list)) : [],
         total_entries = board.Find("total_entries", -1L),
         total_score = board.Find("total_score", -1.0),
     };
@@ -50,7 +50,7 @@ sealed class BoardReply
         user = list == "friends" ? ReadFriend(row) : BXUser.Read(row.Get<JsonMap>("user")),
     };
 
-    static long? ReadDelta(JsonMap row, string name) => row.Has(name) ? row.Get<long>(name) : null;
+    static long? ReadDelta(JsonMap row, string name) => row.HasValue(name) ? row.Get<long>(name) : null;
 
     /// <summary>Reads a friend, whose data are members of the row itself.</summary>
     BXUser ReadFriend(JsonMap row)
@@ -59,7 +59,7 @@ sealed class BoardReply
         if (row.ContainsKey("profile_scores"))
             friend.update_scores(row);
 
-        friend.ApplyTexts(row, except: ["profile_scores", "rank", name]);
+        friend.SetAttributesFrom(row, except: ["profile_scores", "rank", name]);
         return friend;
     }
 }

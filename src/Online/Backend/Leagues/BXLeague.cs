@@ -27,22 +27,22 @@ public struct BXLeague
 
     public static BXLeague Read(JsonMap data) => new()
     {
-        league_id = data.GetOrNull<string>("league_id"),
-        name = data.GetOrNull<string>("name"),
-        description = data.GetOrNull<string>("description"),
+        league_id = data.GetNullable<string>("league_id"),
+        name = data.GetNullable<string>("name"),
+        description = data.GetNullable<string>("description"),
         start_time_timestamp = data.Get<long>("start_time_timestamp"),
         start_time = ReadDate(data, "start_time"),
         end_time_timestamp = data.Find<long>("end_time_timestamp"),
         end_time = ReadDate(data, "end_time"),
         remaining_time = data.Find<JsonMap>("time_remaining")?.Get<long>("total_seconds") ?? -1,
-        configs = data.Has("config") ? data.GetList<JsonMap>("config").ConvertAll(ReadConfig) : [],
+        configs = data.HasValue("config") ? data.GetList<JsonMap>("config").ConvertAll(ReadConfig) : [],
     };
 
     static DateTime ReadDate(JsonMap data, string name) =>
         DateTime.TryParse(data.Find<string>(name), CultureInfo.InvariantCulture, out var date) ? date : default;
 
     static BXLeagueConfig ReadConfig(JsonMap data) =>
-        new(data.GetOrNull<string>("config_type"), data.GetOrNull<List<object?>>("config_data"));
+        new(data.GetNullable<string>("config_type"), data.GetNullable<List<object?>>("config_data"));
 
     public readonly void JoinLeague(BXUser user, string? TAG = null)
     {
@@ -68,7 +68,7 @@ public struct BXLeague
             .Add("caller", caller?.Identity)
             .Send(Events.Leagues.OnLeagueJoinFailed, reply =>
             {
-                var segment = reply.Has("segment") ? BXLeagueSegmentInfo.Read(reply.Get<JsonMap>("segment")) : null;
+                var segment = reply.HasValue("segment") ? BXLeagueSegmentInfo.Read(reply.Get<JsonMap>("segment")) : null;
                 return () => Events.Leagues.OnLeagueJoined.Raise(league, segment, tag);
             });
     }

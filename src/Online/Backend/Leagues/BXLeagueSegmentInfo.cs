@@ -19,7 +19,7 @@ public sealed class BXLeagueSegmentInfo
 
     internal static BXLeagueSegmentInfo Read(JsonMap data)
     {
-        var type = data.GetOrNull<string>("member_type") switch
+        var type = data.GetNullable<string>("member_type") switch
         {
             "groups:clan" => typeof(BXClan),
             "user" => typeof(BXUser),
@@ -28,8 +28,8 @@ public sealed class BXLeagueSegmentInfo
         return new()
         {
             segment_id = Guid.Parse(data.Get<string>("segment_id")),
-            event_id = data.GetOrNull<string>("evt_id"),
-            segment_hint = data.GetOrNull<string>("segment_hint"),
+            event_id = data.GetNullable<string>("evt_id"),
+            segment_hint = data.GetNullable<string>("segment_hint"),
             is_full = data.Get<bool>("is_full"),
             created_at = Timer.ParseDate(data.Get<string>("created_at")),
             member_type = type,

@@ -13,7 +13,7 @@ public sealed partial class BXManager
     static void FetchLeagues(BXRequest request, RequestSignal<List<BXLeague>> done, RequestSignal<BXException> failed) =>
         request.Send(failed, reply =>
         {
-            var leagues = reply.GetCountedList("leagues").ConvertAll(BXLeague.Read);
+            var leagues = reply.GetListOrEmpty("leagues").ConvertAll(BXLeague.Read);
             return () => done.Raise(leagues, request.TAG);
         });
 

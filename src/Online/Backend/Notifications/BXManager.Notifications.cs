@@ -44,7 +44,7 @@ public sealed partial class BXManager
     static void FetchNotifications(BXUser user, int limit, string? tag) =>
         BXRequest.Get($"notifications/{user}", tag).Add("limit", limit).Send(Events.Notifications.OnNotificationReqFailed, reply =>
         {
-            var messages = reply.Get<JsonMap>("notifications").GetCountedList("msgs").ConvertAll(raw => MessageReader.Read(raw, user));
+            var messages = reply.Get<JsonMap>("notifications").GetListOrEmpty("msgs").ConvertAll(raw => MessageReader.Read(raw, user));
             return () => Events.Notifications.OnNotificationMsgsReceived.Raise(messages, tag);
         });
 

@@ -48,10 +48,10 @@ sealed partial class MessageReader
             "cancelled" => MSG_TYPE_TIMER_CANCELLED,
             _ => message.type,
         };
-        Attributes.Add("timer_id", details.GetOrNull<string>("timer_id"));
+        Attributes.Add("timer_id", details.GetNullable<string>("timer_id"));
         Attributes.Add("status", status);
         Attributes.Add("timestamp", time);
-        Attributes.Add("timer_type", details.GetOrNull<string>("timer_type"));
+        Attributes.Add("timer_type", details.GetNullable<string>("timer_type"));
     }
 
     /// <summary>Unlike other types, a league's in another letter case leaves the message's type as it is.</summary>

@@ -5,16 +5,16 @@ sealed partial class MessageReader
     void ReadClosedSession(JsonMap eventData)
     {
         var details = eventData.ContainsKey("event") ? eventData.Get<JsonMap>("event") : eventData;
-        var session = new BXSession(details.GetOrNull<string>("sessid"))
+        var session = new BXSession(details.GetNullable<string>("sessid"))
         {
-            end_time = details.GetOrNull<string>("time_str"),
+            end_time = details.GetNullable<string>("time_str"),
             end_time_timestamp = (ulong)details.Get<long>("time"),
         };
         message.data = session;
         if (details.ContainsKey("by_user"))
         {
             session.user = new(null, null);
-            session.user.ApplyTexts(details.Get<JsonMap>("by_user"));
+            session.user.SetAttributesFrom(details.Get<JsonMap>("by_user"));
         }
 
         foreach (var (name, value) in details)
@@ -31,8 +31,8 @@ sealed partial class MessageReader
             start_time_timestamp = isReply ? 0 : (ulong)Payload.Find<long>("timestamp"),
         };
         var states = Payload.Find<JsonMap>("states");
-        session.Add(receiver, states?.GetOrNull<string>("you"));
-        session.Add(opponent, states?.GetOrNull<string>("oppn"));
+        session.Add(receiver, states?.GetNullable<string>("you"));
+        session.Add(opponent, states?.GetNullable<string>("oppn"));
         if (Payload.Find<JsonMap>("sess_scores") is { } totals)
         {
             session.session_scores[receiver].score = JsonMap.ReadFloat(totals, "you");
@@ -62,7 +62,7 @@ sealed partial class MessageReader
             oppn = opponent,
             creator = opponent,
             oppn_custom_data = Attributes,
-            result = Payload.GetOrNull<string>("result"),
+            result = Payload.GetNullable<string>("result"),
             sess_id = Payload.Find<string>("sessid"),
             league_id = Payload.Find<string>("league_id"),
             start_time = date,

@@ -53,7 +53,7 @@ sealed partial class MessageReader
 
         foreach (var (name, value) in Payload)
             if (name.ToLowerInvariant() is "from" or "from_user")
-                Attributes.Add("oppn", UserOf(Payload.GetOrNull<JsonMap>(name)));
+                Attributes.Add("oppn", UserOf(Payload.GetNullable<JsonMap>(name)));
             else
                 Attributes.Add(name, value);
     }
@@ -97,7 +97,7 @@ sealed partial class MessageReader
                 return false;
             case MSG_TYPE_USER_JOINED_SESSION or MSG_TYPE_USER_LEFT_SESSION:
                 foreach (var (name, value) in Payload)
-                    Attributes.Add(name, name == "user" ? UserOf(Payload.GetOrNull<JsonMap>(name)) : value);
+                    Attributes.Add(name, name == "user" ? UserOf(Payload.GetNullable<JsonMap>(name)) : value);
 
                 return true;
             case MSG_TYPE_NEW_CHALLENGE or MSG_TYPE_CHALLENGE_REPLY when raw.ContainsKey("custom"):
@@ -106,7 +106,7 @@ sealed partial class MessageReader
             case MSG_TYPE_NEW_COMPLETED_SESSION when raw.ContainsKey("custom"):
                 ReadMatch();
                 return true;
-            case MSG_TYPE_FRIEND_REQUEST when raw.ContainsKey("custom") && Payload.Has("from"):
+            case MSG_TYPE_FRIEND_REQUEST when raw.ContainsKey("custom") && Payload.HasValue("from"):
                 message.data = BXFriendRequest.FromMailbox(Payload);
                 return true;
             case MSG_TYPE_GROUP_INVITE:
@@ -132,7 +132,7 @@ sealed partial class MessageReader
             if (data.ContainsKey("profile_scores"))
                 user.update_scores(data);
 
-            user.ApplyTexts(data, except: ["mode", "id", "profile_scores"]);
+            user.SetAttributesFrom(data, except: ["mode", "id", "profile_scores"]);
             return user;
         }
         catch (FormatException)

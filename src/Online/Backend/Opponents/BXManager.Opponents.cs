@@ -45,7 +45,7 @@ public sealed partial class BXManager
         var user = new BXUser(data.Find<string>("mode"), data.Find<string>("id"));
         user.update_scores(data);
         user.update_flags(data);
-        user.ApplyTexts(data, except: ["mode", "id", "profile_scores", "is_bot", "deleted", "locked"]);
+        user.SetAttributesFrom(data, except: ["mode", "id", "profile_scores", "is_bot", "deleted", "locked"]);
         return user;
     }
 }

@@ -38,13 +38,13 @@ public sealed class BXHistoryRecord
 
     internal void update(JsonMap data)
     {
-        result = data.GetOrNull<string>("result");
-        sess_id = data.GetOrNull<string>("sess_id");
-        league_id = data.Has("league_id") ? data.Get<long>("league_id").ToString(CultureInfo.InvariantCulture) : null;
+        result = data.GetNullable<string>("result");
+        sess_id = data.GetNullable<string>("sess_id");
+        league_id = data.HasValue("league_id") ? data.Get<long>("league_id").ToString(CultureInfo.InvariantCulture) : null;
         my_score = data.Find("score", my_score);
         oppn_score = data.Find("oppn_score", oppn_score);
-        my_custom_data = data.GetOrNull<JsonMap>("extra")?.Find<JsonMap>("custom");
-        oppn_custom_data = data.GetOrNull<JsonMap>("oppn_extra")?.Find<JsonMap>("custom");
+        my_custom_data = data.GetNullable<JsonMap>("extra")?.Find<JsonMap>("custom");
+        oppn_custom_data = data.GetNullable<JsonMap>("oppn_extra")?.Find<JsonMap>("custom");
         (start_time, start_time_timestamp) = ReadDate(data, "start_time");
         (end_time, end_time_timestamp) = ReadDate(data, "end_time");
         oppn = new(null, null);
@@ -54,7 +54,7 @@ public sealed class BXHistoryRecord
 
     BXUser? FindCreator(JsonMap data)
     {
-        if (!data.Has("creator"))
+        if (!data.HasValue("creator"))
             return null;
 
         return data.Get<bool>("creator") ? owner : oppn;

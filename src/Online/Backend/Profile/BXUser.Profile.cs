@@ -58,15 +58,15 @@ public sealed partial class BXUser
 
     /// <summary>
     /// Sends the attributes that SetAttribute has changed since the last time. Without any it returns null and raises no event.
-    /// The server refuses the change if an attribute in <paramref name="knownValues"/> has another value there.
+    /// The server refuses the change if an attribute in <paramref name="expectedServerValues"/> has another value there.
     /// </summary>
-    public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? knownValues = null)
+    public BXRequest? UpdateProfile(string? TAG = null, IReadOnlyDictionary<string, string>? expectedServerValues = null)
     {
         if (changedAttributes.Count == 0)
             return null;
 
         var sent = changedAttributes.ToArray();
-        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", NullsToEmpty(sent)).AddEach("known:", knownValues);
+        var request = BXRequest.Post($"profile/{this}", TAG).AddEach("attrib:", NullsToEmpty(sent)).AddEach("known:", expectedServerValues);
         request.Send(Events.UserProfile.OnProfileUpdateFailed, _ =>
         {
             foreach (var (name, value) in sent)
@@ -99,7 +99,7 @@ public sealed partial class BXUser
             .Add("extra_fields", extra_fields is null ? null : string.Join(',', extra_fields))
             .Send(Events.UserProfile.OnProfileSearchFailed, reply =>
             {
-                var found = reply.GetCountedList("profiles").ConvertAll(Read);
+                var found = reply.GetListOrEmpty("profiles").ConvertAll(Read);
                 return () => Events.UserProfile.OnProfileSearchCompleted.Raise(found, TAG);
             });
 
@@ -111,8 +111,8 @@ public sealed partial class BXUser
             .Add("order", order == SortOrder.SORT_DESC ? "desc" : "asc")
             .Send(Events.UserProfile.OnHistoryRequestFailed, reply =>
             {
-                var next = reply.GetOrNull<JsonMap>("paging")?.Get<JsonMap>("next").Get<long>("start") ?? 0;
-                var records = reply.Get<JsonMap>("history").GetCountedList("data").ConvertAll(data =>
+                var next = reply.GetNullable<JsonMap>("paging")?.Get<JsonMap>("next").Get<long>("start") ?? 0;
+                var records = reply.Get<JsonMap>("history").GetListOrEmpty("data").ConvertAll(data =>
                 {
                     var record = new BXHistoryRecord { owner = this };
                     record.update(data);

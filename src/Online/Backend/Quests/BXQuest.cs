@@ -28,7 +28,7 @@ public sealed class BXQuest
     public void update(JsonMap data)
     {
         id = Guid.Parse(data.Get<string>("id"));
-        name = data.GetOrNull<string>("name");
+        name = data.GetNullable<string>("name");
         description = data.Find("description", description);
         image_url = data.Find("image_url", image_url);
         eligibility = data.Find("eligibility", eligibility);
@@ -38,10 +38,10 @@ public sealed class BXQuest
         end_time = Timer.FindDate(data, "end_time") ?? end_time;
         repeatable = data.Find("repeatable", repeatable);
         deleted = data.Find("deleted", deleted);
-        if (!data.Has("criteria"))
+        if (!data.HasValue("criteria"))
             return;
 
-        var read = data.GetList<JsonMap>("criteria").ConvertAll(criterion => new OrderedDictionary<string, string?>(criterion.Texts));
+        var read = data.GetList<JsonMap>("criteria").ConvertAll(criterion => new OrderedDictionary<string, string?>(criterion.MembersAsText));
         criteria.Clear();
         criteria.AddRange(read);
     }

@@ -17,10 +17,10 @@ public sealed class BXUserQuestProgress(BXUser owner, BXQuest quest)
 
     public void update(JsonMap data)
     {
-        var newStatus = data.GetOrNull<string>("status");
+        var newStatus = data.GetNullable<string>("status");
         var newQuest = new BXQuest(data.Get<JsonMap>("quest"));
         completion_count = data.Find("completion_count", completion_count);
-        data.Refill("progress", progress, (all, name) => all.Get<double>(name));
+        data.ReadInto("progress", progress, (all, name) => all.Get<double>(name));
         status = newStatus;
         quest = newQuest;
     }

@@ -36,7 +36,7 @@ public sealed partial class BXSession
     public void JoinSession(BXUser user, string? TAG = null) =>
         BXRequest.Post($"session/{sess_id}/{user}/join", TAG).Send(Events.Sessions.OnSessionJoinFailed, reply =>
         {
-            if (reply.Has("session"))
+            if (reply.HasValue("session"))
             {
                 update(reply.Get<JsonMap>("session"));
                 user.active_sessions.TryAdd(sess_id!, this);
@@ -61,7 +61,7 @@ public sealed partial class BXSession
             .AddEach("custom:", custom_data)
             .Send(Events.Sessions.OnUserActionFailed, reply =>
             {
-                var next = reply.Has("next_turn") ? new BXUser(reply.Get<JsonMap>("next_turn")) : null;
+                var next = reply.HasValue("next_turn") ? new BXUser(reply.Get<JsonMap>("next_turn")) : null;
                 if (next != null)
                     GiveTurnTo(next);
 
@@ -96,7 +96,7 @@ public sealed partial class BXSession
             .Add("sessions", sess_ids)
             .Send(Events.Sessions.OnBulkSessionsCloseFailed, reply =>
             {
-                var failed = (reply.Has("failed_requests") ? reply.GetList<JsonMap>("failed_requests") : []).ToDictionary(
+                var failed = (reply.HasValue("failed_requests") ? reply.GetList<JsonMap>("failed_requests") : []).ToDictionary(
                     request => request.Get<string>("sess_id"), request => BXException.Read(request.Get<JsonMap>("error")));
                 var closed = sess_ids.Distinct().Where(id => !failed.ContainsKey(id)).ToList();
                 closed.ForEach(id => user.active_sessions.Remove(id));

@@ -17,8 +17,8 @@ public sealed partial class BXSession
                 if (!sender.active_sessions.TryGetValue(id, out var session))
                 {
                     session = new(id, sender);
-                    session.Add(sender, states.GetOrNull<string>("you"));
-                    session.Add(oppn, states.GetOrNull<string>("oppn"));
+                    session.Add(sender, states.GetNullable<string>("you"));
+                    session.Add(oppn, states.GetNullable<string>("oppn"));
                 }
 
                 var totals = reply.Get<JsonMap>("sess_scores");
@@ -91,8 +91,8 @@ public sealed partial class BXSession
             start_time_timestamp = (ulong)reply.Find<long>("start_time_timestamp"),
             end_time_timestamp = (ulong)reply.Find<long>("end_time_timestamp"),
         };
-        session.Add(sender, states.GetOrNull<string>("you"));
-        session.Add(oppn, states.GetOrNull<string>("oppn"));
+        session.Add(sender, states.GetNullable<string>("you"));
+        session.Add(oppn, states.GetNullable<string>("oppn"));
         var mine = session.round_scores[sender];
         var theirs = session.round_scores[oppn];
         (mine.result, theirs.result) = ParseResults(reply.Find<string>("result"));
@@ -122,7 +122,7 @@ public sealed partial class BXSession
     /// <summary>Reads the members of a reply that are only about the sender.</summary>
     static void ApplyOwnValues(JsonMap reply, BXUser sender, RoundScore round)
     {
-        foreach (var (name, value) in reply.Get<JsonMap>("custom").Texts)
+        foreach (var (name, value) in reply.Get<JsonMap>("custom").MembersAsText)
             round.extra[name] = value;
 
         if (reply.Find<JsonMap>("your_profile_scores") is { } scores)

@@ -16,15 +16,15 @@ public sealed partial class BXSession
 
     public void update_times(JsonMap data)
     {
-        start_time = data.GetOrNull<string>("start_time");
-        end_time = data.GetOrNull<string>("end_time");
-        start_time_timestamp = (ulong)data.GetOrNull<long>("start_time_timestamp");
-        end_time_timestamp = (ulong)data.GetOrNull<long>("end_time_timestamp");
+        start_time = data.GetNullable<string>("start_time");
+        end_time = data.GetNullable<string>("end_time");
+        start_time_timestamp = (ulong)data.GetNullable<long>("start_time_timestamp");
+        end_time_timestamp = (ulong)data.GetNullable<long>("end_time_timestamp");
     }
 
     public void update_attribs(JsonMap data)
     {
-        foreach (var (name, value) in (data.GetOrNull<JsonMap>("attribs") ?? []).Texts)
+        foreach (var (name, value) in (data.GetNullable<JsonMap>("attribs") ?? []).MembersAsText)
             attribs[name] = value;
     }
 
@@ -36,14 +36,14 @@ public sealed partial class BXSession
 
     void update_users(JsonMap data)
     {
-        if (data.GetOrNull<object>("users") is null)
+        if (data.GetNullable<object>("users") is null)
             return;
 
         var read = data.GetList<JsonMap>("users").Select(entry =>
         {
             var player = new BXUser(entry);
             player.update_scores(entry);
-            return (PreferOwnUser(player), entry.GetOrNull<string>("state") ?? "unknown");
+            return (PreferOwnUser(player), entry.GetNullable<string>("state") ?? "unknown");
         }).ToArray();
         users.Clear();
         foreach (var (player, state) in read)
@@ -70,7 +70,7 @@ public sealed partial class BXSession
     static void Refill<T>(OrderedDictionary<BXUser, T> scores, JsonMap data, string name, Func<JsonMap, T> read)
         where T : SessionScore
     {
-        if (data.GetOrNull<object>(name) is null)
+        if (data.GetNullable<object>(name) is null)
             return;
 
         var all = data.GetList<JsonMap>(name).Select(read).ToArray();
@@ -85,7 +85,7 @@ public sealed partial class BXSession
         int ReadInt(string name) => entry.GetValueOrDefault(name) is long number ? (int)number : 0;
         return new()
         {
-            user = PreferOwnUser(find_user_with_attribs(new OrderedDictionary<string, string?>(player.Texts))
+            user = PreferOwnUser(find_user_with_attribs(new OrderedDictionary<string, string?>(player.MembersAsText))
                 ?? throw new FormatException($"A score of nobody in this session: {WireJson.Write(player)}")),
             xp = ReadInt("xp"),
             rp = ReadInt("rp"),

@@ -36,7 +36,7 @@ sealed class SessionNotifications
             ApplyChallenge(attributes, user, id, session);
         else if (session != null && message.type == BXMsgType.MSG_TYPE_SESSION_CLOSED)
             Close(attributes, user, session);
-        else if (session != null && message.type == BXMsgType.MSG_TYPE_USER_ACTION && attributes.Has("next_turn"))
+        else if (session != null && message.type == BXMsgType.MSG_TYPE_USER_ACTION && attributes.HasValue("next_turn"))
             session.GiveTurnTo(new(attributes.Get<JsonMap>("next_turn")));
     }
 
@@ -55,9 +55,9 @@ sealed class SessionNotifications
         if (attributes.Find<JsonMap>("action") is not { } action)
             return;
 
-        attributes["action_str"] = action.GetOrNull<string>("action");
-        if (action.Has("params"))
-            attributes["action_custom_data"] = action.Get<JsonMap>("params").Get<JsonMap>("extra").GetOrNull<JsonMap>("custom");
+        attributes["action_str"] = action.GetNullable<string>("action");
+        if (action.HasValue("params"))
+            attributes["action_custom_data"] = action.Get<JsonMap>("params").Get<JsonMap>("extra").GetNullable<JsonMap>("custom");
     }
 
     static void ApplyChallenge(JsonMap attributes, BXUser user, string id, BXSession? session)
@@ -77,15 +77,15 @@ sealed class SessionNotifications
         else
             return;
 
-        var ownState = states.GetOrNull<string>("you");
-        var opponentState = states.GetOrNull<string>("oppn");
+        var ownState = states.GetNullable<string>("you");
+        var opponentState = states.GetNullable<string>("oppn");
         session.users[user] = ownState;
         session.users[opponent] = opponentState;
         session.session_scores[user].score = totals.Get<long>("you");
         session.session_scores[opponent].score = totals.Get<long>("oppn");
         var round = session.round_scores[opponent];
         round.score = (float)attributes.Get<double>("score");
-        foreach (var (name, value) in attributes.Texts)
+        foreach (var (name, value) in attributes.MembersAsText)
             if (!knownKeys.Contains(name.ToLowerInvariant()))
                 round.extra[name] = value;
     }

@@ -7,7 +7,7 @@ public sealed partial class BXManager
         BXRequest.Get($"storage/{user}/{version}/keys", TAG).Send(Events.Storage.OnStateKeyRetrievalFailed, reply =>
         {
             var found = reply.Find("version", version);
-            var keys = reply.Has("keys") ? reply.GetList<string>("keys") : null;
+            var keys = reply.HasValue("keys") ? reply.GetList<string>("keys") : null;
             return () => Events.Storage.OnStateKeysRetrieved.Raise(user, found, keys, TAG);
         });
 

@@ -7,14 +7,14 @@ public sealed partial class BXUser
     {
         var user = new BXUser(data);
         user.update_flags(data);
-        if (data.Has("profile_scores"))
+        if (data.HasValue("profile_scores"))
             user.update_scores(data);
 
         return user;
     }
 
     /// <summary>Reads another user; a flag that the reply lacks is false, not null.</summary>
-    internal static BXUser ReadWithFlags(JsonMap data)
+    internal static BXUser ReadWithDefaultFlags(JsonMap data)
     {
         var user = Read(data);
         user.is_bot ??= false;
@@ -29,7 +29,7 @@ public sealed partial class BXUser
         login_status = data.GetValueOrDefault("login_status") as string ?? login_status;
         picture_url = data.GetValueOrDefault("picture_url") as string;
         update_flags(data);
-        bx_id = data.Has("brevix_id") ? WireJson.TextOf(data["brevix_id"]) : bx_id;
+        bx_id = data.HasValue("brevix_id") ? WireJson.TextOf(data["brevix_id"]) : bx_id;
         update_attribs(data);
         update_scores(data);
         update_sessions(data);
@@ -49,15 +49,15 @@ public sealed partial class BXUser
     /// <summary>Adds or replaces attributes.</summary>
     internal void ApplyAttributes(JsonMap attributes)
     {
-        foreach (var (name, value) in attributes.Texts)
+        foreach (var (name, value) in attributes.MembersAsText)
             allAttributes[name] = value;
     }
 
     /// <summary>Copies all members except <paramref name="except"/> into the attributes. Each must be a text.</summary>
-    internal void ApplyTexts(JsonMap data, params string[] except)
+    internal void SetAttributesFrom(JsonMap data, params string[] except)
     {
         foreach (var name in data.Keys.Except(except))
-            allAttributes[name] = data.GetOrNull<string>(name);
+            allAttributes[name] = data.GetNullable<string>(name);
     }
 
     internal void update_flags(JsonMap data)
@@ -69,7 +69,7 @@ public sealed partial class BXUser
 
     static bool? ReadFlag(JsonMap data, string name)
     {
-        if (!data.Has(name))
+        if (!data.HasValue(name))
             return null;
 
         return data[name] is string text ? text.Equals("true", StringComparison.OrdinalIgnoreCase) : data.Get<bool>(name);
@@ -79,13 +79,13 @@ public sealed partial class BXUser
 
     internal void update_wallet(JsonMap data)
     {
-        if (data.Has("wallet"))
+        if (data.HasValue("wallet"))
             wallet.update(data.Get<JsonMap>("wallet"));
     }
 
     void update_groups(JsonMap data)
     {
-        if (!data.Has("groups"))
+        if (!data.HasValue("groups"))
             return;
 
         var groupData = data.Get<JsonMap>("groups");

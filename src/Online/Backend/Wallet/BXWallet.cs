@@ -13,7 +13,7 @@ public sealed class BXWallet(BXUser owner)
             return;
 
         var amounts = new Dictionary<string, float>();
-        wallet_data.Get<JsonMap>("currencies").Refill(amounts, JsonMap.ReadFloat);
+        wallet_data.Get<JsonMap>("currencies").ReadInto(amounts, JsonMap.ReadFloat);
         foreach (var (currency, amount) in amounts)
             currencies[currency] = amount;
     }

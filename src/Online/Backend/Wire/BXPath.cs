@@ -13,7 +13,7 @@ public sealed class BXPath(int literalLength, int formattedCount)
     readonly StringBuilder text = new(literalLength + 16 * formattedCount);
 
     /// <summary>True for a value such as "..", which would still lead to another address.</summary>
-    public bool IsRefused { get; private set; }
+    public bool IsInvalid { get; private set; }
 
     public void AppendLiteral(string literal) => text.Append(literal);
 
@@ -34,7 +34,7 @@ public sealed class BXPath(int literalLength, int formattedCount)
 
     public void AppendFormatted(string? value)
     {
-        IsRefused |= value is "." or "..";
+        IsInvalid |= value is "." or "..";
         text.Append(UrlText.Escape(value, UrlText.Unreserved + ":[]@!$&'()*+,;="));
     }
 

@@ -30,7 +30,7 @@ public sealed partial class BXRequest
         }
         finally
         {
-            manager.StartTask(path.IsRefused ? Refuse(failed) : Exchange(manager, failed, read));
+            manager.StartTask(path.IsInvalid ? Refuse(failed) : Exchange(manager, failed, read));
         }
     }
 
@@ -54,7 +54,7 @@ public sealed partial class BXRequest
             var request = Web.Send(CreateWebRequest(manager, tries * seconds));
             yield return Wait.NextFrame;   // the caller must be through before it gets a reply
             yield return Wait.Until(request);
-            if (request.Succeeded || (IsCompatibilityMode && request.Failure == WebFailure.Refusal))
+            if (request.Succeeded || (IsCompatibilityMode && request.Failure == WebFailure.ErrorStatus))
             {
                 BXManager.Note(() => $"OUTPUT: {(IsSecret ? "(secret)" : request.Text)}");
                 var raiseEvent = ReadReply(request.Text, failed, read);

@@ -63,7 +63,7 @@ public static partial class Groups
         public static void ListConfigDetails(string config_type, string? TAG = null) =>
             BXRequest.Get($"groups/clan/configs/{config_type}", TAG).Send(OnClanConfigListFailed, reply =>
             {
-                List<BXGroupConfig> found = reply.GetOrNull<JsonMap>("config") is { } config ? [BXGroupConfig.Read(config)] : [];
+                List<BXGroupConfig> found = reply.GetNullable<JsonMap>("config") is { } config ? [BXGroupConfig.Read(config)] : [];
                 return () => OnClanConfigRetrieved.Raise(found, TAG);
             });
     }

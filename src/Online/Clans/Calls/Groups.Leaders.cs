@@ -95,7 +95,7 @@ public static partial class Groups
                 .Add("role", accepted_role is "" ? null : accepted_role)
                 .Send(OnClanMembershipUpdateFailed, reply =>
                 {
-                    var failed = !reply.Has("failed_requests") ? [] : reply.GetList<JsonMap>("failed_requests").ConvertAll(data =>
+                    var failed = !reply.HasValue("failed_requests") ? [] : reply.GetList<JsonMap>("failed_requests").ConvertAll(data =>
                     {
                         var id = JsonMap.ReadId(data, "request_id");
                         var request = answers.SelectMany(answer => answer.To).FirstOrDefault(candidate => candidate.request_id == id);

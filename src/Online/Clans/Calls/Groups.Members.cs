@@ -65,9 +65,9 @@ public static partial class Groups
         public static void ListClanInvites(BXUser user, string? TAG = null) =>
             BXRequest.Get($"groups/clan/user/{user}/invites", TAG).Send(OnClanInviteListFailed, reply =>
             {
-                var invites = reply.GetOrNull<List<object?>>("clan_invites") is null ? []
+                var invites = reply.GetNullable<List<object?>>("clan_invites") is null ? []
                     : reply.GetList<JsonMap>("clan_invites").ConvertAll(data =>
-                        BXGroupInvite.Read(data, data.Has("clan") ? BXUserGroup.Read("clan", data) : null));
+                        BXGroupInvite.Read(data, data.HasValue("clan") ? BXUserGroup.Read("clan", data) : null));
                 return () => OnClanInvitesRetrieved.Raise(user, invites, TAG);
             });
 

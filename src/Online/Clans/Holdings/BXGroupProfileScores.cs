@@ -5,7 +5,7 @@ public sealed class BXGroupProfileScores(BXUserGroup group) : BXScores
 {
     public readonly BXUserGroup parent = group;
 
-    public override void set(JsonMap data) => data.Refill(scores, (all, name) => all.Get<double>(name));
+    public override void set(JsonMap data) => data.ReadInto(scores, (all, name) => all.Get<double>(name));
 
     public void Refresh(BXUser caller, string? TAG = null)
     {

@@ -7,7 +7,7 @@ public sealed class BXGroupWallet(BXUserGroup group)
     public readonly OrderedDictionary<string, double> currencies = [];
 
     /// <summary>Replaces all amounts, if the reply has any.</summary>
-    public void set(JsonMap data) => data.Refill("currencies", currencies, (all, name) => all.Get<double>(name));
+    public void set(JsonMap data) => data.ReadInto("currencies", currencies, (all, name) => all.Get<double>(name));
 
     public float get(string currency) => (float)currencies[currency];
 

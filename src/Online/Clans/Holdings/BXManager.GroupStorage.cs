@@ -8,7 +8,7 @@ public sealed partial class BXManager
             .Send(Events.Groups.Storage.OnGroupStateKeyRetrievalFailed, reply =>
             {
                 var foundVersion = reply.Find("version", version);
-                var keys = reply.Has("keys") ? reply.GetList<string>("keys") : null;
+                var keys = reply.HasValue("keys") ? reply.GetList<string>("keys") : null;
                 return () => Events.Groups.Storage.OnGroupStateKeysRetrieved.Raise(group, foundVersion, keys, TAG);
             });
 

@@ -26,8 +26,8 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
         string Text(string key) => WireJson.TextOf(clan.attributes.GetValueOrDefault(key)) ?? "";
         id = clan.IdToString();
         name = clan.name ?? "";
-        shortName = clan.attributes.Has("shortName") ? Text("shortName") : shortName;
-        country = clan.attributes.Has("country") ? Text("country") : country;
+        shortName = clan.attributes.HasValue("shortName") ? Text("shortName") : shortName;
+        country = clan.attributes.HasValue("country") ? Text("country") : country;
         CopyAllScores(Text, clan.scores);
     }
 
@@ -35,10 +35,10 @@ public sealed class HV_ClanProfileScores : HV_ScoreTable
     public void CopyTo(BXGroupProfileScores to)
     {
         to.scores.Clear();
-        foreach (var (score, gameName) in integerScores)
+        foreach (var (score, gameName) in integerScoreNames)
             to.scores[gameName] = (int)this[score];
 
-        foreach (var score in fractionalScores.Except(["latitude", "longitude"]))
+        foreach (var score in fractionalScoreNames.Except(["latitude", "longitude"]))
             to.scores[score] = this[score];
     }
 }

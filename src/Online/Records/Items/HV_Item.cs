@@ -42,7 +42,7 @@ public sealed class HV_Item
         if (!isReadable || quantity < 1)
             return null;
 
-        return new(id!, null, quantity, (itemData.GetValueOrDefault("attributes") as JsonMap)?.Texts);
+        return new(id!, null, quantity, (itemData.GetValueOrDefault("attributes") as JsonMap)?.MembersAsText);
     }
 
     public void Clear()

@@ -25,7 +25,7 @@ public sealed partial class HV_Session
     }
 
     /// <summary>Sets the winner, and which side may take revenge.</summary>
-    internal void Decide()
+    internal void SetWinnerAndRevengeState()
     {
         (from.state, to.state) = (result, from.state) switch
         {
@@ -53,6 +53,6 @@ public sealed partial class HV_Session
         ("gameType", gameType), ("leagueName", leagueName), ("leagueId", leagueId), ("group", group), ("customData", customData),
         ("from_state", $"{(int)from.state}"), ("to_state", $"{(int)to.state}"), ("winner", winner),
         ("fromPicUrl", from.picUrl), ("toPicUrl", to.picUrl),
-        ("game", pointsCounterId), ("brought", counterPoints), ("takesBack", lowersEventScore ? "1" : ""),
+        ("game", eventPointsTotalId), ("brought", eventPointsTotal), ("takesBack", lowersEventScore ? "1" : ""),
     }.Where(entry => entry.Value != "").ToDictionary();
 }

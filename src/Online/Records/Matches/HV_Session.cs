@@ -16,11 +16,11 @@ public sealed partial class HV_Session
     /// <summary>When the match began, in seconds since 1970.</summary>
     public long updatedOn;
 
-    /// <summary>For flights in live events: the id of the counter that has <see cref="counterPoints"/>. With both, the services count each flight once.</summary>
-    internal string pointsCounterId = "";
+    /// <summary>For flights in live events: the id of the counter that has <see cref="eventPointsTotal"/>. With both, the services count each flight once.</summary>
+    internal string eventPointsTotalId = "";
 
     /// <summary>For flights in live events: the counter's points, including those that were sent before.</summary>
-    internal string counterPoints = "";
+    internal string eventPointsTotal = "";
 
     /// <summary>True when the game takes points back: the score lowers the player's entry in an event, which a flight never does.</summary>
     internal bool lowersEventScore;
@@ -129,16 +129,16 @@ public sealed partial class HV_Session
         leagueId = string.IsNullOrEmpty(record.league_id) ? leagueId : record.league_id;
         result = ParseResult(record.result, result);
         userName = NameOf(record.owner);
-        var isOwn = NameOf(record.creator) == userName;
+        var isCreatedByOwner = NameOf(record.creator) == userName;
         var creator = record.creator;
-        var other = isOwn ? record.oppn : record.owner;
-        from.score = isOwn ? record.my_score : record.oppn_score;
-        to.score = isOwn ? record.oppn_score : record.my_score;
+        var other = isCreatedByOwner ? record.oppn : record.owner;
+        from.score = isCreatedByOwner ? record.my_score : record.oppn_score;
+        to.score = isCreatedByOwner ? record.oppn_score : record.my_score;
         foreach (var (side, user) in new[] { (from, creator), (to, other) })
             if (user != null)
                 side.CopyFrom(user);
 
-        foreach (var (key, value) in (isOwn ? record.my_custom_data : record.oppn_custom_data)?.Texts ?? [])
+        foreach (var (key, value) in (isCreatedByOwner ? record.my_custom_data : record.oppn_custom_data)?.MembersAsText ?? [])
             populate(key, value);
 
         foreach (var (side, user) in new[] { (from, creator), (to, other) })

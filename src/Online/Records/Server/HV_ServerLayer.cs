@@ -79,7 +79,7 @@ public static class HV_ServerLayer
         manager.clanActivityPollConfig.pollSize = settings.clanActivityMsgLimit;
         state.Value.Items ??= new();
         SetServerAddresses();
-        OnlineServices.Found.Add(SetServerAddresses);
+        OnlineServices.NewAddressFound.Add(SetServerAddresses);
         if (PluginsManager.GetVariableValue("BX_SHOW_SERVER") == "1")
             state.Value.Info = $"{DeviceInfoManager.GetBuildVersion()} {manager.env}\n{BXManager.BaseURL}\n"
                 + $"timeout {settings.connect_timeout} retryCount {settings.retry_count}";
@@ -103,7 +103,7 @@ public static class HV_ServerLayer
     {
         ClearInventory();
         BXManager.instance?.Owner.DestroyNow();
-        OnlineServices.Found.Remove(SetServerAddresses);
+        OnlineServices.NewAddressFound.Remove(SetServerAddresses);
         state.Value.IsStarted = false;
     }
 

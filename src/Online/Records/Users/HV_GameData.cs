@@ -18,7 +18,7 @@ public sealed class HV_GameData
             return null;
 
         var data = new HV_GameData { userName = read.GetValueOrDefault("userName") as string ?? "" };
-        foreach (var (key, value) in (read.GetValueOrDefault("attribs") as JsonMap)?.Texts ?? [])
+        foreach (var (key, value) in (read.GetValueOrDefault("attribs") as JsonMap)?.MembersAsText ?? [])
             data.SetAttribute(key, value);
 
         return data;

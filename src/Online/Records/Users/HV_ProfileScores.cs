@@ -52,7 +52,7 @@ public sealed class HV_ProfileScores : HV_ScoreTable
             email = Text("email"),
             IsClanBased = read.GetValueOrDefault("IsClanBased") is true,
         };
-        foreach (var (score, member) in integerScores.Concat(fractionalScores.Select(name => (name, name))))
+        foreach (var (score, member) in integerScoreNames.Concat(fractionalScoreNames.Select(name => (name, name))))
             if (read.GetValueOrDefault(member) is long or double)
                 scores.CopyScores(score, Convert.ToDouble(read[member], CultureInfo.InvariantCulture));
 
@@ -62,11 +62,11 @@ public sealed class HV_ProfileScores : HV_ScoreTable
     public string ToJson()
     {
         var json = new JsonObject { ["type"] = TypeName, ["userName"] = userName, ["loggedInOn"] = loggedInOn, ["name"] = name };
-        foreach (var (score, member) in integerScores)
+        foreach (var (score, member) in integerScoreNames)
             json[member] = (int)this[score];
 
         json["country"] = country;
-        foreach (var score in fractionalScores)
+        foreach (var score in fractionalScoreNames)
             json[score] = this[score];
 
         json["IsClanBased"] = IsClanBased;

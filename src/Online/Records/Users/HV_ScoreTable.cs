@@ -8,16 +8,16 @@ namespace Kestrova;
 public abstract class HV_ScoreTable
 {
     /// <summary>Each score's name at the backend, and the game's name for it.</summary>
-    protected static readonly (string Score, string GameName)[] integerScores =
+    protected static readonly (string Score, string GameName)[] integerScoreNames =
     [
         .. new[] { "rank", "level", "wins", "losses", "played" }.Select(name => (name, name)),
         ("active_wins", "aWins"), ("active_losses", "aLosses"), ("passive_wins", "pWins"), ("passive_losses", "pLosses"),
     ];
 
     /// <summary>"x1" to "x15". The game decides what they mean.</summary>
-    internal static readonly string[] CustomScores = [.. Enumerable.Range(1, 15).Select(number => $"x{number}")];
-    protected static readonly string[] fractionalScores = ["latitude", "longitude", "xp", "hp", "rp", .. CustomScores];
-    static readonly FrozenSet<string> names = [.. integerScores.Select(entry => entry.Score), .. fractionalScores];
+    internal static readonly string[] CustomScoreNames = [.. Enumerable.Range(1, 15).Select(number => $"x{number}")];
+    protected static readonly string[] fractionalScoreNames = ["latitude", "longitude", "xp", "hp", "rp", .. CustomScoreNames];
+    static readonly FrozenSet<string> names = [.. integerScoreNames.Select(entry => entry.Score), .. fractionalScoreNames];
 
     readonly Dictionary<string, double> scores = [];
 

@@ -170,7 +170,7 @@ public sealed class HV_User : PicturedRecord
             return;
 
         map.Clear();
-        foreach (var (key, value) in read.Texts)
+        foreach (var (key, value) in read.MembersAsText)
             map[key] = value ?? "";
     }
 

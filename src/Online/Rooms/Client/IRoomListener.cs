@@ -8,7 +8,7 @@ public interface IRoomListener
     void Joined();
     void JoinFailed(JoinRequest request, int code, string message);
     void Entered(RoomMember member) { }
-    void Left(RoomMember member) { }
+    void MemberDisconnected(RoomMember member) { }
     void RoomChanged(RoomValues changes, bool isClosed) { }
     void MemberChanged(RoomMember member, RoomValues changes) { }
     void MasterSwitched(RoomMember master) { }

@@ -107,7 +107,7 @@ public sealed partial class RoomClient
                 if (message.Find("gone", false))
                     room.Remove(member.Number);
 
-                listener.Left(member);
+                listener.MemberDisconnected(member);
                 break;
             case "room":
                 var isClosed = !message.Find("open", true);

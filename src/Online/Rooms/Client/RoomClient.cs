@@ -41,9 +41,9 @@ public sealed partial class RoomClient(IRoomListener listener, TimeProvider time
     public int ServerTime => clock.Now;
 
     /// <summary>Call this in each frame. The server is told that the game is alive only as long as this goes on.</summary>
-    public void NotifyAlive() => Interlocked.Exchange(ref frameAt, clock.Stamp);
+    public void NotifyAlive() => Interlocked.Exchange(ref frameAt, clock.LocalMilliseconds);
 
-    bool IsAlive => clock.Stamp - Interlocked.Read(ref frameAt) < FrameTimeout * 1000;
+    bool IsAlive => clock.LocalMilliseconds - Interlocked.Read(ref frameAt) < FrameTimeout * 1000;
 
     /// <summary>False when there are no services.</summary>
     public bool Connect() => Open(ServicesUrl);

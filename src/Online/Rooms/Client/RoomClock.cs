@@ -23,10 +23,10 @@ public sealed class RoomClock(TimeProvider time)
     double Local => time.GetElapsedTime(begun).TotalMilliseconds;
 
     /// <summary>This machine's time, for measuring how long a reply takes.</summary>
-    public long Stamp => (long)Local;
+    public long LocalMilliseconds => (long)Local;
 
     /// <summary>Milliseconds since a stamp. Requests carry only its lower 31 bits.</summary>
-    public long Since(long stamp) => (Stamp - stamp) & int.MaxValue;
+    public long Since(long localMilliseconds) => (LocalMilliseconds - localMilliseconds) & int.MaxValue;
 
     /// <summary>Sets the server's time without a known delay. Ignored once a delay was measured.</summary>
     public void SetEstimate(int server)

@@ -54,7 +54,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
             }
 
             cause = DisconnectCause.Exception;
-            heardAt = clock.Stamp;
+            heardAt = clock.LocalMilliseconds;
             await await Task.WhenAny(Listen(), Send(), KeepAlive());   // the second await throws the error of the one that ended
             cause = (int?)socket.CloseStatus switch
             {
@@ -84,7 +84,7 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
         var part = new byte[8 << 10];
         while (await socket.ReceiveAsync(part, closing.Token) is { MessageType: WebSocketMessageType.Text } result)
         {
-            heardAt = clock.Stamp;
+            heardAt = clock.LocalMilliseconds;
             hasHeard = true;
             message.Write(part, 0, result.Count);
             if (message.Length > MaxMessageBytes)
@@ -112,11 +112,11 @@ sealed class RoomSocket(string url, RoomClock clock, Func<bool> isGameAlive, Act
 
     async Task KeepAlive()
     {
-        while (clock.Stamp - heardAt <= silenceTimeout.TotalMilliseconds)
+        while (clock.LocalMilliseconds - heardAt <= silenceTimeout.TotalMilliseconds)
         {
             if (isGameAlive())
             {
-                var sentAt = clock.Stamp & int.MaxValue;   // the reply returns it, and RoomClock.Since expects 31 bits
+                var sentAt = clock.LocalMilliseconds & int.MaxValue;   // the reply returns it, and RoomClock.Since expects 31 bits
                 Enqueue($$"""{"t":"ping","c":{{sentAt}}}""");
             }
 

@@ -22,12 +22,12 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
     {
         var values = new RoomValues();
         foreach (var (key, value) in map ?? [])
-            values[key] = Read(value);
+            values[key] = ReadValue(value);
 
         return values;
     }
 
-    static object? Read(object? value)
+    static object? ReadValue(object? value)
     {
         if (value is not JsonMap { Count: 1 } record)
             return value;
@@ -69,7 +69,7 @@ public sealed class RoomValues : OrderedDictionary<string, object?>
     /// <summary>Reads the data of an event: a table, or a list of values.</summary>
     public static object? ReadAny(object? data) => data switch
     {
-        List<object?> list => list.Select(Read).ToArray(),
+        List<object?> list => list.Select(ReadValue).ToArray(),
         JsonMap table => Read(table),
         _ => data,
     };

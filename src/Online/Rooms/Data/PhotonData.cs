@@ -22,7 +22,7 @@ public abstract class PhotonData(string key)
     /// <summary>The data were sent or received at least once.</summary>
     public bool IsTimeSyncedOnce;
 
-    bool IsCleared => m < 0;
+    bool IsOutOfUse => m < 0;
 
     /// <summary>The key in the member's values.</summary>
     public string Property => key;
@@ -64,7 +64,7 @@ public abstract class PhotonData(string key)
 
     bool TryStore(string entry, object? value)
     {
-        if (IsCleared || entry == "" || value == null)
+        if (IsOutOfUse || entry == "" || value == null)
             return false;
 
         data[entry] = value;
@@ -107,7 +107,7 @@ public abstract class PhotonData(string key)
     /// <summary>Counts a new version. False after the data were cleared.</summary>
     public bool TryStamp(int time)
     {
-        if (IsCleared)
+        if (IsOutOfUse)
             return false;
 
         ts = time;

@@ -200,7 +200,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
     }
 
     /// <summary>All data as a member's values, each part in a new version.</summary>
-    public RoomValues CreateNewVersion(int time)
+    public RoomValues CreateUpdatedValues(int time)
     {
         foreach (var block in Blocks)
             if (block.TryStamp(block.ts))   // raises the count, but keeps the time

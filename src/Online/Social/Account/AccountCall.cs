@@ -21,7 +21,7 @@ public sealed class AccountCall : IOperation
     public bool Succeeded => request.Succeeded;
 
     /// <summary>The service has refused the request.</summary>
-    public bool IsRefused => request.Failure == WebFailure.Refusal;
+    public bool IsRefused => request.Failure == WebFailure.ErrorStatus;
 
     /// <summary>Refused by the rate limit; the same request may succeed later.</summary>
     public bool IsRateLimited => Reply["error"]["code"].AsInt == ServiceCall.RateLimitedCode;

@@ -6,7 +6,7 @@ public sealed partial class HV_ChatHandler
 {
     const int HistoryLineCount = 100;
 
-    readonly List<HV_ChatChannel> refreshedChannels = [];
+    readonly List<HV_ChatChannel> channelsToReport = [];
 
     /// <summary>The channel that is being joined, and the callbacks that wait for it.</summary>
     (string Name, Action<HV_ChatChannel> Done, Action Failed)? pendingJoin;
@@ -60,8 +60,8 @@ public sealed partial class HV_ChatHandler
             RequestHistory(channel.name, HistoryLineCount);
         }
 
-        if (!refreshedChannels.Contains(channel))
-            refreshedChannels.Add(channel);
+        if (!channelsToReport.Contains(channel))
+            channelsToReport.Add(channel);
 
         return channel;
     }

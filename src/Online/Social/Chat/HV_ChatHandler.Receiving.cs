@@ -34,8 +34,8 @@ public sealed partial class HV_ChatHandler
         else
             channel.usersOnline.Remove(userName);
 
-        if (!refreshedChannels.Contains(channel))
-            refreshedChannels.Add(channel);
+        if (!channelsToReport.Contains(channel))
+            channelsToReport.Add(channel);
     }
 
     void OnChatHistoryReceived(List<ChatMessage> lines)
@@ -54,8 +54,8 @@ public sealed partial class HV_ChatHandler
 
     void RaiseNews()
     {
-        if (refreshedChannels.Count > 0)
-            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Drain(refreshedChannels));
+        if (channelsToReport.Count > 0)
+            HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Drain(channelsToReport));
 
         if (received.Count == 0 || Now - heldSince is >= 0 and <= 1)
             return;

@@ -111,7 +111,7 @@ public sealed partial class HV_Clan : PicturedRecord
         joinTaxes = source.join_taxes ?? "";
         activityCredits = source.activity_credits ?? "";
         activityTaxes = source.activity_taxes ?? "";
-        foreach (var (key, value) in source.attributes.Texts)
+        foreach (var (key, value) in source.attributes.MembersAsText)
             ApplyAttribute(key, value);
 
         if (source.owner is { attribs.Count: > 0 } leader)

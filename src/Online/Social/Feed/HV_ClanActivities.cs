@@ -66,7 +66,7 @@ public sealed class HV_ClanActivities(HV_Clan clan)
     /// <summary>Adds a message of the chat, or one of its history.</summary>
     public HV_ClanActivity AddActivity(HV_ChatMessage message)
     {
-        var existing = GetActivity(message.id) ?? Activities.Find(other => other.data is HV_ClanActivityMessage { Source: { } earlier } && message.Repeats(earlier));
+        var existing = GetActivity(message.id) ?? Activities.Find(other => other.data is HV_ClanActivityMessage { ChatMessage: { } earlier } && message.Repeats(earlier));
         var activity = existing ?? new(clan);
         activity.CopyFrom(message);
         activity.bIsNew = existing is null && !message.bHistory;

@@ -35,7 +35,7 @@ public sealed class HV_ClanActivityItemRequested(HV_ClanActivity activity) : HV_
     public readonly List<HV_ItemSender> senders = [];
 
     /// <summary>Null until the catalogue is known.</summary>
-    public HV_Item? item => field ??= HV_GlobalInventory.CreateItem(HV_GlobalInventory.GetItemName(itemId), quantity, attributes?.Texts.ToDictionary());
+    public HV_Item? item => field ??= HV_GlobalInventory.CreateItem(HV_GlobalInventory.GetItemName(itemId), quantity, attributes?.MembersAsText.ToDictionary());
 
     /// <summary>In seconds.</summary>
     public long timeRemaining => AllItemsReceived || !wasOpen ? 0 : Math.Max(0, expiryTimeStamp + GracePeriod - HV_ServerLayer.TimeInSeconds);

@@ -61,7 +61,7 @@ sealed class Breakage
         broken.Cut(building);
         broken.AddInterior();
         broken.AddRubble();
-        return broken.remains.Bake(new(Rays: 24, Reach: 4));
+        return broken.remains.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 
     /// <summary>Height of what still stands at this place.</summary>
@@ -99,7 +99,7 @@ sealed class Breakage
             else if (!isUpright && a.Position.Y > PlinthHeight && area > MinWallArea)
             {
                 roofColour = Packed.Colour(a.ColourAndHeat);
-                roofSurface = Packed.Surface(a.Extra);
+                roofSurface = Packed.Surface(a.OcclusionSurfaceGlowBone);
             }
 
             if (area < MinWallArea)
@@ -165,11 +165,11 @@ sealed class Breakage
         var inwards = outwards * -WallThickness;
         var middle = (low + nextLow + top + nextTop) / 4;
         var brightness = BrightnessAt((top + nextTop) / 2 - new Vector3(0, 0.8f, 0));
-        remains.FaceLike(sample, middle + inwards, brightness, low, nextLow, nextTop, top);
-        remains.FaceLike(sample, middle - inwards, brightness * 0.6f, low + inwards, nextLow + inwards, nextTop + inwards, top + inwards);
+        remains.AddFaceLike(sample, middle + inwards, brightness, low, nextLow, nextTop, top);
+        remains.AddFaceLike(sample, middle - inwards, brightness * 0.6f, low + inwards, nextLow + inwards, nextTop + inwards, top + inwards);
         if (top.Y < high.Y - 0.01f || nextTop.Y < nextHigh.Y - 0.01f)
-            remains.Paint(Brick, Surface.Brick, heat: 0.44f)
-                .FaceAwayFrom(middle + inwards / 2, top, nextTop, nextTop + inwards, top + inwards);
+            remains.SetMaterial(Brick, Surface.Brick, heat: 0.44f)
+                .AddFaceAwayFrom(middle + inwards / 2, top, nextTop, nextTop + inwards, top + inwards);
     }
 
     Vector3 LimitHeight(Vector3 top) => top with { Y = MathF.Min(top.Y, HeightAt(top.X, top.Z)) };
@@ -199,7 +199,7 @@ sealed class Breakage
         foreach (var room in rooms)
         {
             var floor = hasFallen || room.Height < 5 ? 0.12f : MathF.Min(height * BreachHeightShare - 0.6f, room.Height - 2);
-            remains.Paint(0x4f453b, Surface.Gravel, heat: 0.42f)
+            remains.SetMaterial(0x4f453b, Surface.Gravel, heat: 0.42f)
                 .Box(room.X, floor - 0.1f, room.Z, room.Width - 2 * WallThickness, 0.1f, room.Depth - 2 * WallThickness);
             var area = room.Width * room.Depth;
             for (var i = (int)(area / (hasFallen ? 7 : 20)); i > 0; i--)
@@ -213,7 +213,7 @@ sealed class Breakage
     /// <summary>A piece of the roof that came down.</summary>
     void AddSlab(Vector3 position) => remains
         .At(CreateRotation(random.NextSingle() * 6, 0.25f + random.NextSingle() * 0.35f) * Matrix4x4.CreateTranslation(position))
-        .Paint(roofColour, roofSurface, heat: 0.43f).Box(0, 0, 0, 1.5f + random.NextSingle() * 2, 0.22f, 1.5f + random.NextSingle() * 1.5f)
+        .SetMaterial(roofColour, roofSurface, heat: 0.43f).Box(0, 0, 0, 1.5f + random.NextSingle() * 2, 0.22f, 1.5f + random.NextSingle() * 1.5f)
         .AtOrigin();
 
     static Matrix4x4 CreateRotation(float yaw, float tilt) => Matrix4x4.CreateRotationX(tilt) * Matrix4x4.CreateRotationY(yaw);
@@ -232,7 +232,7 @@ sealed class Breakage
 
     void AddLump(Vector3 position, float size)
     {
-        remains.Paint(random.Next(3) == 0 ? 0x7a5f4c : wallColour, Surface.Concrete, heat: 0.42f)
+        remains.SetMaterial(random.Next(3) == 0 ? 0x7a5f4c : wallColour, Surface.Concrete, heat: 0.42f)
             .Blob(position, size * new Vector3(0.7f + random.NextSingle(), 0.35f + random.NextSingle() * 0.4f, 0.7f + random.NextSingle()),
                 sides: 5, rings: 3, roughness: 0.35f, random.Next());
     }

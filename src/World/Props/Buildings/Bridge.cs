@@ -13,7 +13,7 @@ static class Bridge
         var bridge = new MeshBuilder();
         AddDeck(bridge, -HalfLength, HalfLength);
         AddPiers(bridge, -15, 0, 15);
-        return bridge.Bake(new(Rays: 24, Reach: 4));
+        return bridge.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 
     /// <summary>Both ends, with their edges torn.</summary>
@@ -23,12 +23,12 @@ static class Bridge
         AddDeck(stumps, -HalfLength, -GapHalfLength);
         AddDeck(stumps, GapHalfLength, HalfLength);
         AddPiers(stumps, -15, 15);
-        stumps.Paint(0x3d3a36, Surface.Gravel, heat: 0.8f);
+        stumps.SetMaterial(0x3d3a36, Surface.Gravel, heat: 0.8f);
         foreach (var side in Sides.Both)
             for (var i = -2; i <= 2; i++)
                 stumps.Box(i * 1.8f, -0.6f, side * (GapHalfLength - 0.5f + i * i % 3 * 0.3f), 1.5f, 0.5f, 1.4f);
 
-        return stumps.Bake(new(Rays: 24, Reach: 4));
+        return stumps.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 
     /// <summary>Half of what broke away. It hangs on Z = 0 and reaches to the middle of the river.</summary>
@@ -36,16 +36,16 @@ static class Bridge
     {
         var span = new MeshBuilder();
         AddDeck(span, 0, GapHalfLength);
-        return span.Bake(new(Rays: 24, Reach: 4));
+        return span.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 
     static void AddDeck(MeshBuilder bridge, float from, float to)
     {
         const float Slab = 4;
         for (var z = from; z < to; z += Slab)
-            bridge.Paint(0x5b5a58, Surface.Gravel, heat: 0.37f).Box(0, -0.6f, z + Slab / 2, 9, 0.6f, Slab);
+            bridge.SetMaterial(0x5b5a58, Surface.Gravel, heat: 0.37f).Box(0, -0.6f, z + Slab / 2, 9, 0.6f, Slab);
 
-        bridge.Paint(0xa39c8c, Surface.Concrete, heat: 0.42f);
+        bridge.SetMaterial(0xa39c8c, Surface.Concrete, heat: 0.42f);
         foreach (var side in Sides.Both)
         {
             bridge.Box(side * 4.6f, -1, (from + to) / 2, 0.6f, 1.1f, to - from);
@@ -60,6 +60,6 @@ static class Bridge
     {
         foreach (var z in positions)
             foreach (var side in Sides.Both)
-                bridge.Box(side * 2.6f, -9, z, 2.6f, 8.2f, 2, topWidth: 0.85f, topDepth: 0.85f);
+                bridge.Box(side * 2.6f, -9, z, 2.6f, 8.2f, 2, topWidthFactor: 0.85f, topDepthFactor: 0.85f);
     }
 }

@@ -17,12 +17,12 @@ static class Compound
             AddWall(yard, side * 2.5f, Depth / 2, 0.7f, 0.7f);
         }
 
-        yard.Paint(0x43606a, Surface.Corrugated, heat: 0.4f)
+        yard.SetMaterial(0x43606a, Surface.Corrugated, heat: 0.4f)
             .Box(-1.6f, 0.1f, Depth / 2 + 0.9f, 0.08f, 2, 2).Box(1.6f, 0.1f, Depth / 2 + 0.9f, 0.08f, 2, 2);
-        return yard.Bake(new(Rays: 24, Reach: 3));
+        return yard.Bake(new(SkyRayCount: 24, Reach: 3));
     }
 
     static void AddWall(MeshBuilder yard, float x, float z, float width, float depth) => yard
-        .Paint(0xcbb38a, Surface.Plaster, heat: 0.48f).Box(x, 0, z, width, 2.3f, depth)
-        .Paint(0xcbb38a, Surface.Concrete, heat: 0.46f).Box(x, 2.3f, z, width + 0.1f, 0.14f, depth + 0.12f);
+        .SetMaterial(0xcbb38a, Surface.Plaster, heat: 0.48f).Box(x, 0, z, width, 2.3f, depth)
+        .SetMaterial(0xcbb38a, Surface.Concrete, heat: 0.46f).Box(x, 2.3f, z, width + 0.1f, 0.14f, depth + 0.12f);
 }

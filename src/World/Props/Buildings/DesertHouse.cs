@@ -32,23 +32,23 @@ static class DesertHouse
 
         AddAwning(house, awnings[random.Next(awnings.Length)], annex.X, annex.Z + depth / 2 - 1.2f, annexWidth / 2);
 
-        house.StopCastingShadows();
+        house.BeginPartsWithoutShadow();
         Openings.Add(house, random, width, depth, height, frame);
         house.At(annex.X, 0, annex.Z);
         Openings.Add(house, random, annexWidth, depth - 2.5f, 3, frame, doorWall: 1);
-        return house.Bake(new(Rays: 36, Reach: 4));
+        return house.Bake(new(SkyRayCount: 36, Reach: 4));
     }
 
     static void AddStairwell(MeshBuilder house, uint walls, float width, float depth, float height) => house
-        .Paint(walls, Surface.Plaster, heat: 0.5f).Box(-width / 4, height, -depth / 4, 2.6f, 2.3f, 2.6f)
-        .Paint(0x3a2c20, Surface.Plain).Box(-width / 4, height, -depth / 4 + 1.32f, 0.9f, 1.9f, 0.05f);
+        .SetMaterial(walls, Surface.Plaster, heat: 0.5f).Box(-width / 4, height, -depth / 4, 2.6f, 2.3f, 2.6f)
+        .SetMaterial(0x3a2c20, Surface.Plain).Box(-width / 4, height, -depth / 4 + 1.32f, 0.9f, 1.9f, 0.05f);
 
     static void AddBalcony(MeshBuilder house, uint walls, float width, float depth) => house
-        .Paint(walls, Surface.Concrete, heat: 0.5f).Box(0, 3.05f, depth / 2 + 0.6f, width * 0.6f, 0.15f, 1.2f)
-        .Paint(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * 0.6f, 0.8f, 0.05f);
+        .SetMaterial(walls, Surface.Concrete, heat: 0.5f).Box(0, 3.05f, depth / 2 + 0.6f, width * 0.6f, 0.15f, 1.2f)
+        .SetMaterial(0x4a4f52, Surface.Plain).Box(0, 3.2f, depth / 2 + 1.17f, width * 0.6f, 0.8f, 0.05f);
 
-    static void AddAwning(MeshBuilder house, uint colour, float x, float wall, float halfWidth) => house
-        .Paint(colour, Surface.Fabric).ExtrudeOutline(x,
-            (wall, 2.5f, halfWidth), (wall, 2.56f, halfWidth),
-            (wall + 2.1f, 2.1f, halfWidth), (wall + 2.1f, 2.04f, halfWidth));
+    static void AddAwning(MeshBuilder house, uint colour, float x, float wallZ, float halfWidth) => house
+        .SetMaterial(colour, Surface.Fabric).ExtrudeOutline(x,
+            (wallZ, 2.5f, halfWidth), (wallZ, 2.56f, halfWidth),
+            (wallZ + 2.1f, 2.1f, halfWidth), (wallZ + 2.1f, 2.04f, halfWidth));
 }

@@ -13,14 +13,14 @@ static class Granary
         {
             var foot = new Vector3(side * 2.4f, 0, 0);
             var top = foot with { Y = Height };
-            granary.Paint(0xa9aca8, Surface.Corrugated, heat: 0.42f)
+            granary.SetMaterial(0xa9aca8, Surface.Corrugated, heat: 0.42f)
                 .Cylinder(foot, top, Radius, Radius, sides: 12, caps: false, smooth: true);
-            granary.Paint(0x8a4a36, Surface.Rust, heat: 0.4f)
+            granary.SetMaterial(0x8a4a36, Surface.Rust, heat: 0.4f)
                 .Cylinder(top, top with { Y = Height + 1.5f }, Radius + 0.15f, 0.3f, sides: 12, caps: false);
         }
 
-        granary.Paint(0x55595a, Surface.Plain, heat: 0.36f).Box(0, Height + 1.4f, 0, 5.8f, 0.3f, 0.8f)
+        granary.SetMaterial(0x55595a, Surface.Plain, heat: 0.36f).Box(0, Height + 1.4f, 0, 5.8f, 0.3f, 0.8f)
             .Box(0, 0, 1.5f, 0.6f, Height + 1.6f, 0.6f);
-        return granary.Bake(new(Rays: 24, Reach: 4));
+        return granary.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 }

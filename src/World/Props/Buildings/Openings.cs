@@ -30,9 +30,9 @@ static class Openings
         {
             var isLit = random.NextDouble() < litShare;
             if (isDoor)
-                house.Within(transform, h => AddOpening(h, 0.05f, Opening.Door, frameColour));
+                house.AddTransformed(transform, h => AddOpening(h, 0.05f, Opening.Door, frameColour));
             else if (random.NextDouble() < WindowShare)
-                house.Within(transform, h => AddOpening(h, floor + SillHeight, isLit ? Opening.LitWindow : Opening.Window, frameColour));
+                house.AddTransformed(transform, h => AddOpening(h, floor + SillHeight, isLit ? Opening.LitWindow : Opening.Window, frameColour));
         }
     }
 
@@ -57,17 +57,17 @@ static class Openings
     static void AddOpening(MeshBuilder house, float y, Opening opening, uint frameColour)
     {
         var half = opening.Width / 2 + 0.11f;
-        house.Paint(frameColour, Surface.Plain, heat: 0.36f);
+        house.SetMaterial(frameColour, Surface.Plain, heat: 0.36f);
         AddSheet(house, half, y - 0.1f, y + opening.Height + 0.12f, 0.015f);
         if (y > 0.5f)
-            house.FaceAwayFrom(new(0, y - 1, 0), new(-half, y, 0), new(half, y, 0), new(half, y, 0.17f), new(-half, y, 0.17f));
+            house.AddFaceAwayFrom(new(0, y - 1, 0), new(-half, y, 0), new(half, y, 0), new(half, y, 0.17f), new(-half, y, 0.17f));
 
         AddPane(house, y, opening, z: 0.04f);
     }
 
     static void AddPane(MeshBuilder house, float y, Opening opening, float z) =>
-        AddSheet(house.Paint(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, z);
+        AddSheet(house.SetMaterial(opening.Colour, opening.Surface, opening.Heat, opening.Glow), opening.Width / 2, y, y + opening.Height, z);
 
     static void AddSheet(MeshBuilder house, float half, float bottom, float top, float z) =>
-        house.FaceAwayFrom(new(0, bottom, -1), new(-half, bottom, z), new(half, bottom, z), new(half, top, z), new(-half, top, z));
+        house.AddFaceAwayFrom(new(0, bottom, -1), new(-half, bottom, z), new(half, bottom, z), new(half, top, z), new(-half, top, z));
 }

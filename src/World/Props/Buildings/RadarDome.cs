@@ -9,14 +9,14 @@ static class RadarDome
     public static MeshData Build()
     {
         var dome = new MeshBuilder();
-        dome.Paint(0x8a9094, Surface.Concrete, heat: 0.5f).Box(0, 0, 0, 10, 4, 10);
-        dome.Paint(0xe9edf0, heat: 0.42f);
+        dome.SetMaterial(0x8a9094, Surface.Concrete, heat: 0.5f).Box(0, 0, 0, 10, 4, 10);
+        dome.SetMaterial(0xe9edf0, heat: 0.42f);
         for (var ring = 0; ring < Rings; ring++)
             for (var i = 0; i < Sides; i++)
-                dome.FaceAwayFrom(new(0, 6, 0), GetPoint(ring, i), GetPoint(ring, i + 1), GetPoint(ring + 1, i))
-                    .FaceAwayFrom(new(0, 6, 0), GetPoint(ring, i + 1), GetPoint(ring + 1, i + 1), GetPoint(ring + 1, i));
+                dome.AddFaceAwayFrom(new(0, 6, 0), GetPoint(ring, i), GetPoint(ring, i + 1), GetPoint(ring + 1, i))
+                    .AddFaceAwayFrom(new(0, 6, 0), GetPoint(ring, i + 1), GetPoint(ring + 1, i + 1), GetPoint(ring + 1, i));
 
-        return dome.Bake(new(Rays: 24, Reach: 4));
+        return dome.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 
     static Vector3 GetPoint(int ring, int i)

@@ -43,7 +43,7 @@ sealed class Ruin
         }
 
         ruin.AddRubble();
-        return ruin.mesh.Bake(new(Rays: 24, Reach: 4));
+        return ruin.mesh.Bake(new(SkyRayCount: 24, Reach: 4));
     }
 
     static float MiddleX(int bay) => (bay + 0.5f) * Width / BaysX - Width / 2;
@@ -57,10 +57,10 @@ sealed class Ruin
             {
                 var floorCount = Math.Min(Math.Min(standingFloors[i, j], standingFloors[i + 1, j]), Math.Min(standingFloors[i, j + 1], standingFloors[i + 1, j + 1]));
                 if (floor == floorCount - 1)
-                    mesh.Paint(wall, Surface.Gravel, heat: 0.45f)
+                    mesh.SetMaterial(wall, Surface.Gravel, heat: 0.45f)
                         .Box(MiddleX(i), y + 2.95f, MiddleZ(j), BayWidth, 0.25f, BayDepth);
                 else if (floor == floorCount && floor > 0 && random.Next(3) == 0)
-                    mesh.Paint(Brick, Surface.Brick, heat: 0.42f).Blob(
+                    mesh.SetMaterial(Brick, Surface.Brick, heat: 0.42f).Blob(
                         new(MiddleX(i), y + 0.1f, MiddleZ(j)), new(1.2f, 0.5f, 1.1f), sides: 5, rings: 3, roughness: 0.35f, random.Next());
             }
     }
@@ -96,11 +96,11 @@ sealed class Ruin
             return;
 
         var height = floor == floorCount ? 0.6f + random.NextSingle() * 1.8f : StoreyHeight;
-        mesh.Paint(wall, Surface.Plaster, heat: 0.45f);
+        mesh.SetMaterial(wall, Surface.Plaster, heat: 0.45f);
         if (floor < floorCount - 1)   // a closed floor: one wall, one dark window
         {
             AddSheet(-length / 2, length / 2, 0, StoreyHeight, HalfThickness);
-            mesh.Paint(0x101214, Surface.Plain, heat: 0.4f);
+            mesh.SetMaterial(0x101214, Surface.Plain, heat: 0.4f);
             AddSheet(-length * 0.26f, length * 0.26f, 1, 2.5f, HalfThickness + 0.02f);
             return;
         }
@@ -112,7 +112,7 @@ sealed class Ruin
         if (height > 3)
             AddPiece(-length / 2, length / 2, 2.5f, StoreyHeight);
 
-        void AddSheet(float from, float to, float bottom, float top, float outwards) => mesh.FaceAwayFrom(
+        void AddSheet(float from, float to, float bottom, float top, float outwards) => mesh.AddFaceAwayFrom(
             getPoint(0, bottom, outwards < 0 ? 1 : -1),
             getPoint(from, bottom, outwards), getPoint(to, bottom, outwards), getPoint(to, top, outwards), getPoint(from, top, outwards));
 
@@ -120,7 +120,7 @@ sealed class Ruin
         {
             AddSheet(from, to, bottom, top, HalfThickness);
             AddSheet(from, to, bottom, top, -HalfThickness);
-            mesh.FaceAwayFrom(getPoint(0, bottom, 0),
+            mesh.AddFaceAwayFrom(getPoint(0, bottom, 0),
                 getPoint(from, top, HalfThickness), getPoint(to, top, HalfThickness), getPoint(to, top, -HalfThickness), getPoint(from, top, -HalfThickness));
         }
     }
@@ -131,7 +131,7 @@ sealed class Ruin
         {
             var (sin, cos) = MathF.SinCos(random.NextSingle() * 7);
             var reach = 0.5f + random.NextSingle() * 0.175f;
-            mesh.Paint(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
+            mesh.SetMaterial(random.Next(2) == 0 ? wall : Brick, Surface.Concrete, heat: 0.4f).Blob(
                 new(cos * Width * reach, 0.1f, sin * Depth * reach),
                 new(0.6f + random.NextSingle() * 1.4f, 0.5f + random.NextSingle() * 0.6f, 0.6f + random.NextSingle()),
                 sides: 5, rings: 3, roughness: 0.35f, i + seed);

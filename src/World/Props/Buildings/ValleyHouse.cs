@@ -15,12 +15,12 @@ static class ValleyHouse
         var width = 7.5f + random.Next(2);
         var depth = 10f + random.Next(4);
         var height = 3.6f + (seed & 1) * 2.2f;
-        new Gable(width, height, depth, RoofHeight: 3).Add(house, walls, roof, Surface.Plaster);
+        new PitchedRoofBuilding(width, height, depth, RoofHeight: 3).Add(house, walls, roof, Surface.Plaster);
         Openings.Add(house, random, width, depth, height, frameColour: 0xf0ece2, doorWall: 1);
-        house.Paint(0x8a5540, Surface.Brick, heat: 0.6f).Box(width * 0.2f, height + 1, depth * 0.2f, 0.9f, 3, 0.9f);
-        house.Paint(0x3a3330, Surface.Plain, heat: 0.9f).Box(width * 0.2f, height + 4, depth * 0.2f, 0.6f, 0.1f, 0.6f);
+        house.SetMaterial(0x8a5540, Surface.Brick, heat: 0.6f).Box(width * 0.2f, height + 1, depth * 0.2f, 0.9f, 3, 0.9f);
+        house.SetMaterial(0x3a3330, Surface.Plain, heat: 0.9f).Box(width * 0.2f, height + 4, depth * 0.2f, 0.6f, 0.1f, 0.6f);
         house.At(width / 2 + 1.8f, 0, -1);
-        new Gable(3.8f, 2.4f, 5, RoofHeight: 1.2f).Add(house, walls, roof, Surface.Plaster);
-        return house.Bake(new(Rays: 36, Reach: 4));
+        new PitchedRoofBuilding(3.8f, 2.4f, 5, RoofHeight: 1.2f).Add(house, walls, roof, Surface.Plaster);
+        return house.Bake(new(SkyRayCount: 36, Reach: 4));
     }
 }

@@ -7,7 +7,7 @@ static class DeadTree
     {
         var random = new Random(seed);
         var tree = new MeshBuilder();
-        tree.Paint(0x5c5247, Surface.Wood, heat: 0.3f).Cylinder(Vector3.Zero, new(0.15f, 3.4f, 0.1f), 0.24f, 0.16f, sides: 5, caps: false);
+        tree.SetMaterial(0x5c5247, Surface.Wood, heat: 0.3f).Cylinder(Vector3.Zero, new(0.15f, 3.4f, 0.1f), 0.24f, 0.16f, sides: 5, caps: false);
         for (var i = 0; i < 6; i++)
         {
             var (sin, cos) = MathF.SinCos(i * 2.4f + random.NextSingle());   // about the golden angle: branches spread evenly

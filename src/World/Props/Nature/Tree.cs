@@ -30,14 +30,14 @@ sealed class Tree
     public static MeshData Build(int seed, uint light, uint dark, float radius = 2.7f, float height = 6.6f, int lumps = 5)
     {
         var tree = new Tree(seed, light, dark, radius, height, lumps);
-        tree.mesh.Paint(0x5b4733, Surface.Wood)
+        tree.mesh.SetMaterial(0x5b4733, Surface.Wood)
             .Cylinder(Vector3.Zero, new(0.2f, height * 0.55f, 0), 0.26f, 0.14f, sides: 5, caps: false);
         foreach (var (centre, size) in tree.lumps)
-            tree.mesh.Paint(dark, Surface.Leaf, heat: 0.22f)
+            tree.mesh.SetMaterial(dark, Surface.Leaf, heat: 0.22f)
                 .Blob(centre, new Vector3(size, size * 0.8f, size) * 0.86f, sides: 6, rings: 3, roughness: 0.15f, tree.random.Next());
 
         tree.AddLeaves(i => i % 3 == 0);
-        tree.mesh.StopCastingShadows();
+        tree.mesh.BeginPartsWithoutShadow();
         tree.AddLeaves(i => i % 3 != 0);
         return tree.mesh.Bake();
     }
@@ -65,7 +65,7 @@ sealed class Tree
         var down = Vector3.Cross(outwards, across);
         var half = 0.3f + Random() * 0.3f;
         var brightness = 0.72f + 0.42f * Math.Clamp((position.Y - height * 0.45f) / (height * 0.5f), 0, 1) + (Random() - 0.5f) * 0.25f;
-        mesh.Paint(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).CurvedFace(
+        mesh.SetMaterial(Random() < 0.3f ? dark : light, Surface.Leaf, heat: 0.24f).AddCurvedFace(
             [
                 position + across * half, position + down * half * 0.9f + outwards * 0.1f,
                 position - across * half, position - down * half * 0.8f + outwards * 0.14f,

@@ -9,19 +9,19 @@ static class Stall
     public static MeshData Build(int kind)
     {
         var stall = new MeshBuilder();
-        stall.Paint(0x5a4632, Surface.Plain);
+        stall.SetMaterial(0x5a4632, Surface.Plain);
         for (var i = 0; i < 4; i++)
             stall.Box((i & 1) * 3.2f - 1.6f, 0, (i >> 1) * 2.2f - 1.1f, 0.1f, 2.3f, 0.1f);
 
         for (var i = 0; i < 5; i++)
-            stall.Paint(i % 2 == 0 ? cloth[kind % 4] : 0xe8dcc0, Surface.Fabric, heat: 0.32f).ExtrudeOutline(-1.44f + i * 0.72f,
+            stall.SetMaterial(i % 2 == 0 ? cloth[kind % 4] : 0xe8dcc0, Surface.Fabric, heat: 0.32f).ExtrudeOutline(-1.44f + i * 0.72f,
                 (1.4f, 2.1f, 0.36f), (1.4f, 2.15f, 0.36f), (-1.3f, 2.6f, 0.36f), (-1.3f, 2.55f, 0.36f));
 
-        stall.Paint(0x7d6242, Surface.Wood).Box(0, 0.7f, 0.3f, 2.8f, 0.12f, 1);
-        stall.StopCastingShadows();
+        stall.SetMaterial(0x7d6242, Surface.Wood).Box(0, 0.7f, 0.3f, 2.8f, 0.12f, 1);
+        stall.BeginPartsWithoutShadow();
         for (var i = 0; i < 4; i++)
-            stall.Paint(goods[(i + kind) % 4], Surface.Plain).Box(-1.05f + i * 0.7f, 0.8f, -0.2f, 0.6f, 0.2f, 0.8f);
+            stall.SetMaterial(goods[(i + kind) % 4], Surface.Plain).Box(-1.05f + i * 0.7f, 0.8f, -0.2f, 0.6f, 0.2f, 0.8f);
 
-        return stall.Bake(new(Rays: 24, Reach: 3));
+        return stall.Bake(new(SkyRayCount: 24, Reach: 3));
     }
 }

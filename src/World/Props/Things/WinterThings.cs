@@ -8,7 +8,7 @@ static class WinterThings
     {
         var marker = new MeshBuilder();
         for (var i = 0; i < 4; i++)
-            marker.Paint(i % 2 == 0 ? 0x2c2a2au : 0xd0642cu, Surface.Plain, heat: 0.3f).Box(0, i * 0.55f, 0, 0.11f, 0.55f, 0.11f, top: i == 3);
+            marker.SetMaterial(i % 2 == 0 ? 0x2c2a2au : 0xd0642cu, Surface.Plain, heat: 0.3f).Box(0, i * 0.55f, 0, 0.11f, 0.55f, 0.11f, top: i == 3);
 
         return marker.Bake();
     }
@@ -17,7 +17,7 @@ static class WinterThings
     public static MeshData Fence()
     {
         var fence = new MeshBuilder { Unevenness = 0.1f };
-        fence.Paint(0x5a4a3a, Surface.Wood, heat: 0.3f);
+        fence.SetMaterial(0x5a4a3a, Surface.Wood, heat: 0.3f);
         foreach (var x in new[] { 0.1f, 2.1f })
             fence.Box(x, 0, 0, 0.16f, 1.25f, 0.16f);
 
@@ -33,9 +33,9 @@ static class WinterThings
         var logs = new MeshBuilder { Unevenness = 0.12f };
         for (var row = 0; row < 3; row++)
             for (var i = 0; i < 5 - row; i++)
-                logs.Paint(0x6d5238, Surface.Wood, heat: 0.32f)
+                logs.SetMaterial(0x6d5238, Surface.Wood, heat: 0.32f)
                     .Cylinder(new(i * 0.62f + row * 0.31f, 0.3f + row * 0.52f, -2.6f + i * 0.07f), new(i * 0.62f + row * 0.31f, 0.3f + row * 0.52f, 2.6f), 0.31f, 0.29f, sides: 6);
 
-        return logs.CoverWithSnow().Bake(new(Rays: 16, Reach: 1.5f));
+        return logs.CoverWithSnow().Bake(new(SkyRayCount: 16, Reach: 1.5f));
     }
 }

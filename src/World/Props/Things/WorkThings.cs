@@ -8,7 +8,7 @@ static class WorkThings
 
     public static MeshData Ladder()
     {
-        var ladder = new MeshBuilder().Paint(0xb08a55, Surface.Wood);
+        var ladder = new MeshBuilder().SetMaterial(0xb08a55, Surface.Wood);
         foreach (var side in Sides.Both)
             ladder.Box(side * Width / 2, 0, 0, 0.1f, Height, 0.1f);
 
@@ -21,7 +21,7 @@ static class WorkThings
     /// <summary>One metre of the ropes that lead up from a container's corners.</summary>
     public static MeshData Ropes()
     {
-        var ropes = new MeshBuilder().Paint(0x1f2022, Surface.Plain);
+        var ropes = new MeshBuilder().SetMaterial(0x1f2022, Surface.Plain);
         foreach (var x in Sides.Both)
             foreach (var z in Sides.Both)
                 ropes.Cylinder(new(x * 0.9f, 0, z * 2), new(x * 0.9f, 1, z * 2), 0.05f, 0.05f, sides: 3, caps: false);
@@ -30,7 +30,7 @@ static class WorkThings
     }
 
     public static MeshData Breach() => new MeshBuilder()
-        .Paint(0x2b2622, Surface.Plain).Box(0, -1, -0.1f, 2.2f, 2, 0.12f, topWidth: 0.8f)
-        .Paint(0xb08a55, Surface.Wood).Box(0, -0.2f, 0.05f, 3, 0.3f, 0.22f).Box(-0.5f, -0.9f, 0.03f, 0.25f, 1.8f, 0.12f)
+        .SetMaterial(0x2b2622, Surface.Plain).Box(0, -1, -0.1f, 2.2f, 2, 0.12f, topWidthFactor: 0.8f)
+        .SetMaterial(0xb08a55, Surface.Wood).Box(0, -0.2f, 0.05f, 3, 0.3f, 0.22f).Box(-0.5f, -0.9f, 0.03f, 0.25f, 1.8f, 0.12f)
         .Bake();
 }

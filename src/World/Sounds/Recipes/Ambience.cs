@@ -57,21 +57,21 @@ static class Ambience
         var beatHertz = Synth.FitToLoop(31, seconds);
         return new Layers
         {
-            { 0, synth.Pink(seconds).LowPass(420).Multiply(synth.Flutter(seconds, 0.6), 0.5) },
+            { 0, synth.Pink(seconds).LowPass(420).Modulate(synth.RandomCurve(seconds, 0.6), 0.5) },
             {
                 -13, Wave.Silence(seconds).AddSaw(propellerHertz, 0, 1).LowPass(300)
                     .Multiply(time => 0.8 + 0.2 * Math.Cos(Math.Tau * beatHertz * time))
             },
-            { -8, synth.White(seconds).BandPass(900, 0.5).Multiply(synth.Flutter(seconds, 0.35)) },
-            { -20, synth.White(seconds).BandPass(2600, 1.5).Multiply(synth.Flutter(seconds, 0.5)) },
+            { -8, synth.White(seconds).BandPass(900, 0.5).Modulate(synth.RandomCurve(seconds, 0.35)) },
+            { -20, synth.White(seconds).BandPass(2600, 1.5).Modulate(synth.RandomCurve(seconds, 0.5)) },
         }.Mix();
     }
 
     static float[] Wind(Synth synth, double seconds) => new Layers
     {
-        { 0, synth.Pink(seconds).BandPass(300, 0.6).Multiply(synth.Flutter(seconds, 0.5), 0.7) },
-        { -9, synth.White(seconds).BandPass(740, 3).Multiply(synth.Flutter(seconds, 0.4)) },
-        { -14, synth.White(seconds).BandPass(1150, 4).Multiply(synth.Flutter(seconds, 0.45)) },
+        { 0, synth.Pink(seconds).BandPass(300, 0.6).Modulate(synth.RandomCurve(seconds, 0.5), 0.7) },
+        { -9, synth.White(seconds).BandPass(740, 3).Modulate(synth.RandomCurve(seconds, 0.4)) },
+        { -14, synth.White(seconds).BandPass(1150, 4).Modulate(synth.RandomCurve(seconds, 0.45)) },
     }.Mix();
 
     /// <summary>The hum of machines, and now and then one that answers another.</summary>
@@ -83,7 +83,7 @@ static class Ambience
             { 0, synth.Pink(seconds).LowPass(520) },
             { -15, Wave.Sine(seconds, humHertz) },
             { -21, Wave.Sine(seconds, 2 * humHertz) },
-            { -14, synth.White(seconds).BandPass(1900, 0.6).Multiply(synth.Flutter(seconds, 0.3), 0.5) },
+            { -14, synth.White(seconds).BandPass(1900, 0.6).Modulate(synth.RandomCurve(seconds, 0.3), 0.5) },
         };
         var random = new SoundRandom(synth.Random.NextSeed());
         for (var i = 0; i < 5; i++)

@@ -40,7 +40,7 @@ static class Cockpit
         }.Mix().AddEcho(Reverb.Room, -20)),
         Recipe.Once("hit_static", takes: 3, loudness: -22, seconds: 0.35, synth => new Layers
         {
-            { 0, synth.White(0.35).BandPass(2200, 0.4).Multiply(synth.Flutter(0.35, 90)).Decay(0.001, 0.5) },
+            { 0, synth.White(0.35).BandPass(2200, 0.4).Modulate(synth.RandomCurve(0.35, 90)).Decay(0.001, 0.5) },
             { -2, synth.Clicks(0.35, _ => 600).LowPass(5000) },
             { -3, Wave.Sine(0.3, from: 140, to: 48, time: 0.03).Decay(0.001, 0.25).Drive(5) },
         }.Mix()),

@@ -41,14 +41,14 @@ static class Explosions
         var blast = Wave.Blast(random.Vary(size.Blast, 8)).Drive(11).LowPass(5200);
         var fire = synth.White(fireDuration * 1.5)
             .LowPass(Fall(random.Vary(6800 - 700 * rank, 10), 330 - 40 * rank, fireDuration * 0.09), 0.6)
-            .HighPass(70).Multiply(synth.Flutter(fireDuration * 1.5, 19), 0.45).Decay(0.001, fireDuration).Drive(14);
+            .HighPass(70).Modulate(synth.RandomCurve(fireDuration * 1.5, 19), 0.45).Decay(0.001, fireDuration).Drive(14);
         var punch = synth.White(fireDuration).BandPass(random.Vary(360 - 60 * rank, 8), 0.9).Decay(0.001, fireDuration * 0.42)
             .Drive(11);
         var rumble = synth.Brown(fireDuration * 2).LowPass(Fall(300, 110, fireDuration * 0.4)).HighPass(38)
-            .Multiply(synth.Flutter(fireDuration * 2, 9), 0.6)
+            .Modulate(synth.RandomCurve(fireDuration * 2, 9), 0.6)
             .Decay(0.04, fireDuration * 1.7).Drive(7);
         var bass = Wave.Sine(fireDuration, random.Vary(size.Bass * 2.6, 5), size.Bass, fireDuration * 0.06)
-            .Multiply(synth.Flutter(fireDuration, 24), 0.5)
+            .Modulate(synth.RandomCurve(fireDuration, 24), 0.5)
             .Decay(0.002, fireDuration * 0.6).Drive(7);
         var dirt = synth.Clicks(fireDuration * 2, time =>
             2600 * Math.Exp(-time / (fireDuration * 0.32)) * Math.Min(1, time / (fireDuration * 0.15)))

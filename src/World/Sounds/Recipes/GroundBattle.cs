@@ -97,7 +97,7 @@ static class GroundBattle
         return new Layers
         {
             { 0, Wave.Silence(Seconds).AddSaw(time => 105 + 50 * Math.Min(1, time / 1.4), 0, 0.5f).BandPass(520, 0.9) },
-            { -6, synth.Pink(Seconds).BandPass(1100, 1.3).Multiply(synth.Flutter(Seconds, 9), 0.5) },
+            { -6, synth.Pink(Seconds).BandPass(1100, 1.3).Modulate(synth.RandomCurve(Seconds, 9), 0.5) },
             { -9, synth.Brown(Seconds).BandPass(140, 1) },
         }.Mix().Drive(4).Fade(0.25, 0.5).AtDistance(200, -9);
     }
@@ -109,7 +109,7 @@ static class GroundBattle
         {
             { 0, synth.White(0.05).BandPass(3200, 0.8).Decay(0.0003, 0.03) },
             {
-                -12, Wave.Sine(0.45, hertz, hertz * 0.55, time: 0.2).Multiply(synth.Flutter(0.45, 90), 0.6).Decay(0.01, 0.35),
+                -12, Wave.Sine(0.45, hertz, hertz * 0.55, time: 0.2).Modulate(synth.RandomCurve(0.45, 90), 0.6).Decay(0.01, 0.35),
                 0.004
             },
             { -9, synth.White(0.4).BandPass(Fall(hertz * 1.2, hertz * 0.6, 0.2), 5).Decay(0.008, 0.3), 0.004 },
@@ -128,19 +128,19 @@ static class GroundBattle
         var pipe = exhaust.Copy().BandPass(118, 1.6);
         var block = exhaust.Copy().BandPass(430, 1.1);
         var knock = synth.White(seconds).BandPass(1500).Multiply(time => Beat(time, strokeHertz, 10))
-            .Multiply(synth.Flutter(seconds, 14), 0.4);
-        var fan = synth.White(seconds).BandPass(1250, 1.4).Multiply(synth.Flutter(seconds, 12), 0.3);
+            .Modulate(synth.RandomCurve(seconds, 14), 0.4);
+        var fan = synth.White(seconds).BandPass(1250, 1.4).Modulate(synth.RandomCurve(seconds, 12), 0.3);
         var track = synth.Pink(seconds).BandPass(1900, 0.9).Multiply(time => Beat(time, trackHertz, 14))
-            .Multiply(synth.Flutter(seconds, 9), 0.5);
+            .Modulate(synth.RandomCurve(seconds, 9), 0.5);
         var squeak = Wave.Sine(seconds, Synth.FitToLoop(640, seconds)).Drive(6).BandPass(2300, 2)
             .Multiply(time => Math.Pow(Math.Abs(Math.Sin(Math.PI * trackHertz / 3 * time)), 22))
-            .Multiply(synth.Flutter(seconds, 3));
+            .Modulate(synth.RandomCurve(seconds, 3));
         var engine = new Layers
         {
             { -4, pipe.Drive(6) },
             { 0, block.Drive(4) },
             { -5, knock },
-            { -3, synth.Brown(seconds).BandPass(75, 0.8).Multiply(synth.Flutter(seconds, 11), 0.6) },
+            { -3, synth.Brown(seconds).BandPass(75, 0.8).Modulate(synth.RandomCurve(seconds, 11), 0.6) },
             { -12, fan },
         };
         if (hasTracks)
@@ -196,7 +196,7 @@ static class GroundBattle
             { 0, slap.LowPass(900) },
             { -2, wash.Drive(5) },
             { -14, Wave.Silence(seconds).AddSaw(tailHertz, 0, 1).LowPass(420) },
-            { -27, Wave.Sine(seconds, turbineHertz).Multiply(synth.Flutter(seconds, 5), 0.4) },
+            { -27, Wave.Sine(seconds, turbineHertz).Modulate(synth.RandomCurve(seconds, 5), 0.4) },
             { -24, synth.White(seconds).BandPass(turbineHertz, 2) },
         }.Mix().Drive(4).LowPass(4200);
     }

@@ -81,7 +81,7 @@ static class Guns
             .Decay(0.0006, random.Vary(body * 2, 10)).Drive(12);
         var bark = synth.White(body * 3).BandPass(random.Vary(gun.Bark, 7), 1.3).Decay(0.0008, body * 1.6).Drive(9);
         var bass = Wave.Sine(body * 3, random.Vary(gun.Bass * 3.4, 6), gun.Bass, body * 0.16)
-            .Multiply(synth.Flutter(body * 3, 70), 0.5)
+            .Modulate(synth.RandomCurve(body * 3, 70), 0.5)
             .Decay(0.001, body * 1.5).Drive(6);
         var breech = Breech(synth, gun.BreechPitch);
         return new Layers

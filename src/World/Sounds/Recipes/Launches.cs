@@ -31,11 +31,11 @@ static class Launches
         }.Mix();
         var roar = synth.Pink(seconds)
             .BandPass(Fall(synth.Random.Vary(isMissile ? 1900 : 2600, 8), isMissile ? 380 : 520, seconds * 0.28), 0.55)
-            .Multiply(synth.Flutter(seconds, 38), 0.45).Drive(11, 0.25)
+            .Modulate(synth.RandomCurve(seconds, 38), 0.45).Drive(11, 0.25)
             .ApplyEnvelope((0, -30), (0.03, 0), (seconds * 0.3, -5), (seconds * 0.65, -17), (seconds, -52));
-        var hiss = synth.White(seconds).HighPass(3000).Multiply(synth.Flutter(seconds, 60), 0.5)
+        var hiss = synth.White(seconds).HighPass(3000).Modulate(synth.RandomCurve(seconds, 60), 0.5)
             .ApplyEnvelope((0, -24), (0.02, 0), (seconds * 0.3, -14), (seconds, -60));
-        var rumble = synth.Brown(seconds).LowPass(150).Multiply(synth.Flutter(seconds, 24), 0.5).Drive(6)
+        var rumble = synth.Brown(seconds).LowPass(150).Modulate(synth.RandomCurve(seconds, 24), 0.5).Drive(6)
             .ApplyEnvelope((0, -20), (0.05, 0), (seconds * 0.5, -8), (seconds, -46));
         return new Layers
         {
@@ -49,9 +49,9 @@ static class Launches
 
     static float[] Flight(Synth synth, double seconds) => new Layers
     {
-        { 0, synth.Pink(seconds).BandPass(620, 0.5).Multiply(synth.Flutter(seconds, 33), 0.5).Drive(10, 0.3) },
-        { -11, synth.White(seconds).BandPass(3600, 0.6).Multiply(synth.Flutter(seconds, 55), 0.6) },
-        { -4, synth.Brown(seconds).LowPass(170).Multiply(synth.Flutter(seconds, 21), 0.5) },
+        { 0, synth.Pink(seconds).BandPass(620, 0.5).Modulate(synth.RandomCurve(seconds, 33), 0.5).Drive(10, 0.3) },
+        { -11, synth.White(seconds).BandPass(3600, 0.6).Modulate(synth.RandomCurve(seconds, 55), 0.6) },
+        { -4, synth.Brown(seconds).LowPass(170).Modulate(synth.RandomCurve(seconds, 21), 0.5) },
     }.Mix();
 
     static float[] Bomb(Synth synth)
@@ -66,7 +66,7 @@ static class Launches
 
     static float[] Whistle(Synth synth, double seconds)
     {
-        var tone = Wave.Sine(seconds, from: 1750, to: 640, seconds * 0.8).Multiply(synth.Flutter(seconds, 15), 0.3);
+        var tone = Wave.Sine(seconds, from: 1750, to: 640, seconds * 0.8).Modulate(synth.RandomCurve(seconds, 15), 0.3);
         var air = synth.White(seconds).BandPass(Fall(1750, 640, seconds * 0.8), 7);
         return new Layers { { -8, tone }, { 0, air } }.Mix()
             .ApplyEnvelope((0, -40), (seconds * 0.25, -4), (seconds * 0.8, -2), (seconds, -40));
@@ -84,7 +84,7 @@ static class Launches
                 { 0, synth.White(0.12).LowPass(Fall(3800, 500, 0.015)).Decay(0.0006, 0.06).Drive(8) },
                 { -1, Wave.Sine(0.14, from: 230, synth.Random.Vary(88, 8), time: 0.012).Decay(0.001, 0.09) },
             }.Mix(), start);
-            layers.Add(-13 - i, synth.White(1.3).BandPass(4600, 0.6).Multiply(synth.Flutter(1.3, 70), 0.8)
+            layers.Add(-13 - i, synth.White(1.3).BandPass(4600, 0.6).Modulate(synth.RandomCurve(1.3, 70), 0.8)
                 .ApplyEnvelope((0, -12), (0.05, 0), (0.35, -9), (1.3, -50)), start + 0.01);
             start += synth.Random.Vary(0.085, 14);
         }
@@ -103,13 +103,13 @@ static class Launches
             .LowPass(time => 200 + 2600 * time * time, 2).ApplyEnvelope((0, -30), (1.1, 0), (1.2, -30));
         var column = Wave.Silence(burning).AddSaw(hertz * 0.993, 0.837, 0.4f).AddSaw(hertz, 0.9, 0.4f)
             .AddSaw(hertz * 1.008, 0.072, 0.4f)
-            .LowPass(1500, 1.2).Multiply(synth.Flutter(burning, 50), 0.4).Drive(14).Decay(0.004, 3.4);
+            .LowPass(1500, 1.2).Modulate(synth.RandomCurve(burning, 50), 0.4).Drive(14).Decay(0.004, 3.4);
         return new Layers
         {
             { -6, charge },
             { 0, column, 1.15 },
             {
-                -3, synth.White(burning).BandPass(Fall(5200, 900, 0.5), 0.6).Multiply(synth.Flutter(burning, 44), 0.7)
+                -3, synth.White(burning).BandPass(Fall(5200, 900, 0.5), 0.6).Modulate(synth.RandomCurve(burning, 44), 0.7)
                     .Decay(0.003, 2.6),
                 1.15
             },

@@ -17,20 +17,20 @@ static class PlaceAmbiences
     /// <summary>Gusts over flat roofs, with sand in them.</summary>
     static float[] Sand(Synth synth, double seconds)
     {
-        var gusts = synth.Flutter(seconds, 0.4);
+        var gusts = synth.RandomCurve(seconds, 0.4);
         return new Layers
         {
-            { 0, synth.Pink(seconds).BandPass(260, 0.5).Multiply(gusts, 0.7) },
-            { -20, synth.White(seconds).BandPass(4300, 0.5).Multiply(gusts).Multiply(synth.Flutter(seconds, 7), 0.5) },
+            { 0, synth.Pink(seconds).BandPass(260, 0.5).Modulate(gusts, 0.7) },
+            { -20, synth.White(seconds).BandPass(4300, 0.5).Modulate(gusts).Modulate(synth.RandomCurve(seconds, 7), 0.5) },
         }.Mix();
     }
 
     static float[] Leaves(Synth synth, double seconds) => new Layers
     {
-        { 0, synth.Pink(seconds).BandPass(220, 0.5).Multiply(synth.Flutter(seconds, 0.3), 0.5) },
+        { 0, synth.Pink(seconds).BandPass(220, 0.5).Modulate(synth.RandomCurve(seconds, 0.3), 0.5) },
         {
-            -5, synth.Pink(seconds).BandPass(1500, 0.5).Multiply(synth.Flutter(seconds, 0.6), 0.8)
-                .Multiply(synth.Flutter(seconds, 11), 0.4)
+            -5, synth.Pink(seconds).BandPass(1500, 0.5).Modulate(synth.RandomCurve(seconds, 0.6), 0.8)
+                .Modulate(synth.RandomCurve(seconds, 11), 0.4)
         },
     }.Mix();
 
@@ -51,38 +51,38 @@ static class PlaceAmbiences
     /// <summary>Frosty wind that howls in the wires.</summary>
     static float[] Frost(Synth synth, double seconds)
     {
-        var wires = synth.Flutter(seconds, 0.5);
+        var wires = synth.RandomCurve(seconds, 0.5);
         double Pitch(double time) => 430 + 260 * wires[Wave.Frames(time) % wires.Length];
         return new Layers
         {
-            { 0, synth.Pink(seconds).BandPass(190, 0.5).Multiply(synth.Flutter(seconds, 0.4), 0.6) },
-            { -7, synth.White(seconds).BandPass(Pitch, 9).Multiply(wires) },
-            { -13, synth.White(seconds).BandPass(time => 1.9 * Pitch(time), 9).Multiply(wires) },
+            { 0, synth.Pink(seconds).BandPass(190, 0.5).Modulate(synth.RandomCurve(seconds, 0.4), 0.6) },
+            { -7, synth.White(seconds).BandPass(Pitch, 9).Modulate(wires) },
+            { -13, synth.White(seconds).BandPass(time => 1.9 * Pitch(time), 9).Modulate(wires) },
         }.Mix();
     }
 
     /// <summary>Wind in empty rooms.</summary>
     static float[] Ruins(Synth synth, double seconds) => new Layers
     {
-        { 0, synth.Brown(seconds).BandPass(130, 0.9).Multiply(synth.Flutter(seconds, 0.3), 0.6) },
-        { -9, synth.White(seconds).BandPass(330, 5).Multiply(synth.Flutter(seconds, 0.35)) },
+        { 0, synth.Brown(seconds).BandPass(130, 0.9).Modulate(synth.RandomCurve(seconds, 0.3), 0.6) },
+        { -9, synth.White(seconds).BandPass(330, 5).Modulate(synth.RandomCurve(seconds, 0.35)) },
     }.Mix();
 
     static float[] Girder(Synth synth)
     {
         var hertz = synth.Random.Between(90, 210);
         return Reverb.Hall.GetEcho(Wave.Struck(1.2, (hertz, 0, 0.9), (hertz * 2.76, -4, 0.6), (hertz * 5.4, -10, 0.3))
-            .Multiply(synth.Flutter(1.2, 16), 0.6).Fade(0.05, 0.3)).LowPass(1800);
+            .Modulate(synth.RandomCurve(1.2, 16), 0.6).Fade(0.05, 0.3)).LowPass(1800);
     }
 
     static float[] Sea(Synth synth, double seconds)
     {
-        var near = synth.Flutter(seconds, 0.2);
-        var far = synth.Flutter(seconds, 0.3);
+        var near = synth.RandomCurve(seconds, 0.2);
+        var far = synth.RandomCurve(seconds, 0.3);
         return new Layers
         {
-            { 0, synth.Brown(seconds).BandPass(170, 0.5).Multiply(far, 0.6) },
-            { -6, synth.Pink(seconds).LowPass(2200).HighPass(300).Multiply(near).Multiply(near) },
+            { 0, synth.Brown(seconds).BandPass(170, 0.5).Modulate(far, 0.6) },
+            { -6, synth.Pink(seconds).LowPass(2200).HighPass(300).Modulate(near).Modulate(near) },
         }.Mix();
     }
 

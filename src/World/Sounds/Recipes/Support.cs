@@ -22,11 +22,11 @@ static class Support
         {
             {
                 0, synth.Pink(seconds).BandPass(time => 820 * Pitch(time) * (0.6 + 0.6 * Nearness(time)), 0.5)
-                    .Multiply(synth.Flutter(seconds, 30), 0.4).Multiply(Nearness).Drive(8)
+                    .Modulate(synth.RandomCurve(seconds, 30), 0.4).Multiply(Nearness).Drive(8)
             },
             { -12, whine.LowPass(5200).Multiply(Nearness) },
             {
-                -5, synth.Brown(seconds).LowPass(180).Multiply(synth.Flutter(seconds, 20), 0.5)
+                -5, synth.Brown(seconds).LowPass(180).Modulate(synth.RandomCurve(seconds, 20), 0.5)
                     .Multiply(time => Nearness(time - 0.25)), 0.1
             },
         }.Mix().Fade(0.3, 0.8).AddEcho(Reverb.Valley, -15);

@@ -27,13 +27,13 @@ static class Voices
         var pitch = random.Between(62, 98) * pitchFactor;
         var from = random.Pick(Vowel.Uh, Vowel.Aw, Vowel.Oo);
         var to = random.Pick(Vowel.Aw, Vowel.Ah, Vowel.Er);
-        var wobble = synth.Flutter(seconds, 7);
+        var wobble = synth.RandomCurve(seconds, 7);
         var voice = new Throat { Breath = breath, Roughness = roughness, Size = 1.12 }.Say(synth, seconds,
             time => pitch * (melody(time / seconds) - pitchDrop * time / seconds)
                 * (0.9 + 0.2 * wobble[Math.Min(wobble.Length - 1, Wave.Frames(time))]),
             time => from.Towards(to, 0.5 - 0.5 * Math.Cos(Math.PI * Math.Min(1, 1.3 * time / seconds))));
-        var rasp = synth.Pink(seconds).BandPass(1500, 0.8).Multiply(synth.Flutter(seconds, 42));
-        return new Layers { { 0, voice.Multiply(synth.Flutter(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
+        var rasp = synth.Pink(seconds).BandPass(1500, 0.8).Modulate(synth.RandomCurve(seconds, 42));
+        return new Layers { { 0, voice.Modulate(synth.RandomCurve(seconds, 27), 0.45) }, { -17, rasp } }.Mix().Drive(9)
             .ApplyEnvelope((0, -34), (seconds * 0.14, -3), (seconds * 0.45, 0), (seconds * 0.75, -7), (seconds, -44))
             .LowPass(4200).AddEcho(Reverb.Field, -17);
     }

@@ -29,7 +29,7 @@ static class Shaping
         wave.Multiply(Wave.Gain(decibels) / Math.Max(1e-9, wave.Peak()));
 
     /// <summary>Multiplies a sound by a curve of gains, such as flutter. <paramref name="depth"/> is how much of the curve counts.</summary>
-    public static float[] Multiply(this float[] wave, float[] curve, double depth = 1)
+    public static float[] Modulate(this float[] wave, float[] curve, double depth = 1)
     {
         for (var i = 0; i < wave.Length; i++)
             wave[i] *= (float)(1 - depth + depth * curve[i % curve.Length]);
@@ -60,7 +60,7 @@ static class Shaping
     {
         var rise = Math.Max(1, Wave.Frames(attack));
         var gain = 1.0;
-        var fall = Math.Exp(-Wave.SixtyDecibels / (decay * Wave.SampleRate));
+        var fall = Math.Exp(-Wave.SixtyDecibelExponent / (decay * Wave.SampleRate));
         for (var i = 0; i < wave.Length; i++)
             if (i < rise)
                 wave[i] *= (float)Math.Pow(Math.Sin(Math.PI / 2 * i / rise), 2);

@@ -76,10 +76,10 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     });
 
-    /// <summary>A smooth curve between 0 and 1 that has <paramref name="hertz"/> new values a second.</summary>
-    public float[] Flutter(double seconds, double hertz) => Repeat(seconds, frames =>
+    /// <summary>A smooth curve between 0 and 1 that has <paramref name="valuesPerSecond"/> new values a second.</summary>
+    public float[] RandomCurve(double seconds, double valuesPerSecond) => Repeat(seconds, frames =>
     {
-        var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.SampleRate * hertz))];
+        var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.SampleRate * valuesPerSecond))];
         for (var i = 0; i < values.Length; i++)
             values[i] = Random.Next();
 
@@ -113,7 +113,7 @@ sealed class Synth(uint seed, int period = 0)
 
         var tuning = (float)((1 - fraction) / (1 + fraction));   // an all-pass takes up what is left of a sample
         var delayLine = Strike(delayLineLength, (float)bright);
-        var loss = (float)Math.Exp(-Wave.SixtyDecibels / (decay * hertz));
+        var loss = (float)Math.Exp(-Wave.SixtyDecibelExponent / (decay * hertz));
         var last = 0f;
         var lastIn = 0f;
         var lastOut = 0f;

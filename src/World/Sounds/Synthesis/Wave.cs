@@ -8,7 +8,7 @@ static class Wave
     public const int SampleRate = Sound.SampleRate;
 
     /// <summary>The exponent of a decay by 60 dB.</summary>
-    public const double SixtyDecibels = 6.91;
+    public const double SixtyDecibelExponent = 6.91;
 
     /// <summary>Samples after which the pitch of a saw moves.</summary>
     const int PitchInterval = 32;
@@ -39,7 +39,7 @@ static class Wave
     {
         var wave = Silence(seconds);
         var step = Math.Tau * hertz / SampleRate;
-        var decay = Math.Exp(-SixtyDecibels / (fade * SampleRate));
+        var decay = Math.Exp(-SixtyDecibelExponent / (fade * SampleRate));
         for (var i = 0; i < wave.Length; i++)
         {
             wave[i] = (float)Math.Sin(step * i + depth * Math.Sin(step * ratio * i));
@@ -117,7 +117,7 @@ static class Wave
         foreach (var (hertz, level, decay) in parts)
         {
             var step = Math.Tau * hertz / SampleRate;
-            var shrink = Math.Exp(-SixtyDecibels / (decay * SampleRate));
+            var shrink = Math.Exp(-SixtyDecibelExponent / (decay * SampleRate));
             var turn = 2 * shrink * Math.Cos(step);   // a dying sine: each sample follows from the two before it
             var current = Math.Sin(step) * Gain(level);
             var before = 0.0;

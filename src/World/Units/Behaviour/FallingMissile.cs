@@ -21,7 +21,7 @@ public sealed class FallingMissile : Component
         var oldArm = unit.Find("Cradle")!;
         arm.LocalRotation = Quaternion.Identity;
         arm.Find("Missile")!.Active = oldArm.Find("Missile")!.Active;
-        if (unit.Get<MissileArm>() is not { IsExposed: true })
+        if (unit.Get<MissileArm>() is not { IsMissileRaised: true })
             return;
 
         truck = unit;
@@ -50,6 +50,6 @@ public sealed class FallingMissile : Component
         MessageManagerScript.CameraShakeEvent(1);
         var cause = truck?.Get<DamageEffectsScript>()?._killBy ?? Owner;
         foreach (var hit in Physics.Overlap(Position, DamageRadius, unitLayers))
-            hit.Object.Kill(cause);
+            hit.Object.KillBy(cause);
     }
 }

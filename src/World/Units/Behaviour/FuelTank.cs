@@ -45,7 +45,7 @@ public sealed class FuelTank : DeathListener
         {
             foreach (var hit in Physics.Overlap(Position, FireRadius, unitLayers))
                 if (hit.Object.Get<HealthScript>() is { m_Dead: false, m_HealthMax: < FireproofHealth })
-                    hit.Object.Kill(Cause ?? Owner);
+                    hit.Object.KillBy(Cause ?? Owner);
         }
 
         void BurnOut()

@@ -15,7 +15,7 @@ public sealed class Wreck : Component
     public float BurnDuration = 25;
 
     /// <summary>Seconds that it burnt before it came into sight.</summary>
-    public float BurntSeconds;
+    public float SecondsAlreadyBurning;
 
     protected override void OnEnabled()
     {
@@ -37,7 +37,7 @@ public sealed class Wreck : Component
         fire ??= Owner.Child("Fire", new(0, 0.6f, 0)).Add<Fire>(f =>
         {
             f.Size = FireSize;
-            f.PrewarmSeconds = BurntSeconds;
+            f.PrewarmSeconds = SecondsAlreadyBurning;
             f.Seed = random.Next();
         });
         fire.Play();

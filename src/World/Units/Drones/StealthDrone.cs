@@ -15,11 +15,11 @@ static class StealthDrone
         var drone = DroneParts.NewDrone(height: 1.3f);
         foreach (var side in Sides.Both)
         {
-            drone.Paint(paint.Body, heat: 0.4f);
+            drone.SetMaterial(paint.Body, heat: 0.4f);
             for (var i = 0; i + 1 < span.Length; i++)
                 drone.Wing(span[i] with { X = side * span[i].X }, span[i + 1] with { X = side * span[i + 1].X }, sharp: true);
 
-            drone.Paint(paint.Accent).FaceAwayFrom(new(side * 6, -5, 0),
+            drone.SetMaterial(paint.Accent).AddFaceAwayFrom(new(side * 6, -5, 0),
                 new(side * 3.2f, 0.2f, -0.62f), new(side * 5.2f, 0.2f, -2.32f), new(side * 5.2f, 0.2f, -2.42f), new(side * 3.2f, 0.2f, -0.74f));
             drone.Lamp(new(side * 7.6f, 0.17f, -3.9f), DroneParts.LampColour(side));
             drone.Pylon(side * 1.75f, -0.16f, 0.1f, paint.Body);
@@ -40,11 +40,11 @@ static class StealthDrone
 
     static void AddJet(MeshBuilder drone, uint colour)
     {
-        drone.Paint(colour).Loft(sides: 24,
+        drone.SetMaterial(colour).Loft(sides: 24,
             new(1, 0.56f, 0.5f, 0.1f, 3.4f), new(0.6f, 0.6f, 0.56f, 0.17f, 3.2f), new(-0.3f, 0.56f, 0.56f, 0.2f, 3),
             new(-1.3f, 0.36f, 0.5f, 0.17f, 3), new(-2.1f, 0.14f, 0.42f, 0.08f, 3));
-        drone.Paint(0x08090a, Surface.Plain).Box(0, 0.5f, 0.98f, 0.86f, 0.14f, 0.05f);
-        drone.Paint(0x0c0e10, Surface.Plain).Box(0, 0.12f, -2.1f, 0.86f, 0.16f, 0.12f);
-        drone.Paint(0xb5532a, Surface.Plain, heat: 1, glow: 0.25f).Box(0, 0.15f, -2.17f, 0.7f, 0.09f, 0.02f);
+        drone.SetMaterial(0x08090a, Surface.Plain).Box(0, 0.5f, 0.98f, 0.86f, 0.14f, 0.05f);
+        drone.SetMaterial(0x0c0e10, Surface.Plain).Box(0, 0.12f, -2.1f, 0.86f, 0.16f, 0.12f);
+        drone.SetMaterial(0xb5532a, Surface.Plain, heat: 1, glow: 0.25f).Box(0, 0.15f, -2.17f, 0.7f, 0.09f, 0.02f);
     }
 }

@@ -8,7 +8,7 @@ static class GhostCloak
     static readonly uint[] rags = [0x55603f, 0x474c33, 0x60573f];
 
     public static void Add(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(outfit.Uniform, Surface.Fabric, Heat)
+        .SetMaterial(outfit.Uniform, Surface.Fabric, Heat)
         .Column(sides: 8, squareness: 0.1f,
         [
             new(1.48f, 0.19f, 0.15f, Z: -0.03f),
@@ -16,10 +16,10 @@ static class GhostCloak
             new(1.76f, 0.125f, 0.145f, Z: -0.014f),
             new(1.87f, 0.04f, 0.05f, Z: -0.05f),
         ], top: true)
-        .AddDetails(face => face.Paint(0x14160f, Surface.Plain, heat: 0.9f)
-            .Box(0, 1.56f, 0.1f, 0.15f, 0.17f, 0.085f, topWidth: 0.8f, topDepth: 0.9f))
+        .AddDetails(face => face.SetMaterial(0x14160f, Surface.Plain, heat: 0.9f)
+            .Box(0, 1.56f, 0.1f, 0.15f, 0.17f, 0.085f, topWidthFactor: 0.8f, topDepthFactor: 0.9f))
         .Follow(Bone.Chest)
-        .Paint(Tint.WithBrightness(outfit.Uniform, 0.9f), Surface.Fabric, Heat)
+        .SetMaterial(Tint.WithBrightness(outfit.Uniform, 0.9f), Surface.Fabric, Heat)
         .Column(sides: 8, squareness: 0.3f,
         [
             new(0.62f, 0.3f, 0.12f, Z: -0.2f),
@@ -35,8 +35,8 @@ static class GhostCloak
         {
             var column = i % 4 - 1.5f;
             var row = i / 4;
-            mesh.Paint(rags[i % 3], Surface.Fabric, Heat)
-                .Box(column * 0.13f + row * 0.03f, 0.66f + row * 0.26f, -0.33f + row * 0.045f, 0.1f, 0.2f, 0.03f, topWidth: 0.5f, shiftZ: 0.04f);
+            mesh.SetMaterial(rags[i % 3], Surface.Fabric, Heat)
+                .Box(column * 0.13f + row * 0.03f, 0.66f + row * 0.26f, -0.33f + row * 0.045f, 0.1f, 0.2f, 0.03f, topWidthFactor: 0.5f, shiftZ: 0.04f);
         }
     }
 }

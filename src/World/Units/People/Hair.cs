@@ -7,7 +7,7 @@ static class Hair
     public static void Grey(MeshBuilder mesh, Outfit outfit) => Add(mesh, 0x8c8880, length: 0.02f);
 
     static void Add(MeshBuilder mesh, uint colour, float length) => mesh
-        .Paint(colour, Surface.Fabric, heat: 0.85f)
+        .SetMaterial(colour, Surface.Fabric, heat: 0.85f)
         .Column(sides: 8, squareness: 0.1f,
         [
             new(1.63f - length, 0.086f, 0.06f, Z: -0.055f),
@@ -18,7 +18,7 @@ static class Hair
 
     /// <summary>The little hair that the infected have left.</summary>
     public static void Torn(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(0x2a2620, Surface.Fabric, heat: 0.85f)
+        .SetMaterial(0x2a2620, Surface.Fabric, heat: 0.85f)
         .Column(sides: 6, squareness: 0,
         [
             new(1.64f, 0.07f, 0.05f, 0.016f, -0.066f),

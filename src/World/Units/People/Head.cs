@@ -3,7 +3,7 @@ namespace Kestrova.World.Shapes;
 static class Head
 {
     public static void Add(MeshBuilder mesh, Outfit outfit) => mesh
-        .Paint(outfit.Skin, Surface.Plain, heat: 0.95f * outfit.Warmth)
+        .SetMaterial(outfit.Skin, Surface.Plain, heat: 0.95f * outfit.Warmth)
         .Column(sides: 8, squareness: 0.15f,
         [
             new(1.49f, 0.054f, 0.056f, Z: -0.01f),
@@ -17,10 +17,10 @@ static class Head
 
     static void AddFace(MeshBuilder mesh, Outfit outfit)
     {
-        void Paint(float brightness) => mesh.Paint(Tint.WithBrightness(outfit.Skin, brightness), Surface.Plain, heat: 0.92f * outfit.Warmth);
+        void Paint(float brightness) => mesh.SetMaterial(Tint.WithBrightness(outfit.Skin, brightness), Surface.Plain, heat: 0.92f * outfit.Warmth);
 
-        mesh.MirroredBoxes(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepth: 1.2f, bottom: true);   // ears
-        mesh.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidth: 0.5f, topDepth: 0.3f, shiftZ: -0.008f, bottom: true);
+        mesh.MirroredBoxes(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepthFactor: 1.2f, bottom: true);   // ears
+        mesh.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidthFactor: 0.5f, topDepthFactor: 0.3f, shiftZ: -0.008f, bottom: true);
         Paint(0.35f);   // eyes and the shade over them
         mesh.MirroredBoxes(0.036f, 1.668f, 0.091f, 0.032f, 0.02f, 0.024f);
         Paint(0.62f);

@@ -11,7 +11,7 @@ static class Limbs
         var scaledSide = side * outfit.WidthFactor;
         var thicknessFactor = 0.5f + outfit.WidthFactor / 2;
         var hasDetails = !person.IsLowDetail;
-        person.Follow(arm).Paint(outfit.Uniform, Surface.Fabric, heat: 0.66f * outfit.Warmth).Column(sides: 6, squareness: 0,
+        person.Follow(arm).SetMaterial(outfit.Uniform, Surface.Fabric, heat: 0.66f * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
             new(1.12f, 0.04f * thicknessFactor, 0.044f * thicknessFactor, side * 0.245f),
             new(1.18f, 0.054f * thicknessFactor, 0.058f * thicknessFactor, side * 0.243f, IsDetail: true),
@@ -20,10 +20,10 @@ static class Limbs
             new(1.51f, 0.03f, 0.035f, scaledSide * 0.185f, IsDetail: true),
         ], top: hasDetails);
 
-        var sleeve = outfit.HasShortSleeves ? outfit.Skin : outfit.Uniform;
+        var forearmColour = outfit.HasShortSleeves ? outfit.Skin : outfit.Uniform;
         var warmth = outfit.HasShortSleeves ? 0.92f : 0.74f;
         var wrist = hasDetails ? 0.9f : 0.79f;   // without details there is no hand, and the forearm takes its place
-        person.Follow(arm + 1).Paint(sleeve, Surface.Fabric, warmth * outfit.Warmth).Column(sides: 6, squareness: 0,
+        person.Follow(arm + 1).SetMaterial(forearmColour, Surface.Fabric, warmth * outfit.Warmth).Column(sides: 6, squareness: 0,
         [
             new(wrist, 0.036f, 0.04f, side * 0.25f),
             new(1.08f, 0.05f * thicknessFactor, 0.053f * thicknessFactor, side * 0.248f, IsDetail: true),
@@ -35,14 +35,14 @@ static class Limbs
 
     /// <summary>A thumb, and fingers that are half closed.</summary>
     static void AddHand(MeshBuilder mesh, Outfit outfit, int side) => mesh
-        .Paint(outfit.Gloves ?? outfit.Skin, Surface.Plain, heat: (outfit.Gloves is null ? 0.95f : 0.72f) * outfit.Warmth)
+        .SetMaterial(outfit.Gloves ?? outfit.Skin, Surface.Plain, heat: (outfit.Gloves is null ? 0.95f : 0.72f) * outfit.Warmth)
         .Column(sides: 6, squareness: 0.5f,
         [
             new(0.83f, 0.03f, 0.05f, side * HandOffset, 0.012f),
             new(0.9f, 0.033f, 0.042f, side * HandOffset),
             new(0.925f, 0.044f, 0.048f, side * HandOffset),
         ])
-        .Box(side * (HandOffset - 0.012f), 0.765f, 0.016f, 0.034f, 0.075f, 0.078f, topWidth: 1.5f, topDepth: 1.15f, shiftX: side * 0.012f,
+        .Box(side * (HandOffset - 0.012f), 0.765f, 0.016f, 0.034f, 0.075f, 0.078f, topWidthFactor: 1.5f, topDepthFactor: 1.15f, shiftX: side * 0.012f,
             bottom: true)
         .Box(side * (HandOffset - 0.028f), 0.79f, 0.056f, 0.026f, 0.075f, 0.026f, shiftX: side * 0.014f, shiftZ: -0.012f, bottom: true);
 
@@ -50,7 +50,7 @@ static class Limbs
     {
         var thicknessFactor = 0.5f + outfit.WidthFactor / 2;
         var hasDetails = !person.IsLowDetail;
-        person.Follow(thigh).Paint(outfit.Trousers, Surface.Fabric, heat: 0.62f * outfit.Warmth).Column(sides: 6, squareness: 0.1f,
+        person.Follow(thigh).SetMaterial(outfit.Trousers, Surface.Fabric, heat: 0.62f * outfit.Warmth).Column(sides: 6, squareness: 0.1f,
         [
             new(0.47f, 0.05f, 0.056f, side * 0.11f),
             new(0.54f, 0.064f * thicknessFactor, 0.07f * thicknessFactor, side * 0.11f, IsDetail: true),
@@ -69,7 +69,7 @@ static class Limbs
 
     static void AddBoot(MeshBuilder person, Outfit outfit, int side, Bone foot)
     {
-        person.Paint(outfit.Boots, Surface.Plain, heat: 0.5f)
+        person.SetMaterial(outfit.Boots, Surface.Plain, heat: 0.5f)
             .AddDetails(shaft => shaft.Column(sides: 6, squareness: 0.1f,
                 [new(0.06f, 0.048f, 0.056f, side * 0.115f), new(0.225f, 0.057f, 0.062f, side * 0.115f, -0.004f)], top: true))
             .Follow(foot);

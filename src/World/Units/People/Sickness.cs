@@ -8,23 +8,23 @@ static class Sickness
 
     /// <summary>Skin through torn cloth, and old blood.</summary>
     public static void Rags(MeshBuilder mesh, Outfit outfit) => mesh.AddDetails(torn => torn
-        .Paint(outfit.Skin, Surface.Plain, heat: 0.92f * outfit.Warmth)
-        .Box(-0.07f, 1.2f, 0.108f, 0.11f, 0.16f, 0.03f, topWidth: 0.5f, shiftX: 0.03f, shiftZ: 0.004f)
-        .Box(0.07f, 1.05f, 0.092f, 0.07f, 0.09f, 0.03f, topWidth: 0.4f)
-        .Box(0.05f, 1.22f, -0.135f, 0.12f, 0.14f, 0.03f, topWidth: 0.6f)
-        .Paint(Blood, Surface.Plain, heat: 0.6f)
-        .Box(0.04f, 1.33f, 0.124f, 0.13f, 0.1f, 0.03f, topWidth: 0.5f, shiftZ: -0.01f)
-        .Box(-0.03f, 1.08f, 0.112f, 0.06f, 0.11f, 0.025f, topWidth: 0.7f)
-        .Follow(Bone.Head).Box(0.005f, 1.575f, 0.092f, 0.06f, 0.045f, 0.03f, topWidth: 0.8f)
+        .SetMaterial(outfit.Skin, Surface.Plain, heat: 0.92f * outfit.Warmth)
+        .Box(-0.07f, 1.2f, 0.108f, 0.11f, 0.16f, 0.03f, topWidthFactor: 0.5f, shiftX: 0.03f, shiftZ: 0.004f)
+        .Box(0.07f, 1.05f, 0.092f, 0.07f, 0.09f, 0.03f, topWidthFactor: 0.4f)
+        .Box(0.05f, 1.22f, -0.135f, 0.12f, 0.14f, 0.03f, topWidthFactor: 0.6f)
+        .SetMaterial(Blood, Surface.Plain, heat: 0.6f)
+        .Box(0.04f, 1.33f, 0.124f, 0.13f, 0.1f, 0.03f, topWidthFactor: 0.5f, shiftZ: -0.01f)
+        .Box(-0.03f, 1.08f, 0.112f, 0.06f, 0.11f, 0.025f, topWidthFactor: 0.7f)
+        .Follow(Bone.Head).Box(0.005f, 1.575f, 0.092f, 0.06f, 0.045f, 0.03f, topWidthFactor: 0.8f)
         .Follow(Bone.RightForearm).Box(-0.25f, 0.8f, 0.045f, 0.05f, 0.1f, 0.03f)
         .Follow(Bone.LeftForearm).Box(0.25f, 0.79f, 0.04f, 0.05f, 0.08f, 0.035f)
-        .Follow(Bone.LeftThigh).Paint(outfit.Skin, Surface.Plain, heat: 0.9f * outfit.Warmth)
-        .Box(0.11f, 0.56f, 0.06f, 0.08f, 0.13f, 0.04f, topWidth: 0.5f));
+        .Follow(Bone.LeftThigh).SetMaterial(outfit.Skin, Surface.Plain, heat: 0.9f * outfit.Warmth)
+        .Box(0.11f, 0.56f, 0.06f, 0.08f, 0.13f, 0.04f, topWidthFactor: 0.5f));
 
     /// <summary>Ribs under tight skin.</summary>
     public static void Bones(MeshBuilder mesh, Outfit outfit) => mesh.AddDetails(ribs =>
     {
-        ribs.Paint(Tint.WithBrightness(outfit.Skin, 0.7f), Surface.Plain, heat: 0.95f * outfit.Warmth);
+        ribs.SetMaterial(Tint.WithBrightness(outfit.Skin, 0.7f), Surface.Plain, heat: 0.95f * outfit.Warmth);
         for (var i = 0; i < 4; i++)
         {
             var y = 1.14f + i * 0.055f;
@@ -33,15 +33,15 @@ static class Sickness
             ribs.Column(sides: 8, squareness: 0.3f, [new(y, width, depth), new(y + 0.016f, width + 0.002f, depth + 0.0015f)]);
         }
 
-        ribs.Paint(Blood, Surface.Plain, heat: 0.6f)
-            .Box(0, 1.34f, 0.116f, 0.12f, 0.12f, 0.03f, topWidth: 0.6f)
+        ribs.SetMaterial(Blood, Surface.Plain, heat: 0.6f)
+            .Box(0, 1.34f, 0.116f, 0.12f, 0.12f, 0.03f, topWidthFactor: 0.6f)
             .Follow(Bone.Head).Box(0, 1.57f, 0.09f, 0.075f, 0.05f, 0.035f);
     });
 
     /// <summary>The swollen body of a bloater, with a hump and boils that glow.</summary>
     public static void Belly(MeshBuilder mesh, Outfit outfit)
     {
-        mesh.Paint(outfit.Uniform, Surface.Plain, heat: 1, glow: 0.03f).Column(sides: 8, squareness: 0,
+        mesh.SetMaterial(outfit.Uniform, Surface.Plain, heat: 1, glow: 0.03f).Column(sides: 8, squareness: 0,
         [
             new(0.8f, 0.24f, 0.24f, Z: 0.08f),
             new(0.96f, 0.42f, 0.42f, Z: 0.1f),
@@ -50,7 +50,7 @@ static class Sickness
             new(1.52f, 0.17f, 0.17f, Z: -0.03f),
         ], top: true, bottom: true);
         AddLump(mesh, new(-0.18f, 1.46f, -0.17f), 0.21f);
-        mesh.Paint(Boil, Surface.Plain, heat: 1, glow: 0.12f);
+        mesh.SetMaterial(Boil, Surface.Plain, heat: 1, glow: 0.12f);
         AddLump(mesh, new(0.27f, 1.32f, 0.3f), 0.12f);
         AddLump(mesh, new(-0.18f, 1.16f, 0.5f), 0.14f);
         mesh.AddDetails(boils =>

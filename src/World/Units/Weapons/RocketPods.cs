@@ -10,12 +10,12 @@ static class RocketPods
     {
         var front = length / 2;
         var back = -length / 2;
-        pod.Paint(paint.Body).Cylinder(new(0, 0, back + 0.1f), new(0, 0, front), radius, radius, sides: 32, caps: false, smooth: true)
+        pod.SetMaterial(paint.Body).Cylinder(new(0, 0, back + 0.1f), new(0, 0, front), radius, radius, sides: 32, caps: false, smooth: true)
             .Cylinder(new(0, 0, back), new(0, 0, back + 0.1f), radius * 0.82f, radius, sides: 32, smooth: true)
-            .Paint(paint.Accent, Surface.Plain).Cylinder(new(0, 0, front - 0.2f), new(0, 0, front - 0.16f), radius + 0.002f, radius + 0.002f, sides: 32, caps: false, smooth: true)
-            .Paint(0x222528, Surface.Plain).Cylinder(new(0, 0, front), new(0, 0, front + 0.05f), radius, radius * 0.9f, sides: 32, smooth: true);
+            .SetMaterial(paint.Accent, Surface.Plain).Cylinder(new(0, 0, front - 0.2f), new(0, 0, front - 0.16f), radius + 0.002f, radius + 0.002f, sides: 32, caps: false, smooth: true)
+            .SetMaterial(0x222528, Surface.Plain).Cylinder(new(0, 0, front), new(0, 0, front + 0.05f), radius, radius * 0.9f, sides: 32, smooth: true);
         foreach (var z in new[] { -0.32f, 0.32f })
-            pod.Paint(0x3c4043, Surface.Plain).Cylinder(new(0, 0, z - 0.025f), new(0, 0, z + 0.025f), radius + 0.006f, radius + 0.006f, sides: 32, caps: false, smooth: true)
+            pod.SetMaterial(0x3c4043, Surface.Plain).Cylinder(new(0, 0, z - 0.025f), new(0, 0, z + 0.025f), radius + 0.006f, radius + 0.006f, sides: 32, caps: false, smooth: true)
                 .Box(0, radius - 0.01f, z, 0.07f, 0.06f, 0.09f);
 
         AddRocket(pod, default, front, back, tubeRadius);
@@ -30,8 +30,8 @@ static class RocketPods
     static void AddRocket(MeshBuilder pod, Vector3 aside, float front, float back, float tubeRadius)
     {
         Vector3 PointAt(float z) => aside + new Vector3(0, 0, z);
-        pod.Paint(0x0b0c0d, Surface.Plain).Cylinder(PointAt(front + 0.04f), PointAt(front + 0.054f), tubeRadius, tubeRadius, sides: 10)
+        pod.SetMaterial(0x0b0c0d, Surface.Plain).Cylinder(PointAt(front + 0.04f), PointAt(front + 0.054f), tubeRadius, tubeRadius, sides: 10)
             .Cylinder(PointAt(back + 0.01f), PointAt(back - 0.004f), tubeRadius * 0.8f, tubeRadius * 0.8f, sides: 8)
-            .Paint(0x8f3a20, Surface.Plain).Cylinder(PointAt(front + 0.045f), PointAt(front + 0.13f), tubeRadius * 0.74f, tubeRadius * 0.2f, sides: 10, smooth: true);
+            .SetMaterial(0x8f3a20, Surface.Plain).Cylinder(PointAt(front + 0.045f), PointAt(front + 0.13f), tubeRadius * 0.74f, tubeRadius * 0.2f, sides: 10, smooth: true);
     }
 }

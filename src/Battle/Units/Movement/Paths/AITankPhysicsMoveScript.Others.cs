@@ -24,7 +24,7 @@ public sealed partial class AITankPhysicsMoveScript
     SceneObject? m_PotentialCollision { get => field.NullIfDestroyed(); set; }
     bool isGettingOutOfWay;
 
-    void LookAhead()
+    void RestartCollisionChecks()
     {
         CancelCall(UpdateCollisionAvoidance);
         Every(0.5f, UpdateCollisionAvoidance, first: 1);
@@ -42,7 +42,7 @@ public sealed partial class AITankPhysicsMoveScript
                 m_PotentialCollision = hit.Object;
 
         if (m_PotentialCollision != null)
-            LookAhead();
+            RestartCollisionChecks();
     }
 
     void AvoidCollision()

@@ -43,7 +43,7 @@ public sealed partial class AITankPhysicsMoveScript : Component
         Stand();
         UpdateDriver();
         m_AIPathFollow?.OnInitForPathing();
-        LookAhead();
+        RestartCollisionChecks();
     }
 
     protected override void OnDisabled()

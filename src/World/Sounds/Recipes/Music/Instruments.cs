@@ -35,8 +35,8 @@ static class Instruments
     }
 
     static Note CreateStereo(Func<Synth, Stereo> make) => new(synth => make(synth).Channels, IsStereo: true);
-    static Note Cached(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
-    static Note Single(Func<Synth, float[]> make) => new(synth => [make(synth)]);
+    static Note CreateCachedMono(string name, Func<Synth, float[]> make) => new(synth => [make(synth)], Name: name);
+    static Note CreateMono(Func<Synth, float[]> make) => new(synth => [make(synth)]);
 
     /// <summary>Makes a weak stroke softer, by up to <paramref name="range"/> decibels.</summary>
     static float[] ScaleByStrength(this float[] wave, double strength, double range) => wave.ScaleToPeak(range * (strength - 1));
@@ -64,7 +64,7 @@ static class Instruments
         }, vibrato: 0.006));
 
     /// <summary>Strings with a short, thrown bow.</summary>
-    public static Note Spiccato(int note, double strength) => Cached($"spiccato {note} {strength}", synth =>
+    public static Note Spiccato(int note, double strength) => CreateCachedMono($"spiccato {note} {strength}", synth =>
     {
         var strings = Ensemble(synth, note, 0.42, players: 3, cents: 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
         return new Layers { { 0, strings.Left }, { -22, synth.White(0.42).BandPass(2600).Decay(0.002, 0.06) } }.Mix()
@@ -72,7 +72,7 @@ static class Instruments
     });
 
     /// <summary>Hammered strings; they carry the theme.</summary>
-    public static Note Dulcimer(int note, double strength) => Cached($"dulcimer {note} {strength}", synth =>
+    public static Note Dulcimer(int note, double strength) => CreateCachedMono($"dulcimer {note} {strength}", synth =>
     {
         var hertz = Chord.Hertz(note);
         var seconds = Math.Clamp(3.4 - (note - 60) * 0.05, 1.2, 4);
@@ -86,7 +86,7 @@ static class Instruments
         }.Mix().HighPass(120).Drive(7).Fade(0.001, 0.2).ScaleByStrength(strength, 6);
     });
 
-    public static Note Bass(int note, double seconds, double grit) => Cached($"bass {note} {seconds:f2} {grit}", _ =>
+    public static Note Bass(int note, double seconds, double grit) => CreateCachedMono($"bass {note} {seconds:f2} {grit}", _ =>
     {
         var hertz = Chord.Hertz(note);
         var saws = Wave.Silence(seconds + 0.06).AddSaw(hertz, 0.1, 0.6f).AddSaw(hertz * 1.004, 0.6, 0.5f)
@@ -99,7 +99,7 @@ static class Instruments
     });
 
     /// <summary>Three large drums, tuned to the key.</summary>
-    public static Note Drum(int size, double strength) => Cached($"drum {size} {strength}", synth =>
+    public static Note Drum(int size, double strength) => CreateCachedMono($"drum {size} {strength}", synth =>
     {
         var hertz = size switch { 0 => 55.0, 1 => 73.4, _ => 110 };
         return new Layers
@@ -116,13 +116,13 @@ static class Instruments
     });
 
     /// <summary>A song has kicks of one pitch, as it makes notes of the same name only once.</summary>
-    public static Note KickDrum(double hertz) => Cached("kick", synth => new Layers
+    public static Note KickDrum(double hertz) => CreateCachedMono("kick", synth => new Layers
     {
         { 0, Wave.Sine(0.4, from: 210, hertz, time: 0.018).Decay(0.0008, 0.34).Drive(5) },
         { -9, synth.White(0.02).LowPass(5200).Decay(0.0004, 0.012) },
     }.Mix());
 
-    public static Note Snare(double strength) => Cached($"snare {strength}", synth => new Layers
+    public static Note Snare(double strength) => CreateCachedMono($"snare {strength}", synth => new Layers
     {
         { -2, Wave.Sine(0.18, from: 260, to: 196, time: 0.01).Decay(0.0006, 0.12) },
         { -7, Wave.Sine(0.14, 331).Decay(0.0006, 0.08) },
@@ -131,7 +131,7 @@ static class Instruments
     }.Mix().Drive(5).ScaleByStrength(strength, 12));
 
     /// <summary>A small cymbal, closed or half open.</summary>
-    public static Note Hat(double decay, double strength) => Cached($"hat {decay} {strength}", synth =>
+    public static Note Hat(double decay, double strength) => CreateCachedMono($"hat {decay} {strength}", synth =>
     {
         var metal = Wave.Silence(decay * 1.1);
         foreach (var hertz in new[] { 2050, 3070, 3690, 4490, 5430, 6170 })
@@ -141,22 +141,22 @@ static class Instruments
             .HighPass(5000).LowPass(11500).Decay(0.0008, decay).ScaleByStrength(strength, 14);
     });
 
-    public static Note Shaker(double strength) => Cached($"shaker {strength}", synth =>
+    public static Note Shaker(double strength) => CreateCachedMono($"shaker {strength}", synth =>
         synth.White(0.09).BandPass(6200, 0.8).Decay(0.018, 0.07).ScaleByStrength(strength, 14));
 
-    public static Note Cymbal(double swell, double tail) => Single(synth => new Layers
+    public static Note Cymbal(double swell, double tail) => CreateMono(synth => new Layers
     {
         { 0, synth.White(swell + tail).HighPass(3200).LowPass(12000) },
         { -5, synth.White(swell + tail).BandPass(5200, 2) },
     }.Mix().ApplyEnvelope((0, -42), (Math.Max(0.003, swell), 0), (swell + tail * 0.3, -17), (swell + tail, -60)));
 
     /// <summary>Noise that rises towards the next part.</summary>
-    public static Note Rise(double seconds) => Single(synth =>
+    public static Note Rise(double seconds) => CreateMono(synth =>
         synth.White(seconds).BandPass(time => 300 * Math.Pow(14, time / seconds), 1.6)
             .ApplyEnvelope((0, -40), (seconds * 0.97, 0), (seconds, -30)));
 
     /// <summary>A gong and all drums at once.</summary>
-    public static readonly Note Gong = Single(synth => new Layers
+    public static readonly Note Gong = CreateMono(synth => new Layers
     {
         { 0, Wave.Sine(2.4, from: 110, to: 36.7, time: 0.05).Decay(0.001, 2.2).Drive(6) },
         { -3, synth.White(1.6).LowPass(Fall(3800, 180, 0.06)).Decay(0.001, 0.9).Drive(8) },
@@ -164,12 +164,12 @@ static class Instruments
     }.Mix());
 
     /// <summary>A short note that sounds brighter with <paramref name="open"/>, which rises from 0 to 3 through a piece.</summary>
-    public static Note Synthesiser(int note, int open) => Cached($"synthesiser {note} {open}", synth =>
+    public static Note Synthesiser(int note, int open) => CreateCachedMono($"synthesiser {note} {open}", synth =>
         Ensemble(synth, note, 0.3, players: 2, cents: 7, wave => wave.LowPass(Fall(1900 + 1100 * open, 480, 0.06), 1.6)
             .Decay(0.002, 0.3)).Left);
 
     /// <summary>A far signal.</summary>
-    public static readonly Note Ping = Cached("ping", _ => new Layers
+    public static readonly Note Ping = CreateCachedMono("ping", _ => new Layers
     {
         { 0, Wave.Sine(1.6, 1174.66).Decay(0.004, 1.3) },
         { -18, Wave.Sine(0.8, 2349).Decay(0.004, 0.5) },

@@ -62,7 +62,7 @@ static class MenuMusic
         if (bar is >= DrumsStart and < 31)
             Song.PlayPattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (start, strength) =>
                 song.Play("drums", start,
-                Drum(GetDrum(strength), strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
+                Drum(GetDrumSize(strength), strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
 
         if (bar is >= DrumsStart and < 30)
             Song.PlayPattern(bar, "o.xoo.xoo.xoo.xx", (start, strength) =>
@@ -114,7 +114,7 @@ static class MenuMusic
         _ => 1150,
     };
 
-    static int GetDrum(double strength) => strength switch
+    static int GetDrumSize(double strength) => strength switch
     {
         > 0.9 => 0,
         > 0.6 => 1,

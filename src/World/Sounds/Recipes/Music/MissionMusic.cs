@@ -41,12 +41,12 @@ sealed class MissionMusic
             PlayPulse(bar, chord);
             PlayRun(bar, chord);
             if (isHard)
-                PlayStorm(bar, chord);
+                PlayDrumsAndHorns(bar, chord);
             else
                 PlayMarch(bar);
         }
 
-        PlayCalls();
+        PlayMelodies();
         if (isHard)
             Song.PlayChords(all, bar: 0, barsPerChord: 2, centre: 66, (start, note, beats, voiceIndex) =>
                 song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex), 3);
@@ -120,7 +120,7 @@ sealed class MissionMusic
             song.PlayEchoed("effects", bar * 4 + 0.5, Ping, -4, 0.5);
     }
 
-    void PlayStorm(int bar, Chord chord)
+    void PlayDrumsAndHorns(int bar, Chord chord)
     {
         var isLast = bar % 8 == 7;
         var usualKicks = bar % 2 == 0 ? "X.....X...X....." : "X..x..X...X.x...";
@@ -148,27 +148,27 @@ sealed class MissionMusic
     }
 
     /// <summary>The theme's first notes, slowly, and an answer to them.</summary>
-    void PlayCalls()
+    void PlayMelodies()
     {
         int[] head = [69, 74, 76, 77];
         int[] answer = [75, 79, 76, 73];
         if (isHard)
         {
             foreach (var bar in new[] { 0, 8, 16, 24 })
-                PlayCall(bar, 2, head);
+                PlayMelody(bar, 2, head);
 
             foreach (var bar in new[] { 12, 28 })
-                PlayCall(bar, 4, answer);
+                PlayMelody(bar, 4, answer);
         }
         else
         {
-            PlayCall(16, 4, head);
-            PlayCall(24, 4, head);
-            PlayCall(28, 4, answer);
+            PlayMelody(16, 4, head);
+            PlayMelody(24, 4, head);
+            PlayMelody(28, 4, answer);
         }
     }
 
-    void PlayCall(int bar, double step, int[] notes)
+    void PlayMelody(int bar, double step, int[] notes)
     {
         for (var i = 0; i < notes.Length; i++)
         {

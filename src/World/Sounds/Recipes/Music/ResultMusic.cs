@@ -27,7 +27,7 @@ static class ResultMusic
             var chord = Chord.Parse(chords[bar]);
             song.Play("bass", bar * 4, Bass(Chord.NoteFrom(29, chord.Root), song.Seconds(3.5), 0), 0);
             if (bar % 4 == 0)
-                PlayCall(song, bar, GetCall(bar, hasWon));
+                PlayMelody(song, bar, GetMelody(bar, hasWon));
 
             if (hasWon)
                 PlaySparkle(song, bar, chord);
@@ -42,7 +42,7 @@ static class ResultMusic
             new("drums", -30, -6));
     }
 
-    static int[] GetCall(int bar, bool hasWon)
+    static int[] GetMelody(int bar, bool hasWon)
     {
         if (hasWon)
             return [72, 77, 79, 81];
@@ -58,7 +58,7 @@ static class ResultMusic
         return bar % 2 == 0 ? "x..............." : "............o...";
     }
 
-    static void PlayCall(Song song, int bar, int[] notes)
+    static void PlayMelody(Song song, int bar, int[] notes)
     {
         double[] beats = [0, 1.5, 2, 3];
         for (var i = 0; i < notes.Length; i++)

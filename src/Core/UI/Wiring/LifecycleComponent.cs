@@ -1,0 +1,16 @@
+namespace Kestrova;
+
+/// <summary>Nothing in the game uses this. Does what its records say, each at its own moments.</summary>
+public abstract class LifecycleComponent : Component
+{
+    protected abstract void Act(LoopEvent moment);
+
+    protected override void OnCreated() => Act(LoopEvent.Created);
+    protected override void OnEnabled() => Act(LoopEvent.Enabled);
+    protected override void OnStarted() => Act(LoopEvent.FirstFrame);
+    protected override void OnPhysicsStep() => Act(LoopEvent.PhysicsStep);
+    protected override void OnFrame() => Act(LoopEvent.EachFrame);
+    protected override void OnAfterFrame() => Act(LoopEvent.AfterFrame);
+    protected override void OnDisabled() => Act(LoopEvent.Disabled);
+    protected override void OnDestroyed() => Act(LoopEvent.Destroyed);
+}

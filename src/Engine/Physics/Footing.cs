@@ -1,4 +1,0 @@
-namespace Engine;
-
-/// <summary>What standing things are to those who walk: something to walk on, only in the way, or not noticed.</summary>
-public enum Footing : byte { Floor, Wall, None }

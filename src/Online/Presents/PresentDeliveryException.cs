@@ -1,0 +1,3 @@
+namespace Kestrova;
+
+public sealed class PresentDeliveryException(string message) : Exception(message);

@@ -1,3 +1,0 @@
-namespace Kestrova;
-
-public sealed class PresentException(string message) : Exception(message);

@@ -1,0 +1,28 @@
+namespace Services;
+
+/// <summary>Limits how much a player sends to a room. A player who sends more is disconnected, before the queues of the others are full.</summary>
+sealed class IncomingMessageLimiter(RoomClock clock)
+{
+    /// <summary>Messages at once. What four players may send at once fits into the queue of the fifth (<see cref="RoomConnection"/>).</summary>
+    const int MaxBurst = 100;
+
+    const int MaxPerSecond = 50;
+
+    /// <summary>Each time that a message has this many bytes, it counts as one more.</summary>
+    const int LargeMessageBytes = 2 << 10;
+
+    /// <summary>Milliseconds in which a used-up allowance is full again.</summary>
+    public const int RefillMs = 1000 * MaxBurst / MaxPerSecond;
+
+    double allowance = MaxBurst;
+    long updatedAt = clock.ElapsedMs;
+
+    public bool TryTake(int length)
+    {
+        var now = clock.ElapsedMs;
+        allowance = Math.Min(MaxBurst, allowance + (now - updatedAt) * MaxPerSecond / 1000.0);
+        updatedAt = now;
+        allowance -= 1 + length / LargeMessageBytes;
+        return allowance >= 0;
+    }
+}
