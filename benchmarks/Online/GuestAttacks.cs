@@ -23,12 +23,12 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     const int Sharers = 500;
 
     readonly PlayerClient ada = PlayerClient.CreatePlayer(services.Url, address: "203.0.113.1").Result;
-    readonly PlayerClient thief = PlayerClient.CreatePlayer(services.Url, address: "203.0.113.2").Result;
+    readonly PlayerClient attacker = PlayerClient.CreatePlayer(services.Url, address: "203.0.113.2").Result;
 
     public void Dispose()
     {
         ada.Dispose();
-        thief.Dispose();
+        attacker.Dispose();
     }
 
     public IEnumerable<Measure> Run()
@@ -42,17 +42,17 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         yield return new($"  memory held by {Sharers} players who share long lists of numbers", MeasureMemory(Sharers, () => ShareInRoom(numbers)).Result, "MB", 150);
         var endlessRequest = "POST /news HTTP/1.1\r\nHost: localhost\r\nContent-Length: 1500000\r\n\r\n" + new string('x', 1_400_000);
         yield return new($"  by {EndlessRequests} requests that never end", MeasureMemory(EndlessRequests, () => SendRequest(endlessRequest)).Result, "MB", 300);
-        var textsRequest = $"GET /v1/app/kestrova/storage/username/{thief.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={thief.BackendCookie}\r\n\r\n";
+        var textsRequest = $"GET /v1/app/kestrova/storage/username/{attacker.Id}/latest?secret_key=kestrova-valley HTTP/1.1\r\nHost: a\r\nCookie: visit={attacker.BackendCookie}\r\n\r\n";
         yield return new($"  by {UnreadReplies} replies of 4 MB that nobody reads", MeasureMemory(UnreadReplies, () => SendRequest(textsRequest)).Result, "MB", 300);
-        yield return new($"  messages pushed out by {SentMatchResults} reported matches", CountPushedOut().Result, "", 0);
+        yield return new($"  messages pushed out by {SentMatchResults} match results", CountPushedOut().Result, "", 0);
     }
 
     async Task<List<double>> MeasureWaitDuringUnpacking()
     {
-        var save = HostileClient.CreateSave(thief.Id, string.Concat(Enumerable.Repeat("<a>", 4_000_000)));
-        thief.Address = "203.0.113.1";   // that of the player who waits, so that both share its limits
+        var save = HostileClient.CreateSave(attacker.Id, string.Concat(Enumerable.Repeat("<a>", 4_000_000)));
+        attacker.Address = "203.0.113.1";   // that of the player who waits, so that both share its limits
         var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(i =>
-            thief.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : thief).Id), ("skey", thief.Key))));
+            attacker.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : attacker).Id), ("skey", attacker.Key))));
         var times = new List<double>();
         while (!attack.IsCompleted)
         {
@@ -86,11 +86,11 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
     async Task<double> MeasureDiskGrowth()
     {
         for (var part = 0; part < 4; part++)
-            PlayerClient.RequireSuccess(await thief.StoreTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
+            PlayerClient.RequireSuccess(await attacker.StoreTexts(Enumerable.Range(16 * part, 16), 60_000, $"all {part}"));
 
         var before = services.MegabytesOnDisk;
         for (var i = 0; i < Changes; i++)
-            PlayerClient.RequireSuccess(await thief.StoreTexts([0], length: i % 10, requestId: $"one {i}"));
+            PlayerClient.RequireSuccess(await attacker.StoreTexts([0], length: i % 10, requestId: $"one {i}"));
 
         return services.MegabytesOnDisk - before;
     }
@@ -190,7 +190,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         using var friend = await PlayerClient.CreatePlayer(services.Url);
         PlayerClient.RequireSuccess(await friend.CallBackend($"POST notifications/username/{ada.Id}/post", ("msg", "hello")));
         for (var i = 0; i < SentMatchResults; i++)
-            await thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
+            await attacker.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", ada.Id), ("my_score", "5"), ("result", "win"),
                 ("send_notification", "1"));
 
         return (await ada.CallBackend("GET notifications/{me}", ("limit", "100"))).ToString().Contains("hello") ? 0 : 1;

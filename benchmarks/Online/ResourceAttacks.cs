@@ -43,11 +43,11 @@ sealed class ResourceAttacks(ServiceProcess services)
     async Task<double> MeasureLongestWait(Func<PlayerClient, Task> attack)
     {
         using var ada = await AddPlayer("203.0.113.1");
-        using var thief = await AddPlayer("203.0.113.2");
+        using var attacker = await AddPlayer("203.0.113.2");
         var earner = new CoinEarner(ada);
         var longest = TimeSpan.Zero;
         await earner.EarnCoin();
-        var attacking = attack(thief);
+        var attacking = attack(attacker);
         while (!attacking.IsCompleted)
         {
             var start = Stopwatch.GetTimestamp();
@@ -64,25 +64,25 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     static Task RunAtOnce(int times, Func<int, Task> act) => Task.WhenAll(Enumerable.Range(0, times).Select(act));
 
-    async Task SearchRecords(PlayerClient thief)
+    async Task SearchRecords(PlayerClient attacker)
     {
         foreach (var size in new[] { 16_000, 900 })
-            await RunAtOnce(Records, i => thief.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
+            await RunAtOnce(Records, i => attacker.CallGameService("store/", ("op", "create"), ("table", "Gifts"), ("value", $$"""{"FBID":"{{i}}","a":"{{large[..size]}}"}""")));
 
         foreach (var op in new[] { "range", "delete" })
-            await RunAtOnce(Searches, _ => thief.CallGameService("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
+            await RunAtOnce(Searches, _ => attacker.CallGameService("store/", ("op", op), ("table", "Gifts"), ("index", "ByFBID"), ("path", """["nobody"]""")));
     }
 
-    async Task SearchPlayers(PlayerClient thief)
+    async Task SearchPlayers(PlayerClient attacker)
     {
-        await thief.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
+        await attacker.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 3).Select(i => ($"attrib:gameData_{i}", large[..5000]))]);
         foreach (var (path, query) in new[] { ("profile/search", "name~=o"), ("groups/clan/search", "name~=e"), ("groups/clan/user/{me}/history", "") })
-            await RunAtOnce(PlayerSearches / 3, i => thief.CallBackend(requestId: $"{path} {i}", "POST " + path, ("query", query)));
+            await RunAtOnce(PlayerSearches / 3, i => attacker.CallBackend(requestId: $"{path} {i}", "POST " + path, ("query", query)));
     }
 
     List<TcpClient> Connect(int times) => [.. Enumerable.Range(0, times).Select(_ => new TcpClient(new Uri(services.Url).Host, new Uri(services.Url).Port))];
 
-    async Task SendSlowly(PlayerClient thief)
+    async Task SendSlowly(PlayerClient attacker)
     {
         var connections = Connect(SlowConnections);
         async Task Send(TcpClient connection)
@@ -124,7 +124,7 @@ sealed class ResourceAttacks(ServiceProcess services)
         return clock.Elapsed.TotalMilliseconds;
     }
 
-    async Task FloodChat(PlayerClient thief)
+    async Task FloodChat(PlayerClient attacker)
     {
         var talkers = await Task.WhenAll(Enumerable.Range(0, Talkers).Select(_ => AddPlayer("203.0.113.2")));
         await Task.WhenAll(talkers.Select(Talk));
@@ -152,16 +152,16 @@ sealed class ResourceAttacks(ServiceProcess services)
         await Task.WhenAny(listening, Task.Delay(5000));
     }
 
-    async Task FillDisk(PlayerClient thief)
+    async Task FillDisk(PlayerClient attacker)
     {
-        await RunAtOnce(RequestsPerKind, i => thief.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
-        await RunAtOnce(RequestsPerKind, i => thief.CallBackend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
+        await RunAtOnce(RequestsPerKind, i => attacker.CallBackend("POST session/{me}/new_completed", ("oppn:mode", "username"), ("oppn:id", "nobody"), ("my_score", "5"), ("custom:a", large)));
+        await RunAtOnce(RequestsPerKind, i => attacker.CallBackend("POST invites/{me}/send", ("to", $$"""[{"mode":"email","id":"{{i}}{{large}}"}]""")));
         await RunAtOnce(ProfileGuests, async _ =>
         {
             using var guest = await AddPlayer("203.0.113.2");
             for (var part = 0; part < 10; part++)
                 await guest.CallBackend("POST profile/{me}", [.. Enumerable.Range(0, 19).Select(i => ($"attrib:{part}_{i}", large + large))]);
         });
-        await RunAtOnce(RequestsPerKind, i => thief.CallGameService("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
+        await RunAtOnce(RequestsPerKind, i => attacker.CallGameService("scoreboard/set_score/", ("scoreboard", $"{i}"), ("score", "5"), ("meta", large[..2000])));
     }
 }

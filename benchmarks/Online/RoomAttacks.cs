@@ -94,7 +94,7 @@ sealed class RoomAttacks(ServiceProcess services)
     /// <summary>Searches rooms of which none fits, since the attacker is a member of all of them.</summary>
     async Task<(double LongestWait, int LostPlayers)> MeasureSearches()
     {
-        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"thief {i}", AttackerAddress, isVisible: true)));
+        var rooms = await Task.WhenAll(Enumerable.Range(0, Rooms).Select(i => Enter($"attacker {i}", AttackerAddress, isVisible: true)));
         using var ada = await PlayerClient.CreatePlayer(services.Url);
         var pilots = await EnterVictims("match");
         var searching = Task.WhenAll(Enumerable.Range(0, Searchers).Select(_ => Task.Run(async () =>
@@ -177,20 +177,20 @@ sealed class RoomAttacks(ServiceProcess services)
         var room = $"flooded by {strangers}";
         var attackers = await Task.WhenAll(Enumerable.Range(0, strangers).Select(i => Enter(room, $"198.51.100.{i}")));
         var large = $$"""{"t":"event","code":1,"echo":false,"data":"{{new string(GrowingLetter, 122_000)}}"}""";
-        async Task Flood(WebSocket thief)
+        async Task Flood(WebSocket attacker)
         {
-            var listening = thief.ReadUntilClosed();
+            var listening = attacker.ReadUntilClosed();
             for (var i = 0; i < events && !listening.IsCompleted; i++)
             {
-                await thief.Send(large);
+                await attacker.Send(large);
                 await Task.Delay(interval);
             }
 
             await Task.Delay(1000);
         }
-        var lost = await CountDisconnected(await EnterVictims(room), Task.WhenAll(attackers.Select(thief => Task.Run(() => Flood(thief!)))));
-        foreach (var thief in attackers)
-            thief!.Dispose();
+        var lost = await CountDisconnected(await EnterVictims(room), Task.WhenAll(attackers.Select(attacker => Task.Run(() => Flood(attacker!)))));
+        foreach (var attacker in attackers)
+            attacker!.Dispose();
 
         return lost;
     }

@@ -41,7 +41,7 @@ static class ServicesBench
             PlayerClient.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result);
             yield return new("  memory of their own with one player", services.Megabytes, "MB", 80);
             MeasureCredits(services);   // warms up, until the runtime has compiled everything at its best
-            yield return new("credits of purses, 32 callers", MeasureCredits(services), "a second", 5000, AtLeast: true);
+            yield return new("coins earned by 32 players at once", MeasureCredits(services), "a second", 5000, AtLeast: true);
         }
 
         using (var services = Launch())
@@ -205,7 +205,7 @@ static class ServicesBench
     static IEnumerable<Measure> Attack(ServiceProcess services)
     {
         using var ada = PlayerClient.CreatePlayer(services.Url, "Ada").Result;
-        using var attackingPlayer = PlayerClient.CreatePlayer(services.Url, "Thief").Result;
+        using var attackingPlayer = PlayerClient.CreatePlayer(services.Url, "Attacker").Result;
         var routes = HostileClient.FindRoutes();
         var knownIds = new[] { "202612", "2026523", "20265231" };   // a season, an event and the event's board
         var attackers = Enumerable.Range(0, Attackers).Select(seed => new HostileClient(services.Url, routes, attackingPlayer, ada.Id, knownIds, seed)).ToList();

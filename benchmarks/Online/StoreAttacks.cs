@@ -44,27 +44,27 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     static readonly Attack[] attacks =
     [
-        new($"deletions among {Records:N0} records", AddRecords, (thief, _) => DeleteRecords(thief)),
-        new("eight deletions at once with each login", AddRecords, (thief, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(thief)))),
-        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (thief, _) => thief.CallGameService("user/delete/")),
+        new($"deletions among {Records:N0} records", AddRecords, (attacker, _) => DeleteRecords(attacker)),
+        new("eight deletions at once with each login", AddRecords, (attacker, _) => Task.WhenAll(Enumerable.Range(0, 8).Select(_ => DeleteRecords(attacker)))),
+        new($"deletions of players with {ExpiringReplies:N0} kept replies, at the end of an event", AddReplies, (attacker, _) => attacker.CallGameService("user/delete/")),
         new($"requests to {AskedFriends} of {Friends:N0} friends", AddFriends,
-            (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
-        new("changes of a letter in 4 MB", AddTexts, (thief, _) => thief.StoreTexts([0], Random.Shared.Next(10))),
+            (attacker, _) => attacker.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
+        new("changes of a letter in 4 MB", AddTexts, (attacker, _) => attacker.StoreTexts([0], Random.Shared.Next(10))),
         new("records that are refused", (_, _) => { },
-            (thief, _) => thief.CallGameService("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
+            (attacker, _) => attacker.CallGameService("store/", ("op", "save"), ("table", "Gifts"), ("key", "x"), ("value", manyMembers)), Megabytes: 0.25),
         new("gifts of new guests to themselves", (_, _) => { }, SendGiftsToSelf),
         new("friend requests of players with a megabyte of attributes", AddAttributes,
-            (thief, _) => thief.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
-        new($"searches among {Clans:N0} clans by {Conditions} conditions", AddClans, (thief, _) =>
-            thief.CallBackend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
+            (attacker, _) => attacker.CallBackend("POST social/graph/{me}/friend_requests", ("friends", SerializeFriends(AskedFriends)))),
+        new($"searches among {Clans:N0} clans by {Conditions} conditions", AddClans, (attacker, _) =>
+            attacker.CallBackend("POST groups/clan/search", [.. Enumerable.Repeat(("query", "description~=" + new string('a', 29) + 'b'), Conditions)])),
         new("new guests who store as much as they can", (_, _) => { }, StoreMuch),
-        new($"questions for events that {Competitors:N0} players fly", FillBoards, (thief, _) => thief.CallBackend("GET leagues/{me}/running")),
+        new($"questions for events that {Competitors:N0} players fly", FillBoards, (attacker, _) => attacker.CallBackend("GET leagues/{me}/running")),
         new("texts written again while others are read", AddTexts,
-            (thief, _) => Random.Shared.Next(2) == 0 ? thief.StoreTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : thief.CallBackend("GET storage/{me}/latest"),
+            (attacker, _) => Random.Shared.Next(2) == 0 ? attacker.StoreTexts(Enumerable.Range(0, 8), 64_000, letter: (char)Random.Shared.Next('a', 'z')) : attacker.CallBackend("GET storage/{me}/latest"),
             Megabytes: 2.3),
     ];
 
-    static async Task SendGiftsToSelf(PlayerClient thief, Func<Task<PlayerClient>> addPlayer)
+    static async Task SendGiftsToSelf(PlayerClient attacker, Func<Task<PlayerClient>> addPlayer)
     {
         using var guest = await addPlayer();
         await guest.CallBackend("POST profile/{me}", ("attrib:gameData_x", new string('x', 15_000)));
@@ -85,59 +85,59 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         }
     }
 
-    /// <summary>Fills the boards of all events, with the thieves at the end: the last places take longest to count.</summary>
-    static void FillBoards(Db db, List<string> thieves)
+    /// <summary>Fills the boards of all events, with the attackers at the end: the last places take longest to count.</summary>
+    static void FillBoards(Db db, List<string> attackers)
     {
         foreach (var board in new Calendar(Path.Combine(new ServiceOptions().Data, "services")).GetRunning(DateTimeOffset.UtcNow).SelectMany(league => league.Boards))
             db.InsertMany("entry (board, owner, score, reached)", Enumerable.Range(1, Competitors).Select(i => new object[] { board.Id, $"somebody{i}", i, 0 })
-                .Concat(thieves.Select(thief => new object[] { board.Id, thief, 0, 0 })));
+                .Concat(attackers.Select(attacker => new object[] { board.Id, attacker, 0, 0 })));
     }
 
     static string SerializeFriends(int friends) => JsonSerializer.Serialize(Enumerable.Range(Random.Shared.Next(Friends - friends), friends)
         .Select(i => new { mode = "username", id = $"friend{i}" }));
 
-    static void AddRecords(Db db, List<string> thieves)
+    static void AddRecords(Db db, List<string> attackers)
     {
         var first = Convert.ToHexStringLower(SHA256.HashData("x"u8));
         var ids = Enumerable.Range(0, Records).Select(i => $"{i:d32}").ToList();
-        db.InsertMany("record (of, id, owner, value, made)", ids.Select(id => new object[] { "Friends", id, thieves[0], """{"Friender":"x"}""", 0 }));
-        db.InsertMany("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, thieves[0], first }));
+        db.InsertMany("record (of, id, owner, value, made)", ids.Select(id => new object[] { "Friends", id, attackers[0], """{"Friender":"x"}""", 0 }));
+        db.InsertMany("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, attackers[0], first }));
     }
 
-    static Task DeleteRecords(PlayerClient thief) =>
-        thief.CallGameService("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
+    static Task DeleteRecords(PlayerClient attacker) =>
+        attacker.CallGameService("store/", ("op", "delete"), ("table", "Friends"), ("index", "ByFriender"), ("path", """["x","nobody"]"""));
 
-    static void AddReplies(Db db, List<string> thieves)
+    static void AddReplies(Db db, List<string> attackers)
     {
-        db.InsertMany("answered (id, player, reply, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", thieves[i % thieves.Count], "{}", int.MaxValue }));
+        db.InsertMany("answered (id, player, reply, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { $"{i}", attackers[i % attackers.Count], "{}", int.MaxValue }));
         db.InsertMany("flown (board, owner, game, points, until)", Enumerable.Range(0, ExpiringReplies).Select(i => new object[] { "over", $"somebody{i}", "", 5, 0 }));
     }
 
-    static void AddFriends(Db db, List<string> thieves)
+    static void AddFriends(Db db, List<string> attackers)
     {
         AddIdentities(db);
-        db.InsertMany("friend (player, friend)", thieves.SelectMany(thief => Enumerable.Range(0, Friends).Select(i => new object[] { thief, $"friend{i}" })));
+        db.InsertMany("friend (player, friend)", attackers.SelectMany(attacker => Enumerable.Range(0, Friends).Select(i => new object[] { attacker, $"friend{i}" })));
     }
 
     static void AddIdentities(Db db) =>
         db.InsertMany("identity (kind, value, player)", Enumerable.Range(0, Friends).Select(i => new object[] { "username", $"friend{i}", $"friend{i}" }));
 
     /// <summary>Stores large attributes that others can't see, though their names begin like those of visible ones.</summary>
-    static void AddAttributes(Db db, List<string> thieves)
+    static void AddAttributes(Db db, List<string> attackers)
     {
         AddIdentities(db);
-        db.InsertMany("attribute (owner, name, value)", thieves.SelectMany(thief =>
-            Enumerable.Range(0, 16).Select(i => new object[] { thief, $"gameDataX{i}", new string('x', 64_000) })));
+        db.InsertMany("attribute (owner, name, value)", attackers.SelectMany(attacker =>
+            Enumerable.Range(0, 16).Select(i => new object[] { attacker, $"gameDataX{i}", new string('x', 64_000) })));
     }
 
-    static void AddClans(Db db, List<string> thieves) => db.InsertMany("clan (id, kind, name, known, description, image, membership, least, most)",
+    static void AddClans(Db db, List<string> attackers) => db.InsertMany("clan (id, kind, name, known, description, image, membership, least, most)",
         Enumerable.Range(0, Clans).Select(i => new object[] { $"{i:d32}", "clan", $"clan {i}", $"clan {i}", new string('a', 1000), "", "open", 1, 50 }));
 
-    static void AddTexts(Db db, List<string> thieves)
+    static void AddTexts(Db db, List<string> attackers)
     {
-        foreach (var thief in thieves)
+        foreach (var attacker in attackers)
             for (var i = 0; i < Texts; i++)
-                db.Execute("INSERT INTO state (owner, name, value, modified) VALUES (@thief, @name, @value, 0)", new { thief, name = $"{i}", value = new string('x', 64_000) });
+                db.Execute("INSERT INTO state (owner, name, value, modified) VALUES (@attacker, @name, @value, 0)", new { attacker, name = $"{i}", value = new string('x', 64_000) });
     }
 
     static string GetAttackerAddress(int number) => $"198.51.100.{number}";
@@ -157,20 +157,20 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     {
         var school = new SchoolClass(services.Url, GetAttackerAddress(0));
         await school.Register();
-        var thieves = new List<PlayerClient>();
+        var attackers = new List<PlayerClient>();
         foreach (var address in Enumerable.Range(0, addresses).Select(GetAttackerAddress))
-            thieves.AddRange(await AddAttacker(services.Url, address));
+            attackers.AddRange(await AddAttacker(services.Url, address));
 
-        await Prepare(services.Store, attack, thieves);
+        await Prepare(services.Store, attack, attackers);
         var honestPlayers = await Task.WhenAll(Enumerable.Range(0, HonestPlayers).Select(i => PlayerClient.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
         var disk = services.MegabytesOnDisk;
         var clock = Stopwatch.StartNew();
         using var ending = new CancellationTokenSource();
-        var maxPause = TimeSpan.FromSeconds(2 * thieves.Count * attack.Megabytes / MegabytesPerSecond);   // pauses last half of this on average
-        var asking = thieves.Select((thief, i) => Task.Run(() =>
+        var maxPause = TimeSpan.FromSeconds(2 * attackers.Count * attack.Megabytes / MegabytesPerSecond);   // pauses last half of this on average
+        var asking = attackers.Select((attacker, i) => Task.Run(() =>
         {
             Task<PlayerClient> AddPlayer() => PlayerClient.CreatePlayer(services.Url, address: GetAttackerAddress(i / LoginsPerAddress));
-            return Repeat(() => attack.Ask(thief, AddPlayer), maxPause, ending.Token);
+            return Repeat(() => attack.Ask(attacker, AddPlayer), maxPause, ending.Token);
         })).ToList();
         var earning = honestPlayers.Select(player => Task.Run(() => Earn(player, ending.Token))).ToList();
         await Task.Delay(1000);
@@ -183,7 +183,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
         ending.Cancel();
         var times = (await Task.WhenAll(earning)).SelectMany(waits => waits).ToList();
-        foreach (var client in thieves.Concat(honestPlayers))
+        foreach (var client in attackers.Concat(honestPlayers))
             client.Dispose();
 
         await Task.WhenAll(asking);
@@ -206,8 +206,8 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
     /// <summary>Adds a player at this address, with many logins.</summary>
     static async Task<List<PlayerClient>> AddAttacker(string url, string address)
     {
-        var thief = await PlayerClient.CreatePlayer(url, address: address);
-        return [thief, .. await Task.WhenAll(Enumerable.Range(1, LoginsPerAddress - 1).Select(_ => LogInAgain(url, thief, address)))];
+        var attacker = await PlayerClient.CreatePlayer(url, address: address);
+        return [attacker, .. await Task.WhenAll(Enumerable.Range(1, LoginsPerAddress - 1).Select(_ => LogInAgain(url, attacker, address)))];
     }
 
     static async Task<PlayerClient> LogInAgain(string url, PlayerClient player, string address)
@@ -218,19 +218,19 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         return client;
     }
 
-    /// <summary>Stores what the thieves have collected before. Players who come later count as new.</summary>
-    static async Task Prepare(string connection, Attack attack, List<PlayerClient> thieves)
+    /// <summary>Stores what the attackers have collected before. Players who come later count as new.</summary>
+    static async Task Prepare(string connection, Attack attack, List<PlayerClient> attackers)
     {
         using var store = Store.Open(connection);
         await store.Write(db =>
         {
-            attack.Prepare(db, [.. thieves.Select(thief => thief.Id).Distinct()]);
+            attack.Prepare(db, [.. attackers.Select(attacker => attacker.Id).Distinct()]);
             db.Execute("UPDATE player SET made = 0");
             return true;
         });
     }
 
-    /// <summary>Repeats a thief's request, with pauses of any length up to <paramref name="maxPause"/>.</summary>
+    /// <summary>Repeats an attacker's request, with pauses of any length up to <paramref name="maxPause"/>.</summary>
     static async Task Repeat(Func<Task> ask, TimeSpan maxPause, CancellationToken ending)
     {
         while (!ending.IsCancellationRequested)

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>
-/// What a player takes home from a match: a share of the pot, trophies, and rewards for the place and for each challenge won. Nothing for a player
+/// What a player takes home from a match: a share of the pot, trophies, and rewards for the place (<paramref name="Rank"/>) and for each challenge won. Nothing for a player
 /// who has left.
 /// </summary>
 public sealed record MatchPrize(int Rank, int PotWinnings, int Trophies, IReadOnlyList<RewardItem> ForPlace, IReadOnlyList<RewardItem> ForChallenges)

@@ -2,6 +2,7 @@ namespace Kestrova;
 
 public static partial class PersistentDataManager
 {
+    /// <summary>The preference with the save of a player without an account. For others, their id follows.</summary>
     const string SaveKey = "player_data_";
 
     /// <summary>Put before <see cref="SaveKey"/>, for the last copy that could be read.</summary>

@@ -16,5 +16,5 @@ void main() {
     gl_Position = worldToPicture * vec4(world, 1);
     around = vec4(skyColour.rgb * (.62 + .38 * N.y) + firelight(world, N, 0.), map.x);
     direct = vec4(sunColour.rgb * max(dot(N, toSun.xyz), 0.), map.y);
-    shade = vec4((worldToShadow * vec4(world, 1)).xyz * .5 + .5, gl_Position.w * air.x + air.y);
+    shade = vec4((worldToShadow * vec4(world, 1)).xyz * .5 + .5, gl_Position.w * fogWaterTime.x + fogWaterTime.y);
 }

@@ -9,7 +9,7 @@ void main() {
 #ifdef THERMAL
     pixel = vec4(vec3(direct.r * (.8 + .4 * pattern.g)), 1);
 #else
-    float lit = texture(shadow, shade.xyz - vec3(0, 0, .0016)), fog = air.x / gl_FragCoord.w + air.y;
+    float lit = texture(shadow, shade.xyz - vec3(0, 0, .0016)), fog = fogWaterTime.x / gl_FragCoord.w + fogWaterTime.y;
     pixel = vec4(tone((soft.rgb + direct.rgb * lit) * mix(pattern * 2., vec3(1), fog)), 1);
 #endif
 }

@@ -28,7 +28,7 @@ void shine(vec3 world, vec3 N) {
     f *= f; f *= f; f *= f; f *= f;
     direct.rgb = sunColour.rgb * (albedo * max(dot(N, toSun.xyz), 0.) * (.55 + .45 * open) + f * gloss);
 
-    float fog = gl_Position.w * air.x + air.y;
+    float fog = gl_Position.w * fogWaterTime.x + fogWaterTime.y;
     soft.rgb = mix(soft.rgb, fogColour.rgb, fog);
     direct.rgb *= 1. - fog;
     shade.xyz = (worldToShadow * vec4(world, 1)).xyz * .5 + .5;

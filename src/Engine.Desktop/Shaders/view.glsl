@@ -5,7 +5,7 @@ layout(std140) uniform View {
     vec4 sunColour;
     vec4 skyColour;              // w: depth of the shade in corners
     vec4 bounceColour, fogColour;
-    vec4 air;                    // x, y: fog by depth; z: level of the water; w: time
+    vec4 fogWaterTime;           // x, y: fog by depth; z: level of the water; w: time
     vec4 eye;                    // w: edge length of the ground
     vec4 toEye;                  // w: number of lights
     vec4 halfway;                // w: share of the colours that is seen

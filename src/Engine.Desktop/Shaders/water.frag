@@ -7,7 +7,7 @@ uniform sampler2D heights, detail;
 uniform vec3 deep, shallow;
 
 void main() {
-    float depth = air.z - texture(heights, at / eye.w * (512. / 513.) + .5).r, time = air.w;
+    float depth = fogWaterTime.z - texture(heights, at / eye.w * (512. / 513.) + .5).r, time = fogWaterTime.w;
     vec4 a = texture(detail, at * .028 + vec2(time * .006, time * .004));
     vec4 b = texture(detail, at.yx * .085 - vec2(time * .011, -time * .007));
 #ifdef THERMAL

@@ -7,8 +7,8 @@ out float fog;
 
 void main() {
     at = square.xy + corner * square.z;
-    vec3 world = vec3(at.x, air.z, at.y);
+    vec3 world = vec3(at.x, fogWaterTime.z, at.y);
     toCamera = eye.xyz - world;
     gl_Position = worldToPicture * vec4(world, 1);
-    fog = gl_Position.w * air.x + air.y;
+    fog = gl_Position.w * fogWaterTime.x + fogWaterTime.y;
 }

@@ -13,14 +13,14 @@ sealed partial class Crowd
         public float Radius;
         public int YieldLevel;
         public bool IsCrowded;   // others may touch it
-        public bool PassesThroughOthers;   // through others
+        public bool PassesThroughOthers;
 
         public readonly Vector2 FlatPosition => new(Position.X, Position.Z);
         public readonly bool IsLong => FrontOffset != default;
         public readonly float Reach => Radius + FrontOffset.Length();
     }
 
-    /// <summary>Metres between two walkers below which they may touch after this step.</summary>
+    /// <summary>Metres between two agents below which they may touch after this step.</summary>
     const float TouchDistance = 0.5f;
 
     /// <summary>The cost of a change of velocity, where the same difference from the desired velocity costs 1.</summary>
@@ -30,7 +30,7 @@ sealed partial class Crowd
     static readonly Vector2[] directions = [.. Enumerable.Range(0, 12)
         .Select(i => (i + 1) / 2 * (i % 2 * 2 - 1) * MathF.PI / 6).Select(a => new Vector2(MathF.Cos(a), MathF.Sin(a)))];
 
-    /// <summary>The best of some speeds and directions: near to the wish, and far from a collision.</summary>
+    /// <summary>The best of some speeds and directions: near to the desired velocity, and far from a collision.</summary>
     Vector2 ChooseVelocity(int index)
     {
         ref var self = ref states[index];
@@ -68,10 +68,10 @@ sealed partial class Crowd
         }
     }
 
-    /// <summary>Finds the nearest walkers that matter at least as much as this one, nearest first. Returns how many there are.</summary>
-    int FindNearest(int index, Span<(float DistanceSquared, int Walker)> found)
+    /// <summary>Finds the nearest agents that matter at least as much as this one, nearest first. Returns how many there are.</summary>
+    int FindNearest(int index, Span<(float DistanceSquared, int AgentIndex)> found)
     {
-        const float SearchMargin = 2;   // metres beyond the walker's own size and its way in a second
+        const float SearchMargin = 2;   // metres beyond the agent's own size and its way in a second
         ref var self = ref states[index];
         var count = 0;
         var search = grid.SearchNear(self.FlatPosition, MathF.Pow(self.Reach + SearchMargin + self.Speed, 2));
@@ -104,14 +104,14 @@ sealed partial class Crowd
     Neighbours FindNeighbours(int index)
     {
         ref var self = ref states[index];
-        Span<(float DistanceSquared, int Walker)> found = stackalloc (float, int)[Neighbours.MaxCount];
+        Span<(float DistanceSquared, int AgentIndex)> found = stackalloc (float, int)[Neighbours.MaxCount];
         var count = FindNearest(index, found);
         Span<float> rows = stackalloc float[6 * Neighbours.MaxCount];
         rows.Slice(2 * Neighbours.MaxCount, Neighbours.MaxCount).Fill(1);   // a gap that stays open where there is no neighbour
         var column = 0;
         for (var i = 0; i < count && column < Neighbours.MaxCount; i++)
         {
-            ref var other = ref states[found[i].Walker];
+            ref var other = ref states[found[i].AgentIndex];
             var toOther = other.FlatPosition - self.FlatPosition;
             var room = self.Radius + other.Radius;
             if (found[i].DistanceSquared < (room + TouchDistance) * (room + TouchDistance))
@@ -120,7 +120,7 @@ sealed partial class Crowd
                 other.IsCrowded = true;
             }
 
-            // Equals share the effort; a walker that stands or matters more doesn't make way.
+            // Equals share the effort; an agent that stands or matters more doesn't make way.
             var isShared = other.YieldLevel == self.YieldLevel && other.DesiredVelocity != default;
             var obstacleVelocity = isShared ? self.Velocity + other.Velocity : other.Velocity;
             var ends = self.IsLong && other.IsLong ? 1 : 0;   // rear, middle and front
@@ -141,7 +141,7 @@ sealed partial class Crowd
         }
     }
 
-    /// <summary>The push that takes a walker out of others that it overlaps nevertheless; the less important one gives way.</summary>
+    /// <summary>The push that takes an agent out of others that it overlaps nevertheless; the less important one gives way.</summary>
     Vector2 GetPush(int index)
     {
         ref var self = ref states[index];
@@ -165,7 +165,7 @@ sealed partial class Crowd
         return length > MaxPush ? push * (MaxPush / length) : push;
     }
 
-    /// <summary>False for walkers that matter less, that squeeze through, or that are on the bridge above.</summary>
+    /// <summary>False for agents that matter less, that pass through others, or that are on the bridge above.</summary>
     static bool MustAvoid(in AgentState self, in AgentState other) =>
         other.YieldLevel <= self.YieldLevel && !other.PassesThroughOthers && AreAtSameHeight(self, other);
 

@@ -40,7 +40,7 @@ sealed partial class Crowd
             }
     }
 
-    /// <summary>Returns the shortest offset that moves a walker out of another one; zero when they don't overlap.</summary>
+    /// <summary>Returns the shortest offset that moves an agent out of another one; zero when they don't overlap.</summary>
     static Vector2 GetOverlap(in AgentState self, in AgentState other)
     {
         var offset = self.FlatPosition - other.FlatPosition;

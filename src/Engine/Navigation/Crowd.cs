@@ -14,7 +14,7 @@ sealed partial class Crowd(NavigationWorld world)
     AgentState[] states = new AgentState[64];
     int lastPlannedIndex;
     int frame;
-    float maxRadius;   // of all walkers
+    float maxRadius;   // of all agents
 
     public int Count => agents.Count;
 
@@ -61,7 +61,7 @@ sealed partial class Crowd(NavigationWorld world)
             if (states[i].PassesThroughOthers)
                 states[i].ChosenVelocity = states[i].DesiredVelocity;
             else if ((frame + i) % 2 == 0 && (states[i].DesiredVelocity != default || states[i].Velocity != default))
-                states[i].ChosenVelocity = ChooseVelocity(i);   // each walker chooses anew in every second frame
+                states[i].ChosenVelocity = ChooseVelocity(i);   // each agent chooses anew in every second frame
 
         for (var i = 0; i < agents.Count; i++)
             Move(agents[i], ref states[i], seconds);

@@ -3,7 +3,7 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Finds walkers by their place. Those of one square lie side by side, so that eight are compared at once.</summary>
+/// <summary>Finds agents by their place. Those of one square lie side by side, so that eight are compared at once.</summary>
 sealed class CrowdGrid
 {
     /// <summary>Metres.</summary>
@@ -44,7 +44,7 @@ sealed class CrowdGrid
         }
     }
 
-    /// <summary>Goes through the walkers within a distance, given as its square. Only the nine squares around the position are searched.</summary>
+    /// <summary>Goes through the agents within a distance, given as its square. Only the nine squares around the position are searched.</summary>
     public Search SearchNear(Vector2 position, float reachSquared) => new(this, position, reachSquared);
 
     /// <summary>The number of the square that lies <paramref name="x"/> columns and <paramref name="z"/> rows from a position.</summary>
@@ -61,7 +61,7 @@ sealed class CrowdGrid
         int square;
         int index;
         int end;
-        uint closeBits;   // a bit for each of the eight walkers before 'index'
+        uint closeBits;   // a bit for each of the eight agents before 'index'
 
         /// <summary>The square of the distance within which to search. It may shrink during the search.</summary>
         public float ReachSquared = reachSquared;

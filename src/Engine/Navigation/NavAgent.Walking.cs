@@ -64,7 +64,7 @@ public sealed partial class NavAgent
     }
 
     /// <summary>
-    /// Notes how long others have blocked the agent. After a while it squeezes through them, or halts if its destination is near. Long vehicles
+    /// Notes how long others have blocked the agent. After a while it passes through them, or halts if its destination is near. Long vehicles
     /// wait longer, as they mostly find another way.
     /// </summary>
     internal void UpdateBlocked(Vector2 desiredVelocity, Vector2 movement, float seconds)

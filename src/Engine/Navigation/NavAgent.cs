@@ -12,7 +12,7 @@ public sealed partial class NavAgent : Component
     internal bool isStale;
     internal bool hasArrived;
     internal bool isHaltedByCrowd;
-    internal bool passesThroughOthers;   // through others that have blocked it for too long
+    internal bool passesThroughOthers;   // as they have blocked it for too long
     internal float blockedSeconds;   // seconds for which others have kept it from its way
     Vector3 destination;
 

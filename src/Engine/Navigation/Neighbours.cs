@@ -2,12 +2,12 @@ using System.Runtime.Intrinsics;
 
 namespace Engine;
 
-/// <summary>Up to eight others that a walker avoids. They lie side by side in vectors, so that all are computed at once.</summary>
+/// <summary>Up to eight others that an agent avoids. They lie side by side in vectors, so that all are computed at once.</summary>
 readonly struct Neighbours
 {
     public const int MaxCount = 8;
 
-    /// <summary>Seconds that walkers look ahead.</summary>
+    /// <summary>Seconds that agents look ahead.</summary>
     const float LookAheadDuration = 2;
 
     /// <summary>Seconds added to the time until a collision, so that the danger stays finite.</summary>
@@ -16,12 +16,12 @@ readonly struct Neighbours
     /// <summary>How much danger counts beside a change of speed or direction.</summary>
     const float DangerWeight = 1.5f;
 
-    // From the walker to each neighbour
+    // From the agent to each neighbour
     readonly Vector256<float> x;
     readonly Vector256<float> z;
     readonly Vector256<float> gapSquared;   // the squared distance, less the square of that at which they touch
 
-    // The walker approaches a neighbour at factor * velocity - obstacle. The factor is 2 where both make way, else 1.
+    // The agent approaches a neighbour at factor * velocity - obstacleVelocity. The factor is 2 where both make way, else 1.
     readonly Vector256<float> factor;
     readonly Vector256<float> obstacleVelocityX;
     readonly Vector256<float> obstacleVelocityZ;

@@ -112,7 +112,7 @@ sealed partial class TileSampler(WalkableGrid grid, List<NavigationRecord> recor
         pieceCount = 0;
         foreach (var record in nearby)
         {
-            var obstacle = record.Obstacle!.Value;   // every footprint on the map has one
+            var obstacle = record.Obstacle!.Value;   // every record on the map has one
             var cells = CellsOf(record.Bounds, 1);
             if (obstacle.Mesh is { } mesh)
                 AddMesh(mesh, record.IsFloor);

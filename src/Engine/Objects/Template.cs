@@ -4,7 +4,7 @@ using System.Runtime.CompilerServices;
 
 namespace Engine;
 
-/// <summary>Marks a static class that holds templates or scenes, so that they are known by path before anyone names the class.</summary>
+/// <summary>Creates the static fields of a class at the start, so that its templates, scenes and pictures are known by path before anyone names the class.</summary>
 [AttributeUsage(AttributeTargets.Class)]
 public sealed class InitializedAtStartAttribute : Attribute;
 

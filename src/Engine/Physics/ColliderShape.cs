@@ -68,7 +68,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
         box = new(bounds.Min, bounds.Max);
     }
 
-    /// <summary>Moves a shape that has no body. False when it has left its reserved bounds: the tree must then learn the new ones.</summary>
+    /// <summary>Moves a shape that has no body. False when it has left its bounds with margin: the tree must then learn the new ones.</summary>
     public bool TryMove(Vector3 centre, Quaternion rotation)
     {
         Centre = centre;
@@ -95,7 +95,7 @@ sealed class ColliderShape(ShapeCollider collider) : RigidBodyShape
     public float DistanceTo(Vector3 point) =>
         Geometry.DistanceTo(Vector3.Transform(point - Centre, Quaternion.Conjugate(Rotation)));
 
-    /// <summary>Whether another solid, at its own place, overlaps it.</summary>
+    /// <summary>Whether another geometry, at its own place, overlaps it.</summary>
     public bool Touches(ColliderGeometry geometry, Vector3 centre, Quaternion rotation)
     {
         var ownSupport = new Support(Geometry);

@@ -19,7 +19,7 @@ public sealed class SoundMixer
         }
     } = new();
 
-    /// <summary>Makes the game heard, through this desk.</summary>
+    /// <summary>Makes the game heard, through this sample mixer.</summary>
     public void Open(SampleMixer newSampleMixer)
     {
         newSampleMixer.Apply(Settings);

@@ -8,7 +8,7 @@ readonly struct FlightTag(string? text)
 {
     readonly string[] parts = text?.Split(';') ?? [];
 
-    /// <summary>For a flight: its counter (<see cref="EventFlightPoints"/>) comes last.</summary>
+    /// <summary>For a flight: its running total (<see cref="EventFlightPoints"/>) comes last.</summary>
     public static string OfFlight(EventData liveEvent, double delta, double total, EventFlightPoints points) =>
         $"{Of(liveEvent, delta, total, EventData.ParallelScoreSubmittTag)};{EventNumbers.FormatNumber(points.Points)};{points.PointsTotalId}";
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Sends and fetches presents of one kind. They stay on the game's service until the receiver takes them.</summary>
+/// <summary>Sends and fetches what players send each other, of one kind: gifts, taunts or sabotage. They stay on the game's service until the receiver takes them.</summary>
 public sealed class PlayerMessagePost(Envelope envelope)
 {
     public void Send(string to, string content, Action sent, Action failed) =>
@@ -12,7 +12,7 @@ public sealed class PlayerMessagePost(Envelope envelope)
     public void Claim(string id, Action taken, Action failed) =>
         CloudSave.SendWithLogin(login => GameService.TakePlayerMessage(login, id), _ => taken(), failed);
 
-    /// <summary>Takes all of these presents. Calls back in any case, also after a failure.</summary>
+    /// <summary>Takes all of these messages. Calls back in any case, also after a failure.</summary>
     public void TakeAll(List<PlayerMessage> messages, Action done) =>
         CloudSave.SendWithLogin(login => GameService.TakePlayerMessages(login, messages.Select(message => message.Id)), _ => done(), done);
 

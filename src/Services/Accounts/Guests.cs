@@ -46,7 +46,7 @@ static class Guests
     {
         call.LimitRate("new guests " + call.Address, MaxNewPerMinute, burst: MaxNewAtOnce);   // a refused game goes on without a login, and asks again
         var player = Players.Create(call);
-        call.Db.Execute("INSERT INTO guest (id, secret, player) VALUES (@guest, @secret, @player)", new { guest, secret = secretDigest, player });
+        call.Db.Execute("INSERT INTO guest (id, secret, player) VALUES (@guest, @secretDigest, @player)", new { guest, secretDigest, player });
         return player;
     }
 }

@@ -25,7 +25,7 @@ static class Records
 
     sealed record Record(string Id, string Owner, string Value);
 
-    public static void Map(GameEndpoints endpoints) => endpoints.Post("store/", fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
+    public static void Map(GameEndpoints endpoints) => endpoints.Post("store/", changes: fields => fields["op"] is "create" or "save" or "delete", call => call.Fields["op"] switch
     {
         "player" => Show([Find(call, "Players", call.Player) ?? new(call.Player, call.Player, "{}")]),
         "byKey" => Show(Find(call, RequireTable(call), call.Fields["key"] ?? "") is { } record ? [record] : []),

@@ -22,7 +22,7 @@ static class Saves
     }
 
     static Save? Find(Call call) => call.Db.One<Save>("""
-        SELECT content, save.token, saver, save_origin.token AS origin FROM save LEFT JOIN save_origin ON save_origin.player = save.player
+        SELECT content, save.token, saver AS SenderHash, save_origin.token AS origin FROM save LEFT JOIN save_origin ON save_origin.player = save.player
         WHERE save.player = @Player
         """, new { call.Player });
 

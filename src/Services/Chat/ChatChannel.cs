@@ -38,7 +38,7 @@ static class ChatChannel
     {
         var lines = new List<Line>();
         var length = 0;
-        foreach (var line in db.All<Line>("SELECT nick, said, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
+        foreach (var line in db.All<Line>("SELECT nick, said AS SentAt, text FROM chat_line WHERE channel = @channel AND said >= @since ORDER BY id DESC LIMIT @count",
             new { channel, since, count }))
         {
             length += line.Text.Length;

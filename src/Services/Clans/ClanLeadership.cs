@@ -45,7 +45,7 @@ static class ClanLeadership
         var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.Clan, Name: "", Description: "", Image: "", JoinPolicy: "open", MinSize: 1, MaxSize: MaxMembers));
         call.Db.Execute("""
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
-            VALUES (@Id, @Kind, @Name, @lowercaseName, @Description, @Image, @Membership, @MinSize, @MaxSize)
+            VALUES (@Id, @Kind, @Name, @lowercaseName, @Description, @Image, @JoinPolicy, @MinSize, @MaxSize)
             """, ToParameters(clan));
         WriteAttributes(call, clan, ReadAttributes(call));
         ClanMembership.AddMember(call, clan, call.Player, Role.Owner);
@@ -54,7 +54,7 @@ static class ClanLeadership
 
     static object ToParameters(Clans.Group clan) => new
     {
-        clan.Id, clan.Kind, clan.Name, lowercaseName = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, Membership = clan.JoinPolicy, clan.MinSize, clan.MaxSize,
+        clan.Id, clan.Kind, clan.Name, lowercaseName = clan.Name.ToLowerInvariant(), clan.Description, clan.Image, clan.JoinPolicy, clan.MinSize, clan.MaxSize,
     };
 
     /// <summary>The clan with the changes that the fields ask for. Throws if a value isn't allowed or another clan has the name.</summary>
@@ -136,7 +136,7 @@ static class ClanLeadership
 
         WriteAttributes(call, clan, replaces ? attributes : changes);
         call.Db.Execute("""
-            UPDATE clan SET name = @Name, known = @lowercaseName, description = @Description, image = @Image, membership = @Membership,
+            UPDATE clan SET name = @Name, known = @lowercaseName, description = @Description, image = @Image, membership = @JoinPolicy,
                 least = @MinSize, most = @MaxSize
             WHERE id = @Id
             """, ToParameters(clan));

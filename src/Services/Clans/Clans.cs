@@ -10,7 +10,7 @@ static class Clans
     public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string JoinPolicy, long MinSize, long MaxSize);
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
-    const string Columns = "id, kind, name, description, image, membership, least AS MinSize, most AS MaxSize";
+    const string Columns = "id, kind, name, description, image, membership AS JoinPolicy, least AS MinSize, most AS MaxSize";
 
     /// <summary>The largest groups first.</summary>
     const string Order = "(SELECT count(*) FROM member WHERE member.clan = clan.id) DESC, name";
@@ -142,13 +142,13 @@ static class Clans
         var otherConditions = conditions.FindAll(condition => !IsOnColumn(condition));
         // A column without a condition isn't read, since descriptions are long.
         string SelectColumn(string column) => columnConditions.Exists(condition => condition.Key == column) ? column : "''";
-        var found = call.Db.Each<(string Id, string Name, string Membership, string Description)>(
+        var found = call.Db.Each<(string Id, string Name, string JoinPolicy, string Description)>(
                 $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
             .Where(clan => columnConditions.TrueForAll(condition => condition.IsMetBy(condition.Key switch
             {
                 "id" => clan.Id,
                 "name" => clan.Name,
-                "membership" => clan.Membership,
+                "membership" => clan.JoinPolicy,
                 _ => clan.Description,
             })))
             .Take(MaxFound).Select(clan => clan.Id).ToList()

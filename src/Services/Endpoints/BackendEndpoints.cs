@@ -27,7 +27,7 @@ public sealed class BackendEndpoints(IEndpointRouteBuilder app, ServiceContext c
 
     /// <summary>
     /// Like <see cref="GetWithSideEffects"/>, but keeps no reply for a retry: nothing is lost or doubled by asking again. <paramref name="prepareWithStore"/> reads what takes long, while others change
-    /// the store; its result stands in `call.Prepared`.
+    /// the store; its result stands in `call.PreparationResult`.
     /// </summary>
     public void GetWithIdempotentSideEffects(string path, Access access, Func<Call, object> prepareWithStore, Func<Call, object?> answer) =>
         Map("GET", path, changes: Always, call => Identify(call, access), answer, prepareWithStore: prepareWithStore, keepsReply: false);

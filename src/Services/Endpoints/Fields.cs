@@ -103,7 +103,7 @@ public sealed class Fields(List<(string Name, string Value)> all)
         throw Refusal.BadRequest($"{(name == BodyName ? "The body" : $"'{name}'")} must be JSON of the expected form, with at most {MaxEntries} entries in a list.");
     }
 
-    /// <summary>Whether others can be shown this JSON text: a record, or null.</summary>
+    /// <summary>Whether others can be shown this JSON text: an object, or null.</summary>
     public static bool IsJsonObjectOrNull(string text)
     {
         try

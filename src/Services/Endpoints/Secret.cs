@@ -10,7 +10,7 @@ static class Secret
 
     public static string CreateKey() => RandomNumberGenerator.GetString(Letters, 32);
 
-    /// <summary>Creates a name of lowercase letters and digits: other characters would break nicks, lists and tags of the game.</summary>
+    /// <summary>Creates a random id of lowercase letters and digits: other characters would break nicks, lists and tags of the game.</summary>
     public static string CreateId(char first) => first + RandomNumberGenerator.GetString(Letters, 9);
 
     public static string Digest(string text) => Convert.ToHexStringLower(SHA256.HashData(Encoding.UTF8.GetBytes(text)));

@@ -67,7 +67,7 @@ static class GiftRequests
     static object List(Call call)
     {
         var open = call.Db.Each<Request>($"""
-            SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
+            SELECT id, asker, item, wanted, given, asked AS AskedAt, until FROM gift_request JOIN gift_asked ON request = id
             WHERE player = @Player AND until > @Now AND given < wanted ORDER BY request {(call.Fields["sort"] == "desc" ? "DESC" : "")}
             """, new { call.Player, call.Now });
         return new
@@ -141,7 +141,7 @@ static class GiftRequests
     {
         var id = long.TryParse(call.Fields["request_id"], out var number) ? number : 0;
         var request = call.Db.One<Request>("""
-            SELECT id, asker, item, wanted, given, asked, until FROM gift_request JOIN gift_asked ON request = id
+            SELECT id, asker, item, wanted, given, asked AS AskedAt, until FROM gift_request JOIN gift_asked ON request = id
             WHERE id = @id AND player = @Player AND until > @Now
             """, new { id, call.Player, call.Now }) ?? throw Refusal.NotFound("'request_id' must name a request to this player that is still open.");
         call.Db.Execute("DELETE FROM gift_asked WHERE request = @id AND player = @Player", new { id, call.Player });

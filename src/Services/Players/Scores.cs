@@ -44,7 +44,7 @@ static class Scores
             var before = call.Db.One<double>("SELECT value FROM score WHERE owner = @owner AND name = @name", new { owner, name });
             var after = isChange ? before + value : value;
             if (name == BoardEntries.SeasonScoreName && owner == call.Player)
-                after = Math.Min(after, before);   // the game asks for a rise that 'Entries.CountFlight' has counted already
+                after = Math.Min(after, before);   // the game asks for a rise that 'BoardEntries.CountFlight' has counted already
 
             call.Db.Execute("""
                 INSERT INTO score (owner, name, value) VALUES (@owner, @name, @after) ON CONFLICT (owner, name) DO UPDATE SET value = @after

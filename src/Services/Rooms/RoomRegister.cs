@@ -51,10 +51,10 @@ public sealed class RoomRegister(Store store, TimeProvider time)
 
     /// <summary>The program that has the fullest waiting room of this kind. The column 'here' counts the players who wait.</summary>
     string? FindWaitingHome(Db db, string kind) => db.One<string>("""
-        SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @Own AND until >= @Now ORDER BY here DESC, id LIMIT 1
-        """, new { kind, Own = OwnAddress, Now });
+        SELECT home FROM room WHERE kind = @kind AND here > 0 AND home <> @OwnAddress AND until >= @Now ORDER BY here DESC, id LIMIT 1
+        """, new { kind, OwnAddress, Now });
 
-    string? FindHome(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @Own AND until >= @Now", new { id, Own = OwnAddress, Now });
+    string? FindHome(Db db, string id) => db.One<string>("SELECT home FROM room WHERE id = @id AND home <> @OwnAddress AND until >= @Now", new { id, OwnAddress, Now });
 
     /// <summary>Claims a room for this program. Null on success, else the address of the program that has it.</summary>
     string? Claim(Db db, string id, string kind, int waitingPlayers)

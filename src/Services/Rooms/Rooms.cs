@@ -157,7 +157,7 @@ public sealed class Rooms(TimeProvider time, ServiceOptions options, int matchDu
             return rooms.Keys.Any(room => room.Key == code);
     }
 
-    /// <summary>Closes silent connections, and removes rooms that have ended. Called once a second.</summary>
+    /// <summary>Closes silent connections, takes matches to their next stage when it is due, and removes rooms that have ended. Called once a second.</summary>
     public void Update()
     {
         foreach (var connection in connections.Keys)

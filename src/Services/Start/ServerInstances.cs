@@ -14,7 +14,7 @@ public sealed class ServerInstances
     /// <summary>Tells the other programs that this one is alive, and removes those that are dead.</summary>
     public void Register(Db db, long now)
     {
-        db.Execute("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChat, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChat = OwnChatAddress, now });
+        db.Execute("INSERT INTO program (id, chat, seen) VALUES (@id, @OwnChatAddress, @now) ON CONFLICT (id) DO UPDATE SET seen = @now", new { id, OwnChatAddress, now });
         db.Execute("DELETE FROM program WHERE seen < @before", new { before = now - AliveTimeout });
     }
 

@@ -1,6 +1,6 @@
 namespace Kestrova.World;
 
-/// <summary>Shows on the ground how far the chosen weapon reaches around its aim. Its diameter is the object's scale.</summary>
+/// <summary>A ring on the ground: how far the chosen weapon reaches around its aim, or a place that a mission's rules name. Its diameter is the object's scale.</summary>
 public sealed class GroundRing : Effect, IColoured
 {
     const int StrokeCount = 24;

@@ -30,7 +30,7 @@ sealed class Army : Component
     /// <summary>The sign of Z on the side of the road that this army holds.</summary>
     public int SideOfRoad;
 
-    /// <summary>The path of each vehicle, which begins at the first point and goes round. Vehicles that come later begin at the gate.</summary>
+    /// <summary>The path of each vehicle, which begins at the first point and goes round. Vehicles that come later begin at <see cref="VehicleEntryPoint"/>.</summary>
     public Vector2[][] Paths = [];
     public Vector2 VehicleEntryPoint;
     public (int Count, string Unit)[] People = [];

@@ -34,7 +34,7 @@ partial class Newsreels
         Vector3 window = new(14, 7.6f, 12.4f);
         ScenePlacement.AddEffect<Glow>(window, light => { light.Size = 2.4f; light.Strength = 0.35f; });
         var doctor = new SceneObject("Doctor") { Position = window - new Vector3(0.2f, 0.62f, 0.02f) };
-        doctor.AddModel("Silhouette");
+        doctor.AddModel("DoctorAtWindow");
         doctor.GetAll<Model>().ForEach(model => model.Moves = true);
         _ = new Tween(doctor, 1.6f, t => doctor.Position = doctor.Position with { X = window.X - 0.2f + 0.4f * t })
         {

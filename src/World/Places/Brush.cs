@@ -61,7 +61,7 @@ public static class Brush
     public static void Stain(this Ground ground, MapRectangle spot, uint colour, float opacity) =>
         ground.Stamp(Kind.Stain, spot, colour, opacity, default, SoilSoftness);
 
-    /// <summary>Dirt and shade at the foot of something, this many metres wide.</summary>
+    /// <summary>Paints a rectangle, and around it an edge that fades away: ground of another kind, or dirt and shade at the foot of something.</summary>
     public static void PaintRectangle(this Ground ground, MapRectangle spot, uint colour, float opacity, float edgeWidth, float softness = SoilSoftness)
     {
         var outer = spot with { HalfWidth = spot.HalfWidth + edgeWidth, HalfDepth = spot.HalfDepth + edgeWidth };

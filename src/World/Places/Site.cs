@@ -145,7 +145,7 @@ sealed class Site
     public float SlopeAt(float x, float z) => new Vector2(
         Ground.HeightAt(x + 2, z) - Ground.HeightAt(x - 2, z), Ground.HeightAt(x, z + 2) - Ground.HeightAt(x, z - 2)).Length() / 4;
 
-    /// <summary>Places a house only where an alley is left all around it.</summary>
+    /// <summary>Places a building only where an alley is left all around it.</summary>
     public void AddBuildingIfFree(string name, float x, float z, float yaw, float alley)
     {
         if (IsFree(x, z, alley + 3) && Solids.GetBlocks(name).All(block => IsFree(block.ToMapRectangle(x, z, yaw), alley)))

@@ -11,8 +11,8 @@ public static class Clips
     public const string AimWalk = "AimWalk";
     public const string AimRun = "AimRun";
     public const string Kneel = "Kneel";
-    public const string AimRocketLauncher = "AimTube";
-    public const string AimRocketLauncherWalk = "AimTubeWalk";
+    public const string AimRocketLauncher = "AimRocketLauncher";
+    public const string AimRocketLauncherWalk = "AimRocketLauncherWalk";
     public const string HandsUp = "HandsUp";
     public const string Throw = "Throw";
     public const string Alert = "Alert";
@@ -24,8 +24,8 @@ public static class Clips
     // From the chest up, over any of the above that stands or moves.
     public const string Fire = "Fire";
 
-    /// <summary>Fires a tube on the shoulder.</summary>
-    public const string FireRocketLauncher = "FireTube";
+    /// <summary>Fires a rocket launcher on the shoulder.</summary>
+    public const string FireRocketLauncher = "FireRocketLauncher";
 
     public const string Reload = "Reload";
 

@@ -58,7 +58,7 @@ static class Stances
         return pose;
     }
 
-    /// <summary>A tube on the right shoulder.</summary>
+    /// <summary>A rocket launcher on the right shoulder.</summary>
     public static Pose AimRocketLauncher
     {
         get

@@ -68,7 +68,7 @@ public static class PropMeshes
     public static readonly Mesh Ladder = new("Ladder", Shapes.WorkThings.Ladder);
     public static readonly Mesh Breach = new("Breach", Shapes.WorkThings.Breach);
     public static readonly Mesh Ropes = new("Ropes", Shapes.WorkThings.Ropes);
-    public static readonly Mesh DoctorAtWindow = new("Silhouette", Shapes.DoctorAtWindow.Build);
+    public static readonly Mesh DoctorAtWindow = new("DoctorAtWindow", Shapes.DoctorAtWindow.Build);
     public static readonly Mesh Plank = new("Plank", Shapes.Plank.Build);
     public static readonly Mesh SirenPole = new("SirenPole", StreetThings.Siren);
     public static readonly Mesh Lamp = new("Lamp", StreetThings.Lamp);

@@ -37,10 +37,10 @@ public static class UnitMeshes
     public static readonly Mesh RadarDish = new("RadarDish", Radar.Dish);
 
     public static readonly Mesh Gunship = new("Gunship", Helicopter.Gunship);
-    public static readonly Mesh RescueHelicopterBody = new("Ambulance", Helicopter.Ambulance);
+    public static readonly Mesh RescueHelicopterBody = new("RescueHelicopterBody", Helicopter.Ambulance);
     public static readonly Mesh Rotor = new("Rotor", Helicopter.Rotor);
     public static readonly Mesh BrokenRotor = new("BrokenRotor", Helicopter.BrokenRotor);
-    public static readonly Mesh CourierPlane = new("Courier", Aircraft.Courier);
+    public static readonly Mesh CourierPlane = new("CourierPlane", Aircraft.Courier);
     public static readonly Mesh StrikePlane = new("StrikePlane", Aircraft.StrikePlane);
     public static readonly Mesh GunboatHull = new("GunboatHull", Gunboat.Boat);
     public static readonly Mesh GunboatGun = new("GunboatGun", Gunboat.Gun);

@@ -38,7 +38,7 @@ public sealed class ReminderTests : IDisposable
 
     static string Waiting => string.Join(" ", Reminders.Waiting.Select(note => $"{note.pnid}:{note.delay}"));
 
-    /// <summary>The reminders that were shown while nobody played.</summary>
+    /// <summary>The reminders that fell due while nobody played, and that nothing has shown yet.</summary>
     static string[] GetMissedReminders()
     {
         var messages = new List<string>();

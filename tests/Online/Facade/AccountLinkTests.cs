@@ -14,7 +14,8 @@ public sealed class AccountLinkTests : TwoPlayerTest
                 online.UpdateDisplayName(HV_DisplayName.UserName, "name");
                 Link(online);
             }, minEvents: 4));
-        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)", bora.CallAndCollectEvents(online => online.DeLinkSocialAccount(bDelinkFB: true, bDelinkGP: true, "off"), minEvents: 2));
+        Assert.EndsWith("OnDeLinkSocialAccountSuccessEvent(off)",
+            bora.CallAndCollectEvents(online => online.DeLinkSocialAccount(bDelinkFB: true, bDelinkGP: true, "off"), minEvents: 2));
         Assert.EndsWith("OnLinkAccountSuccessEvent(Facebook, link)", ada.CallAndCollectEvents(Link, minEvents: 2));
         Assert.True(ada.Player.IsFBLinkedWith("z7"));
         Assert.False(bora.Player.IsFBLinked);

@@ -28,7 +28,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     /// <summary>
     /// Sets what the next popup asks. The texts are keys; a price of 0 leaves only the other answers. <paramref name="_ingamePurchase"/> means that the
-    /// player has the money: the drone is then repaired before <paramref name="inYesResponse"/> is called.
+    /// player has the money: the popup then shows the repair before it calls <paramref name="inYesResponse"/>.
     /// </summary>
     public static void SetPurchaseToConfirm(string titleKey, string Descriptionkey, int Cost, CurrencyType costType,
         Action inYesResponse, Action inNoResponse, Action<int> reviveCallback, bool _ingamePurchase) =>
@@ -58,14 +58,14 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
             End(inputs.Yes);
     }
 
-    /// <summary>Goes on with a paid repair that another popup has interrupted.</summary>
+    /// <summary>Goes on with an accepted repair that another popup has interrupted.</summary>
     protected override void OnEnabled()
     {
         if (isRepairAccepted)
             StartTask(ShowRepair());
     }
 
-    /// <summary>Repairs the drone. No other answer counts from here on.</summary>
+    /// <summary>Fills the health bar, and then answers yes, which repairs the drone. No other answer counts from here on.</summary>
     Steps ShowRepair()
     {
         isRepairAccepted = true;

@@ -17,7 +17,7 @@ public sealed class PlannedTrigger
     /// <summary>The number of units that set the trigger off.</summary>
     public int Times = 1;
 
-    /// <summary>Seconds until the action SetInactiveDelay.</summary>
+    /// <summary>Seconds until the action SetInactiveAfterDelay.</summary>
     public float Delay;
 
     /// <summary>Goes off when all of these are reached: { "EnemiesKilled": 10 }.</summary>

@@ -71,7 +71,7 @@ public abstract class PVP_Record(int an)
         sendingSince = Time.RealNow;
     }
 
-    /// <summary>Whether a bot's record takes any version: the first one may arrive twice.</summary>
+    /// <summary>True until there is a second version. A bot's record takes any until then: the first one may arrive twice.</summary>
     protected bool HasAtMostFirstVersion => m < 2;
 
     /// <summary>Takes what has come from the room. True when it was news. With <paramref name="isFirst"/>, any version is.</summary>

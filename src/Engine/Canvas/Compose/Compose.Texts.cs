@@ -79,7 +79,7 @@ public static partial class Compose
     public static KeyCap KeyCap(this SceneObject o, Key key) => New(o, "Key").Add<KeyCap>(k => k.Key = key);
 
     public static ChallengeMarks ChallengeMarks(this SceneObject o, float size, params ChallengeState[] all) =>
-        New(o, "TaskMarks").Add<ChallengeMarks>(marks => { marks.All = all; marks.MarkSize = size; });
+        New(o, "ChallengeMarks").Add<ChallengeMarks>(marks => { marks.All = all; marks.MarkSize = size; });
 
     /// <summary>A player's picture.</summary>
     public static PlayerEmblem Emblem(this SceneObject o, string icon, int colourIndex, float size = 136) =>

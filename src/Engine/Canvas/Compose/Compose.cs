@@ -111,7 +111,7 @@ public static partial class Compose
     }
 
     /// <summary>Room that pushes its neighbours apart.</summary>
-    public static SceneObject FlexibleSpace(this SceneObject o) => New(o, "Gap").Grow();
+    public static SceneObject FlexibleSpace(this SceneObject o) => New(o, "FlexibleSpace").Grow();
 
     /// <summary>A hairline, lying in columns and standing in rows.</summary>
     public static SceneObject Hairline(this SceneObject o)

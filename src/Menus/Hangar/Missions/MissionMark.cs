@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>A mission on the map: its number, or an icon for one that is won, locked or still to come. The one in view has brackets.</summary>
+/// <summary>A mission on the map: its number, or an icon for one that is won, locked or still to come. The selected one has brackets.</summary>
 public sealed class MissionMark : Control
 {
     public const float Size = 56;

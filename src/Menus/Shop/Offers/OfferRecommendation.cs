@@ -2,7 +2,7 @@ using System.Text.Json.Serialization;
 
 namespace Kestrova;
 
-/// <summary>Why a member of the crew recommends a bundle. It is only said while it is true.</summary>
+/// <summary>A bundle that a member of the crew recommends, with the reason. It is only recommended while the reason is true.</summary>
 public sealed class OfferRecommendation
 {
     /// <summary>What has just happened to the player. "Second" is their place in a match.</summary>

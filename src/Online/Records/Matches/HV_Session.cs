@@ -16,10 +16,10 @@ public sealed partial class HV_Session
     /// <summary>When the match began, in seconds since 1970.</summary>
     public long updatedOn;
 
-    /// <summary>For flights in live events: the id of the counter that has <see cref="eventPointsTotal"/>. With both, the services count each flight once.</summary>
+    /// <summary>For flights in live events: the id of <see cref="eventPointsTotal"/>. With both, the services count each flight once.</summary>
     internal string eventPointsTotalId = "";
 
-    /// <summary>For flights in live events: the counter's points, including those that were sent before.</summary>
+    /// <summary>For flights in live events: all points that this game has brought to the event, including those that were sent before.</summary>
     internal string eventPointsTotal = "";
 
     /// <summary>True when the game takes points back: the score lowers the player's entry in an event, which a flight never does.</summary>

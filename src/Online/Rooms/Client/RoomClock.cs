@@ -25,7 +25,7 @@ public sealed class RoomClock(TimeProvider time)
     /// <summary>This machine's time, for measuring how long a reply takes.</summary>
     public long LocalMilliseconds => (long)Local;
 
-    /// <summary>Milliseconds since a stamp. Requests carry only its lower 31 bits.</summary>
+    /// <summary>Milliseconds since an earlier <see cref="LocalMilliseconds"/>. Requests carry only its lower 31 bits.</summary>
     public long Since(long localMilliseconds) => (LocalMilliseconds - localMilliseconds) & int.MaxValue;
 
     /// <summary>Sets the server's time without a known delay. Ignored once a delay was measured.</summary>

@@ -28,7 +28,7 @@ static class Shaping
     public static float[] ScaleToPeak(this float[] wave, double decibels = 0) =>
         wave.Multiply(Wave.Gain(decibels) / Math.Max(1e-9, wave.Peak()));
 
-    /// <summary>Multiplies a sound by a curve of gains, such as flutter. <paramref name="depth"/> is how much of the curve counts.</summary>
+    /// <summary>Lets the volume follow a curve of gains. <paramref name="depth"/> is how much of the curve counts.</summary>
     public static float[] Modulate(this float[] wave, float[] curve, double depth = 1)
     {
         for (var i = 0; i < wave.Length; i++)

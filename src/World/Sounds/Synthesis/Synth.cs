@@ -76,7 +76,7 @@ sealed class Synth(uint seed, int period = 0)
         return wave;
     });
 
-    /// <summary>A smooth curve between 0 and 1 that has <paramref name="valuesPerSecond"/> new values a second.</summary>
+    /// <summary>A smooth curve between 0 and 1, for gusts or flutter.</summary>
     public float[] RandomCurve(double seconds, double valuesPerSecond) => Repeat(seconds, frames =>
     {
         var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.SampleRate * valuesPerSecond))];

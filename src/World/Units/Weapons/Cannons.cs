@@ -64,7 +64,8 @@ static class Cannons
         gun.SetMaterial(Steel, Surface.Plain).Box(0, 0.16f, -0.22f, 0.34f, 0.05f, 0.42f);
         for (var i = 0; i < 4; i++)
             gun.SetMaterial(Brass, Polished).Cylinder(new(-0.12f + i * 0.08f, 0.24f, -0.4f), new(-0.12f + i * 0.08f, 0.24f, -0.1f), 0.032f, 0.032f, sides: 12, smooth: true)
-                .SetMaterial(paint.Accent, Surface.Plain).Cylinder(new(-0.12f + i * 0.08f, 0.24f, -0.1f), new(-0.12f + i * 0.08f, 0.24f, 0.04f), 0.03f, 0.004f, sides: 12, smooth: true);
+                .SetMaterial(paint.Accent, Surface.Plain)
+                .Cylinder(new(-0.12f + i * 0.08f, 0.24f, -0.1f), new(-0.12f + i * 0.08f, 0.24f, 0.04f), 0.03f, 0.004f, sides: 12, smooth: true);
 
         AddTube(gun, from: 0.5f, to: 2.5f, radius: 0.048f);
         for (var i = 0; i < 11; i++)
@@ -110,7 +111,8 @@ static class Cannons
         {
             gun.SetMaterial(Bore, Surface.Plain).Box(side * size * 0.95f, -size * 0.3f, length * 0.14f, 0.02f, size * 0.6f, length * 0.26f)
                 .SetMaterial(paint.Accent, Surface.Plain).Box(side * size * 0.98f, size * 0.35f, -length * 0.25f, 0.012f, size * 0.18f, length * 0.4f)
-                .SetMaterial(Brass, Surface.Plain).Cylinder(new(side * size, 0, length * 0.05f), new(side * size, 0, length * 0.23f), size * 0.17f, size * 0.12f, sides: 10, smooth: true)
+                .SetMaterial(Brass, Surface.Plain)
+                .Cylinder(new(side * size, 0, length * 0.05f), new(side * size, 0, length * 0.23f), size * 0.17f, size * 0.12f, sides: 10, smooth: true)
                 .SetMaterial(Steel, Surface.Plain).Cylinder(new(side * size * 0.55f, -size * 0.6f, front - 0.1f),
                     new(side * size * 0.55f, -size * 0.6f, front + length * 0.22f), size * 0.2f, size * 0.2f, sides: 12, smooth: true);
         }

@@ -12,7 +12,8 @@ static class RocketPods
         var back = -length / 2;
         pod.SetMaterial(paint.Body).Cylinder(new(0, 0, back + 0.1f), new(0, 0, front), radius, radius, sides: 32, caps: false, smooth: true)
             .Cylinder(new(0, 0, back), new(0, 0, back + 0.1f), radius * 0.82f, radius, sides: 32, smooth: true)
-            .SetMaterial(paint.Accent, Surface.Plain).Cylinder(new(0, 0, front - 0.2f), new(0, 0, front - 0.16f), radius + 0.002f, radius + 0.002f, sides: 32, caps: false, smooth: true)
+            .SetMaterial(paint.Accent, Surface.Plain)
+            .Cylinder(new(0, 0, front - 0.2f), new(0, 0, front - 0.16f), radius + 0.002f, radius + 0.002f, sides: 32, caps: false, smooth: true)
             .SetMaterial(0x222528, Surface.Plain).Cylinder(new(0, 0, front), new(0, 0, front + 0.05f), radius, radius * 0.9f, sides: 32, smooth: true);
         foreach (var z in new[] { -0.32f, 0.32f })
             pod.SetMaterial(0x3c4043, Surface.Plain).Cylinder(new(0, 0, z - 0.025f), new(0, 0, z + 0.025f), radius + 0.006f, radius + 0.006f, sides: 32, caps: false, smooth: true)

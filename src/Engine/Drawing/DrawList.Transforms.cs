@@ -9,7 +9,7 @@ public sealed partial class DrawList
     /// <summary>Objects that moved in the previous frame. They come to rest in the picture now.</summary>
     List<SceneObject> settling = [];
 
-    /// <summary>Off for a game that nobody looks at: no poses are stored for pictures.</summary>
+    /// <summary>Off for a game that nobody looks at: no transforms are stored for pictures.</summary>
     public bool IsRenderingEnabled = true;
 
     /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
