@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class CanvasHUDMain
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, hud => Build(hud));

@@ -4,7 +4,7 @@ using SkiaSharp;
 namespace Kestrova;
 
 /// <summary>The signs by which pilots are known: an icon in a ring, over the furrows of a field.</summary>
-[Templates]
+[InitializedAtStart]
 public static class Emblem
 {
     const string Folder = "BotPics/";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows for a moment what the player was paid for watching a video.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_panel_GetAddReward : Q_Panel
 {
     public const string Name = "GetAddRewardPopUp_UGUI";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class CanvasMenuHanger
 {
     PlayerLoadoutPanel playerLoadout = null!;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_panel_HomeScreen
 {
     const float SideWidth = 456;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_panel_UGI_Loading
 {
     const string TitlePicture = "HalvernGamesPlugins/native_bg_image";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class EulaScreen_UGUI
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "EulaScreen_UGUI", o =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Words that pass over the screen.</summary>
-[Templates]
+[InitializedAtStart]
 public static class FloatingText
 {
     const float DefaultDestroyTime = 7;

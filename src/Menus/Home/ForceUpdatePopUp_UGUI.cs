@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Offers another build while the game starts. The popup stays open while players get the build, since they may come back without it.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {
     sealed record OfferedUpdate(DialogInputs Offer, string Versions);

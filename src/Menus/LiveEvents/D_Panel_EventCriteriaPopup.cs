@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows what an event asks for, and sells what is missing.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_EventCriteriaPopup : Q_Panel
 {
     public const string Name = "EvenCriteriaPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The prizes of an event or a season.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_RewardScreen : Q_Panel
 {
     public const string Name = "RewardScreen_UGUI";

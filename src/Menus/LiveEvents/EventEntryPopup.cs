@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks the player to pay for the entry to an event.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class EventEntryPopup : Q_Panel
 {
     public const string Name = "EventEntryPopup_UGUI";

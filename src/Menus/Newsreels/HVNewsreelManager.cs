@@ -3,7 +3,7 @@ using HVPlugins.AdMediation;
 namespace Kestrova;
 
 /// <summary>An ad network that needs no connection: in place of ads it shows newsreels from the game's own world.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class HVNewsreelManager : HVAdSDK
 {
     static readonly Template template = new($"{HVAdMediationManager.TemplateFolder}{AdSdk.NEWSREEL}", o => o.Add<HVNewsreelManager>());

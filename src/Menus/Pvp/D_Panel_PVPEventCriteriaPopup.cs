@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows what a player needs for matches, and sells what is missing.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PVPEventCriteriaPopup : Q_Panel
 {
     public const string Name = "PVPEvenCriteriaPopup_UGUI";

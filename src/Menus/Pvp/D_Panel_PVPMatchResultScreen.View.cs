@@ -2,7 +2,7 @@ using static Kestrova.MatchViews;
 
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_PVPMatchResultScreen
 {
     const float SideMargin = 96;

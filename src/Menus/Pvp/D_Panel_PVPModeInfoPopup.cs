@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Explains what matches are, and from which rank they are open.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PVPModeInfoPopup : NotePanel
 {
     public const string Name = "PVPModeInfoPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The rules for prices and prizes of a match. Its button can lead on to a match.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {
     static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, inputs) =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The prizes of a match, card by card. Each is counted into the purse in the header.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PVPRewardScreen : PrizeScreen
 {
     /// <summary>Seconds between the end of one card and the beginning of the next.</summary>

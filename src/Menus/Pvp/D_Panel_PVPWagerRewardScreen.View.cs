@@ -3,7 +3,7 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_PVPWagerRewardScreen
 {
     /// <summary>The colours of the shares, by place.</summary>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The scenes around the missions.</summary>
-[Templates]
+[InitializedAtStart]
 static class Scenes
 {
     const string MenuSceneName = "frontend_F";

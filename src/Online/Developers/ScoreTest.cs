@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A console for developers: friends, scores, challenges and gifts of players whom they make up, as records on the game's service.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class ScoreTest : Q_Panel
 {
     public const string Name = "ScoreTest_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>150 soldiers and 20 vehicles fight over the desert town, for ever.</summary>
-[Templates]
+[InitializedAtStart]
 public static class Battlefield
 {
     public static readonly Scene Scene = new("Gallery/battlefield", () => Show(thermal: false));

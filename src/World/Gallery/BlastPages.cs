@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Blasts of three sizes, each row from its flash to its last smoke, one second after the page has opened.</summary>
-[Templates]
+[InitializedAtStart]
 static class BlastPages
 {
     static readonly float[] sizes = [1, 2.4f, 4.5f];

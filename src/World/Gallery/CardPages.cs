@@ -6,7 +6,7 @@ namespace Kestrova.World;
 /// Each place at each hour, as the cards of its missions show it. The pictures are shipped, since drawing a whole place
 /// takes a moment: ./play --gallery card/Sadir_Dawn --size 1380x750 --shot data/Places/Sadir_Dawn.jpg
 /// </summary>
-[Templates]
+[InitializedAtStart]
 static class CardPages
 {
     static readonly ImmutableArray<Scene> all =

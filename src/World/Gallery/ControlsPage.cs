@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>All controls in all their states on one page: how they look, and how a screen asks for them.</summary>
-[Templates]
+[InitializedAtStart]
 static class ControlsPage
 {
     static readonly Font heading = Font.PanelTitle;

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>What shells and bombs leave behind, on the ground of each place.</summary>
-[Templates]
+[InitializedAtStart]
 static class CraterPages
 {
     static readonly Scene[] pages =

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The dialogs that the whole game uses, each on a page of its own: "dialogs/question".</summary>
-[Templates]
+[InitializedAtStart]
 static class DialogsPage
 {
     static readonly (string Name, Action Open)[] dialogs =

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Pictures of small scenes, as cards and lists show them.</summary>
-[Templates]
+[InitializedAtStart]
 static class GalleryPictures
 {
     public static readonly PictureRecipe DryFordPicture = PictureRecipe.FromScene("Gallery/ford", 816, 400, () => Show("ValleyHouse1", "Truck"));

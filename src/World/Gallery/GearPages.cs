@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The drones in the hangar, and the weapons in rows.</summary>
-[Templates]
+[InitializedAtStart]
 static class GearPages
 {
     public static readonly Scene Linnet = new("Gallery/drone-1", () => Show("DZ1"));

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>How a menu is composed: panels at the sides of a scene, a header and a dock.</summary>
-[Templates]
+[InitializedAtStart]
 static class HomePage
 {
     public static readonly Scene Scene = new("Gallery/home", Show);

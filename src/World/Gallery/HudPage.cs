@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>How the HUD of a mission is composed, over a convoy on the move.</summary>
-[Templates]
+[InitializedAtStart]
 static class HudPage
 {
     public static readonly Scene Scene = new("Gallery/hud", () => Show(thermal: false));

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>All icons with their names.</summary>
-[Templates]
+[InitializedAtStart]
 static class IconsPage
 {
     public static readonly Scene Scene = new("Gallery/icons", () =>

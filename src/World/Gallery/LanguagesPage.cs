@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The same words in 16 languages. A click on one sets the whole screen in it, mirrored where it reads from the right.</summary>
-[Templates]
+[InitializedAtStart]
 static class LanguagesPage
 {
     readonly record struct Sample(string Code, string Name, string Start, string Task);

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>A lesson in a menu and one in battle.</summary>
-[Templates]
+[InitializedAtStart]
 static class LessonPages
 {
     static readonly Scene menu = new("Gallery/lesson-menu", () =>

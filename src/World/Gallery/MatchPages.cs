@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The screens after a match, with invented results: "match/prizes".</summary>
-[Templates]
+[InitializedAtStart]
 static class MatchPages
 {
     sealed record Pilot(string Name, string Country, int Wins, int Trophies, params int[] Seconds);

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>All units and things in rows from small to large, with the names by which templates ask for them.</summary>
-[Templates]
+[InitializedAtStart]
 static class ModelsPage
 {
     /// <summary>Metres from one to the next.</summary>

@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova.World;
 
 /// <summary>People by themselves: every kind, everything they do, and a crowd as a drone sees it.</summary>
-[Templates]
+[InitializedAtStart]
 static class PeoplePages
 {
     readonly record struct Figure(string Unit, string? Clip = null);

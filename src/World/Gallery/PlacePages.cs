@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Each place with troops in it, as a player would meet them.</summary>
-[Templates]
+[InitializedAtStart]
 static class PlacePages
 {
     static readonly (string Name, Func<Camera> Show)[] places =

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>How a question is asked: in front of any screen, with a verb on each button.</summary>
-[Templates]
+[InitializedAtStart]
 static class PopupPage
 {
     static readonly Template Unlock = new("Gallery/Unlock", o =>

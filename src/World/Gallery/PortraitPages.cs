@@ -6,7 +6,7 @@ namespace Kestrova.World;
 /// A kind of unit as a drone sees it, for the card of the mission that introduces it. The pictures are shipped, so that
 /// the card doesn't wait: ./play --gallery portrait/truck --size 640x360 --shot data/UnitIntroImages/truck.jpg
 /// </summary>
-[Templates]
+[InitializedAtStart]
 static class PortraitPages
 {
     static readonly Vector2[] places = [new(-1.15f, 0.1f), new(0.05f, -0.7f), new(1.15f, 0.3f)];

@@ -3,7 +3,7 @@ using HVPlugins;
 namespace Kestrova.World;
 
 /// <summary>What a push service would learn of this device, were one named in the settings.</summary>
-[Templates]
+[InitializedAtStart]
 static class PushPage
 {
     static readonly Scene scene = new("Gallery/push", () => new SceneObject("Push").Add<DemoSceneScript>());

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Buildings that break: whole, hit and fallen.</summary>
-[Templates]
+[InitializedAtStart]
 static class RuinsPage
 {
     const int Columns = 6;

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Buttons that send a drone's camera its messages, and switch between its three views.</summary>
-[Templates]
+[InitializedAtStart]
 static class SightPage
 {
     public static readonly Scene Scene = new("Gallery/sight", () =>

@@ -3,7 +3,7 @@ using Kestrova.World.Sounds;
 namespace Kestrova.World;
 
 /// <summary>A board with everything that is heard: a click plays it, and ends it. Each click brings another take.</summary>
-[Templates]
+[InitializedAtStart]
 static class SoundsPage
 {
     public static readonly Scene Scene = new("Gallery/sounds", () => new SceneObject("Sounds").Build());

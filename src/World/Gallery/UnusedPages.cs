@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Pieces of menus that the game has no place for now.</summary>
-[Templates]
+[InitializedAtStart]
 static class UnusedPages
 {
     static readonly Scene techCurrency = new("Gallery/tech-currency", () =>

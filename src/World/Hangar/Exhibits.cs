@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The drones and weapons as the hangar shows them, by the paths that the catalogue names.</summary>
-[Templates]
+[InitializedAtStart]
 static class Exhibits
 {
     /// <summary>Metres at which weapons float, with the floor out of sight.</summary>

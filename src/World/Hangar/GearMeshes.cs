@@ -4,7 +4,7 @@ using Kestrova.World.Shapes;
 namespace Kestrova.World;
 
 /// <summary>The drones and weapons of the player by their keys, each also in the black and gold of gear that came fully upgraded.</summary>
-[Templates]
+[InitializedAtStart]
 static class GearMeshes
 {
     public const string GildedSuffix = "_Maxout";

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The hangar behind a menu: its room, its light while it is shown, and where one looks from.</summary>
-[Templates]
+[InitializedAtStart]
 static class HangarStage
 {
     public static readonly Atmosphere Light = new()

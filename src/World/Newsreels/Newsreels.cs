@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova.World;
 
 /// <summary>What is seen in the newsreels, each a scene by its name: a place, people who go about their day, and a camera for fifteen seconds.</summary>
-[Templates]
+[InitializedAtStart]
 static partial class Newsreels
 {
     static readonly ImmutableArray<Scene> all =

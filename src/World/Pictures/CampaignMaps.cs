@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>The maps of the campaign, as an operator sees them: hills in lines of equal height, a river and a road.</summary>
-[Templates]
+[InitializedAtStart]
 static class CampaignMaps
 {
     const int Width = 1060;

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Photographs of the player's drones and weapons for lists and cards, by the names that the catalogue has for them.</summary>
-[Templates]
+[InitializedAtStart]
 static class GearPhotos
 {
     const int Width = 420;

@@ -3,7 +3,7 @@ using Kestrova.World.Shapes;
 namespace Kestrova.World;
 
 /// <summary>Photographs of what the shop sells, by the pictures that its packs name.</summary>
-[Templates]
+[InitializedAtStart]
 static class GoodsPhotos
 {
     const int Width = 480;

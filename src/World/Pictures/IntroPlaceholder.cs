@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>Stands for the picture of a unit that has none.</summary>
-[Templates]
+[InitializedAtStart]
 static class IntroPlaceholder
 {
     const int Width = 480;

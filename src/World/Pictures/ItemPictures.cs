@@ -6,7 +6,7 @@ namespace Kestrova.World;
 /// Pictures of currencies, gifts and advice, by the names that the catalogue has for them. They are drawn from the
 /// game's icons, small for lists and large for cards.
 /// </summary>
-[Templates]
+[InitializedAtStart]
 static class ItemPictures
 {
     const int SmallSize = 96;

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>The sign that the game is loading: an arc that goes round a ring, as twelve pictures or as two to be turned.</summary>
-[Templates]
+[InitializedAtStart]
 static class LoadingPictures
 {
     const string Folder = "HalvernGamesPlugins/ProgressBar/";

@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova.World;
 
 /// <summary>The first thing that a player sees: the drone, coming in over the hills at dusk.</summary>
-[Templates]
+[InitializedAtStart]
 static class TitlePicture
 {
     const int Width = 1920;

@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova.World;
 
 /// <summary>All places at all hours, as scenes to load under those of the missions.</summary>
-[Templates]
+[InitializedAtStart]
 static class Places
 {
     public static readonly ImmutableArray<Place> All = [Sadir.Place, Lomna.Place, Oster.Place, Velga.Place, Karvel.Place];

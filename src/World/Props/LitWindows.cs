@@ -5,7 +5,7 @@ using static Kestrova.World.PropMeshes;
 namespace Kestrova.World;
 
 /// <summary>Light behind some windows of a house, as a mesh to hang before them when it gets dark.</summary>
-[Templates]
+[InitializedAtStart]
 static class LitWindows
 {
     const float LitShare = 0.3f;

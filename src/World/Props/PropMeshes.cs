@@ -3,7 +3,7 @@ using Kestrova.World.Shapes;
 namespace Kestrova.World;
 
 /// <summary>Buildings, trees and things of all places, by name. Seeds choose sizes and details.</summary>
-[Templates]
+[InitializedAtStart]
 public static class PropMeshes
 {
     public static readonly Mesh DesertHouse0 = new("DesertHouse0", () => DesertHouse.Build(seed: 1, twoFloors: false));

@@ -4,7 +4,7 @@ using Kestrova.World.Shapes;
 namespace Kestrova.World;
 
 /// <summary>How buildings look once they are hit, and once they have fallen.</summary>
-[Templates]
+[InitializedAtStart]
 static class Ruins
 {
     public static readonly string[] BreakableBuildings =

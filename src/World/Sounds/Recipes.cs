@@ -1,7 +1,7 @@
 namespace Kestrova.World.Sounds;
 
 /// <summary>All sounds, in the order in which a new player needs them.</summary>
-[Templates]
+[InitializedAtStart]
 static class Recipes
 {
     public static readonly Recipe[] NeededFirst = [.. Interface.All, .. Cockpit.All];

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 /// Buildings that missions are about, and whose end counts: "Buildings/BellTower". Enemies with rockets and guns attack
 /// them. Their health is HealthScript.m_HealthMax, as for units.
 /// </summary>
-[Templates]
+[InitializedAtStart]
 static class BuildingTemplates
 {
     public static readonly Template[] All = [.. Ruins.BreakableBuildings.Select(name => new Template($"Buildings/{name}", building =>

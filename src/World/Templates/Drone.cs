@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The player's drone. Players never see it: they look through it.</summary>
-[Templates]
+[InitializedAtStart]
 static class Drone
 {
     /// <summary>Metres that the aim goes for a drag across the screen while zoomed.</summary>

@@ -4,7 +4,7 @@ namespace Kestrova.World;
 /// The weapons of the player's drones, by the paths that the catalogue names. How they feel stands in
 /// data/droneWeapons.json.
 /// </summary>
-[Templates]
+[InitializedAtStart]
 static class DroneWeapons
 {
     static readonly Template[] templates =

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Effects by their names.</summary>
-[Templates]
+[InitializedAtStart]
 public static class EffectTemplates
 {
     public static readonly Template EngineSmoke = new("Effects/EngineSmoke", o => o.Add<Smoke>(s =>

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>The drone's flares: each goes to meet a missile.</summary>
-[Templates]
+[InitializedAtStart]
 static class Flares
 {
     static readonly Template burst = new("Explosions/FlareBurst", o =>

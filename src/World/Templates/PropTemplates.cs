@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Buildings and things that never move, for missions that need more than their place has: "Props/Sandbags".</summary>
-[Templates]
+[InitializedAtStart]
 static class PropTemplates
 {
     public static readonly Template[] All = [.. Appearances.Still.Select(name => new Template($"Props/{name}", prop =>

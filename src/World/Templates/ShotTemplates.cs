@@ -3,7 +3,7 @@ using System.Collections.Frozen;
 namespace Kestrova.World;
 
 /// <summary>What units fire, by the names of their weapons.</summary>
-[Templates]
+[InitializedAtStart]
 public static class ShotTemplates
 {
     /// <summary>Seconds after which a shot that has hit nothing explodes.</summary>

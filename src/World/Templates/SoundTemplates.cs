@@ -3,7 +3,7 @@ using System.Collections.Frozen;
 namespace Kestrova.World;
 
 /// <summary>What is heard of weapons, units and explosions, by the names of the clips.</summary>
-[Templates]
+[InitializedAtStart]
 static class SoundTemplates
 {
     /// <summary>Metres within which a sound is full. A narrow field of view brings sounds nearer, as it does the picture.</summary>

@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Support fire: the guns and bombers that missions call, and the player's air strike and orbital cannon, one for each gift.</summary>
-[Templates]
+[InitializedAtStart]
 static class SpecialWeapons
 {
     const float FlightHeight = 30;

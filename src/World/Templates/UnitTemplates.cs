@@ -1,7 +1,7 @@
 namespace Kestrova.World;
 
 /// <summary>Every kind of unit by its name: "Units/Rifleman". What it can do stands in data/units.json.</summary>
-[Templates]
+[InitializedAtStart]
 public static class UnitTemplates
 {
     static readonly string[] people =

@@ -3,7 +3,7 @@ using Kestrova.World.Shapes;
 namespace Kestrova.World;
 
 /// <summary>Everything that drives, floats, flies, stands and shoots or is carried, by name. <see cref="Appearances"/> puts the parts together.</summary>
-[Templates]
+[InitializedAtStart]
 public static class UnitMeshes
 {
     public static readonly Mesh RoundTankHull = new("RoundTankHull", RoundTank.Hull);

@@ -1,7 +1,7 @@
 namespace Kestrova.Tests;
 
 /// <summary>Simple weapons, under the template names that the catalogue uses.</summary>
-[Templates]
+[InitializedAtStart]
 static class TestWeapons
 {
     static readonly Template rocket = new("Shots/TestRocket", o =>

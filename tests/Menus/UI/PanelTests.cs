@@ -1,6 +1,6 @@
 namespace Kestrova.Tests;
 
-[Templates]
+[InitializedAtStart]
 public sealed class PanelTests : IDisposable
 {
     const string Folder = "03_UIPopupPrefab/";

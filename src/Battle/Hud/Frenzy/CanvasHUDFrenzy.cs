@@ -3,7 +3,7 @@ using SkiaSharp;
 namespace Kestrova;
 
 /// <summary>Shows how loud the player's weapons have been, in missions in which the infected hear them.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class CanvasHUDFrenzy : Component
 {
     const int Width = 176;

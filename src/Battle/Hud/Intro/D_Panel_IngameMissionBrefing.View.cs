@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_IngameMissionBrefing
 {
     static readonly Popup<Inputs> popup = new("CanvasIngameMissionBrefingPopUp_UGUI", (o, inputs) =>

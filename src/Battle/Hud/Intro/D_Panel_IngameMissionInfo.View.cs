@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_IngameMissionInfo
 {
     static readonly Popup<Inputs> popup = new("CanvasIngameMissionInfoPopup_UGUI", (o, inputs) =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows where a siren is while a shot can wake it.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class SirenMark : Component
 {
     /// <summary>Metres from the foot of a siren to its mark.</summary>

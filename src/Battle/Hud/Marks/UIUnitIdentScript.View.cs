@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class UIUnitIdentScript
 {
     public static readonly Template Template = new("HUD/UnitMark", o =>

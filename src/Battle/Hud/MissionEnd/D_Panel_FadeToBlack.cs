@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Ends a mission: the picture turns black, and the outcome is written letter by letter.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_FadeToBlack : Q_Panel
 {
     const float PictureFadeTime = 1;

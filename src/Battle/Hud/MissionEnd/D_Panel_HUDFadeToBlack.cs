@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Ends a match: the picture turns black, and the menu opens.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_HUDFadeToBlack : Q_Panel
 {
     const float FadeTime = 1;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class CanvasHUDResultsMain
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_ConfirmPurchaseYesNo
 {
     /// <summary>The offer to repair the drone that was shot down.</summary>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The last seconds before a match begins, alike for all.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class MatchCountDown : Component
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "CountDownTimer_UGUI", o =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_CheatPopup
 {
     /// <summary>Players' builds have no such screen.</summary>

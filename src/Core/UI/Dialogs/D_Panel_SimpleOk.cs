@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A message with one button.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_SimpleOk : NotePanel
 {
     public const string Name = "SimpleOkPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this, only the gallery. Shows rewards that the player gets. Only the rewards change; the words are always the same.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_SimpleOkInfo : NotePanel
 {
     static readonly DialogInputs usual = new() { Title = "Label_Rewards", Body = "Label_RewardsDesc" };

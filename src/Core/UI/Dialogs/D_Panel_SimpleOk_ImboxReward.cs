@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this, only the gallery. An entry of the inbox: a message, perhaps with a link and a gift.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {
     const float MaxHeight = 420;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A question with two answers.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_SimpleYesNo : DialogPanel
 {
     static readonly Popup<DialogInputs> popup = new("SimpleYesNoPopup_UGUI", (o, inputs) =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>One of the documents that the player accepts. All but its title is in English.</summary>
-[Templates]
+[InitializedAtStart]
 public static class EulaPopUp_UGUI
 {
     const float Height = 700;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The loading prompt: says what is going on while the game can't be used.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class GenericPendingMessage : Component
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + RUDID_PanelManager.LoadingPromptName, o =>

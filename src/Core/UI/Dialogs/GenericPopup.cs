@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. A question whose answers call the actions that its opener sets.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class GenericPopup : Component
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "GenericPopUp_UGUI", o =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Covers the screen while the game waits for a server. The back key has to wait too.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class GenricLoadingPopUp : Component
 {
     static readonly Template wait = new(RUDID_PanelManager.TemplateFolder + "LoadingPleaseWait_UGUI", o => Build(o, "Label_PleaseWait"));

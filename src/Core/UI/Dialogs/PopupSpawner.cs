@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows and closes the signs that the game waits for something. Each sign has its own method to close it.</summary>
-[Templates]
+[InitializedAtStart]
 public static class PopupSpawner
 {
     const string PleaseWait = "LoadingPleaseWait_UGUI";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_AchievementsPopUP
 {
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + "AchievementsPopup_UGUI", o =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Offers a gift for watching a video.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_BonusGift : Q_Panel
 {
     public const string Name = "BonusGiftPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Shows what a bonus mission has brought.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_BonusMissionReward : NotePanel
 {
     sealed record Reward(DialogInputs Inputs, string Name, ContentItemType Type);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Offers to pay for a challenge instead of meeting it. The message hub carries the answer.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
 {
     static readonly Popup<AchievementStaticData> popup = new("ChallengeSkipPopup_UGUI", (o, challenge) =>

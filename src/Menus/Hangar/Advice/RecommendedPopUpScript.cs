@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Explains a mission's advice to players who meet it for the first time.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class RecommendedPopUpScript : Q_Panel
 {
     const string Name = "RecommendedPopUp_UGUI";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class CanvasEnhancementScreen
 {
     const float CardHeight = 240;

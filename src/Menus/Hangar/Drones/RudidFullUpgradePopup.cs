@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Sells all remaining levels of a drone, and shows the weapon slots that they open.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class RudidFullUpgradePopup : FullUpgradePopup<RudidStaticData>
 {
     static readonly Popup<RudidStaticData> popup = new("RudidFullUpgrade_UGUI", (o, drone) => o.Add<RudidFullUpgradePopup>().Build(o, drone));

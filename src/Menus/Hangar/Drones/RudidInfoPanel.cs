@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Tells about a drone, and what it carries.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class RudidInfoPanel : PopUpBase
 {
     sealed record Inputs(RudidStaticData Drone, bool ClosesWithBackKey);

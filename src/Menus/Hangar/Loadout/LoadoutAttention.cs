@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks before it opens a slot that can't take weapons yet.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class LoadoutAttention : PopUpBase
 {
     static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, inputs) =>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class CanvasMissionScreen
 {
     const float Gap = 24;

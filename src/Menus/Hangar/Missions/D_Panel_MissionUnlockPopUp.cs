@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Announces a mission that a victory has opened: its lock gives way to its picture. The popup closes by itself.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_MissionUnlockPopUp : Q_Panel
 {
     public const string Name = "MissionUnlockedPopup_UGUI";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_StoryPopUp
 {
     static readonly Popup<Inputs> popup = new("StoryPopUp_UGUI", (o, inputs) =>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A member of the crew tells what has come of a story mission. The text's key names the mission and the speaker: "StoryPost_Story_T1_M1_Reck".</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_StoryPost : NotePanel
 {
     sealed record Post(MissionStaticData Mission, CrewMember Speaker, DialogInputs Inputs);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>What is still to be won before a chapter opens, and the way there.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class TierLockPopUpScript : PopUpBase
 {
     public const string Name = "TierLockPopUp";

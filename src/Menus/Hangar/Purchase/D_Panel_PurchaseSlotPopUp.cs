@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks whether to buy a drone or a weapon, and with what.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
 {
     sealed record Inputs(GearStaticData Gear, Action<CurrencyType, bool> Answer);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Offers to fly another drone of the player, which has the slot for an advised weapon.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_RecommendEquippePopup : Q_Panel
 {
     sealed record Inputs(RudidStaticData Drone, Action Confirmed);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Offers a drone or a weapon that a mission advises, or leads to it in the hangar.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 {
     sealed record Inputs(GearStaticData Gear, string Message, Action<CurrencyType> Answer);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Sells a drone or a weapon at a higher price before its tier or rank is reached, and says when the plain price begins.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_RestrictedPurchase : Q_Panel
 {
     sealed record Inputs(GearStaticData Gear, Action<CurrencyType, bool> Answer);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Nothing in the game uses this. Says that a drone is repaired, and closes by itself.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {
     const float DisplayDuration = 1.5f;

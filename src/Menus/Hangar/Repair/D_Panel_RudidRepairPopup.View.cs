@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_RudidRepairPopup
 {
     static readonly Popup<Inputs> popup = new(Name, (o, inputs) =>

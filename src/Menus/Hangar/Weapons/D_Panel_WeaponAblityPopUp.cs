@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Tells why a weapon can't be used here.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_WeaponAblityPopUp : NotePanel
 {
     static readonly Popup<DialogInputs> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows the weapon that the player has just bought.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class PurchaseCongrat : PopUpBase
 {
     sealed record Inputs(WeaponStaticData Weapon, Action Then);

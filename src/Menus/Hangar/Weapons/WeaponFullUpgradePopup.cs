@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 public sealed class WeaponFullUpgradePopup : FullUpgradePopup<WeaponStaticData>
 {
     static readonly Popup<WeaponStaticData> popup = new("WeaponFullUpgrade_UGUI", (o, weapon) => o.Add<WeaponFullUpgradePopup>().Build(o, weapon));

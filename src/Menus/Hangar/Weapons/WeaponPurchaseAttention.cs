@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks whether to buy a weapon that the drone has no slot for.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class WeaponPurchaseAttention : PopUpBase
 {
     sealed record Inputs(WeaponStaticData Weapon, Action Yes);

@@ -4,7 +4,7 @@ namespace Kestrova;
 /// Invites players to connect a Zuvez account: after the second mission, and then at every third visit of the menu, until they have
 /// one or have said no for good.
 /// </summary>
-[Templates]
+[InitializedAtStart]
 public sealed class AccountInvitation : PopUpBase
 {
     public const string Name = "FacebookIntroPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>What players can do with the Zuvez account that they play with.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class AccountOptions : PopUpBase
 {
     public const string Name = "AccountOptions_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks for the name and the password of the player's Zuvez account.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class AccountPopup : PopUpBase
 {
     public const string Name = "AccountPopup_UGUI";

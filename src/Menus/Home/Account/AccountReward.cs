@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova;
 
 /// <summary>What the first connection to a Zuvez account brings, once for each save and each account.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class AccountReward : PopUpBase
 {
     public const string Name = "FacebookFirstLoginPopup_UGUI";

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class CanvasMenuMain
 {
     /// <summary>A lesson's hint that points to the hangar.</summary>

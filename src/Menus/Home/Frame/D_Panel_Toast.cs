@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Says that a login has succeeded, then opens the screen that the player wanted.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_Toast : Q_Panel
 {
     public const string Name = "LoginSuccessFul_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The makers of the game and what it is made with; for questions to them, the player's ids.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_CreditsPopup : Q_Panel
 {
     public const string Name = "CreditsPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks players for the name by which others know them.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_LoginScreen : PopUpBase
 {
     const int minL = 5;

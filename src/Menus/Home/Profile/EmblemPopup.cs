@@ -3,7 +3,7 @@ using System.Collections.Immutable;
 namespace Kestrova;
 
 /// <summary>Lets players choose the emblem by which others see them.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class EmblemPopup : PopUpBase
 {
     public const string Name = "EmblemPopup_UGUI";

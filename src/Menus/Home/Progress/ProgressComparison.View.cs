@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Two states of progress side by side. Differences are highlighted, equal values are dimmed.</summary>
-[Templates]
+[InitializedAtStart]
 partial class ProgressComparison
 {
     const float LineHeight = 42;

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_RateMyAppPopup : DialogPanel
 {
     static readonly Popup<DialogInputs> popup = new("RateThisAppPopup_UGUI", (o, inputs) =>

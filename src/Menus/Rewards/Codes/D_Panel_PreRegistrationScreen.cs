@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The screen on which players type a code that they were given. They get the bundle that it stands for.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PreRegistrationScreen : Q_Panel
 {
     public const string Name = "PreRegistrationScreen_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A notice about the mission of the day.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_DailyMissionPopUp : NotePanel
 {
     const string Name = "DailyMissionAvailable_UGUI";

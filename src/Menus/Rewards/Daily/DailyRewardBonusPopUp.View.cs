@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class DailyRewardBonusPopUp
 {
     const int DaysPerWeek = 7;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>What the shop gives for watching video ads.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_OfferPopup : Q_Panel
 {
     public const string Name = "OfferPopup_UGUI";

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A page for each other game of the maker, with its picture and the way to it.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class MoreGameScreen : Q_Panel
 {
     public const string Name = "MoreGameScreen_UGUI";

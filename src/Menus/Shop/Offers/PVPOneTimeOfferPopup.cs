@@ -4,7 +4,7 @@ namespace Kestrova;
 /// Offers a weapon of the last match at a discount, which is larger for a better place. It opens as a screen after the match, or else as a popup over the
 /// home screen of matches.
 /// </summary>
-[Templates]
+[InitializedAtStart]
 public sealed class PVPOneTimeOfferPopup : Q_Panel
 {
     const float PictureWidth = 430;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>An offer: what it holds, what that is worth, and what it costs. It opens by itself, so Enter must not buy it.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed partial class StarterOfferPack : Q_Panel
 {
     ContentBundleStaticData bundle = null!;

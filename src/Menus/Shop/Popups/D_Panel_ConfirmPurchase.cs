@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Asks before gold is spent, since it is earned slowly, and before a pack takes much of the player's other money.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_ConfirmPurchase : Q_Panel
 {
     /// <summary>The part of the player's money that is spent without a question.</summary>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows a purchase that the player keeps. For things that are used up, one line is enough.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PurchaseComplete : Q_Panel
 {
     const float PictureHeight = 300;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Thanks for a subscription. The next popup shows what it contains.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_PurchaseCompletePanel : Q_Panel
 {
     const float DisplayDuration = 5;

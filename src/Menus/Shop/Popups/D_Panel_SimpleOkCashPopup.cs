@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows how much money the player has just been given.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_SimpleOkCashPopup : Q_Panel
 {
     sealed record Inputs(string Title, string Body, int Amount, CurrencyType Currency);

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Sells tickets when one is missing, so that the player needn't leave the matches for the shop.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class D_Panel_TicketSalePopup : Q_Panel
 {
     public const string Name = "TicketSalePopup_UGUI";

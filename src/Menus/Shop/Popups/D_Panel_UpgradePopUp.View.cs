@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-[Templates]
+[InitializedAtStart]
 partial class D_Panel_UpgradePopUp
 {
     /// <summary>Says how much money is missing.</summary>

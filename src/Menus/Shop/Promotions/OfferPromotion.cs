@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>Shows a promotion to a player who comes home for the first time since the start. An offer has its own popup.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class OfferPromotion : Q_Panel
 {
     const float PictureHeight = 400;

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>The news of this version, one banner at a time. If there are several, a closing banner follows.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class WhatsNewPanel : Q_Panel
 {
     const float Width = 1080;

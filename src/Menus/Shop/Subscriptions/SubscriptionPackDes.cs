@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>A popup with all subscriptions, for players who hear of one outside the shop.</summary>
-[Templates]
+[InitializedAtStart]
 public sealed class SubscriptionPackDes : Q_Panel
 {
     const float Gap = 40;

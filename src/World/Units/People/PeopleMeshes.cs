@@ -3,7 +3,7 @@ using Kestrova.World.Shapes;
 namespace Kestrova.World;
 
 /// <summary>Everyone who walks, by name.</summary>
-[Templates]
+[InitializedAtStart]
 public static class PeopleMeshes
 {
     const uint Leather = 0x57381f;
