@@ -27,7 +27,7 @@ sealed unsafe class GroundTextures : IDisposable
     readonly int[] paintedStrokes;
 
     public readonly Ground Ground;
-    public readonly Atmosphere Air;
+    public readonly Atmosphere Atmosphere;
     readonly Texture heights;
     readonly Texture detail;
 
@@ -35,7 +35,7 @@ sealed unsafe class GroundTextures : IDisposable
     {
         this.gl = gl;
         Ground = ground;
-        Air = atmosphere;
+        Atmosphere = atmosphere;
         paintedPieces = isOffscreen ? new bool[PiecesPerSide * PiecesPerSide] : null;
         paintedStrokes = new int[isOffscreen ? 1 : MipmapCount];
         heights = new(gl, Ground.PointsPerSide, Ground.PointsPerSide, ComputeHeightsAndNormals(ground));
@@ -130,13 +130,13 @@ sealed unsafe class GroundTextures : IDisposable
         paint.Use();
         paint.Set("size", Ground.Size);
         paint.Set("water", Ground.WaterLevel);
-        paint.Set("amounts", Air.GroundDetailAmounts);
-        paint.Set("relief", Air.Relief);
-        paint.Set("snow", Air.Snow);
-        paint.Set("colourful", Air.Saturation);
-        paint.Set("toSun", Air.ToSun);
-        for (var i = 0; i < Air.Palette.Length; i++)
-            paint.Set($"palette[{i}]", Colour(Air.Palette[i]));
+        paint.Set("amounts", Atmosphere.GroundDetailAmounts);
+        paint.Set("relief", Atmosphere.Relief);
+        paint.Set("snow", Atmosphere.Snow);
+        paint.Set("colourful", Atmosphere.Saturation);
+        paint.Set("toSun", Atmosphere.ToSun);
+        for (var i = 0; i < Atmosphere.Palette.Length; i++)
+            paint.Set($"palette[{i}]", Colour(Atmosphere.Palette[i]));
     }
 
     static Vector3 Colour(uint rgb) => new Vector3(rgb >> 16 & 255, rgb >> 8 & 255, rgb & 255) / 255;

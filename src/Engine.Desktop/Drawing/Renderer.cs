@@ -126,7 +126,7 @@ public sealed class Renderer : IDisposable
 
     void UpdateGroundTextures(DrawList drawing)
     {
-        if (drawing.Ground != groundTextures?.Ground || (groundTextures != null && !drawing.Atmosphere.HasSameGroundPaint(groundTextures.Air)))
+        if (drawing.Ground != groundTextures?.Ground || (groundTextures != null && !drawing.Atmosphere.HasSameGroundPaint(groundTextures.Atmosphere)))
         {
             groundTextures?.Dispose();
             groundTextures = drawing.Ground is { } ground ? new(gl, ground, drawing.Atmosphere, IsOffscreen) : null;

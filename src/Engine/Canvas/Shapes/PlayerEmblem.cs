@@ -2,7 +2,7 @@ using SkiaSharp;
 
 namespace Engine;
 
-/// <summary>A player's picture: a round emblem with an icon in one of six pairs of colours.</summary>
+/// <summary>The picture of a player or a member of the crew: a round emblem with an icon in one of six pairs of colours.</summary>
 public sealed class PlayerEmblem : Graphic, ISized
 {
     const float NaturalSize = 136;

@@ -2,7 +2,7 @@ namespace Engine;
 
 public enum ChallengeState { Open, Current, Won, Failed }
 
-/// <summary>How each of several tasks ended: a tick or a cross, a ring for the one in progress, a dot for those to come.</summary>
+/// <summary>How each of several challenges ended: a tick or a cross, a ring for the one in progress, a dot for those to come.</summary>
 public sealed class ChallengeMarks : Graphic, ISized
 {
     const float Gap = 6;
