@@ -41,13 +41,13 @@ static class EventsBench
 
         yield return new("board opens", ShopBench.MeasurePress(host, "Event_Standings"), "ms", 100);
         game.Web.FramesWaitForReplies = true;
-        var scores = HV_AsyncController.EventManager.JoinOrFindSeason()!;
-        game.RunUntil(() => scores.RankedBoard!.gameScores != null, Timeout);
+        var season = HV_AsyncController.EventManager.JoinOrFindSeason()!;
+        game.RunUntil(() => season.RankedBoard!.gameScores != null, Timeout);
         game.Web.FramesWaitForReplies = false;
         Bench.ShowIdleFrames(host);
         yield return new("board after the services' answer", Timing.MeasureMilliseconds(() =>
         {
-            EventData.OnScoreUpdatedEvent.Raise(scores, scores.RankedBoard!.gameScores!);
+            EventData.OnScoreUpdatedEvent.Raise(season, season.RankedBoard!.gameScores!);
             ShopBench.DrawFrame(host);
         }), "ms", 100);
     }

@@ -65,7 +65,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
     void Compare(EarningPlayer.State safe)
     {
         EarningPlayer.State localState;
-        using (var game = EarningPlayer.Start(PlayerFolder, services.Url))
+        using (var game = EarningPlayer.CreateGame(PlayerFolder, services.Url))
         {
             localState = EarningPlayer.State.Current;
             var isSaved = false;
@@ -81,7 +81,7 @@ public sealed class CrashRounds(Func<string[], ProcessStartInfo> createStartInfo
 
         var other = folder.CreateSubdirectory("other").FullName;
         File.Copy(Path.Combine(PlayerFolder, "installation-id"), Path.Combine(other, "installation-id"));
-        using (var game = EarningPlayer.Start(other, services.Url))
+        using (var game = EarningPlayer.CreateGame(other, services.Url))
         {
             Wait(game, () => CloudSave.Instance!.Difference != null, "the question what to keep");
             if (CloudSave.Instance!.Difference?.RemoteProgress is not { } save || EarningPlayer.State.FromPlayer(save) != localState)

@@ -35,7 +35,7 @@ public static class EarningPlayer
         public override string ToString() => $"{ActionCount} {Cash} {Gold}";
     }
 
-    public static Game Start(string folder, string services)
+    public static Game CreateGame(string folder, string services)
     {
         var game = new Game(folders: GameFolders.In(folder));
         game.Web.HasNetwork = () => true;
@@ -74,7 +74,7 @@ public static class EarningPlayer
             Environment.Exit(0);
         })
         { IsBackground = true }.Start();
-        using var game = Start(folder, services);
+        using var game = CreateGame(folder, services);
         while (true)
         {
             Console.WriteLine(State.Current);

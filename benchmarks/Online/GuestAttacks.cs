@@ -52,7 +52,7 @@ sealed class GuestAttacks(ServiceProcess services) : IDisposable
         var save = HostileClient.CreateSave(attacker.Id, string.Concat(Enumerable.Repeat("<a>", 4_000_000)));
         attacker.Address = "203.0.113.1";   // that of the player who waits, so that both share its limits
         var attack = Task.WhenAll(Enumerable.Range(0, PackedSaves).Select(i =>
-            attacker.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : attacker).Id), ("skey", attacker.Key))));
+            attacker.Post("game/player/save_game/", ("game_state", save), ("user_id", (i % 2 == 0 ? ada : attacker).Id), ("skey", attacker.SessionKey))));
         var times = new List<double>();
         while (!attack.IsCompleted)
         {

@@ -21,7 +21,7 @@ sealed class ResourceAttacks(ServiceProcess services)
 
     public IEnumerable<Measure> Run()
     {
-        yield return new("refused to a class of thirty behind one address", new SchoolClass(services.Url, "203.0.113.3").Play().Result.Count, "", 0);
+        yield return new("refused to a class of thirty behind one address", new SchoolClass(services.Url, "203.0.113.3").PlayAndCollectRefusals().Result.Count, "", 0);
         yield return new($"longest wait of a player beside {Searches} searches in {Records:N0} records", MeasureLongestWait(SearchRecords).Result, "ms", 1000);
         yield return new($"  beside {PlayerSearches:N0} searches for players and clans", MeasureLongestWait(SearchPlayers).Result, "ms", 1000);
         yield return new($"  beside {SlowConnections:N0} bodies that arrive byte by byte", MeasureLongestWait(SendSlowly).Result, "ms", 1000);

@@ -102,7 +102,7 @@ static class ServicesBench
         const int FramesPerSecond = 30;
         var folder = Directory.CreateTempSubdirectory("play");
         var longest = TimeSpan.Zero;
-        using (var game = EarningPlayer.Start(folder.FullName, services.Url))
+        using (var game = EarningPlayer.CreateGame(folder.FullName, services.Url))
             for (var frame = 0; frame < Frames; frame++)
             {
                 var start = Stopwatch.GetTimestamp();
@@ -153,7 +153,7 @@ static class ServicesBench
         var league = PlayerClient.RequireSuccess(player.CallBackend("GET leagues/{me}/running").Result).GetProperty("leagues")[0].GetProperty("league_id").GetString();
         var board = league + "1";
         var filledCount = 0;
-        using var store = Store.Open(services.Store);
+        using var store = Store.Open(services.ConnectionString);
         store.Write(db => db.Execute("INSERT INTO entry (board, owner, score, reached) VALUES (@board, @Id, 50000, 0)", new { board, player.Id })).Wait();
         foreach (var competitors in new[] { 120_000, 1_000_000 })
         {

@@ -98,10 +98,10 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
 
     static void AddRecords(Db db, List<string> attackers)
     {
-        var first = Convert.ToHexStringLower(SHA256.HashData("x"u8));
+        var firstMemberHash = Convert.ToHexStringLower(SHA256.HashData("x"u8));
         var ids = Enumerable.Range(0, Records).Select(i => $"{i:d32}").ToList();
         db.InsertMany("record (of, id, owner, value, made)", ids.Select(id => new object[] { "Friends", id, attackers[0], """{"Friender":"x"}""", 0 }));
-        db.InsertMany("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, attackers[0], first }));
+        db.InsertMany("record_key (of, id, owner, first)", ids.Select(id => new object[] { "Friends", id, attackers[0], firstMemberHash }));
     }
 
     static Task DeleteRecords(PlayerClient attacker) =>
@@ -161,7 +161,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         foreach (var address in Enumerable.Range(0, addresses).Select(GetAttackerAddress))
             attackers.AddRange(await AddAttacker(services.Url, address));
 
-        await Prepare(services.Store, attack, attackers);
+        await Prepare(services.ConnectionString, attack, attackers);
         var honestPlayers = await Task.WhenAll(Enumerable.Range(0, HonestPlayers).Select(i => PlayerClient.CreatePlayer(services.Url, address: $"203.0.113.{i}")));
         var disk = services.MegabytesOnDisk;
         var clock = Stopwatch.StartNew();
@@ -175,7 +175,7 @@ sealed class StoreAttacks(Func<ServiceProcess> launch)
         var earning = honestPlayers.Select(player => Task.Run(() => Earn(player, ending.Token))).ToList();
         await Task.Delay(1000);
         var begun = clock.Elapsed;
-        var starting = school.Play();
+        var starting = school.PlayAndCollectRefusals();
         await Task.WhenAny(starting, Task.Delay(maxDuration));
         var startDuration = clock.Elapsed - begun;
         if (clock.Elapsed < minDuration)

@@ -13,11 +13,11 @@ public sealed class AccountServiceTests : IDisposable
     public async Task An_installation_keeps_its_player_and_no_other_gets_them()
     {
         using var ada = await PlayerClient.CreateGuest(services.Url);
-        var first = (ada.Id, ada.Key);
+        var first = (ada.Id, ada.SessionKey);
         services.Restart();
         await ada.LogIn();
         Assert.Equal(first.Id, ada.Id);
-        Assert.NotEqual(first.Key, ada.Key);
+        Assert.NotEqual(first.SessionKey, ada.SessionKey);
 
         using var thief = new PlayerClient(services.Url);
         await Assert.ThrowsAnyAsync<Exception>(() => thief.LogIn(ada.Installation, "guessed"));
@@ -27,11 +27,11 @@ public sealed class AccountServiceTests : IDisposable
         thief.Id = ada.Id;
         Assert.Equal("Session key does not match", PlayerClient.GetReason(await thief.CallGameService("game/player/load_game/")));
         thief.Id = ownId;
-        thief.Key = "forged";
+        thief.SessionKey = "forged";
         Assert.Equal("Session cannot be found", PlayerClient.GetReason(await thief.CallGameService("game/player/load_game/")));
         thief.Id = "pnobody123";
         Assert.Equal("User does not exist", PlayerClient.GetReason(await thief.CallGameService("game/player/load_game/")));
-        ada.Key = first.Key;   // the keys of earlier logins stay valid
+        ada.SessionKey = first.SessionKey;   // the keys of earlier logins stay valid
         PlayerClient.RequireSuccess(await ada.CallGameService("game/player/load_game/"));
         async Task LogInOften()
         {
@@ -47,13 +47,13 @@ public sealed class AccountServiceTests : IDisposable
         using var ada = await PlayerClient.CreateGuest(services.Url);
         using var bora = await PlayerClient.CreatePlayer(services.Url, "Bora");
         Task<JsonElement> Try(string call, string key) => ada.CallBackend(call, ("password", key));
-        Assert.Equal(RefusalCode.NoProfile, PlayerClient.GetErrorCode(await Try("POST profile/{me}/login", ada.Key)));
+        Assert.Equal(RefusalCode.NoProfile, PlayerClient.GetErrorCode(await Try("POST profile/{me}/login", ada.SessionKey)));
         Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await Try("POST profile/{me}/login", "forged")));
-        Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await Try($"POST profile/username/{bora.Id}/new", ada.Key)));
-        Assert.Equal(0, PlayerClient.GetErrorCode(await Try("POST profile/{me}/new", ada.Key)));
-        Assert.Equal(RefusalCode.ProfileExists, PlayerClient.GetErrorCode(await Try("POST profile/{me}/new", ada.Key)));
-        Assert.Equal(RefusalCode.NoProfile, PlayerClient.GetErrorCode(await Try($"POST profile/username/{bora.Id}/login", ada.Key)));
-        Assert.Equal(0, PlayerClient.GetErrorCode(await Try("POST profile/{me}/login", ada.Key)));
+        Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await Try($"POST profile/username/{bora.Id}/new", ada.SessionKey)));
+        Assert.Equal(0, PlayerClient.GetErrorCode(await Try("POST profile/{me}/new", ada.SessionKey)));
+        Assert.Equal(RefusalCode.ProfileExists, PlayerClient.GetErrorCode(await Try("POST profile/{me}/new", ada.SessionKey)));
+        Assert.Equal(RefusalCode.NoProfile, PlayerClient.GetErrorCode(await Try($"POST profile/username/{bora.Id}/login", ada.SessionKey)));
+        Assert.Equal(0, PlayerClient.GetErrorCode(await Try("POST profile/{me}/login", ada.SessionKey)));
 
         PlayerClient.RequireSuccess(await bora.CallBackend("POST profile/{me}", ("attrib:email", "bora@example.org"), ("attrib:existingLeagues", "{\"a\":\"+ & =\"}")));
         Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend($"POST profile/username/{bora.Id}", ("attrib:name", "Ada was here"))));
@@ -74,7 +74,7 @@ public sealed class AccountServiceTests : IDisposable
         await firstTry.LogIn(ada.Installation, ada.Secret);
         await firstTry.LogInToBackend();
         foreach (var client in new[] { firstTry, ada })
-            PlayerClient.RequireSuccess(await client.CallBackend(requestId: "once", $"POST profile/username/{bora.Id}/login", ("password", bora.Key)));
+            PlayerClient.RequireSuccess(await client.CallBackend(requestId: "once", $"POST profile/username/{bora.Id}/login", ("password", bora.SessionKey)));
 
         PlayerClient.RequireSuccess(await ada.CallBackend($"GET wallet/username/{bora.Id}"));
     }
@@ -112,7 +112,7 @@ public sealed class AccountServiceTests : IDisposable
 
         PlayerClient.RequireSuccess(await desk.CallGameService("user/connect/facebook/", account));
         PlayerClient.RequireSuccess(await desk.CallGameService("user/connect/facebook/", account));   // a retry, as the first reply was lost
-        PlayerClient.RequireSuccess(await desk.CallBackend("POST profile/{me}/new", ("password", desk.Key)));
+        PlayerClient.RequireSuccess(await desk.CallBackend("POST profile/{me}/new", ("password", desk.SessionKey)));
         PlayerClient.RequireSuccess(await Claim(desk, "fbid"));
 
         var conflict = await laptop.CallGameService("user/connect/facebook/", account);
@@ -183,7 +183,7 @@ public sealed class AccountServiceTests : IDisposable
 
         Assert.Equal("User does not exist", PlayerClient.GetReason(await ada.CallGameService("game/player/load_game/")));
         Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend("GET wallet/{me}")));
-        Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend("POST profile/{me}/new", ("password", ada.Key))));
+        Assert.Equal(RefusalCode.NotAllowed, PlayerClient.GetErrorCode(await ada.CallBackend("POST profile/{me}/new", ("password", ada.SessionKey))));
         Assert.Equal(RefusalCode.NoProfile, PlayerClient.GetErrorCode(await bora.CallBackend($"GET profile/username/{ada.Id}")));
     }
 }

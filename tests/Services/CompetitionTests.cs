@@ -109,7 +109,7 @@ public sealed class CompetitionTests : IDisposable
         PlayerClient.RequireSuccess(await FlyIn(1000, 2));
         using var guest = await PlayerClient.CreatePlayer(services.Url);
         PlayerClient.RequireSuccess(await Fly(guest, league, 5, ("custom:game", "another"), ("custom:brought", "5")));
-        Assert.NotEqual("", PlayerClient.GetReason(await ada.CallGameService("user/take_along/", ("former_skey", guest.Key))));
+        Assert.NotEqual("", PlayerClient.GetReason(await ada.CallGameService("user/take_along/", ("former_skey", guest.SessionKey))));
     }
 
     /// <summary>
@@ -143,7 +143,7 @@ public sealed class CompetitionTests : IDisposable
         var best = Math.Max(asGuest, asPlayer);
         for (var times = 0; times < 2; times++)
         {
-            PlayerClient.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.Key)));
+            PlayerClient.RequireSuccess(await player.CallGameService("user/take_along/", ("former_skey", guest.SessionKey)));
             Assert.Equal([best, best, -1, -1], [.. await Scores(player), .. await Scores(guest)]);
         }
 

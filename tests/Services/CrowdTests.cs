@@ -19,6 +19,6 @@ public sealed class CrowdTests
     public async Task A_class_behind_one_address_is_refused_nothing()
     {
         using var services = new LocalServices();
-        Assert.Empty(await new SchoolClass(services.Url, "").Play());
+        Assert.Empty(await new SchoolClass(services.Url, "").PlayAndCollectRefusals());
     }
 }

@@ -80,7 +80,7 @@ public sealed class DatabaseTests : IDisposable
             new("sh", ["-c", command, "sh", Path.Combine(AppContext.BaseDirectory, "Kestrova.Services.dll"), .. switches]));
         using var ada = await PlayerClient.CreatePlayer(services.Url);
         PlayerClient.RequireSuccess(await ada.CallBackend("POST wallet/{me}/credit", ("gold", "5")));
-        using (var other = new SqliteConnection(services.Store))
+        using (var other = new SqliteConnection(services.ConnectionString))
         {
             other.Open();
             new SqliteCommand("PRAGMA wal_autocheckpoint = 0; INSERT INTO world (name, value) VALUES ('large', hex(zeroblob(35 << 20)))", other).ExecuteNonQuery();

@@ -118,7 +118,7 @@ public sealed class HoardingTests : IDisposable
         ada.Address = "203.0.113.1";
         using var hoarder = await FillDisk();
         PlayerClient.RequireSuccess(await StoreTexts(ada));
-        Assert.Empty(await new SchoolClass(services.Url, "").Play());
+        Assert.Empty(await new SchoolClass(services.Url, "").PlayAndCollectRefusals());
         services.Clock.Move(TimeSpan.FromMinutes(1));
         PlayerClient.RequireSuccess(await StoreTexts(hoarder, "later"));
     }
@@ -251,7 +251,7 @@ public sealed class HoardingTests : IDisposable
     {
         // Together, these bodies have 51 MB: more than the services keep for one address.
         var connections = await OpenConnections(3200, "POST /news HTTP/1.1\r\nHost: a\r\nContent-Length: 100000\r\n\r\n" + new string('x', 16_000));
-        Assert.Empty(await new SchoolClass(services.Url, "").Play());
+        Assert.Empty(await new SchoolClass(services.Url, "").PlayAndCollectRefusals());
         connections.ForEach(connection => connection.Dispose());
     }
 

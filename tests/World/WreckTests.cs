@@ -39,10 +39,11 @@ public sealed class WreckTests
             wrecks[^1].Send("OnSpawnedBy", boat);
         }
 
+        var wreckLayer = Layers.Mask("TeamBarricade");
         foreach (var wreck in wrecks)
         {
             Assert.True(ground.IsSeaAt(wreck.Position.X, wreck.Position.Z + 6));
-            Assert.Equal(1, Physics.Overlap(wreck.Position, new(3, 2, 13), Turn.Yaw(Turn.YawOf(wreck.Rotation)), Layers.Mask("TeamBarricade")).Count);
+            Assert.Equal(1, Physics.Overlap(wreck.Position, new(3, 2, 13), Turn.Yaw(Turn.YawOf(wreck.Rotation)), wreckLayer).Count);
         }
     }
 

@@ -9,7 +9,7 @@ namespace Kestrova.Benchmarks.Online;
 /// placeholders for a small number (#), a larger one (%), a time that is often the room's (@), a flag (?), a text of any length (*) and a mission ($).
 /// A record between « and » is sent as a text.
 /// </summary>
-sealed partial class Liar(string url, string address, SharedRoom? friendsRoom, int seed) : IDisposable
+sealed partial class Liar(string url, string clientIp, SharedRoom? friendsRoom, int seed) : IDisposable
 {
     const int MaxPhaseSeconds = 60;
     const int MaxMessagesPerSecond = 4;
@@ -95,7 +95,7 @@ sealed partial class Liar(string url, string address, SharedRoom? friendsRoom, i
         if (friendsRoom is { Code: "" })
             return;
 
-        socket = LeanRoomSocket.Connect(url, address).GetAwaiter().GetResult();
+        socket = LeanRoomSocket.Connect(url, clientIp).GetAwaiter().GetResult();
         Send($$"""{"t":"hello","app":"","version":"1.0.0","region":"","nick":"*","user":"{{seed}}"}""");
         var entryRequests = new List<string> { """{"t":"find","match":{}}""", $$"""{"t":"create","visible":true,{{RoomSettings}}}""" };
         if (friendsRoom != null)

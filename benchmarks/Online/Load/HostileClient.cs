@@ -50,7 +50,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Play
     [
         "", "0", "1", "-1", "+5", "1e400", "NaN", "99999999999999999999", "null", "true", "{}", "[]", "[1,2]", "[null]", "{\"a\":null}",
         "\"\\ud800\"", "{\"a\":\"\\ud800\"}", "{\"\\ud800\":1}", nestedJson, "[\"\\u0000\"]",
-        "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.Key, "username", "clan", "union", "groups:clan", "win",
+        "'; DROP TABLE player; --", "%00", "\u0001", "../../etc/passwd", "\ud83d\ude00", victim, self.Id, self.SessionKey, "username", "clan", "union", "groups:clan", "win",
         $"[{{\"mode\":\"username\",\"id\":\"{victim}\"}}]", "[{\"key\":\"a\",\"value\":1}]", "[{\"accept\":true,\"request_ids\":[\"x\"]}]",
         "[{\"item\":{\"item\":\"3f2a9d1c5b7e4f60a8c1d2e3f4a5b602\",\"quantity\":-5}}]", "3f2a9d1c5b7e4f60a8c1d2e3f4a5b602", "00000000000000000000000000000000",
         random.Next(20) == 0 ? deepJson : "x", random.Next(50) == 0 ? longText : "y", save, .. knownIds, .. knownIds,
@@ -134,7 +134,7 @@ public sealed class HostileClient(string url, IReadOnlyList<string> routes, Play
             _ => piece,
         }));
         var fields = string.Join('&', names.Where(_ => random.Next(3) > 0).Select(name => $"{Escape(name)}={Escape(Pick(Values))}"));
-        var login = path.StartsWith("/v1") ? "" : $"&user_id={Pick([self.Id, self.Id, victim])}&skey={Pick([self.Key, "forged"])}";
+        var login = path.StartsWith("/v1") ? "" : $"&user_id={Pick([self.Id, self.Id, victim])}&skey={Pick([self.SessionKey, "forged"])}";
         var form = $"secret_key=kestrova-valley&{fields}{login}";
         var body = method == "POST" ? CreateBody(form) : "";
         var bytes = Encoding.UTF8.GetBytes(body);

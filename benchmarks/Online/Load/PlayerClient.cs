@@ -19,7 +19,7 @@ public sealed class PlayerClient : IDisposable
     public readonly string Installation = Guid.NewGuid().ToString("N");
     public readonly string Secret = Guid.NewGuid().ToString("N");
     public string Id = "";
-    public string Key = "";
+    public string SessionKey = "";
 
     readonly CookieContainer cookies = new();
 
@@ -52,12 +52,12 @@ public sealed class PlayerClient : IDisposable
     public static async Task<PlayerClient> CreatePlayer(string url, string name = "", string address = "")
     {
         var client = await CreateGuest(url, address);
-        RequireSuccess(await client.CallBackend($"POST profile/username/{client.Id}/new", ("attrib:name", name), ("password", client.Key)));
+        RequireSuccess(await client.CallBackend($"POST profile/username/{client.Id}/new", ("attrib:name", name), ("password", client.SessionKey)));
         return client;
     }
 
     /// <summary>Logs in to the backend again, with the existing profile.</summary>
-    public async Task LogInToBackend() => RequireSuccess(await CallBackend("POST profile/{me}/login", ("password", Key)));
+    public async Task LogInToBackend() => RequireSuccess(await CallBackend("POST profile/{me}/login", ("password", SessionKey)));
 
     public Task LogIn() => LogIn(Installation, Secret);
 
@@ -67,12 +67,12 @@ public sealed class PlayerClient : IDisposable
         http.DefaultRequestHeaders.Add("Installation-Secret", secret);
         var reply = RequireSuccess(await CallGameService("user/login/unregistered/", ("uid", "K4_" + installation)));
         Id = reply.GetProperty("user_id").GetString()!;
-        Key = reply.GetProperty("skey").GetString()!;
+        SessionKey = reply.GetProperty("skey").GetString()!;
     }
 
     /// <summary>Sends a request to the game's own service, with the player's key if there is one.</summary>
     public Task<JsonElement> CallGameService(string path, params (string, string)[] fields) =>
-        Send(HttpMethod.Post, path, Key == "" ? fields : [.. fields, ("user_id", Id), ("skey", Key)]);
+        Send(HttpMethod.Post, path, SessionKey == "" ? fields : [.. fields, ("user_id", Id), ("skey", SessionKey)]);
 
     public Task<JsonElement> Post(string path, params (string, string)[] fields) => Send(HttpMethod.Post, path, fields);
 

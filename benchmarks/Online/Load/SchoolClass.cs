@@ -21,8 +21,8 @@ public sealed class SchoolClass(string url, string address)
     /// <summary>Registers the pupils in advance. Without this, they begin as new players.</summary>
     public async Task Register() => knownPlayers = await Task.WhenAll(Enumerable.Range(0, Pupils).Select(_ => PlayerClient.CreatePlayer(url, address: address)));
 
-    /// <summary>Lets all of them play. Returns what was refused to any of them.</summary>
-    public async Task<List<string>> Play()
+    /// <summary>Lets all of them play. Returns what the services refused to any of them.</summary>
+    public async Task<List<string>> PlayAndCollectRefusals()
     {
         using var teacher = new PlayerClient(url) { Address = address };
         var rooms = await Task.WhenAll(Enumerable.Range(0, Pupils / RoomSize).Select(async _ =>

@@ -8,22 +8,22 @@ public sealed class ServiceProcess : IDisposable
     static readonly TimeSpan longestWait = TimeSpan.FromMinutes(5);
 
     readonly Func<string[], ProcessStartInfo> createStartInfo;
-    readonly string? store;
+    readonly string? connectionString;
     readonly string proxy;
     readonly string folder = Directory.CreateTempSubdirectory("services").FullName;
     Process process = null!;
 
     /// <summary><paramref name="createStartInfo"/> gets the switches. Callers from the address <paramref name="proxy"/> may name another address as the player's.</summary>
-    public ServiceProcess(Func<string[], ProcessStartInfo> createStartInfo, string? store = null, string proxy = "127.0.0.1")
+    public ServiceProcess(Func<string[], ProcessStartInfo> createStartInfo, string? connectionString = null, string proxy = "127.0.0.1")
     {
         this.createStartInfo = createStartInfo;
-        this.store = store;
+        this.connectionString = connectionString;
         this.proxy = proxy;
         Start(LoopbackAddress.CreateRandom);
     }
 
     /// <summary>The connection string of the database.</summary>
-    public string Store => store ?? $"Data Source={Path.Combine(folder, "kestrova.db")}";
+    public string ConnectionString => connectionString ?? $"Data Source={Path.Combine(folder, "kestrova.db")}";
 
     /// <summary>Ends in a slash.</summary>
     public string Url { get; private set; } = "";
@@ -57,7 +57,8 @@ public sealed class ServiceProcess : IDisposable
 
     bool TryStart(string address)
     {
-        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", proxy, .. store == null ? Array.Empty<string>() : ["--store", store]];
+        string[] storeSwitch = connectionString == null ? [] : ["--store", connectionString];
+        string[] switches = ["--address", address, "--chat", "0", "--folder", folder, "--proxy", proxy, .. storeSwitch];
         var startInfo = createStartInfo(switches);
         startInfo.RedirectStandardOutput = true;
         var clock = Stopwatch.StartNew();

@@ -37,7 +37,7 @@ public sealed class MachineRounds : IDisposable
         foreach (var machine in machines)
             Connect(machine, isNew: machine == machines[0]);
 
-        observer = new(services.Url) { Id = Login.Current!.UserId, Key = Login.Current.Key };
+        observer = new(services.Url) { Id = Login.Current!.UserId, SessionKey = Login.Current.Key };
     }
 
     void Connect(PlayedMachine machine, bool isNew)

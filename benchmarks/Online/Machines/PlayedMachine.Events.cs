@@ -11,7 +11,7 @@ partial class PlayedMachine
     /// <summary>Continues a game that has stood still for days, and fetches the events that have begun since.</summary>
     public void WakeUp(DateTimeOffset now)
     {
-        Enter();
+        MakeCurrent();
         while (FindRunningEvent() is not { } running || running.league!.endTimeStamp <= now.ToUnixTimeSeconds())
         {
             HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
@@ -47,11 +47,11 @@ partial class PlayedMachine
         Run(5);
     }
 
-    /// <summary>Whether the running event is selected and paid for; false while the game is off, as <see cref="Enter"/> then returns false.</summary>
-    public bool HasEntry => Enter() && RunningEvent is { bIsSelected: true, IsPaidOnce: true };
+    /// <summary>Whether the running event is selected and paid for; false while the game is off, as <see cref="MakeCurrent"/> then returns false.</summary>
+    public bool HasEntry => MakeCurrent() && RunningEvent is { bIsSelected: true, IsPaidOnce: true };
 
     /// <summary>The ids of the events that have paid a prize. A prize's key is "kind_player_event_number".</summary>
-    public IEnumerable<string> EventIdsOfPrizes => Enter() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
+    public IEnumerable<string> EventIdsOfPrizes => MakeCurrent() ? PersistentDataManager.playerData!.EventPrizes.Select(prize => prize.pk.Split('_')[2]) : [];
 
     /// <summary>Lands with these points and sends them, whether or not they arrive.</summary>
     public void Fly(int points)
@@ -61,10 +61,10 @@ partial class PlayedMachine
         HV_AsyncController.EventManager.Send(RunningEvent);
     }
 
-    public bool CountsBest => Enter() && RunningEvent.modeData.SubmittBestScore;
+    public bool CountsBest => MakeCurrent() && RunningEvent.modeData.SubmittBestScore;
 
     /// <summary>The scores in the event and in the season.</summary>
-    public (double Event, double Season) Standing => Enter() ? (RunningEvent.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
+    public (double Event, double Season) Standing => MakeCurrent() ? (RunningEvent.rankScore, HV_Player.Current!.user.profileScores!["x11"]) : default;
 
     public void CopyTo(string other) => Copy(folder, other);
 }

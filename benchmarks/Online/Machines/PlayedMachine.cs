@@ -21,9 +21,10 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     /// <summary>True after the save was damaged or older files were restored: this machine may then not know the progress on the services.</summary>
     public bool MayBeOutdated { get; set; }
 
-    public ProgressDifference? UndecidedDifference => Enter() ? CloudSave.Instance!.Difference : null;
+    public ProgressDifference? UndecidedDifference => MakeCurrent() ? CloudSave.Instance!.Difference : null;
 
-    public bool Enter()
+    /// <summary>Makes this machine's game the current one. False while the machine is off.</summary>
+    public bool MakeCurrent()
     {
         game?.MakeCurrent();
         return IsOn;
@@ -32,14 +33,14 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
     /// <summary>Starts the game. The device's clock may be wrong by years until the services tell the time.</summary>
     public void Start(Random random)
     {
-        game = EarningPlayer.Start(folder, servicesUrl);
+        game = EarningPlayer.CreateGame(folder, servicesUrl);
         game.Web.FramesWaitForReplies = true;
         ServerTime.Set(ServerTime.RealTime + random.Next(-2, 3) * Year);
     }
 
     public void Kill()
     {
-        if (!Enter())
+        if (!MakeCurrent())
             return;
 
         Actions = GetActions(PersistentDataManager.playerData!);
@@ -69,7 +70,7 @@ sealed partial class PlayedMachine(string folder, string servicesUrl)
 
     public void Run(float seconds)
     {
-        if (Enter())
+        if (MakeCurrent())
             game!.Run(seconds);
     }
 

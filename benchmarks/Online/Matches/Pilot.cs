@@ -128,12 +128,12 @@ class Pilot : IDisposable
             expectedBalance.Cash += amount;
     }
 
-    void HandlePrize(int number, int rank)
+    void HandlePrize(int playerNumber, int rank)
     {
         expectedBalance.Cash += Cash - cashBefore;
         owedPrize = ("", 0);
         isPaid = true;
-        Paid?.Invoke(PilotResult.FromCurrentGame(number, rank, Cash - cashBefore));
+        Paid?.Invoke(PilotResult.FromCurrentGame(playerNumber, rank, Cash - cashBefore));
     }
 
     /// <summary>Pays what a return home or a restart would pay, then returns what is wrong with the pilot's money. Null if nothing is.</summary>

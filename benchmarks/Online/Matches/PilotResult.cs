@@ -9,13 +9,13 @@ sealed record PilotResult(string Room, string Standings, string Challenges, int 
     const int HundredPercent = 100;
 
     /// <summary>Reads the result from the current game, for the player with this number.</summary>
-    public static PilotResult FromCurrentGame(int number, int rank, int cash)
+    public static PilotResult FromCurrentGame(int playerNumber, int rank, int cash)
     {
         var match = PVP_ChallengesManager.Self;
         var standings = match.MultiplayerData.Standings;
         var staked = standings.Where(score => match.WageringManager.HasWagered(score.an)).ToList();
         return new(PhotonManager.CurrentRoomName, string.Join(' ', standings.Select(score => $"{score.an}:{score.cc}:{score.tt:F2}")),
-            string.Join(' ', match.missionChallengeList.Select(challenge => challenge.pk)), rank, match.WageringManager.HasWagered(number), cash,
+            string.Join(' ', match.missionChallengeList.Select(challenge => challenge.pk)), rank, match.WageringManager.HasWagered(playerNumber), cash,
             match.WageringManager.TotalWager, staked.Count, staked.Count(score => !score.IsBot));
     }
 

@@ -153,7 +153,7 @@ public class ShotTests
                 s.bombsToDrop = 4;
                 s.speed = 10;
             });
-        strike.SetStartPositions(default, new(ahead, 0, 0), Weapon(skirmish.Drone).Get<WeaponScript>()!);
+        strike.SetStartPositions(default, Direction: new(ahead, 0, 0), Weapon(skirmish.Drone).Get<WeaponScript>()!);
         skirmish.Game.Run(3.5f);
         Assert.Equal([0, 10, 20, 30], PoolManagerScript.Instance!.Owner.Children.Where(bomb => bomb.Active)
             .Select(bomb => MathF.Round(bomb.Position.Length())));
