@@ -30,8 +30,10 @@ public sealed partial class CanvasHUDMain : Q_Panel
     AreaWithoutMarks[] areasWithoutMarks = [];
     SceneObject[] partsHiddenUntilFirstShot = [];
 
-    /// <summary>Where aids for aiming and the marks of units stand.</summary>
+    /// <summary>The layer of the HUD that holds aids for aiming.</summary>
     public SceneObject reticleBase { get; private set; } = null!;
+
+    /// <summary>The layer of the HUD that holds the marks of units.</summary>
     public SceneObject unitBase { get; private set; } = null!;
     public CanvasHUDNotifications canvasNotif { get; private set; } = null!;
     public CanvasHUDControls canvasControls { get; private set; } = null!;

@@ -13,6 +13,7 @@ public sealed class GameUnitIntroData
     public string secondLineKey = "";
 }
 
+/// <summary>All introductions, as their data file lists them.</summary>
 public sealed class GameUnitIntroSoData
 {
     public List<GameUnitIntroData?>? GameUnitIntroList = [];

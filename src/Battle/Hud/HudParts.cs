@@ -24,7 +24,7 @@ static class HudParts
         {
             var row = column.Row(14).Named("Goal");
             row.Icon(goal.Icon, 28, goal.Colour);
-            row.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
+            row.Text(goal.TextOrKey, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
             row.Text(goal.GetProgressText(), Font.Emphasis).Named("Progress");
         }
     }

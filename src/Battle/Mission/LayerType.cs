@@ -3,5 +3,9 @@ namespace Kestrova;
 /// <summary>The physics layers that tell sides apart, by number.</summary>
 public enum LayerType
 {
-    Zuvez = 13, RudidFire, Ally, Enemy, AllyFire, EnemyFire, SAM, Building = 26, Zombie = 31,
+    Zuvez = 13, RudidFire, Ally, Enemy, AllyFire, EnemyFire,
+
+    /// <summary>Enemy weapons that fire homing missiles. The missiles are on the layer "SAMProj".</summary>
+    SAM,
+    Building = 26, Zombie = 31,
 }

@@ -11,7 +11,7 @@ public sealed partial class MissionIndicatorScript
 
     public GameSoundScript? alertSoundScript { get => field.NullIfDestroyed(); set; }
 
-    /// <summary>Seconds between flashes now, at the nearest target's present distance.</summary>
+    /// <summary>Seconds between flashes now, at the nearest target's present distance. <see cref="maxFlashingTime"/> is the most.</summary>
     float m_MaxFlashingTime = 1;
     float m_FlashTimer;
     bool isAlert;

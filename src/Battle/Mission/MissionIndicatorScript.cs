@@ -9,7 +9,7 @@ public sealed partial class MissionIndicatorScript : Component
     public Vector3 targetProximityColor = new(1, 0, 0);
     public float detectionRadius = 25;
 
-    /// <summary>True: warns when more targets come. False: warns as long as any is there.</summary>
+    /// <summary>True: warns anew whenever more targets come. False: warns once, and flashes as long as any target is near.</summary>
     public bool warnOncePerTarget;
 
     float m_NearestTargetDistance;
@@ -28,6 +28,7 @@ public sealed partial class MissionIndicatorScript : Component
             SetTargetsDetected(nearestTargetDistance, numTargets);
     }
 
+    /// <summary>Warns if there are more targets than before.</summary>
     public void SetTargetsEntered(float nearestTargetDistance, int numTargets)
     {
         SetCounts(nearestTargetDistance, numTargets);
@@ -44,6 +45,7 @@ public sealed partial class MissionIndicatorScript : Component
         alertSoundScript?.PlaySound();
     }
 
+    /// <summary>Warns as long as any target is near, whatever <see cref="warnOncePerTarget"/> says.</summary>
     public void SetTargetsDetected(float nearestTargetDistance, int numTargets)
     {
         SetCounts(nearestTargetDistance, numTargets);

@@ -13,7 +13,7 @@ static class Saves
 
     public static void Map(GameEndpoints endpoints, ServiceContext context)
     {
-        endpoints.Post("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, context.Settings["saveWord"]), Accept);
+        endpoints.Post("game/player/save_game/", call => SaveContent.Read(call.Fields["game_state"] ?? "", call.Player, secretWord: context.Settings["saveWord"]), Accept);
         endpoints.PostReadOnly("game/player/load_game/", Load);
         endpoints.PostReadOnly("game/player/match_version/", call =>
             new { is_matched = Find(call) is not { } save || ContinuesFrom(call, save, call.Fields["version_token"] ?? "") });

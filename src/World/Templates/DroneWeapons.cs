@@ -41,7 +41,7 @@ static class DroneWeapons
             w.m_ReloadOverTime = data.Shot != ShotKind.Shell;
             w.m_TraceCameraForTargetPos = data.Shot != ShotKind.Marked;
             w.useCameraRayCastForPosition = data.Shot is ShotKind.Bomb or ShotKind.Cluster;   // bombs fall from above
-            w.OverrideMuzzleShootingPosition = GroupOf(data.Shot) is WeaponGroup.Rocket or WeaponGroup.Missile;
+            w.OverrideMuzzleShootingPosition = GroupOf(data.Shot) is WeaponGroup.Rocket or WeaponGroup.Missile;   // these start at the wings
             w.m_AccuracyFalloffRate = data.Scatter;
             w.m_ReleaseCooldownDelay = data.Rest;
             w.m_MuzzleInfoList = [new()

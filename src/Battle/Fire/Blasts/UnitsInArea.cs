@@ -3,13 +3,13 @@ namespace Kestrova;
 /// <summary>A volume that follows the drone's aim. It knows whether the weapon would finish all that the mission still wants dead.</summary>
 public sealed class UnitsInArea : Component
 {
-    /// <summary>Tells whether the next shot may be the last one.</summary>
+    /// <summary>Raised when a unit enters or leaves the area; tells whether the next shot may win the mission.</summary>
     public static readonly Signal<bool> LastUnitEvent = new();
 
     /// <summary>While this is set, the list of units in the area stays as it is.</summary>
     public bool checkInProgress;
 
-    /// <summary>Shows the area on the ground.</summary>
+    /// <summary>The ring on the ground that shows the area.</summary>
     public SceneObject? rend { get => field.NullIfDestroyed(); set; }
     public FollowCamera? followCam { get => field.NullIfDestroyed(); set; }
 

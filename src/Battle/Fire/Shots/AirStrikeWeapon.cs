@@ -30,7 +30,10 @@ public sealed class AirStrikeWeapon : Component
 
     protected override void OnCreated() => PoolManagerScript.PrefillObjectsIntoPool(bombToDrop, bombsToDrop, capSpawn: true);   // unless there are as many copies already
 
-    /// <summary>Places the plane. Without a direction, as when the weapon is right above its target, the plane flies along +Z.</summary>
+    /// <summary>
+    /// Starts the air strike: the plane flies from <paramref name="WorldPosition"/> in this direction. If the direction is zero, as when the weapon is
+    /// right above its target, the plane flies along +Z.
+    /// </summary>
     public void SetStartPositions(Vector3 WorldPosition, Vector3 Direction, WeaponScript master)
     {
         direction = Direction.LengthSquared() > 0.01f ? Vector3.Normalize(Direction) : Vector3.UnitZ;
@@ -88,6 +91,7 @@ public sealed class AirStrikeWeapon : Component
         bomb.Get<IOrdinanceScript>()?.OnFired(weapon);
     }
 
+    /// <summary>Ends the air strike: returns its bombs to the pool, and switches it off.</summary>
     public void EmptyCachedList()
     {
         bombsDropped = 0;

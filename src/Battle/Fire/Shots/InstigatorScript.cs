@@ -9,7 +9,7 @@ public sealed class InstigatorScript : Component
     public SceneObject? GetInstigator() => m_InstigatorRef;
     public SceneObject? GetWeapon() => m_WeaponRef;
 
-    /// <summary>Follows the chain from an explosion over its shot and weapon to the unit.</summary>
+    /// <summary>Notes whose doing this object is: follows the chain from <paramref name="source"/>, such as a shot, over its weapon to the unit.</summary>
     public void SetInstigator(SceneObject? source)
     {
         while (source != null)

@@ -42,7 +42,10 @@ public sealed partial class ProjectileScript
 
     public SceneObject? m_Target { get => field.NullIfDestroyed(); private set; }
 
-    /// <summary>Zero for no point.</summary>
+    /// <summary>
+    /// The point that the shot flies to, and where it explodes even if it touches something elsewhere. Zero for none: the shot then explodes at the
+    /// point of contact.
+    /// </summary>
     public Vector3 m_TargetPos { get; private set; }
 
     TrackedByProjScript? trackedTarget;
@@ -156,11 +159,11 @@ public sealed partial class ProjectileScript
         if (m_Target is { } target)
         {
             var course = Vector3.Normalize(body.Velocity);
-            var distance = Sight.MiddleOf(target) - Position;
-            if (m_Homing && distance.Length() > PassingDistance)
+            var toTarget = Sight.MiddleOf(target) - Position;
+            if (m_Homing && toTarget.Length() > PassingDistance)
                 return;
 
-            closestPoint = Position + course * Vector3.Dot(distance, course);
+            closestPoint = Position + course * Vector3.Dot(toTarget, course);
         }
 
         var offsetToClosestPoint = closestPoint - Position;

@@ -51,7 +51,7 @@ public sealed partial class ProjectileScript
             .Append(m_ExplosionAOEPrefab))
             PoolManagerScript.PrefillObjectsIntoPool(template, 1);
 
-        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 1, capSpawn: true);
+        PoolManagerScript.PrefillObjectsIntoPool(GroundImpactPrefab, 1, capSpawn: true);   // unless there is a copy already
         if (isClusterBomb)
             PoolManagerScript.PrefillObjectsIntoPool(m_ClusterBombSkeetPrefab, 10, capSpawn: true);
     }
@@ -61,7 +61,7 @@ public sealed partial class ProjectileScript
         if (Collided)
             return;
 
-        m_TargetPos = default;
+        m_TargetPos = default;   // the shot explodes at the point of contact
         foreach (var nearby in Physics.Overlap(contact.Point, m_DirectHitRadius, enemyLayers))
             if (nearby.Object != contact.Other)
                 nearby.Object.Send("OnTakeDamage", Owner);

@@ -44,7 +44,7 @@ public sealed partial class WeaponScript
 
     public SceneObject? m_Target { get => field.NullIfDestroyed(); private set; }
 
-    /// <summary>Zero for no point.</summary>
+    /// <summary>The point that the weapon aims at; zero for none.</summary>
     public Vector3 m_TargetPos;
 
     /// <summary>The direction of the next shot, of any length; zero if there is no target.</summary>
@@ -125,6 +125,7 @@ public sealed partial class WeaponScript
     /// <summary>Finds where a shot starts without a muzzle. Rockets and missiles leave from both wings in turn.</summary>
     Vector3 UseNextLaunchPoint()
     {
+        // The wing that hasn't fired last.
         if (FiresFromWings && (isLeftWingShooting ? RigPoints.RightWing : RigPoints.LeftWing) is { } wing)
         {
             isLeftWingShooting = !isLeftWingShooting;

@@ -79,7 +79,7 @@ public sealed partial class WeaponScript
         {
             m_Overheated = true;
             OnStopFiring();
-            CancelCall(WaitToFireCall);
+            CancelCall(EndPauseCall);
             WeaponOverheatEventList?.Invoke(Owner);
         }
 

@@ -72,7 +72,7 @@ public sealed partial class WeaponScript : Component
         enableKillCamera = shotTemplate?.enableKillCamera == true;
         var copies = m_NumFirePrefabToPool > 0 ? m_NumFirePrefabToPool : m_ClipSize;
         if (!m_CacheFired)
-            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, capSpawn: true);
+            PoolManagerScript.PrefillObjectsIntoPool(m_FirePrefab, copies, capSpawn: true);   // unless there are as many already
 
         foreach (var muzzle in m_MuzzleInfoList)
             muzzle.CreateEffects(WeaponPK);

@@ -73,6 +73,7 @@ public sealed partial class CanvasHUDControls
         SetWaypointState(null);
     }
 
+    /// <summary>Handles the key for orders to soldiers: <paramref name="param"/> is 1 when it is pressed, and -1 when it is released.</summary>
     void OnButton_FireWaypoint(int param)
     {
         if (param < 0)

@@ -9,7 +9,7 @@ public sealed class CanvasHUDGizmos : Component
     /// <summary>Windows higher than this share of their width have no room for radio and battery.</summary>
     const float MaxAspectRatio = 0.7f;
 
-    /// <summary>The value around which the signal wavers: enough that it never looks lost.</summary>
+    /// <summary>Not a distance: the strength around which the signal wavers, enough that it never looks lost.</summary>
     const float distRudid = 250;
 
     /// <summary>By how much the signal wavers at most.</summary>

@@ -24,7 +24,7 @@ public sealed class HUDGizmoRadar : Component
         foreach (var (i, letter) in new[] { "Label_North", "Label_East", "Label_South", "Label_West" }.Index())
             Dial[i] = Owner.Text(letter, Font.Small);
 
-        Listen(MessageManagerScript.MissionEndEventList, _ => StopTask(nameof(UpdateGizmoRadar)));
+        Listen(MessageManagerScript.MissionEndEventList, _ => StopTask(nameof(UpdateGizmoRadar)));   // only the letters stop
         Every(UpdateInterval, ShowUnits);
     }
 

@@ -29,7 +29,7 @@ public sealed partial class CanvasHUDHeader
             var line = goals.Column(2).Named("Goal");
             var row = line.Row(14);
             row.Icon(goal.Icon, 28, goal.Colour);
-            row.Text(goal.Text).Grow().Wraps = true;
+            row.Text(goal.TextOrKey).Grow().Wraps = true;
             Bar? bar = null;
             if (goal.GetCompletedFraction() >= 0)
             {
@@ -55,7 +55,7 @@ public sealed partial class CanvasHUDHeader
     {
         UpdateGoals(areTimed: false);
         foreach (var (challenge, line) in challenges)
-            line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
+            line.EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);   // shows how far it is
     }
 
     /// <summary>Shows how far the goals are. Those that count seconds tick with the mission's clock.</summary>

@@ -2,8 +2,8 @@ using SkiaSharp;
 
 namespace Kestrova;
 
-/// <summary>Something that wins the mission, or with <paramref name="LosesMission"/> loses it, as the HUD shows it.</summary>
-public sealed record HudGoal(string Text, bool LosesMission = false)
+/// <summary>Something that wins the mission, or with <paramref name="LosesMission"/> loses it, as the HUD shows it. Goals of matches have a text, all others its key.</summary>
+public sealed record HudGoal(string TextOrKey, bool LosesMission = false)
 {
     /// <summary>Says in words how far the goal is; empty if that isn't shown.</summary>
     public Func<string> GetProgressText { get; init; } = () => "";
@@ -27,7 +27,7 @@ public sealed record HudGoal(string Text, bool LosesMission = false)
             return [.. PVP_ChallengesManager.Self.missionChallengeList.Select(FromChallenge)];
 
         var goals = GetRuleGoals();
-        if (GetObjectiveGoal() is { } objective && !goals.Exists(goal => goal.Text == objective.Text))
+        if (GetObjectiveGoal() is { } objective && !goals.Exists(goal => goal.TextOrKey == objective.TextOrKey))
             goals.Insert(0, objective);
 
         return goals.Count > 0 ? goals : [new("Label_NotAvailable")];

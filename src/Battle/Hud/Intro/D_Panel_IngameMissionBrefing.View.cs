@@ -12,12 +12,12 @@ partial class D_Panel_IngameMissionBrefing
             panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
 
         var goals = HudGoal.GetRuleGoals();
-        var speeches = FindSpeeches(inputs.Text).Where(speech => !goals.Exists(goal => goal.Text == speech.TextKey)).ToList();   // the list of goals below has those
+        var speeches = FindSpeeches(inputs.OrderKey).Where(speech => !goals.Exists(goal => goal.TextOrKey == speech.TextKey)).ToList();   // the list of goals below has those
         foreach (var (speaker, textKey) in speeches)
             speaker.AddSpeech(panel, textKey);
 
         panel.Hairline();
-        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.Text, isOrderAlreadyShown: speeches.Exists(speech => speech.TextKey == inputs.Text));
+        D_Panel_IngameMissionInfo.ListGoals(panel, mission, inputs.OrderKey, isOrderAlreadyShown: speeches.Exists(speech => speech.TextKey == inputs.OrderKey));
         panel.Answers().Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked += () => dialog.OnExit();
     });
 

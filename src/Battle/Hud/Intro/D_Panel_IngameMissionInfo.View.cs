@@ -22,7 +22,7 @@ partial class D_Panel_IngameMissionInfo
     public static void ListGoals(SceneObject panel, MissionStaticData? mission, string order, bool isOrderAlreadyShown = false)
     {
         var goals = HudGoal.GetRuleGoals();
-        if (!isOrderAlreadyShown && !goals.Exists(goal => goal.Text == order))
+        if (!isOrderAlreadyShown && !goals.Exists(goal => goal.TextOrKey == order))
             goals.Insert(0, new(order));
 
         if (mission is { missionMode: GameMode.ChallengMode or GameMode.StoryMode } && MissionOutline.FromMission(mission).TimeLimit is { Length: > 0 } limit)

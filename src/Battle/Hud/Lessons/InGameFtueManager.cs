@@ -35,29 +35,29 @@ public sealed partial class InGameFtueManager : Component
         instance.Value = this;
         m_container = Owner.Box("Container").Fill();
         Listen(MessageManagerScript.OnInGameCondFtue, ToExcuteIngameConditionalFtue);
-        Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);
+        Listen(MessageManagerScript.OnLessonsSkipped, AfterMissionComplete);   // stops all lessons at once
         Listen(MessageManagerScript.PlayerFiredCountermeasuresEventList, _ => LearnFlares());
     }
 
     protected override void OnFrame() => WatchForMissiles();
 
     /// <summary>Gives a hint. Called in every frame in which there is a reason for it.</summary>
-    void ToExcuteIngameConditionalFtue(eINGAME_FTUE_SAVE_STATE reason)
+    void ToExcuteIngameConditionalFtue(eINGAME_FTUE_SAVE_STATE hint)
     {
-        if (reason == currentConditionalSaveState || reason is eINGAME_FTUE_SAVE_STATE.NONE or eINGAME_FTUE_SAVE_STATE.MAX
+        if (hint == currentConditionalSaveState || hint is eINGAME_FTUE_SAVE_STATE.NONE or eINGAME_FTUE_SAVE_STATE.MAX
             || IsRunningSceneFtue || PersistentDataManager.AreLessonsSkipped
-            || PersistentDataManager.IsInGameFTUETutorialStateFinished(reason))
+            || PersistentDataManager.IsInGameFTUETutorialStateFinished(hint))
             return;
 
-        currentConditionalSaveState = reason;
-        StartTask(ToIngameFtueProgression(reason));
+        currentConditionalSaveState = hint;
+        StartTask(ToIngameFtueProgression(hint));
     }
 
-    Steps ToIngameFtueProgression(eINGAME_FTUE_SAVE_STATE reason)
+    Steps ToIngameFtueProgression(eINGAME_FTUE_SAVE_STATE hint)
     {
         foreach (var step in listConditionalFtueObj)
         {
-            if (step.chapter != reason)
+            if (step.chapter != hint)
                 continue;
 
             yield return Seconds(step.wait);
@@ -69,7 +69,7 @@ public sealed partial class InGameFtueManager : Component
             Clear();
         }
 
-        PersistentDataManager.SetInGameFTUETutorialStateComplete(reason);
+        PersistentDataManager.SetInGameFTUETutorialStateComplete(hint);
     }
 
     /// <summary>Hides the lessons during a pause. After it, a lesson that still waits for its moment begins to wait anew.</summary>

@@ -15,7 +15,7 @@ public sealed partial class IngameFtueTutorial : Component
     public eINGAME_FTUE_SAVE_STATE SaveState;
     public List<BattleLesson> listFtueObj = [];
 
-    /// <summary>The next step.</summary>
+    /// <summary>The next step, not the one that is shown.</summary>
     public eINGAME_STATE currentState = eINGAME_STATE.Max;
 
     /// <summary>Seconds until the first step.</summary>
@@ -23,7 +23,7 @@ public sealed partial class IngameFtueTutorial : Component
 
     readonly HashSet<eINGAME_STATE> doneSteps = [];
 
-    /// <summary>The step that is shown.</summary>
+    /// <summary>The step that is shown now, not the previous one; None between steps.</summary>
     eINGAME_STATE _pre = eINGAME_STATE.None;
 
     eINGAMEFTUESTRAT_STATE FtueStartState = eINGAMEFTUESTRAT_STATE.None;
@@ -108,7 +108,7 @@ public sealed partial class IngameFtueTutorial : Component
 
     void OnOverHeat()
     {
-        if (FtueStartState != eINGAMEFTUESTRAT_STATE.END)
+        if (FtueStartState != eINGAMEFTUESTRAT_STATE.END)   // the lessons aren't running
             return;
 
         currentState = eINGAME_STATE.First_OverHeat;

@@ -22,7 +22,7 @@ public sealed partial class UIUnitIdentScript
     /// <summary>The share of its health that the unit has left.</summary>
     float m_HealthFactor = 1;
 
-    /// <summary>True while the unit is marked as the target of a challenge.</summary>
+    /// <summary>True while a trophy marks the unit as the target of a challenge, or as a VIP that the player has found.</summary>
     public bool IsChallenge => m_isChallenge;
 
     /// <summary>Where parts below the mark begin. The mark's size depends on the unit's.</summary>
@@ -128,6 +128,7 @@ public sealed partial class UIUnitIdentScript
 
     void ActivateMarker(int id) => MarkObjective(id == uiID && !MissionManagerScript.IsAlly(m_3dUnitRef));
 
+    /// <summary>Adds a trophy to the mark: the unit is the target of a challenge, or a VIP that the player has found.</summary>
     public void SetChallengeTarget()
     {
         m_isChallenge = true;

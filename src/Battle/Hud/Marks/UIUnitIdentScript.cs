@@ -33,7 +33,11 @@ public sealed partial class UIUnitIdentScript : Component
 
     /// <summary>0 while a house or a hill hides the unit, else 1.</summary>
     public float m_AlphaLOS;
+
+    /// <summary>True while the unit is where the player can look.</summary>
     public bool m_UnitInIdentZone;
+
+    /// <summary>True while a radar nearby jams the mark, which is then hidden.</summary>
     public bool m_UnitECMZone;
     public bool m_isStealth;
 
@@ -45,10 +49,16 @@ public sealed partial class UIUnitIdentScript : Component
     TeamInfo? m_TeamInfo;
     bool m_isOnScreen = true;
     bool isBitten;
+
+    /// <summary>True once the unit turns into one of the infected. A unit that is only bitten still has its mark.</summary>
     bool m_Infected;
     bool m_Dead;
     bool isListed;
+
+    /// <summary>True once the unit has been in view: an infected unit growls then, and not again.</summary>
     bool _isPlayGrowlsSfx;
+
+    /// <summary>The game time at which the enlarged mark begins to shrink; not a duration.</summary>
     float m_ScaleWaitTime;
     float radarRadius;
     int metres;

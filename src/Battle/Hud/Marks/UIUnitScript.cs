@@ -152,7 +152,8 @@ public sealed partial class UIUnitScript : Component
 
         marker.StandAt(position, point - position);
         marker.m_UnitInIdentZone = MissionManagerScript.TransformWithinLevelConstraint(Owner);   // whether the player can look there
-        if (m_OnScreen == m_isOnScreen || m_unitType == UnitType.None)
+        var wasOnScreen = m_isOnScreen;
+        if (m_OnScreen == wasOnScreen || m_unitType == UnitType.None)
             return;   // nothing new to report
 
         m_isOnScreen = m_OnScreen;

@@ -61,7 +61,7 @@ public sealed class AchievementIndicator : Component
 
                 PersistentDataManager.IsShowNotification = true;
                 AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_NAME_HUD_ACHIEVEMENT_COMPLETED);
-                Show(achievement);
+                FillPlate(achievement);
                 yield return Seconds(SlideDelay);
                 plate.LocalPosition = above;
                 plate.Active = true;
@@ -80,7 +80,7 @@ public sealed class AchievementIndicator : Component
         }
     }
 
-    void Show(AnalystScript achievement)
+    void FillPlate(AnalystScript achievement)
     {
         Utility.DestroyTransformChild(plate);
         if (AchievementSeries.FindByAnalyst(achievement) is not { } series)

@@ -7,6 +7,8 @@ public sealed partial class CanvasHUDNotifications
     const float ScoreSmoothing = 0.05f;
 
     float displayedScore;
+
+    /// <summary>The points that the running combo has brought, not those of the whole mission.</summary>
     float totalScore;
 
     void OnIncStat(string stat, float value)

@@ -5,11 +5,15 @@ partial class CanvasHUDNotifications
     SceneObject objChallenge = null!;
     SceneObject objComboAdd = null!;
     SceneObject objMultiplierEvent = null!;
+
+    /// <summary>Holds all floating texts, and fills the screen.</summary>
     SceneObject floatingTextCenter = null!;
     CanvasGroup challengeWords = null!;
     Image imageChallengeComplete = null!;
     Text textChallenge = null!;
     Text textScoreAdd = null!;
+
+    /// <summary>Rises where the player has gathered something, and says how much.</summary>
     Text textResource = null!;
     Bar comboBar = null!;
     Tween? comboTween;

@@ -13,7 +13,7 @@ partial class CanvasPopupPause
         if (mission != null && !PersistentDataManager.IsMatch)
         {
             panel.IconText(Utility.GetSpriteType(mission.type), D_Panel_IngameMissionInfo.GetLocationText(mission));
-            if (!goals.Exists(goal => goal.Text == mission.InfoKey))
+            if (!goals.Exists(goal => goal.TextOrKey == mission.InfoKey))
                 panel.Paragraph(mission.InfoKey, Look.Text);
         }
 
@@ -21,7 +21,7 @@ partial class CanvasPopupPause
         column.Goals(goals);
         foreach (var challenge in CanvasHUDMain.Instance?.canvasNotif.Challenges ?? [])
             column.Box("Challenge").Add<CanvasPopupPauseChallengeObject>()
-                .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);
+                .EnableChallenge(challenge.WasMet, challenge.Conditions, challenge.Analyst);   // shows how far it is
 
         if (PersistentDataManager.IsMatch)
             panel.Paragraph("Label_LeaveMatch");

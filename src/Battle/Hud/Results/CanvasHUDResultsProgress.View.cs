@@ -62,7 +62,7 @@ partial class CanvasHUDResultsProgress
             var line = lines.Row(14);
             var failure = goal.LosesMission ? goal.Icon : "close";
             line.Icon(result.IsWon ? "check" : failure, 30, result.IsWon ? Look.Good : Look.Bad);
-            line.Text(goal.Text, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
+            line.Text(goal.TextOrKey, new(24, Weight.Medium)).Width(0).Grow().Wraps = true;
             line.Text(goal.IsTimed ? "" : goal.GetProgressText(), Font.Emphasis).Named("Progress");   // clocks have stopped
         }
     }

@@ -39,7 +39,7 @@ public sealed partial class CanvasHUDResultsProgress : Component
     {
         var objective = (result.NewlyCompletedObjective ?? result.Mission?.objective)?.name ?? MissionManager?.GetPrimaryObjectiveTextID() ?? "";
         var goals = HudGoal.GetRuleGoals();
-        if (!goals.Exists(goal => goal.Text == objective))
+        if (!goals.Exists(goal => goal.TextOrKey == objective))
             goals.Insert(0, new(objective));
 
         return goals;

@@ -7,7 +7,7 @@ public enum RecommendationAction
     NoAction,
     Upgrade,
 
-    /// <summary>Equip a weapon that the player owns.</summary>
+    /// <summary>Equip a drone or weapon that the player owns: it isn't equipped yet.</summary>
     Equipped,
 
     /// <summary>Nothing in the game uses this.</summary>

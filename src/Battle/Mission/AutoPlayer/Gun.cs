@@ -35,7 +35,7 @@ sealed class Gun(int slot, WeaponScript weapon, WeaponStaticData record)
     /// <summary>Notes whether a cannon has to cool. Call it in each frame.</summary>
     public void UpdateCooling()
     {
-        if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)
+        if (weapon.m_Overheated || weapon.m_CurrentOverHeatPercent > MaxHeat)   // heat from 0 to 1
             isCooling = true;
         else if (weapon.m_CurrentOverHeatPercent < CooledHeat)
             isCooling = false;

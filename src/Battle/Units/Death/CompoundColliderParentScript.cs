@@ -11,7 +11,7 @@ public sealed class CompoundColliderParentScript : Component
         foreach (var part in Owner.GetAllBelow<Collider>())
             if (part.Owner != Owner && part.Body is null)
             {
-                part.Owner.Add<InstigatorScript>().SetInstigator(Owner);
+                part.Owner.Add<InstigatorScript>().SetInstigator(Owner);   // the whole, which gets the hits on the part
                 part.Owner.Add<CompoundColliderScript>();
             }
     }

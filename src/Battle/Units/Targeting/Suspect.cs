@@ -57,7 +57,7 @@ public sealed class Suspect : Component
 
         MessageManagerScript.ShowMissonAlerrtEvent(CarriesVip ? HotMessageKey : ColdMessageKey);
         if (CarriesVip)
-            mark.SetChallengeTarget();
+            mark.SetChallengeTarget();   // a trophy beside the mark
         else
             mark.LookLike(TypeInfoScript.UnitTypeOf(Owner));
     }

@@ -38,7 +38,7 @@ public sealed partial class RecommendedScript : Component
             case (Upgrade, _):
                 UpgradeGear();
                 break;
-            case (Equipped, RudidStaticData drone):
+            case (Equipped, RudidStaticData drone):   // owned, but not equipped yet
                 SwitchDrone(drone);
                 break;
             case (Equipped, WeaponStaticData weapon):
