@@ -50,7 +50,7 @@ public sealed class BotBehaviour
 
     BotBehaviour() { }
 
-    /// <summary>Fills <see cref="Times"/>. <paramref name="timeLimits"/> has the whole seconds for each challenge; a failed one takes all of them.</summary>
+    /// <summary>Calculates <see cref="Times"/>, and draws what the plan lacks; no check. A failed challenge takes all its seconds of <paramref name="timeLimits"/>.</summary>
     public void Validate(IReadOnlyList<int> timeLimits)
     {
         var random = new SeededRandom(SeededRandom.CreateSeed());

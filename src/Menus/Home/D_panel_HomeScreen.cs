@@ -58,7 +58,7 @@ public sealed partial class D_panel_HomeScreen : Q_Panel
             return false;
 
         var requirements = RecommendationSystemController.Instance.areAllMissionRequirementsSatisfied(mission);
-        return !requirements.isMustRequired || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied();
+        return !requirements.isMustRequired || RecommendationSystemController.Instance.IsAllRequiremntsSatisfied();   // for the mission checked above
     }
 
     static void StartMission(MissionStaticData mission)

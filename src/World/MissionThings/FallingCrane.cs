@@ -91,7 +91,7 @@ public sealed class FallingCrane : Component
                 buried.Add(hit.Object);
         }
 
-        Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
+        Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));   // may praise the player
         foreach (var unit in buried)
             unit.KillBy(cause ?? Owner);
 

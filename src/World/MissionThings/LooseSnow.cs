@@ -72,7 +72,7 @@ public sealed class LooseSnow : Component
         foreach (var hit in Physics.Overlap(Heap.Position, BurialRadius, unitLayers))
             buried.Add(hit.Object);
 
-        Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));
+        Owner.Send("OnStruck", buried.Count(MissionManagerScript.IsEnemy));   // may praise the player
         foreach (var unit in buried)
             unit.KillBy(cause ?? Owner);
 

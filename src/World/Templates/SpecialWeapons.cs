@@ -38,7 +38,7 @@ static class SpecialWeapons
     /// <summary>Bombers for missions, which come on a message.</summary>
     static readonly Template bombers = new("Things/Bombers", o => o.Add<Bombers>(flight =>
     {
-        flight.Bomb = airBlast;
+        flight.BombExplosion = airBlast;
         flight.Noise = SoundTemplates.FindOneShot("jet_pass");
         flight.Planes = [.. Enumerable.Range(0, 3).Select(i => o.Child($"Plane{i}", build: plane =>
         {

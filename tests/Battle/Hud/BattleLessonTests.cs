@@ -218,7 +218,7 @@ public sealed class BattleLessonTests : IDisposable
         Game.Run(0.1f);
         Assert.Equal(eINGAME_STATE.None, CurrentStep);
         Assert.Equal(1, Time.Scale);
-        MissionManagerScript.Instance.SetIngameState();
+        MissionManagerScript.Instance.SetIngameState();   // ends the pause
         Game.Run(6);
         Assert.True(InGameFtueManager.self!.IsInGameFtueRunning);
         Assert.True(Time.Scale < 0.1f);

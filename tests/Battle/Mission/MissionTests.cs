@@ -77,7 +77,7 @@ public class MissionTests
             m.m_LossRules = [new() { m_Condition = LossCondition.TimeExpired, m_Threshold = 1 }];
         });
         skirmish.Kill(Skirmish.Enemy());
-        skirmish.Mission.SetIngameState();
+        skirmish.Mission.SetIngameState();   // the lesson ends
         skirmish.Game.Run(3);
         Assert.Equal(MissionState.Completed, State);
     }

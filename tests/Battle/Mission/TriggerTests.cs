@@ -43,7 +43,8 @@ public class TriggerTests
             new()
             {
                 m_UnitType = UnitType.AnyVehicle, m_Layer = Layers.Mask("TeamEnemy"),
-                m_TriggerThreshold = 1, m_TriggerLimit = 3, m_TriggerDelay = 2,   // the second and the third unit
+                m_TriggerThreshold = 1, m_TriggerLimit = 3,   // the second and the third unit
+                m_TriggerDelay = 2,   // only for SetInactiveAfterDelay
             },
             new() { m_Action = MissionAction.SetActive, m_Reference = lamp },
             new() { m_Action = MissionAction.SetInactiveAfterDelay });

@@ -93,7 +93,7 @@ public class HealthTests
     public void A_unit_from_the_pool_is_as_good_as_new()
     {
         using var skirmish = Skirmish.Endless();
-        skirmish.Mission.EnemyHealthMultiplier = 0.5f;
+        skirmish.Mission.EnemyHealthMultiplier = 0.5f;   // halfway between the smallest and the largest factor
         var unit = new SceneObject("Tank") { Layer = (int)LayerType.Enemy, Tag = "Vehicle" };
         var health = unit.Add<HealthScript>(h => { h.m_HealthMultEnemyMin = 1; h.m_HealthMultEnemyMax = 3; });
         Assert.Equal(200, health.m_Health);

@@ -29,7 +29,7 @@ public sealed partial class RecommendationSystemController : LastingManager<Reco
     /// <summary>Whether the mission can't start until all its requirements are met.</summary>
     public bool isMustRequired(Mission mission) => GetMissionRequirement(mission)?.isMustRequired == true;
 
-    /// <summary>Whether all requirements are met of the mission that <see cref="areAllMissionRequirementsSatisfied"/> checked last. Reports the result to analytics.</summary>
+    /// <summary>Whether the mission that <see cref="areAllMissionRequirementsSatisfied"/> checked last has all its requirements met. Reports the result to analytics.</summary>
     public bool IsAllRequiremntsSatisfied()
     {
         var rows = m_currentMissionRecommendationData?.m_MissionRequirementList ?? [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What missions of the day pay, and from where they are taken, by the player's level.</summary>
+/// <summary>The table of daily missions, from a data file: their rewards and the tiers that they come from, by the player's level.</summary>
 public sealed class DailyMissionDataSo
 {
     public const string FilePath = "DailyMissionData/DailyMissionData.json";

@@ -18,11 +18,13 @@ public sealed class DailyMissionSaveData
     /// <summary>Always 1: other versions of the game tell finished missions by it.</summary>
     public int m_missionState = 1;
 
+    /// <summary>Whether the mission's day is to come, has begun or is over, at the time of the save. Nothing reads it.</summary>
     public TimerState state;
+
     public int GoldRewardQuantity;
     public int CashRewardQuantity;
 
-    /// <summary>Attempts that are left.</summary>
+    /// <summary>The number of attempts that are left.</summary>
     public int m_noOfAttempts;
 
     public int m_noOfTotlaAttempts;

@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>The rewards of daily missions, and the tiers that they come from, for players of a range of levels.</summary>
 public sealed class StructDailyMission
 {
     public int MinPlayerLevel;

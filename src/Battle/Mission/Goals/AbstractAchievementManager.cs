@@ -11,6 +11,8 @@ public abstract class AbstractAchievementManager
     public List<AnalystScript> RecentlyCompletedAnalysts => recentlyCompletedAnalysts;
 
     public abstract void Init();
+
+    /// <summary>Makes the analysts of all goals that this manager follows, in place of the present ones.</summary>
     public abstract void GetAndBuildAnalysts();
 
     /// <summary>Goals that are shown now, started or not. Null for a mission that isn't known.</summary>

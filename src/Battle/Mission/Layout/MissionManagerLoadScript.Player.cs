@@ -59,11 +59,11 @@ public sealed partial class MissionManagerLoadScript
                 first.ApplyTransformTo(start);
         }
 
-        if (record.GetItems("DT") is not { Length: > 2 } self)
+        if (record.GetItems("DT") is not { Length: > 2 } place)
             return;
 
-        self.ApplyTransformTo(drone.Owner);
+        place.ApplyTransformTo(drone.Owner);
         var body = drone.Get<SphereCollider>() ?? throw new InvalidDataException("The drone has no sphere around it");
-        body.Centre = self[2].Vector();
+        body.Centre = place[2].Vector();
     }
 }

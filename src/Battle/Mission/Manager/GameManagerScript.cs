@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>Sees to it that the managers that a scene needs are there, each once.</summary>
 public sealed class GameManagerScript : Component
 {
-    /// <summary>Raised once the scene's managers exist; nothing subscribes.</summary>
+    /// <summary>Raised once the scene's managers exist. It has nothing to do with sound, and nothing subscribes.</summary>
     public static readonly Signal MissionAmbientSound = new();
 
     public Template[] m_TemplateList = [];

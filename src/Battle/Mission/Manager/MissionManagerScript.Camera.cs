@@ -87,8 +87,8 @@ public sealed partial class MissionManagerScript
         {
             yield return Until(StartTask(Glide(node.nodeTransform.Position, fieldOfView)));
             fieldOfView = 0;
-            foreach (var shown in node.nodeTransformList)
-                shown.Get<TriggerScript>()?.FireTrigger();
+            foreach (var triggerObject in node.nodeTransformList)
+                triggerObject.Get<TriggerScript>()?.FireTrigger();
 
             yield return Seconds(node.waitTime);
         }

@@ -97,6 +97,7 @@ public sealed partial class MissionManagerScript
         HoldUnits(true);
     }
 
+    /// <summary>Resumes the battle after a lesson or a pause. A mission that is decided stays so.</summary>
     public void SetIngameState()
     {
         TrySetState(MissionState.InProgress);

@@ -22,7 +22,7 @@ public sealed partial class MissionManagerScript
     public CameraPostionOnMissionEnd m_CameraOnMissionWin = CameraPostionOnMissionEnd.None;
     public CameraPostionOnMissionEnd m_CameraOnMissionLose = CameraPostionOnMissionEnd.None;
 
-    /// <summary>What the camera's last look shows. After a victory the infected come there.</summary>
+    /// <summary>The object that the camera shows at the end. After a victory the infected come there.</summary>
     public SceneObject? moveToLocation;
 
     /// <summary>Seconds until the results.</summary>

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>A live event may score by rules of its own.</summary>
 public sealed partial class MissionManagerScript
 {
-    /// <summary>The event's rules; null when it scores as usual.</summary>
+    /// <summary>A live event's own scoring rules; null when kills score as usual.</summary>
     ScoreConfig? scoreConfig;
 
     /// <summary>The running score, its multiplier, and the seconds that were won.</summary>
@@ -33,6 +33,7 @@ public sealed partial class MissionManagerScript
         scoreConfig?.FromString(current.scoreConfigData);
     }
 
+    /// <summary>Scores kills by the event's own rules. <paramref name="value"/> is the amount by which the statistic has changed.</summary>
     void UpdateLiveEventMissionScore(string stat, float value, UniqueUnitType unit)
     {
         if (unit == UniqueUnitType.None || stat is not (KillsByPlayer or "AlliesKilledByPlayer"))

@@ -18,6 +18,7 @@ public sealed partial class MissionManagerScript
     Vector3 lastAlliesKilledLocation;
     Vector3 lastEnemyKilledLocation;
 
+    /// <summary>True once an enemy has reached a point of a loss rule; kills don't set it.</summary>
     bool lastEnemyKillerFound;
 
     void ListenToUnits()

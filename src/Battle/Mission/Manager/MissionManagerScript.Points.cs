@@ -52,8 +52,8 @@ public sealed partial class MissionManagerScript
 
         if (missionIndicator != null && m_AlertRule != null && isRulePresent(LossCondition.EnemyAtPoint))
         {
-            var enemyCount = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearest, sendStatEvents: false);
-            missionIndicator.SetTargetsDetected(nearest, enemyCount);
+            var enemyCount = CheckForObjectsNearPoints(m_AlertRule, missionIndicator.detectionRadius, out var nearestDistance, sendStatEvents: false);
+            missionIndicator.SetTargetsDetected(nearestDistance, enemyCount);
         }
     }
 
@@ -62,8 +62,8 @@ public sealed partial class MissionManagerScript
         foreach (var rule in m_WinRules)
             if ((rule.m_Condition is WinCondition.AlliesAtPoint or WinCondition.AlliesRescued) && IsBaseClear(rule))
             {
-                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearest, sendStatEvents: true);
-                missionIndicator?.SetTargets(nearest, count);
+                var count = CheckForObjectsNearPoints(rule, WinRadius, out var nearestDistance, sendStatEvents: true);
+                missionIndicator?.SetTargets(nearestDistance, count);
             }
     }
 
@@ -105,8 +105,8 @@ public sealed partial class MissionManagerScript
     static bool StaysCounted(WinRule rule) => rule.m_DeactivateUnitAtPoint || rule.m_Condition == WinCondition.AlliesRescued;
 
     /// <summary>
-    /// Counts units of the rule's kind that are at its points, or have been, and finds the shortest distance to a point. Only <paramref name="sendStatEvents"/>
-    /// makes that count for the mission: statistics change, and units that are to leave there leave.
+    /// Counts units of the rule's kind that are at its points, or have been, and finds the shortest distance to a point, <paramref name="nearest"/>.
+    /// Only <paramref name="sendStatEvents"/> makes that count for the mission: statistics change, and units that are to leave there leave.
     /// </summary>
     public int CheckForObjectsNearPoints(Rule rule, float defaultRadius, out float nearest, bool sendStatEvents)
     {
@@ -142,24 +142,24 @@ public sealed partial class MissionManagerScript
         return (int)Stat(statistic);
     }
 
-    List<SceneObject> FindAtPoints(Rule rule, float defaultRadius, out float nearest)
+    List<SceneObject> FindAtPoints(Rule rule, float defaultRadius, out float nearestDistance)
     {
         var found = new List<SceneObject>();
-        nearest = defaultRadius;
+        nearestDistance = defaultRadius;
         foreach (var point in rule.m_Points)
         {
             if (point.NullIfDestroyed() is null)
                 continue;
 
             var radius = RadiusOf(point!, defaultRadius);
-            nearest = MathF.Min(nearest, radius);
+            nearestDistance = MathF.Min(nearestDistance, radius);
             foreach (var hit in Physics.Overlap(point!.Position, radius, GetSideMask(rule)))
             {
                 if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0
                     || hit.Object.Get<HealthScript>() is { TargetValid: false })
                     continue;
 
-                nearest = MathF.Min(nearest, Vector3.Distance(hit.Object.Position, point.Position));
+                nearestDistance = MathF.Min(nearestDistance, Vector3.Distance(hit.Object.Position, point.Position));
                 if (!found.Contains(hit.Object))
                     found.Add(hit.Object);
             }

@@ -12,7 +12,7 @@ public sealed partial class MissionManagerScript
     /// <summary>The main objective among the win rules.</summary>
     public int primaryRuleIndex;
 
-    /// <summary>The objectives that the screen lists.</summary>
+    /// <summary>The objectives, win and loss rules, that the screen lists.</summary>
     public List<StructDisplayObjective> m_StatsDisplayList = [];
 
     public List<StructLoseReasionConfig> m_FailMessageList = [];
@@ -30,6 +30,8 @@ public sealed partial class MissionManagerScript
     }
 
     public bool isWinRulePresent(WinCondition condition) => Array.Exists(m_WinRules, rule => rule.m_Condition == condition);
+
+    /// <summary>Whether the mission has a win rule of this kind, met or not.</summary>
     public bool GetWinConditionActive(WinCondition condition) => isWinRulePresent(condition);
 
     /// <summary>Whether a win rule is about this type of unit.</summary>
@@ -62,7 +64,7 @@ public sealed partial class MissionManagerScript
     /// <summary>Nothing in the game uses this.</summary>
     public bool GetWinConditionComplete(int index) => m_WinRules.ElementAtOrDefault(index) is { } rule && IsMet(rule);
 
-    /// <summary>The first win rule that isn't met, else the last.</summary>
+    /// <summary>Returns the first win rule that isn't met yet, else the last.</summary>
     public WinRule? GetWinConditionActive() => Array.Find(m_WinRules, rule => !IsMet(rule)) ?? m_WinRules.LastOrDefault();
 
     /// <summary>True when all win rules are met. A mission that only has a clock or a match's challenges ends by those, never here.</summary>

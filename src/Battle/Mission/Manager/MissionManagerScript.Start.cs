@@ -37,6 +37,7 @@ public sealed partial class MissionManagerScript
             lure.StartDistractIdelVFX();
     }
 
+    /// <summary>Opens the popup that lists the mission's goals, and then starts play.</summary>
     public void ShowMissionInfo()
     {
         ShowLures();

@@ -9,16 +9,16 @@ public sealed partial class MissionManagerScript : PlayedMission
     /// <summary>The lesson that this mission teaches. Until the mission was won once, nothing loses it.</summary>
     public eINGAME_FTUE_SAVE_STATE SaveState = eINGAME_FTUE_SAVE_STATE.NONE;
 
-    /// <summary>How much enemies bear: 0 for the smallest factor of each unit, 1 for its largest.</summary>
+    /// <summary>No factor, but a difficulty from 0 to 1: it picks the factor of an enemy's health between the unit's smallest and largest.</summary>
     public float EnemyHealthMultiplier = 1;
 
-    /// <summary>How hard enemies hit: 0 for the smallest factor of each unit, 1 for its largest.</summary>
+    /// <summary>No factor, but a difficulty from 0 to 1: it picks the factor of an enemy's damage between the unit's smallest and largest.</summary>
     public float EnemyDamageMultiplier = 1;
 
-    /// <summary>How much allies bear: 0 for the smallest factor of each unit, 1 for its largest.</summary>
+    /// <summary>No factor, but a value from 0 to 1: it picks the factor of an ally's health between the unit's smallest and largest.</summary>
     public float AllyHealthMultiplier = 1;
 
-    /// <summary>How hard allies hit: 0 for the smallest factor of each unit, 1 for its largest.</summary>
+    /// <summary>No factor, but a value from 0 to 1: it picks the factor of an ally's damage between the unit's smallest and largest.</summary>
     public float AllyDamageMultiplier = 1;
 
     public UnitTypeMappingSO m_UnitTypeMappingSO = null!;

@@ -13,10 +13,10 @@ public sealed class LastDefeat
     /// <summary>The mission's key.</summary>
     public string Mission = "";
 
-    /// <summary>The first missiles, K4M1, ran out while tanks were left.</summary>
+    /// <summary>The player ran out of the first missiles, K4M1, while tanks were left. No shot needs to have missed.</summary>
     public bool HasLanceMissedTanks;
 
-    /// <summary>The first rockets, K4R1, were out for a while, and soldiers were left.</summary>
+    /// <summary>The player was out of the first rockets, K4R1, for a while, and soldiers were left.</summary>
     public bool HasSlingRunDry;
 
     /// <summary>Time ran out while many enemies were left.</summary>

@@ -2,7 +2,7 @@ using System.Text.Json.Nodes;
 
 namespace Kestrova;
 
-/// <summary>Gives a mission a light of its own: a file says what is different from the light of its place.</summary>
+/// <summary>Changes the sky, sun and colours of a place to a mission's own, by a file that says what is different. Loads no texture, despite the name.</summary>
 public sealed class LoadLightmap : Component
 {
     const string Folder = "Resources/SceneLightmaps/";
@@ -18,7 +18,7 @@ public sealed class LoadLightmap : Component
             Load(folderName);
     }
 
-    /// <summary>What the file leaves out stays as it is.</summary>
+    /// <summary>Changes the light by the file in a folder. What the file leaves out stays as it is.</summary>
     public static void Load(string folderName)
     {
         var drawing = Game.Current.Drawing;

@@ -42,8 +42,9 @@ public sealed class MissionPlan
     /// <summary>Waves that come only for a player who holds the gift of this name ("Sabotage"), or works on the challenge.</summary>
     public Dictionary<string, string[]> Extra = [];
 
-    /// <summary>Values of the meter that the player's noise fills, by their names; {} for the usual one. No meter without this.</summary>
+    /// <summary>Settings of the meter that the noise of the player's weapons fills, by their names; {} for the usual ones. Null: no meter.</summary>
     public Dictionary<string, JsonElement>? Noise;
+
     public PlannedCamera Camera = new();
 
     /// <summary>Where allied soldiers go after a victory.</summary>

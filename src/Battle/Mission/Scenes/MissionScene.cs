@@ -127,12 +127,12 @@ public sealed partial class MissionScene
     }
 
     /// <summary>The objects at some spots, in the order in which they are written; those without a name are made here.</summary>
-    List<SceneObject> FindOrCreateObjects(MapSpots location, string use = "Spot", SceneObject? parent = null)
+    List<SceneObject> FindOrCreateObjects(MapSpots location, string newObjectName = "Spot", SceneObject? parent = null)
     {
         var found = new List<SceneObject>();
         foreach (var (name, point) in location.Spots)
             if (name is null)
-                found.Add(new(use, parent) { Position = LiftToGround(point) });
+                found.Add(new(newObjectName, parent) { Position = LiftToGround(point) });
             else if (objectsByName.TryGetValue(name, out var existing))
                 found.AddRange(existing);
             else
@@ -145,7 +145,8 @@ public sealed partial class MissionScene
     static Vector3 LiftToGround(Vector3 point) =>
         Game.Current.Drawing.Ground is { } ground ? point with { Y = point.Y + ground.SurfaceAt(point.X, point.Z) } : point;
 
-    SceneObject FindOrCreateObject(MapSpots location, string use) => FindOrCreateObjects(location, use) is [var first, ..] ? first : new(use);
+    SceneObject FindOrCreateObject(MapSpots location, string newObjectName) =>
+        FindOrCreateObjects(location, newObjectName) is [var first, ..] ? first : new(newObjectName);
 
     void AddThing(PlannedThing thing)
     {

@@ -4,7 +4,7 @@ public sealed class PlannedAction
 {
     public MissionAction Do;
 
-    /// <summary>Names of things or waves. Without any, some actions take the unit that set the trigger off.</summary>
+    /// <summary>Names of the things or waves that the action affects. Without any, some actions affect the unit that set the trigger off.</summary>
     public string[] On = [];
 
     /// <summary>The key of a text, the name of a layer or a message.</summary>

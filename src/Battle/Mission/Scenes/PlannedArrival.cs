@@ -12,10 +12,10 @@ public sealed class PlannedArrival
     /// <summary>Units that would be seen at all those spots come from here.</summary>
     public MapSpots Else = MapSpots.FromNames();
 
-    /// <summary>Units that come from one spot, one right after the other, whatever room there is.</summary>
+    /// <summary>The number of units that come from one spot, one right after the other, whatever room there is.</summary>
     public int Together = 1;
 
-    /// <summary>Metres around the spots in which units come out of the houses.</summary>
+    /// <summary>Metres around the spots in which houses are searched for doors: units come out of them. 0: units come from the spots themselves.</summary>
     public float Doors;
 
     /// <summary>Units run from the start.</summary>
@@ -39,7 +39,10 @@ public sealed class PlannedArrival
     /// <summary>Units drive into vehicles of the player's side.</summary>
     public bool Rams;
 
+    /// <summary>The destinations of the units.</summary>
     public MapSpots To = MapSpots.FromNames();
+
+    /// <summary>The order in which units visit the spots of <see cref="To"/>, vehicles too.</summary>
     public TraverseMode Walk = TraverseMode.PATH;
 
     /// <summary>Each unit has a destination of its own: another spot of <see cref="To"/>, where it stays.</summary>

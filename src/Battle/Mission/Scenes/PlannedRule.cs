@@ -3,8 +3,9 @@ namespace Kestrova;
 /// <summary>What a rule counts, up to which number, and how the screen tells of it.</summary>
 public abstract class PlannedRule
 {
-    /// <summary>A number of units or the like; seconds for TimeExpired.</summary>
+    /// <summary>The rule's threshold: a number of units or the like, or seconds for TimeExpired.</summary>
     public float Count;
+
     public UnitType Unit = UnitType.Any;
     public KilledBy By;
 

@@ -20,7 +20,7 @@ public sealed class PlannedTrigger
     /// <summary>Seconds until the action SetInactiveAfterDelay.</summary>
     public float Delay;
 
-    /// <summary>Goes off when all of these are reached: { "EnemiesKilled": 10 }.</summary>
+    /// <summary>Statistics, each with a threshold: { "EnemiesKilled": 10 }. The trigger goes off when all of them are reached.</summary>
     public Dictionary<StatTriggerKey, float> Once = [];
 
     /// <summary>Goes off when this wave begins: "attack 3" is the third wave of those called attack.</summary>
@@ -29,13 +29,13 @@ public sealed class PlannedTrigger
     /// <summary>Goes off at this second of the mission.</summary>
     public float? Second;
 
-    /// <summary>Goes off when one of these things has lost half its health.</summary>
+    /// <summary>Things, such as houses: the trigger goes off when one of them has lost half its health.</summary>
     public MapSpots? Halved;
 
     /// <summary>Goes off when the mission is won, for the last look.</summary>
     public bool Won;
 
-    /// <summary>All actions but messages wait until the player looks at this spot, for 6 s at most.</summary>
+    /// <summary>The spot that the player must look at before the actions run. They wait for 6 s at most, and messages not at all.</summary>
     public MapSpots? Seen;
 
     public List<PlannedAction> Do = [];

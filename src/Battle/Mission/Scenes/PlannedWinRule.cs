@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>A rule that wins the mission, as its file in data/missions describes it.</summary>
 public sealed class PlannedWinRule : PlannedRule
 {
     public WinCondition When;

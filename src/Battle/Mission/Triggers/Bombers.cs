@@ -23,7 +23,7 @@ public sealed class Bombers : Component
     static readonly uint enemyLayers = Layers.Mask("TeamEnemy");
 
     public List<SceneObject> Way = [];
-    public Template? Bomb;
+    public Template? BombExplosion;
     public Template? Noise;
 
     /// <summary>Hidden until they come.</summary>
@@ -69,7 +69,7 @@ public sealed class Bombers : Component
     /// <summary>Drops a bomb. It kills even once the mission is won, when damage no longer counts.</summary>
     void Strike(Vector3 position)
     {
-        PoolManagerScript.FindPooledObject(Bomb, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
+        PoolManagerScript.FindPooledObject(BombExplosion, Game.Current.Drawing.Ground?.PointAt(position.X, position.Z) ?? position, Quaternion.Identity);
         foreach (var hit in Physics.Overlap(position, KillRadius, enemyLayers))
             hit.Object.KillBy(Owner);
     }

@@ -5,6 +5,6 @@ public enum MissionAction
 {
     None, SetActive, SetInactive, SetWaveSpawnerActive, SetLayer, SendMessage, ShowHUDMessage, SetInactiveAfterDelay, Destroy,
 
-    /// <summary>Lets units go that have stood still until then.</summary>
+    /// <summary>Releases units that the trigger has held still since the mission began.</summary>
     SetTraversalMode,
 }

@@ -20,6 +20,7 @@ public sealed class SetPiece : ActionTrigger
     bool isCalled;
     float waitedSeconds;
 
+    /// <summary>The mission's trigger has gone off: marks the place, and begins to wait for the player's look.</summary>
     [Message] void OnCalled()
     {
         isCalled = true;

@@ -5,7 +5,10 @@ public sealed class StatTriggerCondition
 {
     public StatTriggerKey m_StatKey;
     public float m_TriggerThreshold;
+
+    /// <summary>The statistic's value so far, compared with the threshold.</summary>
     public float m_TriggerCount;
+
     public bool m_Complete;
 
     StatsKey? statistic;

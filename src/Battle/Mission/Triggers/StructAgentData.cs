@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Keeps a unit still until a trigger lets it go. Several triggers may stop a unit: the first one sets it free.</summary>
+/// <summary>A component that holds a unit still until a trigger releases it. Several triggers may stop a unit: the first one sets it free.</summary>
 public sealed class StructAgentData : Component
 {
     AIMovementOnTargetAcquired m_MovementOnTargetAcquired;
