@@ -1,10 +1,10 @@
 namespace Kestrova;
 
-/// <summary>The player's rank in the last match.</summary>
+/// <summary>Remembers how the player did in the last match.</summary>
 public static class LastMatch
 {
     const string Key = "LastMatchRank";
 
-    /// <summary>0 before the first match.</summary>
-    public static int Rank { get => Prefs.GetInt(Key); set => Prefs.Set(Key, value); }
+    /// <summary>The player's place, from 1; 0 before the first match.</summary>
+    public static int Place { get => Prefs.GetInt(Key); set => Prefs.Set(Key, value); }
 }

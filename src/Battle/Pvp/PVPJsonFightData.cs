@@ -7,7 +7,10 @@ public sealed class PVPJsonFightData
     public string EventType = "";
     public string MissionPK = "";
     public string RudidPK = "";
+
+    /// <summary>How far the drone's stats are upgraded: the name of a <see cref="PVPFightData.DRONELOADOUT"/>. It has nothing to do with weapons.</summary>
     public string RudidLoadOut = "";
+
     public bool isActive;
     public bool RandChallengeOrder;
     public bool UseChallengePool;
@@ -30,7 +33,10 @@ public sealed class PVPJsonFightData
     public string? WagerCurrencyType;
     public string[]? ChallengeDifficulty;
     public string[]? ChallengePK;
+
+    /// <summary>The rewards for each completed challenge.</summary>
     public string[]? ProgRewards;
+
     public string[]? EligibilityType;
     public string[]? EligiblityValue;
     public string[]? Rewards_Rank1;
@@ -38,6 +44,9 @@ public sealed class PVPJsonFightData
     public string[]? Rewards_Rank3;
     public string[]? Rewards_Rank4;
     public string[]? Rewards_Rank5;
+
+    /// <summary>Percent of the pot for each place, the first place first.</summary>
     public int[]? WagerPercentage;
+
     public int[]? Trophies_Win_Lose;
 }

@@ -36,7 +36,7 @@ public sealed class PVP_BotsBehaviour
     }
 }
 
-/// <summary>A decision for each challenge of the match.</summary>
+/// <summary>A bot's decisions: <paramref name="result"/> has one for each challenge of the match.</summary>
 public sealed record PVP_BotBehaviour(List<PVP_BotDecision> result);
 
 /// <summary>Whether a bot completes a challenge.</summary>

@@ -71,6 +71,8 @@ public sealed partial class PVP_ChallengesManager
     public int CurrentIndex { get; private set; }
 
     public int NumberOfChallenges => missionChallengeList.Count;
+
+    /// <summary>True once the challenges of the match are chosen.</summary>
     public bool IsSetupReady => NumberOfChallenges > 0 && m_PVPCurrentFightData != null;
     public float ChallengesDuration => missionChallengeList.Sum(challenge => challenge.ChallengeAnalyst?.GetTimeThreshold() ?? 0);
 
@@ -83,7 +85,10 @@ public sealed partial class PVP_ChallengesManager
     public List<PVP_WaveSpwanInfo>? GetWaveInfoForChallenge(string challengePk) => GetChallenge(challengePk)?.PVP_WaveSpwanList;
     public bool IsClearAllUnits(string challengePk) => GetChallenge(challengePk) is { IsClearAllUnits: true };
     public AnalystScript? GetAnalyst(string challengePK) => GetChallenge(challengePK)?.ChallengeAnalyst;
+
+    /// <summary>Returns the key of the challenge whose index in the match is <paramref name="pk_index"/>.</summary>
     public string? GetAnalystsPK(int pk_index) => GetChallenge(pk_index)?.pk;
+
     public List<WeaponType> GetWeponsUsedInMatch() => [.. missionChallengeList.SelectMany(challenge => challenge.WeaponEnumList ?? []).Distinct()];
     public bool isThisWeaponUsedInMatch(WeaponType weapon) => GetWeponsUsedInMatch().Contains(weapon);
 

@@ -13,6 +13,7 @@ public sealed class PVP_MatchMaking
 
     public static void Init() => file.Load();
 
+    /// <summary>The number of trophy ranges. Each of them is a slot.</summary>
     public int MaxSlots => TrophyRanges.Count;
 
     public int GetMatchMakingSlot(ulong trophyCount) =>

@@ -46,7 +46,7 @@ public sealed partial class PVP_MultiplayerData
         if (IsDebugEnabled)
             Game.Current.Log.Note($"{DebugPrefix}RWD rank {prize.Rank} an {me.ActorNumber} winAmount {prize.PotWinnings} trophies {prize.Trophies}");
 
-        LastMatch.Rank = prize.Rank;
+        LastMatch.Place = prize.Rank;
         OnMatchRewarded.Raise(me.ActorNumber, prize.Rank);
     }
 
@@ -98,7 +98,8 @@ public sealed partial class PVP_MultiplayerData
         if (player.Details.IsBot || PhotonManager.IsMissingFromRoom(player.ActorNumber))
             return double.MaxValue;
 
-        if (!player.ChallengeProgress.IsSetupReady || !PhotonManager.IsPlayerActive(player.ActorNumber))
+        var hasBegun = player.ChallengeProgress.IsSetupReady;
+        if (!hasBegun || !PhotonManager.IsPlayerActive(player.ActorNumber))
             return 0;
 
         var startTimestamp = PhotonManager.Instance!.GetPlayerData(player.ActorNumber)?.state?.ts ?? PhotonManager.ServerTime;

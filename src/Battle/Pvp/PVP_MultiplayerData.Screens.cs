@@ -8,6 +8,9 @@ public sealed partial class PVP_MultiplayerData
     /// <summary>True while the battlefield is being loaded. Until it is there the player can go nowhere else.</summary>
     public bool IsLoadingBattlefield { get; private set; }
 
+    /// <summary>
+    /// The screen of the match to which this player was last sent. What is displayed may lag behind; <see cref="GetCurrentScreenType"/> tells that.
+    /// </summary>
     public eScreen currentScreen { get; private set; }
     public int currentSubScreen { get; private set; }
 

@@ -308,8 +308,8 @@ public sealed partial class PVP_MultiplayerData
         if (!PhotonManager.IsUserConnectedToRoom || MyPlayerTriggers is not { } triggers)
             return;
 
-        if (PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.triggers is { } block)
-            block.ReachedIngame = true;   // the room waits for this value, not for the trigger
+        if (PhotonManager.Instance!.GetPlayerData(MyActorNumber)?.triggers is { } roomTriggers)
+            roomTriggers.ReachedIngame = true;   // the room waits for this value, not for the trigger
 
         triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.ReachedIngame, bUpdateNow: true);
     }

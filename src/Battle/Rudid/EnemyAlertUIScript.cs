@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>An area marked on the ground. The mark's colour shows whether somebody is in it.</summary>
 public sealed class EnemyAlertUIScript : Component
 {
+    /// <summary>Metres within which a rule of the mission counts kills. The mark's colour follows the object's collider instead.</summary>
     public float detectionRadius = 25;
 
     public Vector3 emptyAreaColor = new(1, 0.94f, 0.72f);

@@ -8,7 +8,7 @@ public sealed partial class FindVIP : Component
 
     static readonly uint m_FireWeaponMask = Sight.Mask & ~Layers.Mask("TeamAlly");
 
-    /// <summary>All units that may be a VIP.</summary>
+    /// <summary>The candidates for VIPs. With <see cref="m_randomizeVIP"/>, only some of them become VIPs; else all are.</summary>
     public List<SceneObject> m_allVIPGO = [];
 
     /// <summary>Seconds for which the aim has to rest on a VIP.</summary>

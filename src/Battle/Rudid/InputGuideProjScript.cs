@@ -8,6 +8,7 @@ public sealed class InputGuideProjScript : Component
     static readonly uint enemyLayers = Layers.Mask("TeamEnemy", "TeamZombie");
     static readonly uint solidLayers = Sight.Mask & Layers.AllBut("TeamRudid", "Water");
 
+    /// <summary>Metres from the line of sight within which a vehicle draws the missile.</summary>
     public float MissileAutoLockRange = 5;
 
     InstigatorScript? instigator;

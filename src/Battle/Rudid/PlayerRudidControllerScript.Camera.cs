@@ -43,7 +43,7 @@ public sealed partial class PlayerRudidControllerScript
     public float m_CameraHeightMin = 300;
     public float m_CameraHeightMax = 900;
 
-    /// <summary>What the player aims at, on the ground.</summary>
+    /// <summary>The point on the ground at which the player aims now.</summary>
     public Vector3 m_DesiredCameraTargetPos;
 
     /// <summary>The field of view in degrees when the camera is fully zoomed in.</summary>
@@ -73,6 +73,8 @@ public sealed partial class PlayerRudidControllerScript
     float m_dragInput = 1;
 
     float m_DesiredFov;
+
+    /// <summary>True once <see cref="m_DesiredCameraTargetPos"/> has its first value.</summary>
     bool m_InitDesired;
 
     /// <summary>Seconds for which the player has moved the aim.</summary>

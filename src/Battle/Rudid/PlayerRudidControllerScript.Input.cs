@@ -12,7 +12,7 @@ public sealed partial class PlayerRudidControllerScript
     float m_DragStartTime;
     Vector3 m_DragPos;
 
-    /// <summary>Glides after <see cref="m_DragPos"/>. The aim moves while the two differ.</summary>
+    /// <summary>A smoothed position that glides after <see cref="m_DragPos"/>. The aim moves while the two differ.</summary>
     Vector3 m_LastDragPos;
 
     /// <summary>This touch released flares; it fires nothing else.</summary>

@@ -19,6 +19,8 @@ public sealed partial class PlayerRudidControllerScript
 
     /// <summary>Gifts of reactive armour on board; -1 without the booster.</summary>
     int m_GiftReactiveArmorCount = -1;
+
+    /// <summary>Damage that reactive armour has absorbed in small hits. At <see cref="ArmorPerGift"/> a gift is used up, and the count begins again.</summary>
     float reactiveSavedInBetween;
 
     void InitWeapons()

@@ -47,7 +47,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
     {
         yield return RealSeconds(SearchDelay);
         if (IsPlayWithFriends)
-            Session!.JoinUniqueRoom();
+            Session!.JoinUniqueRoom();   // the friends' room, by its code
         else
             Session?.JoinOrCreateRoom("", MaxPlayers, "");
     }

@@ -21,7 +21,7 @@ partial class D_Panel_PVPWagerRewardScreen
         var reason = Pot.Stakes.Count == 1 ? "Prize_OwnStake" : LocalizationPlatform.FormatText("Prize_PotShare", $"{screen.Prize?.Rank}");
         screen.Heading.Text(reason, new(26, Weight.Medium)).IsOutlined = true;
         BuildPot(screen.PrizeArea.Panel(LocalizationPlatform.FormatText("Prize_Pot", FormatAmount(Pot.TotalWager)),
-            LocalizationPlatform.FormatText("Prize_Stakes", $"{Pot.Stakes.Count}", FormatAmount(Pot.Price))).Width(PotWidth));
+            LocalizationPlatform.FormatText("Prize_Stakes", $"{Pot.Stakes.Count}", FormatAmount(Pot.Price))).Width(PotWidth));   // the price: each player's stake
         screen.BuildCards();
     });
 

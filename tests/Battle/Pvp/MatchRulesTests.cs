@@ -68,7 +68,8 @@ public sealed class MatchRulesTests : IDisposable
         var bots = PVP_Bots.Instance!;
         var plans = PVP_BotsBehaviour.Instance!;
         Assert.Equal(0, slots.GetMatchMakingSlot(100));
-        Assert.Equal(slots.MaxSlots - 1, slots.GetMatchMakingSlot(slots.TrophyRanges[^1].min));
+        var lastSlot = slots.MaxSlots - 1;
+        Assert.Equal(lastSlot, slots.GetMatchMakingSlot(slots.TrophyRanges[^1].min));
 
         var met = bots.GetBots(count: 4, seed: 7, []);
         var next = bots.GetBots(count: 4, seed: 7, met.Select(bot => bot.name));

@@ -324,7 +324,7 @@ public sealed class SessionTests : MultiplayerTest
         RunUntilAll(() => PhotonManager.Instance!.IsMatchStarted, "the countdown");
         proxy.Cut();
         ada.Do(() => PhotonManager.OnCountDownEnded.Raise(0, 5, PhotonManager.StartMatchTag));   // its start, and its length in seconds
-        Assert.True(ada.Session.IsMatchStarted);
+        Assert.True(ada.Session.IsMatchStarted);   // she flies
         ada.Do(() => OnlineServices.Use(UnreachableUrl));
         proxy.CloseGameConnections();
         RunAll(absence);

@@ -17,7 +17,7 @@ static class FlownMatch
 
             pilot.Score.SetScore(pilot.ChallengeProgress);
             if (hasStaked)
-                match.WageringManager.AddMaxWager(index + 1);
+                match.WageringManager.AddMaxWager(pilot.ActorNumber);
         }
     }
 }

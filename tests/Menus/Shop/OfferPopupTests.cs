@@ -94,7 +94,7 @@ public sealed class OfferPopupTests : IDisposable
     [Fact]
     public void A_player_who_was_second_and_has_no_ticket_left_is_brought_some()
     {
-        LastMatch.Rank = 2;
+        LastMatch.Place = 2;
         player.Save.currency.Find(money => money.pk == "Tickets")!.currencyAmount = 0;
         Wallet.Cash += 3000;
         RUDID_PanelManager.ActivatePopUp(D_Panel_TicketSalePopup.Name);

@@ -22,7 +22,7 @@ public sealed class D_Panel_FadeToBlack : Q_Panel
     Text m_missionComplteText = null!;
 
     static bool IsWon => PersistentDataManager.IsMatch && PVP_ChallengesManager.Self.MultiplayerData.MyPlayerTriggers is { } ownTriggers
-        ? ownTriggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)
+        ? ownTriggers.IsTriggerSet(PVP_PlayerTriggers.eTriggers.PreviewResult)   // flown to the end
         : MissionManagerScript.GetMissionState() is MissionState.Completed or MissionState.Completed_Survival;
 
     protected override void OnCreated()

@@ -212,12 +212,12 @@ public sealed partial class AutoPlayer : Component
         if (FindTracks() is { } footprint)
         {
             SetFiring(false);
-            input.Aim(drone.m_DesiredCameraTargetPos, footprint, camera);
+            input.Aim(currentAim: drone.m_DesiredCameraTargetPos, footprint, camera);
         }
         else if (target is null)
         {
             input.SetFiring(false);   // unlike SetFiring(false), leaves isFiring as it is
-            input.Aim(drone.m_DesiredCameraTargetPos, briefing.WatchedPoint, camera);
+            input.Aim(currentAim: drone.m_DesiredCameraTargetPos, briefing.WatchedPoint, camera);
         }
         else
             Attack(drone, camera, target);

@@ -31,7 +31,7 @@ public sealed partial class PhotonBotsHandler
 
         SetupFirstChallenge();
         SetTrigger(eTriggers.MatchStarted);
-        StartUpdateInSeconds();
+        StartUpdateInSeconds();   // starts the bots' challenges
     }
 
     void OnCountDownStarted(int start, int limit, string tag)
@@ -46,6 +46,7 @@ public sealed partial class PhotonBotsHandler
             StartChallenges();
     }
 
+    /// <summary>Marks a milestone as passed for all bots. Does nothing unless this player is the master.</summary>
     public void SetTrigger(eTriggers trigger)
     {
         if (!PhotonManager.IsMaster)
@@ -53,8 +54,8 @@ public sealed partial class PhotonBotsHandler
 
         foreach (var plan in plans)
         {
-            if (trigger == eTriggers.ReachedIngame && PhotonManager.Instance!.GetPlayerData(plan.an)?.triggers is { } block)
-                block.ReachedIngame = true;
+            if (trigger == eTriggers.ReachedIngame && PhotonManager.Instance!.GetPlayerData(plan.an)?.triggers is { } roomTriggers)
+                roomTriggers.ReachedIngame = true;
 
             MultiplayerData.Find(plan.an)?.Triggers.SetTrigger(trigger, bUpdateNow: true, bUpdateLocally: true);
         }
@@ -92,7 +93,8 @@ public sealed partial class PhotonBotsHandler
     public void StartUpdateInSeconds()
     {
         StopChallenges();
-        botTask = StartTask(RunChallenges(Math.Min(MaxStepDuration, Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? MaxStepDuration)));
+        var challengePause = Match.m_PVPCurrentFightData?.ChallengeDiffTime ?? MaxStepDuration;
+        botTask = StartTask(RunChallenges(Math.Min(MaxStepDuration, challengePause)));
     }
 
     Steps RunChallenges(float step)

@@ -42,6 +42,7 @@ public sealed partial class PhotonBotsHandler
 
     public void RemoveBot(int actorNumber) => plans.RemoveAll(plan => plan.an == actorNumber);
 
+    /// <summary>Adds plans for new bots, and removes those of bots that a person has replaced.</summary>
     public void ReValidateBots()
     {
         if (PhotonManager.IsUserConnectedToRoom)

@@ -94,7 +94,7 @@ public sealed partial class PhotonBotsHandler : Component
                 SetStepDelay(10, 15);
                 break;
             case eScreen.PreFight:
-                ReValidateBots();
+                ReValidateBots();   // updates their plans
                 retryWagerCount = 0;
                 SetStepDelay(2, 5);
                 break;
@@ -137,7 +137,7 @@ public sealed partial class PhotonBotsHandler : Component
         {
             minStepDelay = 1;
             maxStepDelay = 5;
-            SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay);
+            SetTrigger(PVP_PlayerTriggers.eTriggers.ReadyToPlay);   // for all bots
             return;
         }
 

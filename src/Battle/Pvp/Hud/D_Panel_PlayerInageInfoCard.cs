@@ -43,7 +43,7 @@ public sealed class D_Panel_PlayerInageInfoCard : PilotRow
 
     public void SetPofilePic() => m_playerIcon.Picture = Portrait;
 
-    /// <summary>Shows the pilot's place and progress. A card whose pilot still flies is dimmed, unless <paramref name="isDimmedOffBG"/> is true.</summary>
+    /// <summary>Shows the pilot's place and progress. Dims the card while the pilot flies; <paramref name="isDimmedOffBG"/> prevents that.</summary>
     public void OnUpdate(int newRank, bool isDimmedOffBG)
     {
         if (Player?.ChallengeProgress is { } state)

@@ -38,7 +38,7 @@ partial class D_panel_PVPIngameResultScreen
             }
 
             var staysBright = bMatchEnd || score.an == MultiplayerData.MyActorNumber;
-            card.OnUpdate(index + 1, isDimmedOffBG: staysBright);
+            card.OnUpdate(index + 1, staysBright);
         }
 
         var rank = MultiplayerData.GetPlayerRank(MultiplayerData.MyActorNumber);

@@ -16,16 +16,18 @@ public sealed partial class PvpAchieventIndictorObject : Component
 
     public AnalystScript? analyst { get; private set; }
 
-    /// <summary>What <see cref="AnalystScript.AreAllConditionsMet"/> gave when this indicator took the challenge.</summary>
+    /// <summary>Whether the challenge's conditions were met at the start, by <see cref="AnalystScript.AreAllConditionsMet"/>. A change decides the challenge.</summary>
     bool finishedWithEnd;
 
-    /// <summary>The same by <see cref="AnalystScript.AreAllConditionsMetInGame"/>, which differs for one objective only.</summary>
+    /// <summary>Whether the conditions were met at the start, by <see cref="AnalystScript.AreAllConditionsMetInGame"/>, which differs for one objective only.</summary>
     bool finishedNoEnd;
     List<bool> conditionStates = [];
 
     /// <summary>True once the challenge is won or lost.</summary>
     bool actuallyFinished;
     bool isRunning;
+
+    /// <summary>True when this challenge is lost. The mission goes on.</summary>
     public bool failedMission { get; private set; }
 
     public bool IsActive => isRunning && Owner.Active;
@@ -65,7 +67,7 @@ public sealed partial class PvpAchieventIndictorObject : Component
         var metInGame = tracker.AreAllConditionsMetInGame();
         if (!tracker.IsCountdownTimeRemaining())
             Decide(HasWon(key));   // the challenge may have been met in the last moment
-        else if (met != finishedWithEnd)
+        else if (met != finishedWithEnd)   // no longer as at the start
             Decide(met);
         else if (challengesDecidedAtEnd.Contains(key))
             return false;

@@ -38,7 +38,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
         challengeMarks = row.ChallengeMarks(26);
     }
 
-    /// <summary>Shows who the pilot is, and whether they are in the room.</summary>
+    /// <summary>Shows the pilot's name and picture, and whether they are in the room.</summary>
     public void OnReferesh()
     {
         if (Player?.Details is not { } details)
@@ -49,6 +49,7 @@ public sealed class Pvp_PlayerInfo : PilotRow
         m_canvasGroup.Alpha = IsHere ? 1 : AwayAlpha;
     }
 
+    /// <summary>Shows the pilot's place and challenges.</summary>
     public void OnUpadte(int newRank)
     {
         if (Player?.ChallengeProgress is { } state)

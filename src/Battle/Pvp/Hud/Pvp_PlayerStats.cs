@@ -43,8 +43,8 @@ public sealed partial class Pvp_PlayerStats : Component
                 playerInfoList[score.an] = row;
             }
 
-            row.OnReferesh();
-            row.OnUpadte(index + 1);
+            row.OnReferesh();   // name and picture
+            row.OnUpadte(newRank: index + 1);
         }
     }
 
@@ -59,7 +59,7 @@ public sealed partial class Pvp_PlayerStats : Component
 
         var newRank = newOrder.IndexOf(MultiplayerData.MyActorNumber) + 1;
         if (newRank != MyRank && MyRank > 0 && newRank > 0)
-            play(newRank, FindRival(newOrder, newRank));
+            play(newRank, FindRival(newOrder, newRank));   // announces the new place
 
         order = newOrder;
         MyRank = newRank;

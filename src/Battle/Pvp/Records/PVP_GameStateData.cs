@@ -44,13 +44,17 @@ public sealed class PVP_GameStateData(int an) : PVP_MemberRecord(an)
             _ => ChallengeState.Open,
         })];
 
+    /// <summary>True once the member has begun the first challenge.</summary>
     public bool IsSetupReady => an > 0 && pki >= 0 && cpl is [{ s: > PVP_CHALLENGE_STATUS.None }, ..];
 
+    /// <summary>Finds the progress in the challenge whose index in the match is <paramref name="pk_index"/>.</summary>
     public PVP_ChallengeProgression? FindChallengeProgression(int pk_index) => cpl.Find(challenge => challenge.pki == pk_index);
     public PVP_ChallengeProgression? GetChallengeProgression() => pki < 0 ? null : FindChallengeProgression(pki);
     public PVP_CHALLENGE_STATUS GetChallengeStatus() => GetChallengeProgression()?.s ?? PVP_CHALLENGE_STATUS.None;
 
-    /// <summary>A challenge never goes back to an earlier status.</summary>
+    /// <summary>
+    /// Sets the status of the challenge whose index in the match is <paramref name="pk_index"/>. A challenge never goes back to an earlier status.
+    /// </summary>
     public PVP_ChallengeProgression AddChallenge(float elapsedTime, int pk_index, PVP_CHALLENGE_STATUS status)
     {
         var challenge = FindChallengeProgression(pk_index);

@@ -67,13 +67,13 @@ public abstract class PVP_MemberRecord(int an) : PVP_Record(an)
         if (Block is not { } block)
             return "";
 
-        var key = AdvanceVersion(bRetry);
+        var responseKey = AdvanceVersion(bRetry);
         Write(block, bUpdateNow: false);
         if (PhotonManager.CanUpdatePlayer(an))
             block.UpdateData(bUpdateLocally: true);
 
         block.IsDirty = false;
-        return key;
+        return responseKey;
     }
 
     protected void CacheText(string key, string text)

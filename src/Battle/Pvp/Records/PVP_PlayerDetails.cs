@@ -30,7 +30,7 @@ public sealed class PVP_PlayerDetails(int an) : PVP_MemberRecord(an)
     /// <summary>Code of the country.</summary>
     public string ctry { get; private set; } = "";
 
-    /// <summary>Address of the picture. For a bot, the name of one that the game draws.</summary>
+    /// <summary>The address of a picture, or the name of an emblem that the game draws. For any other text, the player's number decides on the emblem.</summary>
     public string picUrl { get; private set; } = "";
     public string fbid { get; private set; } = "";
 

@@ -15,6 +15,8 @@ public sealed class PVP_PlayerStats(int an) : PVP_MemberRecord(an)
 
     /// <summary>Percent of the challenges.</summary>
     public double AvgCompletionRatio { get; private set; }
+
+    /// <summary>Length of the longest streak of victories, not of the present one.</summary>
     public int WinStreak { get; private set; }
 
     protected override Signal<int, string> Response => OnDataUpdatedResponse;

@@ -8,7 +8,27 @@ public sealed class PVP_PlayerTriggers(int an) : PVP_MemberRecord(an)
     /// <summary>The milestones of a match. Each value is the number of the milestone's bit.</summary>
     public enum eTriggers
     {
-        ReadyToPlay = 1, ReachedIngame, CountdownStarted, MatchStarted, IsTargetAchieved, MatchEnded, PreviewResult, Rewarded,
+        /// <summary>The member has confirmed the match, with a stake or without one. They don't fly yet.</summary>
+        ReadyToPlay = 1,
+
+        /// <summary>The member sees the battlefield.</summary>
+        ReachedIngame,
+        CountdownStarted,
+
+        /// <summary>The member flies.</summary>
+        MatchStarted,
+
+        /// <summary>The member has finished all challenges, failed ones too.</summary>
+        IsTargetAchieved,
+
+        /// <summary>Nothing sets this one.</summary>
+        MatchEnded,
+
+        /// <summary>The member has flown to the end, and sees the results so far.</summary>
+        PreviewResult,
+
+        /// <summary>The member has got the prize.</summary>
+        Rewarded,
     }
 
     public const string Key = "<tr>";

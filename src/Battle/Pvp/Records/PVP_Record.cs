@@ -28,7 +28,7 @@ public abstract class PVP_Record(int an)
     /// <summary>Real time at which the change was sent.</summary>
     float sendingSince;
 
-    /// <summary>True while the next version is taken whatever its count: the record is ready for another match.</summary>
+    /// <summary>True from <see cref="Reset"/> until the next version arrives, which is taken whatever its number.</summary>
     public bool IsReset { get; private set; }
 
     /// <summary>Raised when a version has arrived, with the member's number and the key that the sending gave.</summary>
@@ -41,6 +41,7 @@ public abstract class PVP_Record(int an)
 
     string ResponseKey => $"{an}_{m}";
 
+    /// <summary>Marks the record's change as being on its way. Needed only where several records are sent together.</summary>
     public void SetSendingBusy()
     {
         if (IsDirty)

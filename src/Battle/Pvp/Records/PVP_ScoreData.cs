@@ -51,9 +51,9 @@ public sealed class PVP_ScoreData(int an) : PVP_Record(an), IComparable<PVP_Scor
 
         if (bUpdateLocally)
         {
-            var key = AdvanceVersion(bRetry);
+            var responseKey = AdvanceVersion(bRetry);
             IsDirty = !PhotonManager.Instance!.UpdateRoomPropertiesLocally(an, Key, Serialize());
-            return key;
+            return responseKey;
         }
 
         if (!PhotonManager.CanUpdatePlayer(an))

@@ -38,7 +38,10 @@ public sealed class PVP_WageringManager : IDisposable
     public bool IsBusySending { get; private set; }
 
     public CurrencyType Currency => currency;
+
+    /// <summary>What each player stakes, not the worth of the pot.</summary>
     public int Price => price;
+
     public long TotalWager => WagerList.Sum(stake => (long)stake.Value);
     public IReadOnlyList<WagerData> Stakes => WagerList;
 
@@ -65,7 +68,7 @@ public sealed class PVP_WageringManager : IDisposable
         return true;
     }
 
-    /// <summary>Adds a player's stake. There is only one valid amount: what the match asks for.</summary>
+    /// <summary>Adds the stake of player number <paramref name="an"/>. There is only one valid amount: what the match asks for.</summary>
     public bool AddMaxWager(int an) => AddWager(an, currency, price);
 
     public void RemoveWager(int an) => IsDirty |= WagerList.RemoveAll(stake => stake.an == an) > 0;

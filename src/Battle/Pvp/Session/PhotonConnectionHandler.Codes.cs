@@ -85,6 +85,7 @@ public sealed partial class PhotonConnectionHandler
         RoomCode = "";
     }
 
+    /// <summary>Asks for the code of a new room for friends. <see cref="OnRoomCodeAvailable"/> or <see cref="OnRoomCodeFailure"/> gives the answer.</summary>
     public void GetUniqueRoomCode()
     {
         if (!PhotonManager.IsUserConnectedToRoom)
@@ -101,6 +102,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
+    /// <summary>Joins the friends' room that has the <see cref="RoomCode"/>. False without a code, or in a room.</summary>
     public bool JoinUniqueRoom()
     {
         if (PhotonManager.IsUserConnectedToRoom || RoomCode == "")
@@ -111,6 +113,7 @@ public sealed partial class PhotonConnectionHandler
         return true;
     }
 
+    /// <summary>Gets a new <see cref="RoomCode"/>, which stays empty when none can be had.</summary>
     Steps FetchUniqueRoomCode()
     {
         if (!PhotonManager.IsUserConnected)
@@ -131,6 +134,7 @@ public sealed partial class PhotonConnectionHandler
         RoomCode = CanDecodeRoomCode(code) ? code : "";   // a player's id may hold letters
     }
 
+    /// <summary>Shows a waiting panel while <see cref="FetchUniqueRoomCode"/> runs, then raises the signal for its result.</summary>
     Steps GetServerRoomCode()
     {
         ShowPleaseWait(Connecting);

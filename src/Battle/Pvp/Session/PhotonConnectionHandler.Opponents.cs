@@ -34,7 +34,7 @@ public sealed partial class PhotonConnectionHandler
 
     /// <summary>A bot's plan as a text. Without one, a seed from which it is drawn later.</summary>
     static string SerializePlan(int i, PVP_BotBehaviour? plan) => plan != null
-        ? new BotBehaviour(i + FirstBotNumber, plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
+        ? new BotBehaviour(i + FirstBotNumber, decisions: plan.result, Rules?.NoOfChallenges ?? 0).Serialize()
         : $"{SeededRandom.CreateSeed()}";
 
     static PhotonPlayerStats CreateStatistics(int actorNumber, int seed)

@@ -70,7 +70,10 @@ public sealed partial class PhotonConnectionHandler
     bool Pay()
     {
         if (!FightCostDeducted)
-            FightCostDeducted = matchCurrValue < 1 || PayCost();
+        {
+            var isFree = matchCurrValue < 1;
+            FightCostDeducted = isFree || PayCost();
+        }
 
         return FightCostDeducted;
     }
@@ -237,7 +240,7 @@ public sealed partial class PhotonConnectionHandler
             FightCostDeducted = false;   // then nothing is paid back
     }
 
-    /// <summary>Leaves the room for the home of matches. Does nothing once the player flies.</summary>
+    /// <summary>Leaves the room for the home of matches. Pays the entry fee back only if <paramref name="bRefund"/> is true. Does nothing once the player flies.</summary>
     public void RefundAndGoToHome(string reason, bool bRefund)
     {
         if (ShownScreen > eScreen.PreFight || !PhotonManager.IsInitialized)
@@ -252,7 +255,7 @@ public sealed partial class PhotonConnectionHandler
         }
 
         Hide();
-        ResetData();
+        ResetData();   // pays the entry fee back, unless it is forfeited
         PVP_MultiplayerData.ClosePopups();   // popups of the room make no sense at home
         GoHome();
     }

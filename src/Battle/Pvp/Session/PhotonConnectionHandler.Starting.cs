@@ -35,7 +35,11 @@ public sealed partial class PhotonConnectionHandler
 
     void CheckStart()
     {
-        if (IsIngameLoaded && !IsMatchStarted && !CheckForPlayerLaggingBehind())
+        if (!IsIngameLoaded || IsMatchStarted)
+            return;
+
+        var hasStarted = CheckForPlayerLaggingBehind();
+        if (!hasStarted)
             After(StartCheckDelay, CheckForMatchStart);
     }
 
@@ -53,9 +57,9 @@ public sealed partial class PhotonConnectionHandler
         else
             Publish(me, shown, 0);
 
-        if (MultiplayerData.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } block)
+        if (MultiplayerData.MyPlayerTriggers is { } triggers && me?.triggers is { ReachedIngame: false } roomTriggers)
         {
-            block.ReachedIngame = true;
+            roomTriggers.ReachedIngame = true;
             triggers.SetTrigger(eTriggers.ReachedIngame, bUpdateNow: false);
             triggers.SendToServer(bUpdateNow: true);   // also when it was lost on its way before
         }

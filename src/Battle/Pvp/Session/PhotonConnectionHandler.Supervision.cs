@@ -89,7 +89,7 @@ public sealed partial class PhotonConnectionHandler
     void CheckReturn()
     {
         var isLost = IsIngameLoaded && !IsAttemptRunning && !PhotonManager.IsConnecting && !PhotonManager.IsOfflineMode
-            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && MultiplayerData.currentScreen < eScreen.MatchEnd;
+            && ShownScreen is >= eScreen.Ingame and <= eScreen.MatchStart && MultiplayerData.currentScreen < eScreen.MatchEnd;   // not sent to the end yet
         if (!isLost)
             return;
 
@@ -144,12 +144,14 @@ public sealed partial class PhotonConnectionHandler
             SwitchTo(eScreen.MatchEnd);
     }
 
+    /// <summary>Runs after a pause: a player whose drone is lost may have a result to see.</summary>
     void UnPauseGameEvent()
     {
         if (PhotonManager.IsInitialized && IsRudidDead)
             After(ExpiryCheckDelay, CheckUnPauseConditions);
     }
 
+    /// <summary>Shows the result if the match has ended for this player during the pause.</summary>
     void CheckUnPauseConditions()
     {
         if (!PhotonManager.IsInitialized || !IsFlying || ShownScreen < eScreen.Ingame)

@@ -28,13 +28,13 @@ public sealed partial class PhotonConnectionHandler : Component
     /// <summary>The currency of the entry fee.</summary>
     CurrencyType matchCurrType = CurrencyType.None;
 
-    /// <summary>The entry fee.</summary>
+    /// <summary>The entry fee, as an amount of <see cref="matchCurrType"/>.</summary>
     int matchCurrValue;
 
     /// <summary>True once the entry fee has been paid.</summary>
     public bool FightCostDeducted { get; set; }
 
-    /// <summary>True once this player flies.</summary>
+    /// <summary>True once this player flies. <see cref="PhotonManager.IsMatchStarted"/> is about the whole room, from the countdown on.</summary>
     public bool IsMatchStarted { get; set; }
 
     /// <summary>True once this player sees the battlefield.</summary>
@@ -76,7 +76,9 @@ public sealed partial class PhotonConnectionHandler : Component
         ForgetPictures();
     }
 
-    /// <summary>Prepares for the next match. If this one has never begun, its price comes back; if the player had finished it, the prize is paid.</summary>
+    /// <summary>
+    /// Pays back the entry fee of a match that never began, and the prize of one that the player had finished. Then prepares for the next match.
+    /// </summary>
     void ResetData()
     {
         MatchDeposit.PayBack();

@@ -45,7 +45,7 @@ public sealed class OfferRecommendation
         Moment.CrowdLeft => LastDefeat.Saved?.HasSlingRunDry == true,   // the first rockets ran out, and soldiers were left
         Moment.ShotDownTwice => LastDefeat.Saved?.ShotDown >= 2,
         Moment.TimeRanOut => LastDefeat.Saved?.HasTimeRunOut == true,
-        Moment.SecondWithoutTicket => LastMatch.Rank == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,
+        Moment.SecondWithoutTicket => LastMatch.Place == 2 && PersistentDataManager.GetCurrencyOwned("Tickets") == 0,
         Moment.NoEnergy => MissionLaunch.IsWaitingForEnergy,
         _ => false,
     };
