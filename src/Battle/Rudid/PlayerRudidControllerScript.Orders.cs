@@ -20,7 +20,7 @@ public sealed partial class PlayerRudidControllerScript
 
     static readonly uint missileLayers = Layers.Mask("SAMProj");
 
-    /// <summary>Raised when a missile is launched at the drone; some drones answer by themselves.</summary>
+    /// <summary>Asks the drone to fire flares at a missile. The missile raises this a moment after its launch at the drone.</summary>
     public static readonly Signal<SceneObject> OnProjSamFire = new();
 
     /// <summary>A missile is on its way to the drone, and no flare has gone to meet it.</summary>
@@ -84,7 +84,7 @@ public sealed partial class PlayerRudidControllerScript
     void FireFlares(SceneObject missile) =>
         m_WeaponController.OnFireCountermeasures(missile, m_WeaponController.m_CountermeasureWeapon!.m_CurrentClipAmmo);
 
-    /// <summary>Answers a missile with flares, on drones that do so by themselves.</summary>
+    /// <summary>Fires flares at a missile, on drones that do so by themselves.</summary>
     void ProjSamFire(SceneObject missile)
     {
         if (!PersistentDataManager.IsAutoFlare || !PersistentDataManager.CanFireWeapon || !HasFlares || !missile.ActiveInScene)

@@ -81,6 +81,7 @@ public sealed partial class PlayerRudidControllerScript
         FireSingleSalvo();
     }
 
+    /// <summary>Fires the next shot of the salvo, and calls itself again for the rest.</summary>
     void FireSingleSalvo()
     {
         if (m_CurrentRudidWeapon is not { } weapon)

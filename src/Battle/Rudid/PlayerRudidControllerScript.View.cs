@@ -18,7 +18,10 @@ public sealed partial class PlayerRudidControllerScript
     public GameSoundScript? m_StaticSound;
 
     Vector3 m_DefaultCamPos;
+    /// <summary>How hard the view shakes: the metres by which it moves at most along each axis. Fades to 0.</summary>
     Vector3 m_CamShakeOffset;
+
+    /// <summary>How far the shaking has moved the view in this frame, in metres.</summary>
     Vector3 m_CurrentCamShake;
     float m_CamShakeDampRate;
     bool isBlurred;

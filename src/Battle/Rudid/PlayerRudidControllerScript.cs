@@ -29,7 +29,7 @@ public sealed partial class PlayerRudidControllerScript : Component
         m_WeaponController = Get<PlayerWeaponControllerScript>()!;
         ListenToPlayer();
         ListenToCamera();
-        Listen(signal: OnProjSamFire, call: ProjSamFire);
+        Listen(signal: OnProjSamFire, call: ProjSamFire);   // answers missiles with flares
         Listen(MessageManagerScript.PlayerSelectWeaponEventList, OnPlayerSelectWeapon);
         Listen(MessageManagerScript.ChangePlayerWeaponLoadoutEventList, EquipWeaponLoadout);
         Listen(MessageManagerScript.AddPlayerWeaponEventList, AddWeaponToLoadOut);

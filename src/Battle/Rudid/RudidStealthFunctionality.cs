@@ -19,7 +19,7 @@ public sealed class RudidStealthFunctionality : Component
 
     protected override void OnStarted() => Hide();
 
-    /// <summary>Called when the player pulls the trigger: the drone can be seen and hit for a while.</summary>
+    /// <summary>Lets the drone be seen and hit for a while, as the player pulls the trigger.</summary>
     public void ActivateVulnerability()
     {
         m_canTakeDamage = true;

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>How the player uses a weapon of the drone.</summary>
+/// <summary>
+/// How the player aims and fires a weapon of the drone, and what they have marked for it. The weapon itself is the
+/// <see cref="WeaponScript"/> of the same object.
+/// </summary>
 public sealed class RudidWeaponScript : Component
 {
     /// <summary>The camera's field of view in degrees while the weapon is chosen.</summary>
@@ -13,7 +16,7 @@ public sealed class RudidWeaponScript : Component
     /// <summary>A finger on the battlefield fires the weapon; the fire button doesn't.</summary>
     public bool m_FireOnHold;
 
-    /// <summary>The finger marks targets, and the button sends a shot to each.</summary>
+    /// <summary>The finger only marks targets, and the fire button sends a shot to each. Nothing is fired when the finger lifts, despite the name.</summary>
     public bool m_SalvoOnRelease;
 
     /// <summary>Metres that the view shakes with each shot.</summary>

@@ -93,7 +93,7 @@ static class Units
             follow.m_SpeedTarget = data.Run;
             follow.m_SpeedPanic = data.Run;
             follow.m_speedFrenzy = data.Run * FrenzySpeedFactor;
-            follow.m_FullSpeedAtTargetPercentage_GreenMode = 0;
+            follow.m_FullSpeedAtTargetPercentage_GreenMode = 0;   // where noise is measured, none run until it is loud
             follow.m_FullSpeedAtTargetPercentage_YellowMode = LoudRunnerPercentage;
         });
         unit.Add<AgentTankPhysicsMoveScript>(move =>

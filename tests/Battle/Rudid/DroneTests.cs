@@ -196,7 +196,8 @@ public class DroneTests
             soldier.Add<AgentPathFollowScript>();
             return soldier.Add<Order>();
         }).ToArray();
-        Assert.True(flight.Drone.AttemptFireWaypoint());
+        var canSendSoldiers = flight.Drone.AttemptFireWaypoint();
+        Assert.True(canSendSoldiers);
         flight.Drone.CompleteFireWaypoint();
         Assert.Equal([0, 4, 4, 4], orders.Select(order => MathF.Round(Vector3.Distance(order.Waypoint, orders[0].Waypoint), 1)));
         Assert.InRange(orders[0].Waypoint.Length(), 0, 3);

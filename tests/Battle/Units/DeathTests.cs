@@ -31,7 +31,7 @@ public class DeathTests
             d.m_DamageEffectList =
             [
                 new() { m_ParticleSystemPrefab = smoke },
-                new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = 0.25f },
+                new() { m_ParticleSystemPrefab = smoke, m_ActivateDamagePct = 0.25f },   // a quarter of the health is left
             ];
             d.m_DeathPrefabList = [remains];
         });

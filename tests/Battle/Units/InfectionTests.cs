@@ -14,12 +14,12 @@ public class InfectionTests
         o.Add<UnitInfectionScript>();
     });
 
-    static SceneObject Victim(float time)
+    static SceneObject Victim(float secondsUntilTurning)
     {
         var victim = FlatLand.Walker.New(configure: o => o.Get<HealthScript>()!.canGetSick = true);
         var infection = victim.Get<UnitInfectionScript>()!;
-        infection.infectionDamage = 30;
-        infection.infectionTime = time;
+        infection.infectionDamage = 30;   // percent of its health, by bites
+        infection.infectionTime = secondsUntilTurning;
         infection.infectionTemplate = infected;
         return victim;
     }

@@ -118,7 +118,7 @@ public class RoadTests
         new SceneObject("Road").Add<Narrows>(road =>
         {
             road.Way = [FlatLand.Point(-40, 0), FlatLand.Point(70, 0)];
-            road.Shoves = 8;
+            road.Shoves = 8;   // seconds
         });
         var wreck = Wreck(15);
         Vehicle(0, LayerType.Ally);

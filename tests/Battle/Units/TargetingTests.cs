@@ -51,7 +51,7 @@ public class TargetingTests
         using var skirmish = Skirmish.Endless();
         var stealth = skirmish.Drone.Add<RudidStealthFunctionality>();
         skirmish.Game.Step();
-        stealth.ActivateVulnerability();
+        stealth.ActivateVulnerability();   // lets the drone be seen
         var watcher = Watcher(new(0, 0, 20));
         skirmish.Game.Run(3);
         Assert.Equal(skirmish.Drone, watcher.m_Target);

@@ -117,7 +117,7 @@ public sealed partial class AutoPlayer : Component
 
         if (Q_StateManager.self?.CurrentActivePopup?.Get<GenricLoadingPopUp>() != null)
             input.ReleaseAll();   // the panel's only key leaves the match
-        else if (HealthScript.rudidDead)
+        else if (HealthScript.rudidDead)   // a popup asks whether to revive the drone
         {
             if (TryFinishReading())
                 AutoPlayerInput.Tap(Key.Escape);

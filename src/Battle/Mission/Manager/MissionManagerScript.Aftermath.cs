@@ -101,7 +101,7 @@ public sealed partial class MissionManagerScript
     {
         infected.panicTraversalMode = TraverseMode.PATH;
         infected.panicPotentialDestinations = [prey];
-        infected.ActivatePanic();
+        infected.ActivatePanic();   // sends it to its prey
     }
 
     Steps Abandon(SceneObject vehicle)

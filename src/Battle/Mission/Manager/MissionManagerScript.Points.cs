@@ -156,7 +156,7 @@ public sealed partial class MissionManagerScript
             foreach (var hit in Physics.Overlap(point!.Position, radius, GetSideMask(rule)))
             {
                 if ((TypeInfoScript.UnitTypeOf(hit.Object) & rule.m_UnitType) == 0
-                    || hit.Object.Get<HealthScript>() is { TargetValid: false })
+                    || hit.Object.Get<HealthScript>() is { TargetValid: false })   // dead or turning
                     continue;
 
                 nearestDistance = MathF.Min(nearestDistance, Vector3.Distance(hit.Object.Position, point.Position));

@@ -76,7 +76,8 @@ public sealed class FollowCamera : Component
             elapsed += Time.Delta;
             if (dollyEffect && cam is { On: true } activeCamera && elapsed >= dollyDelay)
             {
-                widenedShare += Time.Delta / time;
+                var wideningDuration = time;
+                widenedShare += Time.Delta / wideningDuration;
                 activeCamera.FieldOfView = float.Lerp(minFOV, maxFOV, MathF.Min(1, widenedShare));
             }
 

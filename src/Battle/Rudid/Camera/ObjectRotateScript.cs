@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>Turns the anchor of the drone's rig, so that the view circles the battlefield; the player can hurry or reverse it.</summary>
 public sealed class ObjectRotateScript : Component
 {
+    /// <summary>Seconds in which the turning gets to its new speed.</summary>
     const float TIME_CHANGE = 0.5f;
 
     /// <summary>Degrees a second while the player turns the view.</summary>
@@ -30,7 +31,7 @@ public sealed class ObjectRotateScript : Component
             Owner.LocalRotation *= Turn.Euler(0, -m_RotateRate.Y * Time.PhysicsStep, m_RotateRate.Z * Time.PhysicsStep);
     }
 
-    /// <summary>Lets the view circle, or holds it still for a lesson.</summary>
+    /// <summary>Lets the view circle if <paramref name="isFlage"/> is true; otherwise holds it still, for a lesson.</summary>
     public void OnRotate(bool isFlage) => m_RotateRate = isFlage ? m_DefaultRotateVal : default;
 
     /// <summary>Turns the view the other way, or faster. Without input it goes on the way it turns, at its own speed.</summary>

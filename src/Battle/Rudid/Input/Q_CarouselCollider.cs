@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Knows whether its object is held.</summary>
+/// <summary>Nothing in the game uses this. Remembers whether its object is pressed; has no shape of its own, despite the name.</summary>
 public sealed class Q_CarouselCollider : Component
 {
     public bool isDown { get; private set; }

@@ -61,7 +61,7 @@ public sealed class DamageEffectsScript : DeathListener
     void ShowDamage(float healthFraction)
     {
         foreach (var info in m_DamageEffectList)
-            if (info.m_ActivateDamagePct >= healthFraction)
+            if (info.m_ActivateDamagePct >= healthFraction)   // both are shares of the health left
                 foreach (var effect in info.Effects)
                     if (!effect.IsPlaying)
                         effect.Play();

@@ -18,7 +18,10 @@ public abstract class DeathListener : Component
             m_Health.DiedEventList -= OnDied;
     }
 
-    /// <summary>If <paramref name="isSuicide"/>, the mission only removed the unit: it leaves nothing behind.</summary>
+    /// <summary>
+    /// Called when the unit dies. <paramref name="killer"/> is the weapon that killed it; without one, the attacker itself. If
+    /// <paramref name="isSuicide"/>, the mission only removed the unit: it leaves nothing behind.
+    /// </summary>
     protected abstract void OnDied(SceneObject killer, bool isSuicide);
 
     protected static void AddToStatistic(string stat) => MessageManagerScript.IncStatEvent(stat, 1, UniqueUnitType.None);

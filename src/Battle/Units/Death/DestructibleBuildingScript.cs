@@ -84,7 +84,8 @@ public sealed class DestructibleBuildingScript : DeathListener
             wall.On = false;
         }
 
-        if (killer.Get<TypeInfoScript>()?.m_WeaponType is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
+        var killingWeapon = killer.Get<TypeInfoScript>()?.m_WeaponType;
+        if (killingWeapon is not (WeaponType.Bomb_AirStrike or WeaponType.Bomb_SOLCannon))
             RaiseDust(dustPosition);   // strikes from the sky bring their own dust
     }
 

@@ -70,6 +70,7 @@ public sealed class FrenzyModeController : Component
         MessageManagerScript.OnFrenzyModeToggleDangerLevelEvent(isOn);
     }
 
+    /// <summary>Works out the meter's percentage and danger level, and tells listeners of a new level.</summary>
     public void TriggerDangerCallBack()
     {
         CurrentMeterPercentage = CurrentMeterValue * 100 / MeterMaxValue;

@@ -24,8 +24,8 @@ public sealed partial class HealthScript
         }
 
         Get<Body>()?.Wake();
-        var killer = instigator is null ? causer : instigator.m_WeaponRef ?? source;
-        CheckDeath(killer, isSuicide: false);
+        var weaponOrAttacker = instigator is null ? causer : instigator.m_WeaponRef ?? source;
+        CheckDeath(killer: weaponOrAttacker, isSuicide: false);
     }
 
     void TakeHit(DamageCauseScript cause, SceneObject causer, SceneObject? source, SceneObject? weapon)
@@ -70,17 +70,17 @@ public sealed partial class HealthScript
     (float HealthDamage, float ArmorDamage) Apply(DamageCauseScript cause, SceneObject causer, float damageFactor, float reduction)
     {
         var baseDamage = cause.m_DamageAmount;
-        var bonus = cause.GetBonusDamage(bonusDamageWeakness);
+        var bonusFactor = cause.GetBonusDamage(bonusDamageWeakness);
         if (m_HealthReactiveArmorMax <= 0 || Owner.Tag == "Vehicle")
         {
             if (m_HealthReactiveArmorMax > 0 && causer.Tag == "Missile")
                 return default;   // the armour of vehicles stops missiles only, and never wears down
 
-            cause.ApplyDamage(ref m_Health, Owner, bonus, damageFactor, reduction);
+            cause.ApplyDamage(ref m_Health, Owner, bonusFactor, damageFactor, reduction);
             return (baseDamage, 0);
         }
 
-        cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonus, damageFactor, reduction);
+        cause.ApplyDamage(ref m_HealthReactiveArmor, Owner, bonusFactor, damageFactor, reduction);
         if (m_HealthReactiveArmor >= 0)
             return (0, baseDamage);
 

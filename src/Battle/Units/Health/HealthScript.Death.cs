@@ -9,9 +9,13 @@ public sealed partial class HealthScript
     /// <summary>Removes the unit without a trace.</summary>
     [Message] void OnSuicide() => Kill(Owner, isSuicide: true);
 
-    /// <summary>Lets the unit die like all others, as the next two messages do.</summary>
+    /// <summary>Lets the unit die like all others.</summary>
     [Message] void OnSuicideTrigger() => Kill(Owner, isSuicide: false);
+
+    /// <summary>Lets a unit die that has turned. One of the infected takes its place.</summary>
     [Message] void OnSuicideInfected() => Kill(Owner, isSuicide: false);
+
+    /// <summary>Lets the unit die like all others.</summary>
     [Message] void OnCharacterDoneSuicide() => Kill(Owner, isSuicide: false);
 
     /// <summary>Kills the unit at once, for whatever reason: <see cref="HealthExtensions.KillBy"/> sends this.</summary>
@@ -77,7 +81,7 @@ public sealed partial class HealthScript
             RemoveFromBattle(isByPlayer, leavesBody, isThrown);
         }
         else if (Owner.Tag == "SoundObject")
-            Send("OnTowerDestroyed");
+            Send("OnTowerDestroyed");   // a tower that lures the infected by its noise
 
         if (isByPlayer && !isSuicide && MissionManagerScript.IsEnemy(Owner))
             PlayVoiceOver("RudidKilledEnemySound");

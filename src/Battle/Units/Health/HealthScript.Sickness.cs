@@ -3,7 +3,10 @@ namespace Kestrova;
 /// <summary>A sickness that passes from the dying to those around them, and the radiation of poisoned places.</summary>
 public sealed partial class HealthScript
 {
+    /// <summary>True for a unit that can catch the sickness. An infected unit needs this, too, to turn when it would die.</summary>
     public bool canGetSick;
+
+    /// <summary>The unit has the sickness. This is not the infection that bites bring.</summary>
     public bool m_IsSick;
 
     /// <summary>The least <see cref="sickTime"/> that a unit can draw.</summary>

@@ -29,12 +29,18 @@ public sealed partial class HealthScript : Component
     public bool m_IsBuilding;
     public bool m_IsOnBuilding;
 
-    /// <summary>The unit falls down before it is gone.</summary>
+    /// <summary>True for a unit that falls when it dies, and mostly leaves a body. Any other is gone at once.</summary>
     public bool m_IsHumanoid;
 
     public bool m_Dead;
     public bool m_MissionOver;
+
+    /// <summary>
+    /// True while the unit turns, and while one of the infected rises that has just taken a victim's place. False for a bitten unit
+    /// that still fights.
+    /// </summary>
     public bool m_Infected;
+
     public bool m_isMultiplierApplied;
 
     /// <summary>Metres added to the range of its attackers.</summary>
@@ -49,7 +55,7 @@ public sealed partial class HealthScript : Component
 
     public event Action<float>? HealthInitEventList;
 
-    /// <summary>Raised with the killer, and whether the unit removed itself.</summary>
+    /// <summary>Raised with the killer, and whether the unit removed itself. The killer is the weapon that did it; without one, the attacker.</summary>
     public event Action<SceneObject, bool>? DiedEventList;
 
     /// <summary>Raised with what struck the unit.</summary>
@@ -63,7 +69,7 @@ public sealed partial class HealthScript : Component
 
     public float TargetSize => m_Size;
 
-    /// <summary>The unit is worth shooting at.</summary>
+    /// <summary>The unit is itself worth shooting at: neither dead nor turning. Whether it has a target tells <see cref="AITargetSelectionScript.TargetValid"/>.</summary>
     public bool TargetValid => !m_Infected && !m_Dead;
 
     public void SetHealthMax(float max) => SetHealthMax(max, max);

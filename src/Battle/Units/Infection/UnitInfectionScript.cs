@@ -80,7 +80,7 @@ public sealed class UnitInfectionScript : Component
         }
     }
 
-    /// <summary>Lets an infected unit begin to turn.</summary>
+    /// <summary>Lets the unit begin to turn if it is infected already; infects nobody.</summary>
     public void AttemptInfection()
     {
         if (Infected)
@@ -94,6 +94,7 @@ public sealed class UnitInfectionScript : Component
             AttemptInfection();
     }
 
+    /// <summary>Kills the unit at the end of its turning, and puts one of the infected in its place.</summary>
     public void InitCompleteInfection()
     {
         Send("OnSuicideInfected");

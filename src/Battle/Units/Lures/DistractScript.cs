@@ -12,6 +12,10 @@ public sealed class DistractScript : Component
     /// <summary>The lowest level of a sound cannon to which the unit listens.</summary>
     public int soundCananUpgradelevelRequired;
 
+    /// <summary>
+    /// Lures the unit to a noise; false if it doesn't listen. The unit stands still for <paramref name="idleDelay"/> seconds before
+    /// it sets out. <paramref name="soundCananLevel"/> is the upgrade level of the sound cannon.
+    /// </summary>
     public bool AttemptDistract(Vector3 position, float radius, float idleDelay, float soundCananLevel)
     {
         if (soundCananLevel < soundCananUpgradelevelRequired || Get<AgentPathFollowScript>() is not { } follower

@@ -20,6 +20,8 @@ public sealed partial class DistractTriggerScript
 
     /// <summary>A ring that shows how far the tower's explosion will reach.</summary>
     public Effect? radiusVFX { get => field.NullIfDestroyed(); set; }
+
+    /// <summary>The scale of <see cref="radiusVFX"/> for each metre of the explosion's radius.</summary>
     public float particleSizePerUnit = 3.3f;
 
     /// <summary>Shown while the tower wails.</summary>

@@ -23,8 +23,11 @@ public sealed partial class DistractTriggerScript : Component
 
     /// <summary>After wailing the tower blows up with <see cref="destroyProjectile"/>.</summary>
     public bool destroyOnEnd;
+
+    /// <summary>The template of the projectile with which the tower blows up.</summary>
     public Template? destroyProjectile;
 
+    /// <summary>True while the tower wails, and until it has rested afterwards.</summary>
     public bool distractActive { get; private set; }
     public bool isTowerDestroyed { get; private set; }
 
@@ -120,7 +123,7 @@ public sealed partial class DistractTriggerScript : Component
         Break();
     }
 
-    /// <summary>Sent by the tower's <see cref="HealthScript"/> when it dies.</summary>
+    /// <summary>Silences the tower and shows it broken. Its <see cref="HealthScript"/> sends this when it dies.</summary>
     [Message] void OnTowerDestroyed()
     {
         StopTasks();

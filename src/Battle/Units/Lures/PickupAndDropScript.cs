@@ -19,7 +19,7 @@ public sealed class PickupAndDropScript : Component
             return;
 
         m_PathFollow = follower;
-        follower.SetPickUpAndDrop(active: true, car.Position);
+        follower.SetPickUpAndDrop(active: true, car.Position);   // stops the car
         car.Get<TechnicianControllerScript>()?.ActivateTechnician(this);
     }
 

@@ -64,6 +64,6 @@ public sealed class TechnicianControllerScript : Component
         if (m_Technician is { } technician)
             technician.Active = false;
 
-        _PADScript?.AttemptExit();
+        _PADScript?.AttemptExit();   // lets the car drive on
     }
 }

@@ -29,7 +29,10 @@ public static class AgentPathFollowData
         follow.panicPotentialDestinations = data.GetObjects(DATA_DEST_PANIC, dests) ?? follow.panicPotentialDestinations;
     }
 
-    /// <summary>Writes the destinations as their numbers in <paramref name="dests"/>, a list of names.</summary>
+    /// <summary>
+    /// Writes the destinations as their numbers in <paramref name="dests"/>, a list of names. <paramref name="followBase"/> is the same
+    /// component of the unit's template: modes that are as there are left out.
+    /// </summary>
     public static JsonObject Pack(AgentPathFollowScript? followBase, AgentPathFollowScript follow, List<string>? dests)
     {
         var record = new JsonObject();

@@ -17,7 +17,10 @@ public sealed partial class AgentPathFollowScript
     int targetIndex = -1;
     bool isGoingBack;
     bool panicModified;
+
+    /// <summary>The point to which a unit goes that patrols or wanders.</summary>
     Vector3 posWander;
+
     (TraverseMode, List<SceneObject>)? beforePanic;
 
     /// <summary>Kept, since battles make this call all the time: a new delegate each time would cost memory.</summary>
@@ -68,8 +71,8 @@ public sealed partial class AgentPathFollowScript
     }
 
     /// <summary>
-    /// Chooses the next destination. Null when the unit goes to a free point instead; it has set out then. With <paramref name="force"/>
-    /// a strolling unit doesn't rest before.
+    /// Chooses the next destination, and may send the unit off. Null when there is none, or when the unit strolls, follows a noise
+    /// or steps aside: it is sent to a free point then. With <paramref name="force"/> a strolling unit doesn't rest before.
     /// </summary>
     public SceneObject? GetNextDestination(bool force)
     {
@@ -237,6 +240,10 @@ public sealed partial class AgentPathFollowScript
         Speed = 0;
     }
 
+    /// <summary>
+    /// Sends the unit to its <see cref="panicPotentialDestinations"/> instead of its own destinations: to flee, or, for the
+    /// infected, to attack.
+    /// </summary>
     public void ActivatePanic()
     {
         ResetAgent();

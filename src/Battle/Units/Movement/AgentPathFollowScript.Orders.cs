@@ -23,6 +23,7 @@ public sealed partial class AgentPathFollowScript
     /// <summary>The end of a detour: a noise, or a step aside.</summary>
     Vector3 posDistract;
 
+    /// <summary>True while a soldier gathers something at a <see cref="ResourceTriggerScript"/>, or is on the way there.</summary>
     public bool GatheringActive { get; private set; }
     public bool ProtectingActive { get; private set; }
 
@@ -31,6 +32,11 @@ public sealed partial class AgentPathFollowScript
 
     /// <summary>True while the unit sets down a crate.</summary>
     public bool IsDropActive { get; private set; }
+
+    /// <summary>
+    /// True for <see cref="m_ignoreWaitTime"/> seconds after the unit has stopped gathering. For that time it doesn't wait at
+    /// the end of its way, and at a resource only briefly.
+    /// </summary>
     public bool ignoreWiatingAfterGathering { get; private set; }
 
     /// <summary>An order keeps the unit where it is.</summary>
@@ -172,7 +178,7 @@ public sealed partial class AgentPathFollowScript
             ignoreWiatingAfterGathering = false;
     }
 
-    /// <summary>Stops a supply car until its crate has been carried off.</summary>
+    /// <summary>Stops a supply car while its crate is carried off, or lets it drive on. Nothing reads <paramref name="pos"/>.</summary>
     public void SetPickUpAndDrop(bool active, Vector3 pos)
     {
         IsDropAndPickUpActive = active;
@@ -210,7 +216,7 @@ public sealed partial class AgentPathFollowScript
         IsDropActive = false;
         ignoreWiatingAfterGathering = false;
         m_TargetedByNoOfUnits = 0;
-        currentTime = 0;
+        currentTime = 0;   // since the last step aside
         if (agent != null)
             agent.YieldLevel = FreeYieldLevel;
     }

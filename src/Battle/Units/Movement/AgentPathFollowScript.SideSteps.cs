@@ -59,7 +59,7 @@ public sealed partial class AgentPathFollowScript
     {
         pathModified = true;
         SetDetour(pos);
-        GetNextDestination(force: false);
+        GetNextDestination(force: false);   // sends the unit aside
     }
 
     /// <summary>Ends a step aside, and sends the unit back on its way.</summary>

@@ -40,7 +40,7 @@ public sealed partial class AgentTankPhysicsMoveScript
         if (node is null)
             return;
 
-        m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;
+        m_setWaitTime = follow.ignoreWiatingAfterGathering ? 0 : node.m_waitTime;   // true for a moment after the unit has stopped gathering
         m_isWaiting = !follow.ignoreWiatingAfterGathering;
         Note($"in the else Name is : {Owner.Name} is gathering : {follow.ignoreWiatingAfterGathering}");
         FireFrom(node);
@@ -81,7 +81,7 @@ public sealed partial class AgentTankPhysicsMoveScript
             Wait(follow is { m_ShouldWaitForLookAround: true, m_LookAroundTime: <= 0 } && node.m_LookAroundwaitTime > 0
                 ? node.m_LookAroundwaitTime
                 : node.m_waitTime);
-        else if (follow.ignoreWiatingAfterGathering)   // true for a moment after the unit has stopped gathering
+        else if (follow.ignoreWiatingAfterGathering)
         {
             Wait(GatheringPause);
             LetOthersGoOn();

@@ -21,7 +21,7 @@ public sealed partial class AITargetSelectionScript
         {
             var cached = droneCache.Value;
             cached.Stealth ??= Player.Drone?.Get<RudidStealthFunctionality>();
-            return cached.Stealth is { m_canTakeDamage: false };
+            return cached.Stealth is { m_canTakeDamage: false };   // nothing hurts the drone while it hides
         }
     }
 
@@ -65,7 +65,7 @@ public sealed partial class AITargetSelectionScript
             return;
         }
 
-        if (m_HasTarget && (!TargetValid || m_TargetHealth is { TargetValid: false }))
+        if (m_HasTarget && (!TargetValid || m_TargetHealth is { TargetValid: false }))   // the target is gone, dead or turning
             ClearTarget();
 
         if (m_AlertAlly is { } ally && !(ally.m_HasTarget && ally.Owner.ActiveInScene))
