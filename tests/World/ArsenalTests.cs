@@ -243,7 +243,7 @@ public sealed class ArsenalTests : IDisposable
     {
         var ghost = Begin(WeaponType.Cannon_K4C1, """{ "put": "Units/Ghost", "at": [3, 5], "name": "target" }""").Get<IStealth>()!;
         Assert.True(ghost.Enabled);
-        Assert.True(game.RunUntil(() => !ghost.Enabled, 3));
+        Assert.True(game.RunUntil(() => !ghost.Enabled, 3));   // it can no longer hide
     }
 
     [Fact]

@@ -63,7 +63,7 @@ static class Soldiers
         else if (data is { Side: "TeamEnemy", Weapon: not null })
             unit.Add<Torch>();
 
-        unit.Add<AIFaceTargetScript>(face => { face.m_FaceSpeed = 240; face.m_UseReturnPosition = false; });
+        unit.Add<AIFaceTargetScript>(face => { face.m_FaceSpeed = 240; face.m_UseReturnPosition = false; });   // without a target, it doesn't turn back
     }
 
     /// <summary>The crate in a soldier's arms, while there is something to carry.</summary>

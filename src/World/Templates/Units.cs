@@ -128,7 +128,7 @@ static class Units
                 c.m_WeaponRef = weapon;
                 c.m_MuzzleRef = muzzle;
                 c.m_Range = data.Range;
-                c.m_ReloadIdle = data.Reload;
+                c.m_ReloadIdle = data.Reload;   // reloads after so long without a target
             });
         unit.Add<AITargetSelectionScript>(t =>
         {

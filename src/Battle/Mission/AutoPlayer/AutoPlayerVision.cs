@@ -44,10 +44,11 @@ sealed class AutoPlayerVision
     {
         var isEnemy = MissionManagerScript.IsEnemy(unit);
         if (isEnemy && unit.Get<UnitStealth>() is { Enabled: true } && IsInPicture(camera.ToScreen(unit.Position)))
-            Tracks.Add(unit.Position);
+            Tracks.Add(unit.Position);   // only ghosts leave footprints
 
         if ((!isEnemy && !MissionManagerScript.IsAlly(unit)) || unit.Get<HealthScript>() is not { m_Dead: false }
-            || unit.Get<IStealth>() is { Enabled: true } || !MissionManagerScript.TransformWithinLevelConstraint(unit))   // the player can't look there
+            || unit.Get<IStealth>() is { Enabled: true }   // not found yet
+            || !MissionManagerScript.TransformWithinLevelConstraint(unit))   // the player can't look there
         {
             sightings.Remove(unit);
             return;

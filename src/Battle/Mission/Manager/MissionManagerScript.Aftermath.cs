@@ -93,7 +93,7 @@ public sealed partial class MissionManagerScript
         else if (unit.Tag == "Vehicle")
             unit.Send("ResumeAgent");
 
-        unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
+        unit.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();   // although the mission is over
         unit.Get<AgentTankPhysicsMoveScript>()?.StartTheAgentAgain();
     }
 

@@ -118,7 +118,7 @@ public sealed partial class MissionManagerScript
         After(MaxReturnTime, GoToResultScreen);
         foreach (var soldier in soldiers)
         {
-            soldier.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();
+            soldier.Get<AISoldierControllerScript>()?.AllowAnimationToPlay();   // although the mission is over
             if (soldier.Get<AgentPathFollowScript>() is { } follower)
             {
                 follower.m_SpeedDefault *= ReturnSpeedFactor;

@@ -41,7 +41,7 @@ public sealed class TechnicianControllerScript : Component
             yield break;
 
         m_Technician = technician;
-        technician.Send("onSetAnimationWithCreate");
+        technician.Send("onSetAnimationWithCreate");   // puts a crate into the technician's arms
         destinationModifier.traversalMode = TraverseMode.PATH;
         destinationModifier.potentialDestinations = [.. SpawnPointRef, goal, .. Enumerable.Reverse(SpawnPointRef)];
         if (technician.Get<AgentPathFollowScript>() is not { } follower)

@@ -8,7 +8,7 @@ public sealed partial class AgentPathFollowScript : Component
     public TraverseMode traversalMode;
     public TraverseMode panicTraversalMode;
 
-    /// <summary>The stops of the unit's way, in their order. <see cref="traversalMode"/> tells how the unit goes through them.</summary>
+    /// <summary>The unit's waypoints, in their order. It chooses among them only if <see cref="traversalMode"/> is <see cref="TraverseMode.RANDOM"/>.</summary>
     public List<SceneObject> PotentialDestinations = [];
 
     public List<SceneObject> panicPotentialDestinations = [];
@@ -46,7 +46,7 @@ public sealed partial class AgentPathFollowScript : Component
         if (!isZombie)
             return;
 
-        Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, inDanger => Speed = inDanger ? m_speedFrenzy : m_SpeedDefault);
+        Listen(MessageManagerScript.OnFrenzyModeToggleDangerLevel, areInfectedWild => Speed = areInfectedWild ? m_speedFrenzy : m_SpeedDefault);
         Listen(MessageManagerScript.OnFrenzyModeLevelChange, _ => UpdateInfectedSpeed());
     }
 

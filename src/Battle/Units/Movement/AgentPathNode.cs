@@ -14,8 +14,10 @@ public sealed class AgentPathNode : Component
     public bool fireWeapon;
     public SceneObject? fireWeaponTarget { get => field.NullIfDestroyed(); set; }
     public float fireWeaponDelay;
-    public float numShotDelay;
     public int numShots = 1;
+
+    /// <summary>Seconds from one shot to the next.</summary>
+    public float numShotDelay;
 
     /// <summary>On arrival, <see cref="ToggleOn"/> switches the unit's search for targets on or off.</summary>
     public bool UseToggleAITargeting;

@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class DestinationModifier : IDestinationModifier
 {
     public TraverseMode traversalMode;
+
+    /// <summary>The unit's waypoints, in their order. It chooses among them only with <see cref="TraverseMode.RANDOM"/>.</summary>
     public List<SceneObject> potentialDestinations = [];
 
     public TraverseMode TraversalMode => traversalMode;

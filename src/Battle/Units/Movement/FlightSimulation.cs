@@ -16,7 +16,7 @@ public sealed class FlightSimulation : Component
     const float MinSpeedFactor = 0.1f;
     const float MaxSpeedFactor = 1.9f;
 
-    /// <summary>What flies; a part of the unit.</summary>
+    /// <summary>The part of the unit that is up in the air. The unit's own position stays on the map below.</summary>
     public SceneObject? vehicle { get => field.NullIfDestroyed(); set; }
 
     /// <summary>Seconds that a climb or a descent takes.</summary>
@@ -45,11 +45,13 @@ public sealed class FlightSimulation : Component
     bool hoverEnabled;
     bool targetHeightSet;
     float hoverTimeTracker;
-    float setHoverTime;
     float flightTimeTracker;
     float targetHeight;
     float direction;
     float dist;
+
+    /// <summary>Seconds that the present hover lasts.</summary>
+    float setHoverTime;
 
     /// <summary>Degrees, as are pitch and roll. The three are kept apart: added up in the vehicle's rotation, they would make it fly sideways in the end.</summary>
     float yaw;

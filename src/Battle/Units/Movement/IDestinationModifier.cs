@@ -4,5 +4,7 @@ namespace Kestrova;
 public interface IDestinationModifier
 {
     TraverseMode TraversalMode { get; }
+
+    /// <summary>The unit's waypoints, in their order. It chooses among them only with <see cref="TraverseMode.RANDOM"/>.</summary>
     List<SceneObject> PotentialDestinations { get; }
 }

@@ -6,7 +6,7 @@ public enum TraverseMode
     /// <summary>Stays where it is.</summary>
     NONE,
 
-    /// <summary>From the first to the last.</summary>
+    /// <summary>Once from the first to the last, where the way ends.</summary>
     PATH,
 
     /// <summary>From the last on to the first again.</summary>
@@ -26,7 +26,7 @@ public enum TraverseMode
     /// <summary>From the first to the last and back, once.</summary>
     PATH_ONCE,
 
-    /// <summary>From the first to the last, with halts and steps aside.</summary>
+    /// <summary>Once from the first to the last, in their order despite the name, with halts and steps aside.</summary>
     ERATIC,
 
     /// <summary>After another unit, which is the first destination.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A unit that halts for targets until it panics.</summary>
+/// <summary>Makes a unit halt for targets from the moment this object is created until the unit panics.</summary>
 sealed class StructPanicData
 {
     readonly AgentTankPhysicsMoveScript? agentTroopMoveScripts;

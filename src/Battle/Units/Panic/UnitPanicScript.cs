@@ -9,7 +9,7 @@ public sealed class UnitPanicScript : PanicTrigger
 
     protected override void OnEnabled()
     {
-        unit = Owner.Parent is { } parent ? new(parent) : null;
+        unit = Owner.Parent is { } parent ? new(parent) : null;   // from now on the parent halts for targets
         panicActivated = false;
     }
 

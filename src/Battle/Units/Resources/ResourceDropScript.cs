@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>A place where a unit of one kind sets down a crate. The noise wakes the infected.</summary>
 public sealed class ResourceDropScript : WorkPlace
 {
+    /// <summary>The kind of unit that sets the crate down.</summary>
     public UnitType DropUnitType;
+
     public eResourceDropType dropType;
     public Vector3 dropPosition;
 

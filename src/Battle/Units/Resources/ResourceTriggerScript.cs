@@ -16,6 +16,8 @@ public sealed class ResourceTriggerScript : WorkPlace
     public uint gatherLayer;
     public eResourceType gatherType;
     public Vector3 gatherPosition;
+
+    /// <summary>The object to which units turn while they gather.</summary>
     public SceneObject? gatherObject { get => field.NullIfDestroyed(); set; }
 
     bool isOpen;

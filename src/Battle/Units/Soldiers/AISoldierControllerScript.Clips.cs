@@ -36,13 +36,19 @@ public sealed partial class AISoldierControllerScript
     public string? m_ThrownClip;
 
     public string? m_InfectionClip;
-    public string? m_DistractInitClip;
     public string? m_AlertAlliesClip;
     public string? m_ThrowObjectClip;
     public string? m_YieldClip;
+
+    /// <summary>Plays when something distracts the unit: it looks around.</summary>
+    public string? m_DistractInitClip;
+
+    /// <summary>Plays when the unit begins to collect a resource.</summary>
     public string? m_GatheringEntryClip;
     public string? m_GatheringIdleClip;
     public string? m_GatheringExitClip;
+
+    /// <summary>Plays when the unit puts down the crate that it carries.</summary>
     public string? m_DropEntryClip;
 
     /// <summary>This and <see cref="m_NormalRun"/> replace <see cref="m_WalkClip"/> and <see cref="m_RunClip"/> once the unit has put its box down.</summary>
@@ -50,6 +56,8 @@ public sealed partial class AISoldierControllerScript
     public string? m_NormalRun;
     public string? m_WithBoxWalk;
     public string? m_WithBoxRun;
+
+    /// <summary>Plays when the unit begins to smash a vehicle.</summary>
     public string? m_WreckerEntryClip;
     public string? m_WreckerLoopClip;
     public string? m_WreckerExitClip;

@@ -5,7 +5,7 @@ public sealed partial class AISoldierControllerScript
 {
     const float QuickFadeDuration = 0.1f;
 
-    /// <summary>The crate that the unit carries.</summary>
+    /// <summary>The crate in the unit's arms, shown while the unit carries it.</summary>
     public SceneObject? m_CreateHelper { get => field.NullIfDestroyed(); set; }
 
     [Message] void onAlertAllies()
@@ -14,6 +14,7 @@ public sealed partial class AISoldierControllerScript
         PlaySpecial(m_AlertAlliesClip);
     }
 
+    /// <summary>Shows how the unit throws a lure.</summary>
     [Message] void OnPlaySpecialAnim()
     {
         m_InCombatState = true;
@@ -69,6 +70,7 @@ public sealed partial class AISoldierControllerScript
 
     [Message] void OnUnitDropingExit() => m_Droping = false;
 
+    /// <summary>Puts a crate into the unit's arms.</summary>
     [Message] void onSetAnimationWithCreate() => SetCarrying(true);
 
     void SetCarrying(bool isCarrying)

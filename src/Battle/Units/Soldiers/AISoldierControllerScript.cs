@@ -27,13 +27,16 @@ public sealed partial class AISoldierControllerScript : Component
     bool m_InPanicState;
     bool m_Infected;
     bool m_Gathering;
-    bool m_Droping;
     bool m_Dead;
     bool m_overrideNormalAnimation;
     bool m_WreakerDestroyVehicleInProgress;
     bool m_isDistractActivated;
     bool isPlayingToEnd;
     bool isStopPending;
+
+    /// <summary>The unit is putting down its crate.</summary>
+    bool m_Droping;
+
     string? m_CurrentAnimClip;
     string? panicClip;
     SceneObject? m_CombatTarget { get => field.NullIfDestroyed(); set; }
@@ -235,7 +238,7 @@ public sealed partial class AISoldierControllerScript : Component
             PlayAnim(m_IdleClip, force: false, FadeDuration);
     }
 
-    /// <summary>Lets soldiers of the player's side move on when they are sent home.</summary>
+    /// <summary>Keeps the unit animated after the end of the mission, when it moves on. Plays nothing by itself.</summary>
     public void AllowAnimationToPlay() => OverRideMissionEndState = true;
 
     /// <summary>Lets the unit surrender: the weapon goes down, the hands go up.</summary>

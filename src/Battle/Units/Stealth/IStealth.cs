@@ -12,7 +12,7 @@ public interface IStealth
     /// <summary>The unit is hidden now.</summary>
     bool IsActive { get; }
 
-    /// <summary>Counts down from the duration when the unit has stopped hiding. Nothing in the game uses it.</summary>
+    /// <summary>Seconds left of a countdown that begins when the unit stops hiding. Nothing in the game uses it.</summary>
     float TimeLeft { get; }
 
     /// <summary>Lets the unit hide from now on. <see cref="Activate"/> hides it.</summary>
@@ -33,6 +33,9 @@ public interface IStealth
     /// <summary>The player no longer watches the unit.</summary>
     void StopDetection();
 
+    /// <summary>Sets the seconds of the countdown that begins when the unit stops hiding (<see cref="TimeLeft"/>). Hiding itself has no time limit.</summary>
     void SetDuration(float duration);
+
+    /// <summary>Stops the countdowns, and changes nothing else: a hidden unit stays hidden.</summary>
     void Reset();
 }

@@ -14,7 +14,10 @@ public class Stealth : Component, IStealth
     /// <summary>The unit is hidden now.</summary>
     protected bool isActive;
 
+    /// <summary>Seconds of the countdown that begins when the unit stops hiding, not of hiding itself.</summary>
     protected float duration;
+
+    /// <summary>Seconds left of that countdown (<see cref="duration"/>); 0 while the unit hides.</summary>
     protected float timeLeft;
 
     public bool Enabled => isEnabled;

@@ -25,7 +25,7 @@ public sealed partial class AITargetSelectionScript : Component
     /// <summary>Seconds from a shot until the unit looks for another target.</summary>
     public float m_RegainTargetDelay = 5;
 
-    /// <summary>Metres from its waypoint within which the unit still fights; its range unless set.</summary>
+    /// <summary>Metres from the point to which the unit has been ordered, within which it still fights; <see cref="m_Range"/> unless set.</summary>
     public float m_WaypointOverrideRange = -1;
 
     /// <summary>In order of preference at equal distance.</summary>
@@ -50,11 +50,15 @@ public sealed partial class AITargetSelectionScript : Component
     public Vector3 m_TargetPosition;
 
     // While one of these four is true, the unit doesn't fight.
+    /// <summary>The unit is busy collecting a resource.</summary>
     bool m_GatherActive;
+
+    /// <summary>The unit is busy setting down a crate.</summary>
     bool m_DropActive;
     bool m_DistractActive;
     bool m_Infected;
 
+    /// <summary>The unit has been ordered to a point (<see cref="m_WaypointPos"/>).</summary>
     bool m_WaypointActive;
 
     /// <summary>The unit looks from the muzzle of its weapon, also when it changes weapons.</summary>

@@ -7,6 +7,6 @@ public sealed class UnitTypeMappingSO
         (HVJsonHelper.Deserialize<Dictionary<string, string[]>>(Resources.Text("UnitTypeMappingSO")) ?? []).ToDictionary(
             row => Enum.Parse<UnitType>(row.Key), row => row.Value.Select(Enum.Parse<UnitType>).ToList());
 
-    /// <summary>Null for a kind that no statistic counts.</summary>
+    /// <summary>Returns the kinds as which such a unit counts in statistics: its own, its family, and all units. Null if no statistic counts it.</summary>
     public List<UnitType>? GetUnitList(UnitType type) => m_UnitMappingList.GetValueOrDefault(type);
 }

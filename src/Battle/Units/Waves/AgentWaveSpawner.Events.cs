@@ -67,6 +67,7 @@ public sealed partial class AgentWaveSpawner
 
     void StopAllWavesSpawing() => Array.ForEach(m_WaveSpawnList, wave => wave.m_Active = false);
 
+    /// <summary>Starts and stops the waves that depend on whether the infected are wild (<paramref name="inDanger"/>).</summary>
     void OnFrenzyModeToggleDangerLevel(bool inDanger)
     {
         foreach (var wave in m_WaveSpawnList)

@@ -17,8 +17,8 @@ public sealed partial class AgentWaveSpawner
             unit.Get<BabyGrower>()?.Reset();
         }
 
-        if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } materials)
-            m_MaterialSwap.Dress(materials);
+        if (m_MaterialSwap != null && unit.Get<MaterialSwapping>() is { } unitToDress)
+            m_MaterialSwap.Dress(unitToDress);
 
         unit.GetBelow<WaveSpawnerScript>()?.RestartWaves();
         if (unit.GetBelow<AgentWaveSpawner>() is { } nestedSpawner)

@@ -5,16 +5,18 @@ public sealed partial class AgentWaveSpawner : WaveSender<WaveSpawnInfo>
 {
     const float ConcentratedSpacingFactor = 0.2f;
 
-    /// <summary>Where its units go.</summary>
+    /// <summary>The destinations of this spawner's units, and how they go there.</summary>
     public DestinationModifier? destinationModifier;
 
-    /// <summary>Where its units run in panic.</summary>
+    /// <summary>Where this spawner's units run in panic, and how.</summary>
     public DestinationModifier? destinationPanicModifier;
 
     /// <summary>Names of further spawners that wait until this one has no units left.</summary>
     public WaveSpawnerName[] m_NextWaveSpawnerFindByNameList = [];
 
     public WaveSpawnInfo[] m_WaveSpawnList = [];
+
+    /// <summary>The clothes and hats that this spawner's units wear. Nothing in the game sets them.</summary>
     public MaterialSwap? m_MaterialSwap;
 
     /// <summary>If set, the spawners that this one's units carry send their own units from these points.</summary>

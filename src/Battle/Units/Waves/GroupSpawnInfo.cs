@@ -1,19 +1,19 @@
 namespace Kestrova;
 
-/// <summary>Units that come one after the other, one for each template, from one point or from several.</summary>
+/// <summary>A group of an <see cref="AgentWaveSpawner"/>: units that come one after the other, one for each template, from one point or from several.</summary>
 public sealed class GroupSpawnInfo
 {
     public SceneObject? m_SpawnPointRef { get => field.NullIfDestroyed(); set; }
     public string m_SpawnPointFindByName = "";
 
-    /// <summary>Each unit takes any of the points.</summary>
+    /// <summary>Each unit comes from a random point of <see cref="m_RandSpawnPointRef"/>. For random units, see <see cref="m_useRandSpawnTemplateList"/>.</summary>
     public bool m_useRandSpawn;
     public SceneObject[] m_RandSpawnPointRef = [];
 
     public Template?[] m_SpawnTemplateList = [];
     public bool m_SpawnOnGround = true;
 
-    /// <summary>If set, <see cref="m_numRandSpawn"/> units are picked at random from <see cref="m_randSpawnList"/> instead.</summary>
+    /// <summary>The units are random: <see cref="m_numRandSpawn"/> of them, picked from <see cref="m_randSpawnList"/>, replace <see cref="m_SpawnTemplateList"/>.</summary>
     public bool m_useRandSpawnTemplateList;
     public int m_numRandSpawn;
     public RandomSpawn[] m_randSpawnList = [];

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Marks a unit whose clothes and hat may differ from those of its comrades.</summary>
+/// <summary>Marks a unit whose clothes and hat can be changed; <see cref="MaterialSwap"/> changes them.</summary>
 public sealed class MaterialSwapping : Component
 {
     public Model? MainMesh { get => field.NullIfDestroyed(); set; }

@@ -6,10 +6,10 @@ public abstract class Wave
     public bool m_Active = true;
     public float m_WaveStartTime;
 
-    /// <summary>Counts up to <see cref="m_WaveStartTime"/>, at which the wave comes.</summary>
+    /// <summary>The time counted so far towards <see cref="m_WaveStartTime"/>, at which the wave comes.</summary>
     public float m_WaveTimer;
 
-    /// <summary>The wave comes again <see cref="m_LoopTime"/> seconds after it was complete.</summary>
+    /// <summary>A setting: the wave comes again, <see cref="m_LoopTime"/> seconds after it was complete or later.</summary>
     public bool m_Looping;
 
     /// <summary>A setting: the wave doesn't come again before its units are gone.</summary>

@@ -6,6 +6,7 @@ public abstract class WaveSender<TWave> : Component where TWave : Wave
     protected const float RetryDelay = 1;
     const float DeactivationDelay = 0.1f;
 
+    /// <summary>Whether the waves run. False holds them back while the spawner itself is on.</summary>
     public bool m_Active = true;
 
     /// <summary>Tells the mission when nobody is left and nobody comes any more. For the last of a chain.</summary>

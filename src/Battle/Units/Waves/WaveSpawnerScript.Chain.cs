@@ -6,7 +6,7 @@ public sealed partial class WaveSpawnerScript
     /// <summary>Names of the next spawners. <see cref="InitNext"/> looks for them below its parent.</summary>
     public List<string>? m_NextWaveSpawnerNameList;
 
-    /// <summary>More of the next spawners. The game looks for these in the whole scene.</summary>
+    /// <summary>Names of next spawners anywhere in the scene, while those of <see cref="m_NextWaveSpawnerNameList"/> are below one parent.</summary>
     public List<WaveSpawnerName> m_NextWaveSpawnerFindByNameList = [];
 
     /// <summary>Finds the next spawners by their names, and starts none.</summary>

@@ -9,7 +9,7 @@ public sealed partial class WaveSpawnerScript
         internal bool CheckForUnits() => m_GroupSpawnList.Exists(group => group.CheckForUnits());
     }
 
-    /// <summary>Units that come one after the other at one place.</summary>
+    /// <summary>A group of a <see cref="WaveSpawnerScript"/>: units that come one after the other at one place.</summary>
     public sealed class GroupSpawnInfo
     {
         public SceneObject? m_SpawnPointRef { get => field.NullIfDestroyed(); set; }

@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Sends units in waves, each to its place, and then hands over to the next spawners of its chain.</summary>
+/// <summary>
+/// Sends units in waves, each to its place, and then hands over to the next spawners of its chain. The game's missions have
+/// <see cref="AgentWaveSpawner"/> instead, a separate class.
+/// </summary>
 public sealed partial class WaveSpawnerScript : WaveSender<WaveSpawnerScript.WaveSpawnInfo>
 {
     public List<WaveSpawnInfo> m_WaveSpawnList = [];

@@ -17,12 +17,14 @@ public sealed class AIFaceTargetScript : Component
     /// <summary>Factors on the direction to the target along each axis.</summary>
     public float m_MultX = 1;
 
-    /// <summary>With 0 the part never looks up.</summary>
+    /// <summary>Factor on the vertical part of the direction to the target: with 0 the part looks neither up nor down.</summary>
     public float m_MultY;
     public float m_MultZ = 1;
 
     /// <summary>Degrees a second.</summary>
     public float m_FaceSpeed = 10;
+
+    /// <summary>Without a target in sight, the part turns straight ahead again. The unit walks nowhere.</summary>
     public bool m_UseReturnPosition = true;
 
     bool m_TargetLOS;

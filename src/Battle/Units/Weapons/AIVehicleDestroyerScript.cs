@@ -6,6 +6,8 @@ public sealed class AIVehicleDestroyerScript : Component
     public float m_TargetLockDistance;
 
     SceneObject? m_Target { get => field.NullIfDestroyed(); set; }
+
+    /// <summary>The unit has reached the vehicle, and holds it.</summary>
     bool LockTarget;
 
     [Message] void OnTargetAcquired(SceneObject target)

@@ -10,11 +10,13 @@ public sealed partial class AIWeaponControllerScript : Component
     // The weapon in hand.
     public CharacterWeaponType m_CharacterWeaponType;
     public float m_Range = -1;
-    public float m_ReloadIdle = -1;
     public SceneObject? m_WeaponRef { get => field.NullIfDestroyed(); set; }
     public SceneObject? m_MuzzleRef { get => field.NullIfDestroyed(); set; }
     public Model? m_WeaponRenderer { get => field.NullIfDestroyed(); set; }
     public WeaponScript? m_Weapon { get => field.NullIfDestroyed(); set; }
+
+    /// <summary>Seconds from the loss of the target until the unit reloads the weapon in hand; -1 for never.</summary>
+    public float m_ReloadIdle = -1;
 
     /// <summary>Smallest factor on an enemy's damage. The mission's difficulty picks one between this and <see cref="damageMultEnemyMax"/>.</summary>
     public float damageMultEnemyMin = 1;

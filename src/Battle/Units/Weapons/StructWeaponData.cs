@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>One of a unit's weapons.</summary>
+/// <summary>One of a unit's weapons. A class, despite the name.</summary>
 public sealed class StructWeaponData
 {
     public CharacterWeaponType m_CharacterWeaponType;
@@ -11,6 +11,7 @@ public sealed class StructWeaponData
     /// <summary>Seconds without a target after which the unit fills up the weapon's clip; -1 for never.</summary>
     public float m_ReloadIdle = -1;
 
+    /// <summary>The object that carries <see cref="m_Weapon"/>.</summary>
     public SceneObject? m_WeaponRef { get => field.NullIfDestroyed(); set; }
     public SceneObject? m_MuzzleRef { get => field.NullIfDestroyed(); set; }
 

@@ -58,8 +58,8 @@ public sealed class Crash : Component
 
     [Message] void OnSpawnedBy(SceneObject unit)
     {
-        if (unit.Get<FlightSimulation>()?.vehicle is { } machine)
-            Position = Position with { Y = machine.Position.Y };
+        if (unit.Get<FlightSimulation>()?.vehicle is { } flyingPart)
+            Position = Position with { Y = flyingPart.Position.Y };
     }
 
     /// <summary>Finds a place for the wreck: below, or beside houses and, where there is room, other wrecks.</summary>

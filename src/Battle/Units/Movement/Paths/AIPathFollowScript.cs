@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Leads a unit from point to point of a path, somewhat aside of other units.</summary>
+/// <summary>Leads a unit from point to point of a path, somewhat aside of other units. The game's own units have <see cref="AgentPathFollowScript"/> instead.</summary>
 public sealed class AIPathFollowScript : Component
 {
     /// <summary>The path that the unit takes; -1 for the nearest.</summary>
@@ -17,6 +17,8 @@ public sealed class AIPathFollowScript : Component
 
     /// <summary>The higher, the slower the unit sways from side to side, despite the name.</summary>
     float m_offsetFrequency;
+
+    /// <summary>The point to which the unit walks now (<see cref="m_NextPathNode"/>), not the one where it is.</summary>
     PathNodeScript? m_CurrentPathNodeScript { get => field.NullIfDestroyed(); set; }
     PathScript? m_CurrentPathScript { get => field.NullIfDestroyed(); set; }
 
@@ -81,9 +83,11 @@ public sealed class AIPathFollowScript : Component
         ? GetPointPast(point, m_OffsetNormal * (m_OffsetNormal > 0 ? node.m_RightPathOffset : node.m_LeftPathOffset))
         : GetPointPast(point, 0);
 
+    /// <summary>Finds where the unit steers to at the right edge of the path, not outside it.</summary>
     public Vector3 GetOutsidePathSteeringPointRight(SceneObject point) =>
         GetPointPast(point, HasPathChoices() ? m_CurrentPathNodeScript!.m_RightPathOffset : 0);
 
+    /// <summary>Finds where the unit steers to at the left edge of the path, not outside it.</summary>
     public Vector3 GetOutsidePathSteeringPointLeft(SceneObject point) =>
         GetPointPast(point, HasPathChoices() ? -m_CurrentPathNodeScript!.m_LeftPathOffset : 0);
 

@@ -5,7 +5,7 @@ public sealed class PathNodeManagerScript : Component
 {
     public static List<SceneObject> m_PathNodeList => Scene.FindAllByTag("PathNode");
 
-    /// <summary>Finds the point at which a unit joins a path (<paramref name="previous"/>), and the one after that. Path -1 is any.</summary>
+    /// <summary>Finds two points, not a path: the nearest, at which a unit joins the path (<paramref name="previous"/>), and the one after that. Path -1 is any.</summary>
     public static void GetClosestPath(SceneObject from, out SceneObject? next, out SceneObject? previous, int pathId)
     {
         previous = m_PathNodeList.Where(node => pathId == -1 || node.Get<PathNodeScript>()?.m_PathId == pathId)

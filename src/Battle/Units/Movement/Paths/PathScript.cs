@@ -20,6 +20,8 @@ public sealed class PathScript : Component
     public float spreadChangeNormalizedAmount = 0.2f;
 
     public float m_MaxOffset = 5;
+
+    /// <summary>The numbers of this path's points in the list of all points, for layouts that are being read. <see cref="m_PathNodes"/> is filled from them.</summary>
     public List<int> m_PathNodesIndex = [];
     public List<PathNodeScript> m_PathNodes = [];
 
