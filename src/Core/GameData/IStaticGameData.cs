@@ -11,6 +11,6 @@ public interface IStaticGameData
     /// <summary>The record's key as text, not a name for players. For a bundle's contents, the key of the bundle.</summary>
     string GetNameForReference();
 
-    /// <summary>Nothing reads this id.</summary>
+    /// <summary>The record's key with a prefix for its kind, such as "gift_AirStrike". Nothing calls this method.</summary>
     string GetSerializedClientId();
 }

@@ -32,21 +32,21 @@ public static partial class StaticDataFinder
     }
 
     /// <summary>
-    /// "01d:02h:03m:04s" without leading units that are 0. <paramref name="_isflag"/> leaves out the letters, except those of days and of the
-    /// last minute: "01d:02:03:04", "04s".
+    /// Formats any duration in seconds, not only the time that remains: "01d:02h:03m:04s" without leading units that are 0.
+    /// <paramref name="_isflag"/> leaves out the letters, except those of days and of the last minute: "01d:02:03:04", "04s".
     /// </summary>
     public static string GetTimeRemainingText(double _time, bool _isflag = true)
     {
         if (!(_time > 0 && _time < TimeSpan.MaxValue.TotalSeconds))
             return "00:00";
 
-        var timeLeft = TimeSpan.FromMilliseconds(Math.Round(_time * 1000));
-        return timeLeft switch
+        var duration = TimeSpan.FromMilliseconds(Math.Round(_time * 1000));
+        return duration switch
         {
-            { TotalMinutes: < 1 } => $"{timeLeft.Seconds:D2}s",
-            { TotalHours: < 1 } => timeLeft.ToString(_isflag ? @"mm\:ss" : @"mm\m\:ss\s"),
-            { TotalDays: < 1 } => timeLeft.ToString(_isflag ? @"hh\:mm\:ss" : @"hh\h\:mm\m\:ss\s"),
-            _ => timeLeft.ToString(_isflag ? @"dd\d\:hh\:mm\:ss" : @"dd\d\:hh\h\:mm\m\:ss\s"),
+            { TotalMinutes: < 1 } => $"{duration.Seconds:D2}s",
+            { TotalHours: < 1 } => duration.ToString(_isflag ? @"mm\:ss" : @"mm\m\:ss\s"),
+            { TotalDays: < 1 } => duration.ToString(_isflag ? @"hh\:mm\:ss" : @"hh\h\:mm\m\:ss\s"),
+            _ => duration.ToString(_isflag ? @"dd\d\:hh\:mm\:ss" : @"dd\d\:hh\h\:mm\m\:ss\s"),
         };
     }
 }

@@ -3,6 +3,7 @@ namespace Kestrova;
 /// <summary>The catalogue: everything that designers set down about the game, in tables of records.</summary>
 public static partial class StaticDataManager
 {
+    /// <summary>The folder of all data files.</summary>
     public const string DEFAULT_FILE_RESOURCE = "GameData/";
 
     sealed class Store
@@ -49,7 +50,7 @@ public static partial class StaticDataManager
 
     public static PmtParamConfig? GetParamConfig(string ID) => store.Value.ParamConfig.Find(row => row.pk == ID);
 
-    /// <summary>The shop's rows that make timed offers.</summary>
+    /// <summary>The shop's terms for all timed offers, not only for one starter pack.</summary>
     public static List<PmtParamConfig> staterOfferPack() => store.Value.ParamConfig.FindAll(row => row.Type == "OFFER");
 
     /// <summary>Adds a match's challenge to the challenges of a mission. If the id is known already, nothing changes.</summary>

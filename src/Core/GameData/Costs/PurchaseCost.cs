@@ -47,6 +47,7 @@ public sealed class PurchaseCost
     public bool IsActive() => GetCurrencyList.Count > 0;
     public bool IsMoreThanOneActive() => GetCurrencyList.Count > 1;
 
+    /// <summary>One currency of the price, with its amount. <paramref name="index"/> is its place in the price: 0 is what the player usually pays, 1 the alternative.</summary>
     public Currency? GetCurrency(int index) => GetCurrencyList.ElementAtOrDefault(index);
     public int GetCurrencyValue(int index) => GetCurrency(index)?.getValue ?? 0;
     public CurrencyType GetCurrencyType(int index) => GetCurrency(index)?.CType ?? CurrencyType.Max;
@@ -54,7 +55,9 @@ public sealed class PurchaseCost
     /// <summary>-1 when the price isn't in that currency.</summary>
     public int GetCurrencyValue(CurrencyType type) => Find(type)?.getValue ?? -1;
 
+    /// <summary>The first currency of any price, with its amount: the same as <see cref="GetCurrency"/> for 0.</summary>
     public Currency? GetUpgradeCurrency() => GetCurrency(0);
+
     public Currency? GetFirstNonZeroCurrency() => GetCurrencyList.Find(entry => entry.getValue > 0);
 
     public void UpdateCurrencyValue(CurrencyType type, int amount) => Find(type)?.SetCurrencyValue(amount);

@@ -5,7 +5,9 @@ public sealed class RudidLoadoutStaticData : StaticRecord, IStaticJsonGameData, 
 {
     ESlotType[] slots = [];
 
+    /// <summary>The key of the drone.</summary>
     public string owner = "";
+
     public int level;
 
     /// <summary>The cost of reaching this level.</summary>

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>What one stat of a drone is worth at one level.</summary>
 public sealed class RudidStatUpgradeStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
+    /// <summary>The key of the drone.</summary>
     public string owner = "";
+
     public string statTypeName = "";
     public int level;
     public int statValue;

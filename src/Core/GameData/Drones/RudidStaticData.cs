@@ -39,11 +39,16 @@ public sealed partial class RudidStaticData : GearStaticData<ERudidStatType>
     public override string GetAssetsPath => $"Zuvez/{pk}{(IsMaxOut ? "_Maxout" : "")}";
 
     public RudidWeaponLevelPriceStaticData? GetRudidLevelUpgradeCost() => NextLevelPrice;
+
+    /// <summary>The kinds of stats that the next upgrade improves, not their values. Null when nothing is left to improve.</summary>
     public List<ERudidStatType>? GetRudidLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
+
+    /// <summary>The kinds of stats that the upgrade to a level improves, not their values. Null when it improves none.</summary>
     public List<ERudidStatType>? GetRudidLevelStatsList(int level) => StatsOfLevel(level);
+
     public bool ISMAxUpgradeDone() => IsFullyUpgraded;
 
-    /// <summary>Doesn't save.</summary>
+    /// <summary>Sets only the drone's own level, to the last one, and whether it was sold fully upgraded. Its stats have levels of their own. Doesn't save.</summary>
     public void SetToFullUpgrade(PlayerRudidData playerRudid, bool isMaxOut)
     {
         playerRudid.upgradeLevel = MaxUpgrade;

@@ -21,11 +21,13 @@ public abstract partial class GearStaticData
     public bool IsShown => IsOnSale();
     public bool IsOnSale() => paramConfig?.IsOnSale == true;
 
+    /// <summary>The item's place in lists, which show lower numbers first. 1 without terms of the shop.</summary>
     public int orderID => paramConfig?.OrderID ?? 1;
 
-    /// <summary>Lists show what the player owns first.</summary>
+    /// <summary>A text to sort by, not a name to show: what the player owns comes first. Nothing calls this method.</summary>
     public string GetSortedName() => $"{(IsOwned ? 0 : 1)}_{orderID:D5}_{pk}";
 
+    /// <summary>The number by which lists sort drones and weapons, not a place in a list: what the player owns comes first, then <see cref="orderID"/> counts.</summary>
     public int GetSortedIndex() => Utility.ParseStrToInt($"{(IsOwned ? 0 : 1)}{orderID:D5}", 0);
 
     /// <summary>Takes over price and discount from the shop's terms, <see cref="paramConfig"/>.</summary>

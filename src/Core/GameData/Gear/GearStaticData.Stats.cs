@@ -6,6 +6,7 @@ public abstract class GearStaticData<TStat> : GearStaticData where TStat : struc
     /// <summary>The stats that improve at each level.</summary>
     public readonly Dictionary<int, List<TStat>> LevelWiseStatsUpgrade = [];
 
+    /// <summary>Notes in <see cref="LevelWiseStatsUpgrade"/> that a stat improves at a level. Upgrades nothing.</summary>
     protected void AddToStatUpgradeLevel(int level, TStat stat)
     {
         if (!LevelWiseStatsUpgrade.TryGetValue(level, out var stats))

@@ -4,5 +4,8 @@ namespace Kestrova;
 public enum LossCondition
 {
     None, AlliesKilled, AlliesRemaining, EnemyAtPoint, TimeExpired, BuildingsDestroyed, RaidersAtPoint,
-    EnemiesKilled, EnemiesRemaining, WeaponOverheated, WeaponFired, RPGFiredByEnemy, AlertAllies,
+    EnemiesKilled, EnemiesRemaining, WeaponOverheated, WeaponFired, RPGFiredByEnemy,
+
+    /// <summary>A raiders' scout has called the other raiders. These are its allies, not the player's.</summary>
+    AlertAllies,
 }

@@ -8,6 +8,7 @@ public enum Mission
     Story_T3_M1, Story_T3_M2, Story_T3_M3, Story_T3_M4, Story_T3_M5, Story_T3_M6, Story_T3_M7, Story_T3_M8,
     Story_T4_M1, Story_T4_M3 = 25,
 
+    /// <summary>The game has no mission of this name, nor of the next four.</summary>
     Small_Town_01 = 1000, Small_Town_02, Small_Town_03, Small_Town_04, Small_Town_05,
 
     /// <summary>Stands for the mission of the day.</summary>

@@ -17,6 +17,8 @@ public sealed class MissionData : RudidGameData
     public string targets = "";
     public string statsDisplayType = "";
     public int position;
+
+    /// <summary>The keys of the missions that winning this one opens.</summary>
     public List<string>? unlocked_Missions;
 
     public MissionData() => ModelType = RudidStaticDataMap.MISSIONKEY;

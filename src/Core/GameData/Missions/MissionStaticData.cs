@@ -43,13 +43,19 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
     /// <summary>The smaller reward for each later victory.</summary>
     public RewardStaticData? AfterMissionCompletedReward;
 
+    /// <summary>The keys of <see cref="unlockedMissions"/>.</summary>
     public List<string>? unlockedMissionsPk;
+
+    /// <summary>The missions that winning this one opens, not those that are open already.</summary>
     public readonly List<MissionStaticData> unlockedMissions = [];
 
     /// <summary>More missions follow with a later version of the game.</summary>
     public bool IsComminSoon;
 
+    /// <summary>Nothing sets or reads this field.</summary>
     public StoryEventStaticData? storyEvent;
+
+    /// <summary>Nothing sets or reads this field.</summary>
     public StoryEventStaticData? storyEventSuccess;
 
     public void SetUpJsonData(RudidGameData data)
@@ -93,7 +99,7 @@ public class MissionStaticData : StaticRecord, IStaticJsonGameData, IRelationCon
         AfterMissionCompletedReward = reward.CopyCashShare(RepeatedShare);
     }
 
-    /// <summary>How much of the cash a repeated victory pays.</summary>
+    /// <summary>The part of the cash that a repeated victory pays: from 0 to 1, although the variables are called percentages.</summary>
     float RepeatedShare => missionMode switch
     {
         GameMode.StoryMode => HVGameVariable.Instance.StoryModeStandardRewardPercent,

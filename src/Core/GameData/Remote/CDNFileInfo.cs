@@ -61,9 +61,10 @@ public sealed class CDNFileInfo
     static bool IsSafe(string? name) => !string.IsNullOrEmpty(name) && !name.Contains('\0')
         && Path.GetFullPath(Folder + name).StartsWith(Path.GetFullPath(Folder), StringComparison.Ordinal);
 
+    /// <summary>The path of the downloaded copy, not of the shipped file.</summary>
     public string GenerateLocalPath() => Folder + name;
 
-    /// <summary>The version of the copy.</summary>
+    /// <summary>The noted version of the downloaded copy. If an update of the game has deleted the copy, that of the shipped file.</summary>
     public string GetLocalMD5() => HVPlayerPref.GetString($"{name}_local_md5", "") ?? "";
     public void UpdateLocalMD5(string version) => HVPlayerPref.SetString($"{name}_local_md5", version);
 

@@ -29,8 +29,10 @@ public static partial class GameVariableAPI
         }
     }
 
+    /// <summary>The newest configuration that the service sent; without one, the configuration shipped with the game.</summary>
     static JsonObject? GetLocalJsonData() => GetLocalUpdatedData() ?? GetLocalDefaultData();
 
+    /// <summary>The newest configuration that the service sent.</summary>
     static JsonObject? GetLocalUpdatedData() => DecryptJson(Util.ReadFile(CopyPath), "GVLocalUpdatedData");
 
     /// <summary>The configuration shipped with the game. Its GAME_VERSION is this build's, unless the file sets one.</summary>

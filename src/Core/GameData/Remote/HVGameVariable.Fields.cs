@@ -21,7 +21,10 @@ public sealed partial class HVGameVariable
     const string DefaultDolphins = "10.1:30";
     const string DefaultWhales = "30.1:999";
 
+    /// <summary>Cash of a new player.</summary>
     public int StandardCurrency = DefaultStandardCurrency;
+
+    /// <summary>Gold of a new player.</summary>
     public int PremiumCurrency = DefaultPremiumCurrency;
 
     /// <summary>Players who have spent this many dollars see no interstitial ads.</summary>
@@ -30,8 +33,13 @@ public sealed partial class HVGameVariable
     /// <summary>Players who have spent this many dollars see no rewarded ads.</summary>
     public float IAPUpperLimit = 4.99f;
 
+    /// <summary>The least and the most dollars that a small spender has spent.</summary>
     public double[] MinnowsRange = ParseRange(DefaultMinnows, DefaultMinnows);
+
+    /// <summary>The least and the most dollars that a medium spender has spent.</summary>
     public double[] DolphineRange = ParseRange(DefaultDolphins, DefaultDolphins);
+
+    /// <summary>The least and the most dollars that a big spender has spent.</summary>
     public double[] WhalesRange = ParseRange(DefaultWhales, DefaultWhales);
 
     /// <summary>The part of a story mission's cash that a repeated victory pays: from 0 to 1, despite the name.</summary>
@@ -40,13 +48,13 @@ public sealed partial class HVGameVariable
     /// <summary>The part of a challenge's cash that a repeated victory pays: from 0 to 1, despite the name.</summary>
     public float ChallengeModeStandardRewardPercent = 0.1f;
 
-    /// <summary>A currency and an amount for watching a video ad; null when there is no such offer.</summary>
+    /// <summary>The gift for watching a video ad from the menus' header: a currency and an amount. Null when there is none.</summary>
     public string[]? Hud_Rewared;
 
-    /// <summary>Amounts of the free offers by their names.</summary>
+    /// <summary>What the shop gives for watching video ads: amounts by names such as "gold".</summary>
     public readonly Dictionary<string, int> OfferDict = [];
 
-    /// <summary>Gifts in the hangar for watching a video ad.</summary>
+    /// <summary>The gifts that the hangar offers for watching a video ad.</summary>
     public HangerVideoRewardData HangerAddReward = new();
 
     /// <summary>The most gifts that the hangar offers in a period, if <see cref="HangerRewardInDay"/> is set.</summary>
@@ -75,10 +83,10 @@ public sealed partial class HVGameVariable
 
     public bool EnableRudidRepairFeature = true;
 
-    /// <summary>Seconds to repair a point.</summary>
+    /// <summary>Seconds that it takes to repair one point of health.</summary>
     public int RudidRepair_TimeMultiplier = 5;
 
-    /// <summary>Seconds of repair for one gold.</summary>
+    /// <summary>Seconds of repair that one gold pays: the higher, the cheaper.</summary>
     public int RudidRepair_GoldMultiplier = 10;
 
     /// <summary>Up to this percent of health, the game offers a repair.</summary>
@@ -89,7 +97,7 @@ public sealed partial class HVGameVariable
     /// <summary>Percent off when the player pays for a repair.</summary>
     public int RudidRepair_PremiumDiscount = 20;
 
-    /// <summary>Percent of health that a video ad repairs.</summary>
+    /// <summary>Percent of health that a video ad repairs, for all players.</summary>
     public int RudidRepair_PremiumVideoAdHealthPercentage = 35;
 
     /// <summary>Percent of damage that allies are spared when the player hits them.</summary>
@@ -137,13 +145,19 @@ public sealed partial class HVGameVariable
     /// <summary>Factors on rewards, by the player's rank.</summary>
     public int[] PlayerRankMultiplier = [];
 
-    /// <summary>Percent of the reward for kills, by earlier victories in the mission.</summary>
+    /// <summary>How many percent of the reward for kills are paid, by earlier victories in the mission.</summary>
     public int[] KillRewardSourcePercentage = [];
 
     public int BT_to_Gold;
+
+    /// <summary>Nothing uses this percentage: a video ad repairs <see cref="RudidRepair_PremiumVideoAdHealthPercentage"/>.</summary>
     public int RudidRepair_VideoAdHealthPercentage = 25;
+
     public int AdOfferwallReward;
+
+    /// <summary>Nothing uses this limit.</summary>
     public int ResultCountLimit;
+
     public int MaxoutOfferWarningTimeInseconds;
     public int ZombieMode_Unlock_LevelNumber;
     public int PVP_Unlock_Reward;

@@ -26,7 +26,7 @@ public sealed partial class HVGameVariable
         return rate > 0 ? rate : DefaultCashForGold;
     }
 
-    /// <summary>Percent of the reward for kills, by earlier victories in the mission. After the last entry it stays the same.</summary>
+    /// <summary>How many percent of the reward for kills are paid after earlier victories in the mission. After the last entry it stays the same.</summary>
     public int GetKillRewardSourcePercentage(int noOfWins) => KillRewardSourcePercentage.Length == 0
         ? 100
         : KillRewardSourcePercentage[Math.Clamp(noOfWins, 0, KillRewardSourcePercentage.Length - 1)];

@@ -4,8 +4,13 @@ public sealed class AchievementData : RudidGameData
 {
     public string? HVAID;
     public string primary_event_condition = "";
+
+    /// <summary>When progress stops counting: the name of an <see cref="ActivationContext"/>.</summary>
     public string deactivate_context = "";
+
+    /// <summary>When progress begins to count: the name of an <see cref="ActivationContext"/>.</summary>
     public string activate_context = "";
+
     public string google_play_id = "";
     public string display_type = "";
     public string skip_cost = "";

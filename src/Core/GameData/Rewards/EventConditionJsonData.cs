@@ -5,7 +5,10 @@ public sealed class EventConditionJsonData : RudidGameData
     public string name = "";
     public string time_threshold = "0";
     public string stat_key = "";
+
+    /// <summary>The one operator that compares the statistic with the target, such as ">=".</summary>
     public string operators = "";
+
     public string time_threshold_operator = "";
     public bool is_time_countdown;
     public int target;

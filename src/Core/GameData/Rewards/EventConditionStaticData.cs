@@ -10,6 +10,8 @@ public sealed class EventConditionStaticData : StaticRecord, IStaticJsonGameData
     /// <summary>In seconds; 0 means any time.</summary>
     public float m_TimeThreshold;
     public string m_TimeThresholdOperator = "";
+
+    /// <summary>Whether the time runs from the start of the goal. If not, it is the span of the statistic's latest changes, as many as the target asks for.</summary>
     public bool m_IsCountdown;
 
     public void SetUpJsonData(RudidGameData data)

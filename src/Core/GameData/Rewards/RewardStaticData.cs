@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>What a mission, an achievement or a rank gives. Many of them share one record, so it mustn't be changed once it is loaded.</summary>
 public sealed class RewardStaticData : StaticRecord, IStaticJsonGameData
 {
-    /// <summary>The currencies among the items; null when there are none.</summary>
+    /// <summary>The currencies that the reward gives, not what it costs. Null when it gives none.</summary>
     public PurchaseCost? price;
     public int xp;
     public List<RewardItem> RewardItemList = [];

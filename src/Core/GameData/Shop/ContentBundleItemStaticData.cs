@@ -11,7 +11,7 @@ public sealed class ContentBundleItemStaticData
     /// <summary>For energy: whether it is counted in units or in full pools, by the name of an <see cref="eEnergyRefillsTypes"/>.</summary>
     public string _subType2 = "";
 
-    /// <summary>The usual number, without any bonus.</summary>
+    /// <summary>The usual number, without the bonus that <see cref="amount"/> may contain.</summary>
     public int _amount;
 
     /// <summary>The number during a live offer.</summary>

@@ -12,7 +12,7 @@ public sealed partial class ContentBundleStaticData
     /// <summary>When the present period began, in seconds since 1970.</summary>
     public double StartPurchaseTime;
 
-    /// <summary>The player has reached the limit, and has to wait until the period is over.</summary>
+    /// <summary>Whether the bundle is sold out: the player has reached the limit, and has to wait until the period is over.</summary>
     public bool IsOfferPurchaseCap;
 
     public int GetPurcahaseCountLeft => MaxPurchaseLimit - purchaseCount;
@@ -30,7 +30,7 @@ public sealed partial class ContentBundleStaticData
         }
     }
 
-    /// <summary>Reads the limit from the shop's terms, and the purchases in the present period from the preferences.</summary>
+    /// <summary>Updates whether the bundle is sold out, from the limit in the shop's terms and the purchases that the preferences hold.</summary>
     public void SetPurchaseCount()
     {
         if (paramConfig is null or { PurCnt: "" })

@@ -32,6 +32,7 @@ public sealed partial class ContentBundleStaticData
     /// <summary>Today is a day on which <see cref="IsCheckInstalDayOffer"/> allows the bundle.</summary>
     public bool IsInstalDayOffer;
 
+    /// <summary>The bundle's place in the shop, which shows lower numbers first.</summary>
     public int orderID;
 
     public bool IsOnSale() => paramConfig?.IsOnSale == true;

@@ -41,12 +41,14 @@ public sealed partial class ContentBundleStaticData
         }
     }
 
+    /// <summary>The price that the player pays now.</summary>
     public float price => IsForRealMoney ? GetOrignalPrice : InGamePrice;
 
     public string formattedPrice => IsForRealMoney && appStoreProduct is { } product
         ? product.formattedPrice
         : $"{InGamePrice}";
 
+    /// <summary>The price without discounts; for real money, the store's price.</summary>
     public float GetOrignalPrice
     {
         get
@@ -85,5 +87,7 @@ public sealed partial class ContentBundleStaticData
     string Percent => m_IsGOWOfferItemVisible ? $"{GowBounes}" : paramConfig?.Discount ?? "";
 
     public string DiscountText => IsOfferPurchaseCap || Percent == "" ? "" : $"{Percent}%";
+
+    /// <summary>The discount in percent, not in money: a number without its sign, "0" for none. Nothing reads it.</summary>
     public string DiscountAmount => IsOfferPurchaseCap || Percent == "" ? "0" : Percent;
 }

@@ -1,9 +1,17 @@
 namespace Kestrova;
 
-/// <summary>What a bundle of the shop sells. Standard is cash, Premium is gold.</summary>
+/// <summary>What a bundle of the shop sells.</summary>
 public enum ContentBundleType
 {
-    None = -1, DoNotDisplay, Bundle, Standard, Premium, StarterPack, SubscriptionPacks, Tickets, BattleTokens, Currency5,
+    None = -1, DoNotDisplay, Bundle,
+
+    /// <summary>A pack of cash.</summary>
+    Standard,
+
+    /// <summary>A pack of gold.</summary>
+    Premium,
+
+    StarterPack, SubscriptionPacks, Tickets, BattleTokens, Currency5,
     EnergyPack,
     MAX = 30,
 }

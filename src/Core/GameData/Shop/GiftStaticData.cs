@@ -18,7 +18,9 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     /// <summary>The strength of the effect: armour points, percent of damage, or a factor, as the type needs it.</summary>
     public int amount;
 
+    /// <summary>The gift's place in a sorted list.</summary>
     public int orderID;
+
     public string descriptionKey = "";
     public PurchaseCost price = new();
     public string[] attributeKeys = [];
@@ -45,6 +47,7 @@ public sealed class GiftStaticData : StaticRecord, IStaticJsonGameData, IRelatio
     public void ConnectToRelation() =>
         attributesList.AddRange(attributeKeys.Select(StaticDataFinder.GetItemAttribute).OfType<ItemAttributeStaticData>());
 
+    /// <summary>A text to sort by, not a name to show. Nothing calls this method.</summary>
     public string GetSortedName() =>
         $"{orderID:D5}_{LocalizationPlatform.GetTranslatedText($"GiftLabel_{pk}", pk)}_{pk}";
 }

@@ -4,5 +4,10 @@ namespace Kestrova;
 public enum GiftType
 {
     None, UpgradeKit, XPBooster, CashBooster, ReactiveArmor, ReserveFlares, Cash, CarePackage, Sabotage,
-    Reinforcement, DamageIncreaser, FasterReload, AdvancedRadar, AirStrike, SOLCannon, ProximityMine, Count,
+    Reinforcement, DamageIncreaser, FasterReload, AdvancedRadar, AirStrike,
+
+    /// <summary>The solar cannon: a beam from the sky that clears the battlefield.</summary>
+    SOLCannon,
+
+    ProximityMine, Count,
 }

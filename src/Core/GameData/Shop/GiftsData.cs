@@ -2,7 +2,9 @@ namespace Kestrova;
 
 public sealed class GiftsData : CurrencyJsonData
 {
+    /// <summary>The strength of the effect, not how many gifts there are; see <see cref="GiftStaticData.amount"/>.</summary>
     public int Amount;
+
     public int Uses;
     public int OrderID;
     public string name_key = "";

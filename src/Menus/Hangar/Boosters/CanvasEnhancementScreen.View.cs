@@ -67,7 +67,7 @@ partial class CanvasEnhancementScreen
         m_ItemDescription.Value = displayInfo?.descriptionKey ?? "";
         m_ItemIcon.Picture = Resources.Picture($"DailyRewardIcon/{displayInfo?.spriteName}");
         ownedSlot.PopulateSlot("Label_InStock", $"{PersistentDataManager.GetNumGifts(CurrentGiftItem.pk)}");
-        var price = CurrentGiftItem.price.GetCurrency(0);
+        var price = CurrentGiftItem.price.GetCurrency(index: 0);
         m_PurchaseButton.Owner.Active = price?.getValue > 0;
         if (price != null)
             m_PurchaseButton.ShowPrice(price.CType, price.getValue);
