@@ -34,7 +34,9 @@ public sealed partial class ContentBundleStaticData
 
     public int orderID;
 
+    /// <summary>Whether the shop sells the bundle, at whatever price.</summary>
     public bool IsOnSale() => paramConfig?.IsOnSale == true;
+
     public bool IsHotSelling => paramConfig?.IsHotSelling == true;
     public bool IsNewItem => paramConfig?.IsNewItem == true;
 
