@@ -28,7 +28,10 @@ public static partial class PersistentDataManager
         if (statType == WeaponStatType.Count)
             return $"x{(int)value}";
 
-        var adjustedValue = GetWeaponStatValueAdjusted(statType == WeaponStatType.Damage ? value * weaponData.BonusDamage : value, statType);
+        if (statType == WeaponStatType.Damage)
+            value *= weaponData.BonusDamage;   // the bonus is a factor
+
+        var adjustedValue = GetWeaponStatValueAdjusted(value, statType);
         return $"{adjustedValue:0.##}" + statType switch
         {
             WeaponStatType.FireRate => " rps",

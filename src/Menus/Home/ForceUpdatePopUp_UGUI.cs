@@ -35,7 +35,7 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
     void Accept()
     {
         offer.Yes?.Invoke();
-        HVProgressBar.ShowFrameProgressBar();
+        HVProgressBar.ShowFrameProgressBar();   // a sign that the game is busy
     }
 
     void Refuse()

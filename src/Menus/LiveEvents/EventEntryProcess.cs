@@ -48,7 +48,7 @@ public sealed class EventEntryProcess : Component
             ShowNeeds(liveEvent);
         else if (liveEvent.modeData.Cost < 1 || liveEvent.IsPaidOnce)
         {
-            RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Play");
+            RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Play");   // only a report
             var isFirst = !liveEvent.bIsSelected;
             if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
                 return;

@@ -12,7 +12,7 @@ public sealed partial class IAPStoreManagerScript : SingletonManager<IAPStoreMan
         base.OnCreated();
         Listen(MessageManagerScript.IAPTransactionEventList, requestedPk =>
         {
-            HVGameOfWhalesManager.Converting("Impression", new() { [$"impression_{requestedPk}"] = 1 });
+            HVGameOfWhalesManager.Converting("Impression", new() { [$"impression_{requestedPk}"] = 1 });   // only a report
             Rudid_Analytics_Adapter.TrackStoreEvent("Store_Explore_Pack", requestedPk);
             InternalPurchaseRequest(requestedPk);
         });

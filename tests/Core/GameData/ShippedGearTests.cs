@@ -65,7 +65,7 @@ public sealed class ShippedGearTests : IDisposable
             AssertGear(weapon);
             Assert.Equal(weapon.pk, $"{weapon.weaponPKAsEnum}");
             Assert.Equal($"{weapon.type}", weapon.pk.Split('_')[0]);
-            Assert.Equal(1, weapon.BonusDamage);
+            Assert.Equal(1, weapon.BonusDamage);   // a factor
             WeaponStatType[] stats = weapon.type == WeaponStaticData.WeaponType.Cannon
                 ? [WeaponStatType.Damage, WeaponStatType.FireRate, WeaponStatType.Accuracy, WeaponStatType.Overheat,
                     WeaponStatType.CoolDown]
@@ -76,8 +76,8 @@ public sealed class ShippedGearTests : IDisposable
             {
                 Assert.All(stats, stat => Assert.True(weapon.GetWeaponStatValue(stat, level) > 0));
                 Assert.All(stats, stat => Assert.InRange(weapon.GetWeaponStatBarPercentage(stat, level), 1, 100));
-                Assert.True(weapon.GetWeaponStatValue(WeaponStatType.FireRate, level) < 1);
-                Assert.True(weapon.GetWeaponStatValue(WeaponStatType.Accuracy, level) <= 0.01f);
+                Assert.True(weapon.GetWeaponStatValue(WeaponStatType.FireRate, level) < 1);   // seconds between shots
+                Assert.True(weapon.GetWeaponStatValue(WeaponStatType.Accuracy, level) <= 0.01f);   // scatter
                 Assert.True(float.IsInteger(weapon.GetWeaponStatValue(WeaponStatType.Capacity, level)));
             });
         });

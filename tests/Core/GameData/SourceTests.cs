@@ -14,16 +14,16 @@ public class SourceTests
     public void What_is_stored_comes_back(Type kind)
     {
         using var game = new Game();
-        var source = (ISynchronizeProtocol)Activator.CreateInstance(kind)!;
-        Assert.Null(source.GetObject("notes/first", typeof(Note)));
+        var storage = (ISynchronizeProtocol)Activator.CreateInstance(kind)!;
+        Assert.Null(storage.GetObject("notes/first", typeof(Note)));
 
-        source.SetObject(new Note { Text = "<ä>", Numbers = [1, 2] }, "notes/first", typeof(Note));
-        var read = Assert.IsType<Note>(source.GetObject("notes/first", typeof(Note)));
+        storage.SetObject(new Note { Text = "<ä>", Numbers = [1, 2] }, "notes/first", typeof(Note));
+        var read = Assert.IsType<Note>(storage.GetObject("notes/first", typeof(Note)));
         Assert.Equal("<ä>", read.Text);
         Assert.Equal(2, read.Numbers[1]);
 
         Util.WriteFile(game.Folders.Player + "/notes/first", "{", append: false);
         Util.WriteFile(game.Folders.Player + "/cache/notes/first", "<", append: false);
-        Assert.Null(source.GetObject("notes/first", typeof(Note)));
+        Assert.Null(storage.GetObject("notes/first", typeof(Note)));
     }
 }

@@ -16,7 +16,7 @@ public sealed class DailyRewardTests : IDisposable
     static void SetClock(string time)
     {
         var local = DateTime.Parse(time, CultureInfo.InvariantCulture, DateTimeStyles.AssumeLocal);
-        HVTimer.Instance.StartStopwatch(new DateTimeOffset(local).ToUnixTimeMilliseconds());
+        HVTimer.Instance.StartStopwatch(new DateTimeOffset(local).ToUnixTimeMilliseconds());   // sets the clock
         HV_DailyReward.Instance.Initilize();
     }
 

@@ -74,7 +74,7 @@ public sealed class StoreTests : IDisposable
     {
         var pack = Bundle(pk);
         var full = (int)Bundle(pk).price;
-        pack.paramConfig!.PurCnt = "2;1440";
+        pack.paramConfig!.PurCnt = "2;1440";   // two purchases a day
         pack.paramConfig.IsOnDiscount = true;
         pack.paramConfig.Discount = "50";
         pack.UpdatePmtConfig();

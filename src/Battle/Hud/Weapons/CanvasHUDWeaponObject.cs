@@ -41,7 +41,7 @@ public sealed class CanvasHUDWeaponObject : Component
     {
         wasTooHot = true;
         MessageManagerScript.OnPlayOverHeatSoundEvent();
-        Rudid4HVA.NoCannonOverHeat++;
+        Rudid4HVA.NoCannonOverHeat++;   // the number of times, for a report
     }
 
     void OnWeaponReady(SceneObject weapon)

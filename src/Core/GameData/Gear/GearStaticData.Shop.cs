@@ -19,6 +19,8 @@ public abstract partial class GearStaticData
     public abstract bool IsOwned { get; }
 
     public bool IsShown => IsOnSale();
+
+    /// <summary>Whether the shop sells the drone or weapon, at whatever price.</summary>
     public bool IsOnSale() => paramConfig?.IsOnSale == true;
 
     /// <summary>The item's place in lists, which show lower numbers first. 1 without terms of the shop.</summary>

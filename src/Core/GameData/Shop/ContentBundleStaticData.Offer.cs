@@ -35,7 +35,9 @@ public sealed partial class ContentBundleStaticData
     /// <summary>The bundle's place in the shop, which shows lower numbers first.</summary>
     public int orderID;
 
+    /// <summary>Whether the shop sells the bundle, at whatever price.</summary>
     public bool IsOnSale() => paramConfig?.IsOnSale == true;
+
     public bool IsHotSelling => paramConfig?.IsHotSelling == true;
     public bool IsNewItem => paramConfig?.IsNewItem == true;
 

@@ -3,8 +3,10 @@ namespace Kestrova;
 /// <summary>How something is sold: what can change without a new version of the game.</summary>
 public abstract class SaleTerms : RudidGameData
 {
-    /// <summary>How many purchases are allowed within how many minutes: "2;60".</summary>
+    /// <summary>The limit on purchases: "2;60" allows two within 60 minutes.</summary>
     public string PurCnt = "";
+
+    /// <summary>Whether the shop sells the item at all. <see cref="IsOnDiscount"/> tells of a reduced price.</summary>
     public bool IsOnSale;
 
     /// <summary>"OFFER" for a timed offer.</summary>

@@ -1,5 +1,6 @@
 namespace Kestrova;
 
+/// <summary>A row that lists the goods in one bundle of the shop.</summary>
 public sealed class StoreItemJsonData : RudidGameData
 {
     public sealed class Field

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The kind of a unit for scores and statistics.</summary>
+/// <summary>The kind under which a unit counts in scores and statistics. Many units share a kind, despite the name.</summary>
 public enum UniqueUnitType
 {
     None = -1, Tank, APC, SAM, SSM,

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>The range of a weapon's stat from its first level to its last. No file holds such rows yet.</summary>
 public sealed class WeaponStatStaticData : StaticRecord, IStaticJsonGameData
 {
+    /// <summary>The key of the weapon that has the stat.</summary>
     public string owner = "";
+
     public string statTypeName = "";
     public WeaponStatType statType;
     public float baseValue;

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>What one stat of a weapon is worth at one level.</summary>
 public sealed class WeaponStatUpgradeStaticData : StaticRecord, IStaticJsonGameData, IRelationConnected
 {
+    /// <summary>The key of the weapon that has the stat.</summary>
     public string owner = "";
+
     public string statPrimaryName = "";
     public int level;
     public int barPercentage;

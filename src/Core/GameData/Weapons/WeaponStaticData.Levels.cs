@@ -9,8 +9,13 @@ public sealed partial class WeaponStaticData
     public int PreviousUpgradeLevel => lastUpgrade.Weapon == this.WeaponData ? lastUpgrade.Level : 0;
 
     public RudidWeaponLevelPriceStaticData? GetWeaponLevelUpgradeCost() => NextLevelPrice;
+
+    /// <summary>Returns which stats the next level improves; null after the last level.</summary>
     public List<WeaponStatType>? GetWeaponLevelStatsList() => StatsOfLevel(CurrentUpgradeLevel + 1);
+
+    /// <summary>Returns which stats a level improves; null if there is no such level.</summary>
     public List<WeaponStatType>? GetWeaponLevelStatsList(int level) => StatsOfLevel(level);
+
     public bool ISMAxUpgradeWeapon() => IsFullyUpgraded;
 
     /// <summary>Doesn't save.</summary>

@@ -3,6 +3,8 @@ namespace Kestrova;
 public sealed class WeaponStaticJsonData : CurrencyJsonData
 {
     public string HVAID = "";
+
+    /// <summary>The stat whose level decides which explosion is shown.</summary>
     public string explosion_prefab_stat = "";
     public string sprite_name = "";
     public string resource_name = "";

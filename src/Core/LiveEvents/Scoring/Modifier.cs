@@ -1,4 +1,4 @@
 namespace ScoringSystem;
 
-/// <summary>The part of a running score that a rule changes.</summary>
+/// <summary>What a rule for scores changes: the score, its multiplier or the time. <see cref="Operator"/> tells how.</summary>
 public enum Modifier { NONE, SCORE, MULTIPLIER, TIME }

@@ -1,6 +1,10 @@
 namespace ScoringSystem;
 
-/// <summary>What a kill does to the running score. As a text: value;modifier;operator. Not <see cref="Kestrova.Score"/>, a player's result.</summary>
+/// <summary>
+/// A rule, not a number of points: what a kill does to the running score, its multiplier or the time. <paramref name="SelectedModifier"/>
+/// tells which of them changes, <paramref name="SelectedOperator"/> how. As a text: value;modifier;operator.
+/// <see cref="Kestrova.Score"/> is a player's result.
+/// </summary>
 public readonly record struct Score(float Value, Modifier SelectedModifier, Operator SelectedOperator)
 {
     const char Separator = ';';

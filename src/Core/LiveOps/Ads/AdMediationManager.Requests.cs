@@ -3,6 +3,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>Questions and requests of the game, and what the networks report.</summary>
 partial class AdMediationManager
 {
+    /// <summary>Whether the player may see a rewarded video, and there is one. <paramref name="spendAmount"/> is how many dollars they have spent in the game so far.</summary>
     public static bool IsVideoAdAvailable(string placement, int spendAmount = 0, int userXP = 0) =>
         IsAdAvailable(placement, AdType.AD_REWARD_VIDEO, spendAmount, userXP);
 

@@ -3,7 +3,7 @@ namespace HVPlugins.AdMediation;
 /// <summary>The rules for whether this player may see an ad now. They are checked before any network is asked for one.</summary>
 partial class AdMediationManager
 {
-    /// <summary><paramref name="spendAmount"/> is in dollars.</summary>
+    /// <summary>Whether this player may see the ad now. <paramref name="spendAmount"/> is how many dollars they have spent in the game so far.</summary>
     public static bool CheckAllMonetizationCondition(HVAdRequest request, int spendAmount, int userXP) =>
         CheckTierWiseAdMonetization(request.AdReqInfo.AdTypeEnum, spendAmount, userXP)
         && CheckAdMonetizationConditions(request.AdReqInfo.AdTypeEnum)

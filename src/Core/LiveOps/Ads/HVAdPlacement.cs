@@ -61,7 +61,7 @@ public sealed class HVAdPlacement
         if (countDate > today)
             AdMonetizationManager.SaveTime(CountDateKey + name);
 
-        return countDate >= today ? GetFrequencyValueForDays() : 0;
+        return countDate >= today ? GetFrequencyValueForDays() : 0;   // the saved number of ads
     }
 
     /// <summary>Counts one more ad that was watched today.</summary>
@@ -72,7 +72,7 @@ public sealed class HVAdPlacement
         AdMonetizationManager.SaveTime(CountDateKey + name);
     }
 
-    /// <summary>The saved number of ads watched, on the last day on which there were any.</summary>
+    /// <summary>Returns the saved number of ads watched, not a limit. It counts the last day on which there were any.</summary>
     public int GetFrequencyValueForDays() => HVPlayerPref.GetInt(CountKey + name, 0);
 
     public override string ToString() => HVJsonHelper.Serialize(this) ?? "";

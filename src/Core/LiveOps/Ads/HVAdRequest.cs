@@ -48,15 +48,15 @@ public sealed class HVAdRequest
     {
         for (currentAdSdkOrderIndex++; currentAdSdkOrderIndex < SdkOrder.Length; currentAdSdkOrderIndex++)
         {
-            var sdk = Find(SdkOrder[currentAdSdkOrderIndex], out var name);
-            AdReqInfo.RequestedSDK = name;
+            var sdk = Find(SdkOrder[currentAdSdkOrderIndex], out var adSdk);
+            AdReqInfo.RequestedSDK = adSdk;
             if (sdk is null)
             {
-                AdMediationManager.Log($"HVAdRequest.ProcessAdRequest()->>sdk is missing or disabled: Requested SDK = {name}");
+                AdMediationManager.Log($"HVAdRequest.ProcessAdRequest()->>sdk is missing or disabled: Requested SDK = {adSdk}");
                 continue;
             }
 
-            var alias = PlacementInfo.GetPlacementKeyForSDK($"{name}", PlacementInfo.name);
+            var alias = PlacementInfo.GetPlacementKeyForSDK($"{adSdk}", PlacementInfo.name);
             if (AdReqInfo.AdRequestType == RequestType.AD_SHOW)
                 Show(sdk, alias);
             else

@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>Steps on the way into the online modes.</summary>
+/// <summary>A player's first steps into matches (PVP) and live events (LE), for reports.</summary>
 public enum AbjustEnum { PVP_Unlock, PVP_PlayMatch, LE_Unlock, LE_PlayMatch }

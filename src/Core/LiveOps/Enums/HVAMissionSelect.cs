@@ -1,4 +1,4 @@
 namespace Kestrova;
 
-/// <summary>How far the player is on the way through a mission.</summary>
+/// <summary>How far the player is with a mission: they have selected, started or ended it.</summary>
 public enum HVAMissionSelect { NONE, SELECT, START, END }

@@ -42,13 +42,13 @@ public sealed class HVAEvent(string name)
     }
 
     /// <summary>Writes a change of money and the balance after it into the event. A later call replaces this one.</summary>
-    public HVAEvent AccountBalance(CurrencyType currency, int amount)
+    public HVAEvent AccountBalance(CurrencyType currency, int change)
     {
         var balance = PersistentDataManager.GetCurrencyOwned($"{currency}");
         currencyName = $"{(int)Enum.Parse<HVENUM>($"{currency}")}";
-        currencyValue = $"{Math.Abs((long)amount)}";
+        currencyValue = $"{Math.Abs((long)change)}";
         accountBalance = $"{balance}";
-        money = $"{currency} {amount:+0;-0}, owns {balance}";
+        money = $"{currency} {change:+0;-0}, owns {balance}";
         return this;
     }
 

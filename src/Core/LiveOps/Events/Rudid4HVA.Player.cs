@@ -42,7 +42,9 @@ public static partial class Rudid4HVA
 
     public static void Login(HVENUM source) => Param_21_25("Login").Put(3, "by", (int)source, $"{source}").Send();
 
-    public static void ChangeDisplayName(string name) => Param_21_25(name).Send();
+    /// <summary>Only reports that the player has changed their name.</summary>
+    public static void ChangeDisplayName(string eventName) => Param_21_25(eventName).Send();
+
     public static void FTUEHVA(string step) => Param_21_25(step).Send();
 
     /// <summary>Reports a step with the player's id, but without their progress, which may not be loaded yet.</summary>

@@ -21,12 +21,13 @@ public static partial class Rudid4HVA
     {
         StorePurchase(name + "_Content", bundle, HVENUM.SOURCE).Send();
         var hvaEvent = StorePurchase(name, bundle, HVENUM.SINK);
-        if (bundle.paramConfig is { PurCnt.Length: > 0 })
+        var hasPurchaseLimit = bundle.paramConfig is { PurCnt.Length: > 0 };
+        if (hasPurchaseLimit)
             hvaEvent.Put(16, "left", bundle.GetPurcahaseCountLeft).Put(17, "of", bundle.MaxPurchaseLimit);
 
         var currency = bundle.GetCurrencyType();
         if (currency is CurrencyType.Standard or CurrencyType.Premium)
-            hvaEvent.AccountBalance(currency, -(int)bundle.price);
+            hvaEvent.AccountBalance(currency, change: -(int)bundle.price);
 
         hvaEvent.Send();
     }
@@ -50,10 +51,10 @@ public static partial class Rudid4HVA
             switch (item.type)
             {
                 case ContentItemType.CurrencyStandard:
-                    hvaEvent.AccountBalance(CurrencyType.Standard, item.amount);
+                    hvaEvent.AccountBalance(CurrencyType.Standard, change: item.amount);
                     break;
                 case ContentItemType.CurrencyPremium:
-                    hvaEvent.AccountBalance(CurrencyType.Premium, item.amount);
+                    hvaEvent.AccountBalance(CurrencyType.Premium, change: item.amount);
                     break;
                 case ContentItemType.Energy:
                     hvaEvent.Put(6, "gets", item.amount).PutEnergy(7);
@@ -88,7 +89,7 @@ public static partial class Rudid4HVA
             hvaEvent.Put(5, "owns", balance).Put(6, "costs", price.getValue);
             hvaEvent[7] = HVAEvent.Code(balance >= price.getValue);
             if (price.CType is CurrencyType.Standard or CurrencyType.Premium)
-                hvaEvent.AccountBalance(price.CType, -price.getValue);
+                hvaEvent.AccountBalance(price.CType, change: -price.getValue);
         }
 
         hvaEvent.Send();

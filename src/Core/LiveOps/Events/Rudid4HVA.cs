@@ -83,7 +83,7 @@ public static partial class Rudid4HVA
     {
         var type = Utility.ParseEnum(CurrencyType.None, currency);
         if (type is CurrencyType.Standard or CurrencyType.Premium)
-            Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(type, amount).Send();
+            Param_21_25("Wallet_Update", amount > 0 ? HVENUM.SOURCE : HVENUM.SINK).AccountBalance(type, change: amount).Send();
     }
 
     /// <summary>Adds a reward to an event. False for rewards that events don't report.</summary>
@@ -99,7 +99,7 @@ public static partial class Rudid4HVA
         {
             case ContentItemType.CurrencyStandard or ContentItemType.CurrencyPremium:
                 hvaEvent.Name += "_Reward_Currency";
-                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), item._quantity);
+                hvaEvent.AccountBalance(Utility.convertCurrencyToContent(item._type), change: item._quantity);
                 hvaEvent[25] = (int)HVENUM.SOURCE;
                 return true;
             case ContentItemType.Energy:

@@ -17,9 +17,10 @@ public static class RudidFireBaseEvent
 
     static void Write(string name, params IEnumerable<string> facts) => EventLog.Write(name, [.. facts, .. Badges]);
 
+    /// <summary>Only reports which button the player pressed.</summary>
     public static void HomeHUDPanelButonAction(string button) => Write("User_Action", button);
 
-    /// <summary><paramref name="action"/> is "Play" or "Enter".</summary>
+    /// <summary>Only reports that the player pressed a button of a live event. <paramref name="action"/> is "Play" or "Enter".</summary>
     public static void EventCardButtonAction(string liveEvent, string action) => Write(liveEvent, action);
 
     /// <summary><paramref name="action"/> is "purchased".</summary>
@@ -30,8 +31,10 @@ public static class RudidFireBaseEvent
 
     public static void FTUE_EVENT(string step) => EventLog.Write("FTUE_Steps", step);
 
-    /// <summary>Written once for each installation.</summary>
+    /// <summary>Reports the first time that the game shows the daily rewards. Later calls do nothing.</summary>
     public static void TriggerShowDilayRewardEvent() => WriteOnce("ShowDailyReward", "84_Daily_Reward_Show");
+
+    /// <summary>Reports the first daily reward that the player claims. Later calls do nothing.</summary>
     public static void TriggerShowDilayRewardClaimFirstTimeEvent() => WriteOnce("ClaimDailyRewardFirstTime", "85_Daily_Reward_Collect");
 
     static void WriteOnce(string mark, string step)

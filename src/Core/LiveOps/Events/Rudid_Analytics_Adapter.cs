@@ -69,6 +69,7 @@ public static class Rudid_Analytics_Adapter
     public static void TrackMissionData(AnalyticEvents eventType, MissionStaticData mission) => TrackParamaterizedEvent($"{eventType}", mission.pk, LessonNote);
     public static void TrackMissionStartEvent(MissionStaticData mission) => TrackParamaterizedEvent("Mission_Start", [mission.pk, .. Loadout]);
 
+    /// <summary>Reports a mission's result, loadout and duration, but no challenges. <paramref name="status"/> is what the player does next, such as "Restart".</summary>
     public static void TrackMissionResultWithChallengesEvent(AnalyticEvents eventType, MissionStaticData mission, float duration, string status) =>
         TrackParamaterizedEvent($"{eventType}", [mission.pk, .. Loadout, $"{duration:0} s", status]);
 

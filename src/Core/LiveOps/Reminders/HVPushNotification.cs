@@ -94,6 +94,7 @@ public sealed class HVPushNotification : Component
             onNotificationOpened.Raise(GetDeveloperDataOfNotifications());
     }
 
+    /// <summary>Takes the reminders that fell due while the player was away, and that nothing could show. The next call doesn't return them again.</summary>
     static PushNotificationData[] GetDeveloperDataOfNotifications() =>
         HVJsonHelper.Deserialize<PushNotificationData[]>(Call<string>("getSavedPushPayloadData")) ?? [];
 

@@ -3,6 +3,7 @@ namespace HVPlugins;
 /// <summary>Sends the analytics events (HVA) through the plugins' native library. <see cref="NativeLibrary"/> stands in for it.</summary>
 public sealed class HVPluginsCPPManager : Component
 {
+    /// <summary>The name of the plugins' native library.</summary>
     public const string dllImportValue = "hvplugins";
 
     const string KEY_USER_ID = "HV_PLUGINS_BX_USER_ID_FOR_HVA";

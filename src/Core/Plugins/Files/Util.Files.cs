@@ -22,7 +22,7 @@ public static partial class Util
     public static bool WriteFile(string filePath, string? dataToWrite, bool append, string logPrefix = "") =>
         RunTimed(logPrefix, filePath, () => Try($"{logPrefix}Can't write {filePath}", () =>
         {
-            CreateDirectory(filePath);
+            CreateDirectory(filePath);   // the folder that the file lies in
             if (append)
                 File.AppendAllText(filePath, dataToWrite);
             else

@@ -9,7 +9,7 @@ public static partial class Util
 
     public static bool IsDirectoryExist(string? dirPath) => Directory.Exists(dirPath);
 
-    /// <summary>Creates the folder of a file, despite the name.</summary>
+    /// <summary>Creates the folder that the file lies in, not a folder at the path itself.</summary>
     public static void CreateDirectory(string filePath)
     {
         if (Path.GetDirectoryName(filePath) is { Length: > 0 } folder)

@@ -8,6 +8,7 @@ public static partial class Util
     /// <summary>A network is there; HVInternetConnection tells whether the internet can be reached.</summary>
     public static bool IsNetworkAvailable() => Web.HasNetwork;
 
+    /// <summary>Always Android, on desktops too: services know this game as an Android player.</summary>
     public static Plateform GetRuntimePlatform() => Plateform.Android;
 
     /// <summary>Returns the system's name and version, despite the name.</summary>

@@ -20,7 +20,7 @@ public static partial class Util
             ? AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "readFileFromExternalStorage", fileName)
             : null;
 
-    /// <summary>Returns the file's path; null when it couldn't be written.</summary>
+    /// <summary>Writes a file into the folder that the game shares with its user, on every system. Returns its path; null when it couldn't be written.</summary>
     public static string? WriteFileInExternal_Android(string fileName, string data) =>
         AndroidNativeManager.CallStatic<string>(AndroidNativeManager.CLASS_UTIL, "writeFileInExternalStorage", fileName, data);
 

@@ -37,7 +37,7 @@ public class Timer
             StartStopwatch(millis);
     }
 
-    /// <summary>Sets this clock to a time.</summary>
+    /// <summary>Sets this clock to a time, in milliseconds since 1970.</summary>
     public void StartStopwatch(long millis) => offsetMs = millis - Time.RealMillis;
 
     /// <summary>Goes back to the device's time.</summary>

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>The platform's location service.</summary>
+/// <summary>The location service of whatever platform the game runs on, not only of Android.</summary>
 public static class AndroidLocation
 {
     public const string CLASS_LOCATION = "com.halverngames.plugins.location.HVFuseLocationService";

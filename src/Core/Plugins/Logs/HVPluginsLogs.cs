@@ -103,7 +103,7 @@ public static class HVPluginsLogs
 
         var path = $"{folder}/Debug_Data/{fileName}";
         if (Util.IsDirectoryExist(Path.GetDirectoryName(path)))
-            Util.DeleteFileRegex(path);
+            Util.DeleteFileRegex(path);   // all files whose names begin like this
 
         return Util.WriteFile($"{path}_{DateTime.Now:d_H_m_s}.txt", data, append: false);
     }

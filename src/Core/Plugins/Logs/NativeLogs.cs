@@ -29,6 +29,7 @@ public abstract class NativeLogs
             Game.Current.Log.Note(message);
     }
 
+    /// <summary>Switches the sink's log on or off. Without a sink, nothing happens.</summary>
     public static void SetNativeLogStateFlag(bool value) => state.Value.Sink?.SetNativeLogState(value);
 
     public abstract void PrintNativeLog(string message);

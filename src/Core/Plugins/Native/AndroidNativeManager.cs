@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>Calls the platform's own plugin classes, by the names of class and method.</summary>
+/// <summary>Calls the platform's own plugin classes, by the names of class and method. Works on every platform, not only on Android.</summary>
 public static class AndroidNativeManager
 {
     public const string CLASS_DEVICE_UTILITIES = "com.halverngames.plugins.DeviceUtility";

@@ -1,6 +1,6 @@
 namespace HVPlugins;
 
-/// <summary>The table of the platform's plugin classes. A desktop has none, so small classes of our own stand in for them.</summary>
+/// <summary>The table of the platform's plugin classes, by their names. A desktop has none, so small classes of our own stand in for them.</summary>
 sealed class HVAndroidNativeManager
 {
     readonly Dictionary<string, INativeClass> classes = new()

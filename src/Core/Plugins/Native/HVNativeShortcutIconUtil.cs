@@ -5,13 +5,14 @@ public static class HVNativeShortcutIconUtil
 {
     public const string CLASS_SHORTCUTS = "com.halverngames.plugins.appshortcuts.HVAppShortcutsUtil";
 
+    /// <summary>Adds a shortcut. <paramref name="developerData"/> is its id: <see cref="GetShortcutIconLaunchValue"/> returns it if the shortcut started the game.</summary>
     public static void AddHomeScreenIcon(string title, string subTitle, string developerData, string imgName)
     {
         HVPluginsLogs.Log($"HVNativeShortcutIconUtil()->>Adding Shortcut for Title: {title}");
         AndroidNativeManager.CallStatic(CLASS_SHORTCUTS, "setDynamicShortcut", developerData, title, subTitle, imgName);
     }
 
-    /// <summary>The developer data of the shortcut that started the game; empty when none did.</summary>
+    /// <summary>The id of the shortcut that started the game; empty when none did.</summary>
     public static string GetShortcutIconLaunchValue()
     {
         var value = AndroidNativeManager.CallStatic<string>(CLASS_SHORTCUTS, "getClickedShortIconId") ?? "";

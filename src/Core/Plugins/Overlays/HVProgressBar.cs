@@ -9,7 +9,7 @@ public static class HVProgressBar
 
     internal const string Folder = "HalvernGamesPlugins/ProgressBar/";
 
-    /// <summary>Shows the sign. A turn takes <paramref name="timeInSecToCompleteAnimation"/> seconds.</summary>
+    /// <summary>Shows a turning sign that the game is busy, not how far it is. A turn takes <paramref name="timeInSecToCompleteAnimation"/> seconds.</summary>
     public static void ShowFrameProgressBar(ProgressBarPosition layoutPosition = ProgressBarPosition.RIGHT_BOTTOM,
         int totalImagesNumber = 12, int timeInSecToCompleteAnimation = 2, int padding = 10)
     {

@@ -33,7 +33,9 @@ public sealed partial class AndroidPermissionUtil : Component
     /// <summary>Here the platform answers the same as to <see cref="CanAskPermissionFromUser"/>.</summary>
     public static bool CanAskForPermission(string permission) => Query("canAskForPermission", permission);
 
+    /// <summary>Whether the game may explain why it asks for the permission.</summary>
     public static bool CanAskPermissionRational(string permission) => Query("canAskPermissionRational", permission);
+
     public static bool IsAllRequiredPermissionsGranted() => Query("isAllRequiredPermissionsGranted");
 
     public static bool IsAllPermissionsGranted(IEnumerable<string> permissions) => permissions.All(IsPermissionGranted);

@@ -13,8 +13,14 @@ public sealed class PermissionData
     public string permission = "";
     public bool isRequired;
     public bool hasAskedAlready;
+
+    /// <summary>Whether the player was told why the game asks. Nothing reads it.</summary>
     public bool isRationalAsked;
+
+    /// <summary>Whether the platform can show a dialog that explains why the game asks.</summary>
     public bool canShowRationalDialog;
+
+    /// <summary>Whether the player chose to leave. Nothing reads it.</summary>
     public bool isExitClicked;
 
     public override string ToString() => HVJsonHelper.Serialize(this) ?? "";

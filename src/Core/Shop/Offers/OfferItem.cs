@@ -94,6 +94,7 @@ public sealed class OfferItem
     /// <summary>The offer is active, and its bundle can still be bought.</summary>
     public bool isOfferRunning() => isOfferActive && GetBundle is { } bundle && bundle.IsVaild() && StaticDataFinder.IsStoreOfferRunning(bundle);
 
+    /// <summary>Whether the shop sells the pack, at whatever price. A pack without terms counts as sold.</summary>
     public bool isPackOnSale() => GetBundle?.paramConfig?.IsOnSale != false;
 
     /// <summary>Schedules reminders of the offer for while the game is closed.</summary>

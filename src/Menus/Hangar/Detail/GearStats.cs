@@ -80,7 +80,7 @@ static class GearStats
     static float ConvertToUnits(WeaponStaticData weapon, WeaponStatType stat, float value) => stat switch
     {
         WeaponStatType.FireRate => value > 0 ? MathF.Round(1 / value, 1) : 0,
-        WeaponStatType.Damage => value * weapon.BonusDamage,
+        WeaponStatType.Damage => value * weapon.BonusDamage,   // the bonus is a factor
         _ => PersistentDataManager.GetWeaponStatValueAdjusted(value, stat),   // turns scatter into accuracy
     };
 

@@ -19,7 +19,7 @@ public sealed partial class WeaponLeftpanel : BuyEquipedUpgrade
         : LocalizationPlatform.FormatText("L_NoSlotMsg", LocalizationPlatform.GetTranslatedText($"Label_{selectedWeaponData!.type}"));
 
     protected override Action? UpgradeToNextLevel =>
-        selectedWeaponData?.GetWeaponLevelStatsList() is { } stats ? () => Upgrade(stats) : null;
+        selectedWeaponData?.GetWeaponLevelStatsList() is { } improvedStats ? () => Upgrade(improvedStats) : null;
 
     protected override void RegisterListeners()
     {

@@ -127,7 +127,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
                 StarterOfferPack.Open(bundle);
                 break;
             case NewsFeedTypes.EVENT:
-                RudidFireBaseEvent.HomeHUDPanelButonAction("Play_LE_Banner");
+                RudidFireBaseEvent.HomeHUDPanelButonAction("Play_LE_Banner");   // only a report
                 LiveEventEntry.GOTOLiveEvent();
                 break;
             case NewsFeedTypes.LINK or NewsFeedTypes.FACEBOOK when destination == NavigationTypes.URL:

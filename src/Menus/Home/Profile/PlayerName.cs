@@ -24,7 +24,7 @@ public static class PlayerName
         if (name == old)
             return;
 
-        Rudid4HVA.ChangeDisplayName("Display_Name_Create");
+        Rudid4HVA.ChangeDisplayName(eventName: "Display_Name_Create");
         CanvasMenuMain.SaveGame();
     }
 }

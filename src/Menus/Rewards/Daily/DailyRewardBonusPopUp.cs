@@ -36,7 +36,7 @@ public sealed partial class DailyRewardBonusPopUp : Q_Panel
         foreach (var money in GetGoods(day).OfType<CurrencyRewardItem>())
             CanvasMenuHeader.AnimateGain(money._currencyType);
 
-        RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();
+        RudidFireBaseEvent.TriggerShowDilayRewardClaimFirstTimeEvent();   // reports only the first claim
         Rudid4HVA.DailyReward("Claim_Daily", snapshot!.ClaimedCount + 1, snapshot.Days.Count - snapshot.ClaimedCount, GetGoods(day).FirstOrDefault());
         if (Calendar.GetSnapshot() is { HasAllClaimed: false } or { LaterRewardCount: 0 })   // tomorrow brings the next reward or, if no day is left, a new month
             LocalPNManager.ScheduleLocalPushNotifications(RudidLocalPNType.DAILY_REWARD_PN, imagePath: "LocalPushNotification/Daily_reward");

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Objects as XML on the web.</summary>
+/// <summary>Nothing in the game uses this. Reads objects that are stored as XML on the web.</summary>
 public class iWeb : IASynchronizeProtocol
 {
     /// <summary>The callback gets null when nothing came. A reply that isn't such an object ends the task with an error.</summary>
