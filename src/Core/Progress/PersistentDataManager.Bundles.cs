@@ -80,7 +80,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// <summary>What the shop advertises; null until <see cref="InitPromotionEvent"/>.</summary>
+    /// <summary>All promotions of the shop, and the news about this version; null until <see cref="InitPromotionEvent"/>.</summary>
     public static PromotionEvent? m_PromotionEvent => state.Value.Promotion;
 
     public static void InitPromotionEvent()

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The tiers of the campaign.</summary>
 public static partial class PersistentDataManager
 {
-    /// <summary>The mode of the mission that ISCampaignComplete found open.</summary>
+    /// <summary>The mode of the unfinished mission that <see cref="ISCampaignComplete"/> found last; None when all were won.</summary>
     public static ref GameMode CampaignMissionMode => ref state.Value.CampaignMode;
 
     /// <summary>How many missions each tier has, by campaign. The tiers are in order.</summary>

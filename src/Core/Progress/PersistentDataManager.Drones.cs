@@ -5,6 +5,7 @@ public static partial class PersistentDataManager
 {
     static PlayerRudidData? FindOwnedDrone(string? rudidPk) => playerData?.unlockedDrones.Find(drone => drone.pk == rudidPk);
 
+    /// <summary>Whether the player owns the drone.</summary>
     public static bool isRudidUnlocked(string rudidPk) => FindOwnedDrone(rudidPk) != null;
 
     public static List<RudidStaticData> GetOwnRudidData() =>
@@ -15,6 +16,8 @@ public static partial class PersistentDataManager
         gameMode == GameMode.PVPMode ? GetModeData?.selectedRudid : FindOwnedDrone(rudidPk);
 
     public static int GetRudidUpgradeLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.upgradeLevel ?? 0;
+
+    /// <summary>How far the drone's weapon slots are upgraded. 0 for a drone that the player lacks.</summary>
     public static int GetRudidLoadoutLevel(string rudidPk) => FindOwnedDrone(rudidPk)?.loadoutUpgradeLevel ?? 0;
 
     /// <summary>Counts drones that came fully upgraded.</summary>
@@ -30,6 +33,8 @@ public static partial class PersistentDataManager
     public static RudidType GetCurrentRudid() => AsType(GetModeData?.selectedRudid);
     public static RudidType GetCurrentRudid(GameMode _mode) => AsType(Progress.GetModeSpecificData(_mode).selectedRudid);
     public static RudidType GetEventCurrentRudid() => AsType(Progress.EventSelectedRudid);
+
+    /// <summary>The drone in use, not one that is chosen in a list. Its key is <see cref="GetCurrentRudidPK"/>.</summary>
     public static RudidStaticData? GetSelectedRudid() => StaticDataFinder.GetRudid(GetCurrentRudidPK());
 
     /// <summary>The drone of the live event, despite the name.</summary>
@@ -47,14 +52,14 @@ public static partial class PersistentDataManager
         return true;
     }
 
-    /// <summary>Copies a drone, with the weapons that it has in the campaign, for the live event. Doesn't save.</summary>
+    /// <summary>Makes a copy of a drone fly the live event, with the weapons that the drone has in the campaign. Doesn't save.</summary>
     public static void SetEventRudidData(string _dronepk)
     {
         var drone = FindOwnedDrone(_dronepk) ?? Progress.selectedRudid;
         Progress.EventSelectedRudid = drone is null ? null : new(drone, GameMode.StoryMode, GameMode.LEMode);
     }
 
-    /// <summary>Copies the campaign's drone for the live event. Doesn't save.</summary>
+    /// <summary>Makes a copy of the campaign's drone fly the live event. Doesn't save.</summary>
     public static void SetEventRudidData() => SetEventRudidData(Progress.GetModeSpecificData(GameMode.StoryMode).selectedRudid?.pk ?? "");
 
     /// <summary>False when the player owned the drone already. Without <paramref name="saveImmediate"/>, the caller saves.</summary>

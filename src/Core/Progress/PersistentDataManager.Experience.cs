@@ -21,7 +21,9 @@ public static partial class PersistentDataManager
     public static int GetPlayerRank(float exp) =>
         Math.Max(0, StaticDataFinder.GetAllRanks().FindLastIndex(rank => rank.lowerThreshold <= exp));
 
+    /// <summary>The index of the player's rank in <see cref="StaticDataFinder.GetAllRanks"/>. Players read <see cref="GetPlayerLevel"/>.</summary>
     public static int GetPlayerRank() => GetPlayerRank(GetPlayerExperiencePoints());
+
     public static int GetPlayerRankByXP(float exp) => GetPlayerRank(exp);
     public static int GetPlayerRankBeforeMission() => GetPlayerRank(GetExperiencePointsBeforeMission());
 
@@ -35,7 +37,7 @@ public static partial class PersistentDataManager
     public static List<RankingStaticData> GetUnpaidRanks() => StaticDataFinder.GetAllRanks()
         .FindAll(rank => rank.levelAsInt > Progress.paidRank && rank.levelAsInt <= GetPlayerLevel());
 
-    /// <summary>Uses the level as the index of the rank.</summary>
+    /// <summary>The player's rank, as from <see cref="GetCurrentRankData"/>, but found by its level, which is also its index.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
     /// <summary>The next rank, or the present one if none or only the table's last is left.</summary>

@@ -60,13 +60,14 @@ public static partial class PersistentDataManager
 
     public static void SaveGiftsBeforeFight() => state.Value.SavedGifts = GetCurrentGifts();
 
-    /// <summary>Doesn't save.</summary>
+    /// <summary>Equips a booster, or takes it off. Doesn't save.</summary>
     public static void ToggleEquipBooster(string pk)
     {
         if (StaticDataFinder.GetGift(pk) is { } gift)
             ToggleEquipBooster((int)gift.type);
     }
 
+    /// <summary>Equips a booster, or takes it off. <paramref name="boosterSlotIndex"/> is the number of its <see cref="GiftType"/>, not of a slot. Doesn't save.</summary>
     public static void ToggleEquipBooster(int boosterSlotIndex) =>
         Progress.equippedEnhancements[boosterSlotIndex] = !Progress.equippedEnhancements[boosterSlotIndex];
 

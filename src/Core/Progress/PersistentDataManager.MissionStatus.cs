@@ -42,6 +42,7 @@ public static partial class PersistentDataManager
     public static bool CheckMissionEventUnlockedJustUnlock(string missionPk, bool isliveevent = false) =>
         Progress.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
 
+    /// <summary>Whether the save says that the mission is won. <see cref="CheckMissionEventCompleted(string, bool)"/> also needs the mission to be in the catalogue.</summary>
     public static bool CheckMissionEventComplete(string missionPk) => Progress.GetStoryEvent(missionPk)?.IsCompleted == true;
 
     public static bool CheckMissionComplted(MissionStaticData? missionData) =>

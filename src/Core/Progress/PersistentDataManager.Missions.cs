@@ -17,7 +17,7 @@ public static partial class PersistentDataManager
 
     public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
 
-    /// <summary>Counts a victory or a defeat. Doesn't save, since <see cref="MissionCompleted"/> follows and does.</summary>
+    /// <summary>Counts a victory or a defeat of the selected mission. Doesn't save, since <see cref="MissionCompleted"/> follows and does.</summary>
     public static void SetMissionAttempts(MissionState endState)
     {
         Progress.selectedMission?.SetAttempts(endState);

@@ -36,7 +36,7 @@ public static partial class PersistentDataManager
         SetCurrentMission(GetModeData?.CurrentSelectedMissionID ?? "");
     }
 
-    /// <summary>Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.</summary>
+    /// <summary>The present time in seconds, for conditions and challenges, despite the name. A match against others never stands still.</summary>
     public static float GetTimeScale => IsMatch ? Time.RealNow : Time.Now;
 
     /// <summary>The present time for promotions, in seconds since 1970.</summary>

@@ -47,7 +47,7 @@ public static partial class PersistentDataManager
     public static PVPStats StatsPVP => Progress.pvpStats;
     public static List<string> PVPBots => Progress.pvpBots;
 
-    /// <summary>Remembers a rival, so that the player doesn't meet it again at once. Doesn't save.</summary>
+    /// <summary>Remembers the name of a bot from a match, so that the player doesn't meet it again at once. Doesn't save.</summary>
     public static void AddBotPVP(string name)
     {
         if (PVPBots.Contains(name))

@@ -41,7 +41,10 @@ public static partial class PersistentDataManager
             MessageManagerScript.HVACurrencyAdjust(currencyPk, iAmount);
     }
 
-    /// <summary>Only reports a change to the live service. <see cref="AdjustCurrency"/> makes the change.</summary>
+    /// <summary>
+    /// Only reports a change to the live service. <see cref="AdjustCurrency"/> makes the change. <paramref name="m_source_qty"/> is how the
+    /// number of <paramref name="m_source"/> changes: 1 when one was bought, -1 when one was used up.
+    /// </summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
         if (iAmount == 0)

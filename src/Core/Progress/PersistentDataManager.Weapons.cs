@@ -6,7 +6,9 @@ public static partial class PersistentDataManager
     public static PlayerWeaponData? GetPlayerWeaponData(string _weaponPk) =>
         playerData?.unlockedWeapons.Find(weapon => weapon.pk == _weaponPk);
 
+    /// <summary>Whether the player owns the weapon.</summary>
     public static bool IsWeaponUnlocked(string weaponPk) => GetPlayerWeaponData(weaponPk) != null;
+
     public static int GetWeaponUpgradeLevel(string weaponPk) => GetPlayerWeaponData(weaponPk)?.upgradeLevel ?? 0;
 
     /// <summary>Null when the player has no weapons at all.</summary>
