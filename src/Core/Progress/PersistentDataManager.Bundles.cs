@@ -39,7 +39,7 @@ public static partial class PersistentDataManager
     static void AddOwnedBundle(ContentBundleStaticData bundle, bool isRestore)
     {
         if (!IsOwningBundle(bundle))
-            Progress.ownedBundleIds.Add(bundle.pk);
+            LoadedPlayerData.ownedBundleIds.Add(bundle.pk);
 
         if (isRestore || bundle.PackOffer is null)
             return;

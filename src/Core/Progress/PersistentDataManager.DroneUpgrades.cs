@@ -11,7 +11,7 @@ public static partial class PersistentDataManager
         var existing = FindOwnedDrone(_rudid.pk);
         var drone = existing ?? new(_rudid.pk, 0, 0);
         if (existing is null)
-            Progress.unlockedDrones.Add(drone);
+            LoadedPlayerData.unlockedDrones.Add(drone);
 
         foreach (var stat in _statListType)
             Upgrade(drone, stat);

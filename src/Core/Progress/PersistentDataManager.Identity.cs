@@ -9,8 +9,8 @@ public static partial class PersistentDataManager
         get => playerData?.facebookId;
         set
         {
-            Progress.DBFBConnected = !string.IsNullOrEmpty(value);
-            Progress.facebookId = value;
+            LoadedPlayerData.DBFBConnected = !string.IsNullOrEmpty(value);
+            LoadedPlayerData.facebookId = value;
             SavePlayerData();
         }
     }
@@ -20,7 +20,7 @@ public static partial class PersistentDataManager
     {
         set
         {
-            Progress.facebookName = value;
+            LoadedPlayerData.facebookName = value;
             SavePlayerData();
             MessageManagerScript.OnRefreshPlayerNameEvent();
         }
@@ -34,7 +34,7 @@ public static partial class PersistentDataManager
 
     public static void SetPlayerLoggedOutOfFacebook()
     {
-        Progress.facebookName = "";
+        LoadedPlayerData.facebookName = "";
         facebookId = "";
     }
 

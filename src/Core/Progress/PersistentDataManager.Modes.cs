@@ -15,7 +15,7 @@ public static partial class PersistentDataManager
     /// <summary>Doesn't save.</summary>
     public static void ReplaceGameModeData(PlayerModeData data, GameMode mode)
     {
-        var modes = Progress.PlayerModeWiseData;
+        var modes = LoadedPlayerData.PlayerModeWiseData;
         if (modes.Find(entry => entry.GMode == mode) is { } entry)
             modes.Remove(entry);
 

@@ -59,7 +59,7 @@ public static partial class PersistentDataManager
         public List<AnalystScript> AchievementsToDisplay = [];
         public GameMode PreviousMode = GameMode.StoryMode;
         public GameMode CampaignMode = GameMode.None;
-        public Dictionary<GiftType, int> SavedGifts = [];
+        public Dictionary<GiftType, int> GiftsBeforeMission = [];
         public PromotionEvent? Promotion;
     }
 

@@ -18,10 +18,10 @@ public static partial class PersistentDataManager
         if (GetStats(statPk) is { } existing)
             existing.statValue += statValue;
         else
-            Progress.statData.Add(new(statPk, statValue));
+            LoadedPlayerData.statData.Add(new(statPk, statValue));
     }
 
-    public static PlayerStatData? GetStats(string statPk) => Progress.statData.Find(stat => stat.pk == statPk);
+    public static PlayerStatData? GetStats(string statPk) => LoadedPlayerData.statData.Find(stat => stat.pk == statPk);
 
     /// <summary>The few statistics that the profile shows, with their present values.</summary>
     public static List<PlayerStatData> GetPlayerStats()

@@ -4,9 +4,9 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     /// <summary>A save may list a currency more than once. The first balance counts, and all change together.</summary>
-    static List<PlayerCurrencyData> FindBalances(string currencyPk) => Progress.currency.FindAll(entry => entry.pk == currencyPk);
+    static List<PlayerCurrencyData> FindBalances(string currencyPk) => LoadedPlayerData.currency.FindAll(entry => entry.pk == currencyPk);
 
-    public static int GetCurrencyOwned(string currencyPk) => Progress.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
+    public static int GetCurrencyOwned(string currencyPk) => LoadedPlayerData.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
 
     /// <summary>Also false for a price of 0: callers give away themselves what is free.</summary>
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
