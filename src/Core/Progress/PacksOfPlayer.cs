@@ -5,7 +5,7 @@ public static class PacksOfPlayer
 {
     extension(ContentBundleStaticData pack)
     {
-        /// <summary>True for a pack that is sold only once, when the player has it, or got all of its drones and weapons in other ways.</summary>
+        /// <summary>The player has the pack, or got all of its drones and weapons in other ways. False for packs that can be bought again.</summary>
         public bool isBundleAlreadyPurchase =>
             pack.type is ContentBundleType.Bundle or ContentBundleType.StarterPack && !pack.IsConsumableOnly()
             && (PersistentDataManager.IsOwningBundle(pack) || pack.IsGearOwned);
@@ -18,6 +18,7 @@ public static class PacksOfPlayer
             && pack.items.FindAll(item => item.type is ContentItemType.Zuvez or ContentItemType.Weapon) is { Count: > 0 } gear
             && gear.TrueForAll(item => item.rudid?.IsOwned == true || item.weapon?.IsOwned == true);
 
+        /// <summary>Whether the shop lists the pack for this player, to buy or as one that they own.</summary>
         public bool IsShown
         {
             get

@@ -39,7 +39,7 @@ public static partial class PersistentDataManager
     static void AddOwnedBundle(ContentBundleStaticData bundle, bool isRestore)
     {
         if (!IsOwningBundle(bundle))
-            Progress.ownedBundleIds.Add(bundle.pk);
+            LoadedPlayerData.ownedBundleIds.Add(bundle.pk);
 
         if (isRestore || bundle.PackOffer is null)
             return;
@@ -80,7 +80,7 @@ public static partial class PersistentDataManager
         }
     }
 
-    /// <summary>What the shop advertises; null until <see cref="InitPromotionEvent"/>.</summary>
+    /// <summary>All promotions of the shop, and the news about this version; null until <see cref="InitPromotionEvent"/>.</summary>
     public static PromotionEvent? m_PromotionEvent => state.Value.Promotion;
 
     public static void InitPromotionEvent()

@@ -3,7 +3,7 @@ namespace Kestrova;
 /// <summary>The tiers of the campaign.</summary>
 public static partial class PersistentDataManager
 {
-    /// <summary>The mode of the mission that ISCampaignComplete found open.</summary>
+    /// <summary>The mode of the unfinished mission that <see cref="ISCampaignComplete"/> found last; None when all were won.</summary>
     public static ref GameMode CampaignMissionMode => ref state.Value.CampaignMode;
 
     /// <summary>How many missions each tier has, by campaign. The tiers are in order.</summary>
@@ -43,7 +43,7 @@ public static partial class PersistentDataManager
     /// <summary>Raises the player's highest tier to the tier in view. On the second tier, also begins its lesson.</summary>
     public static void SetMaxMissionCompletedData()
     {
-        var mode = Progress.GetModeSpecificData(gameMode);
+        var mode = LoadedPlayerData.GetModeSpecificData(gameMode);
         var tier = mode.CurrentTier == eCampaignType.NONE ? eCampaignType.Tier_1 : mode.CurrentTier;
         if (mode.MaxTier < tier)
         {
@@ -56,7 +56,7 @@ public static partial class PersistentDataManager
 
         if (tier == eCampaignType.Tier_2 && !IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.Tier_Unlock))
         {
-            Progress.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
+            LoadedPlayerData.FtueSaveState = eFTUE_SAVE_STATE.Tier_Unlock;
             FtueManager.self?.OnInitializedState();
             MessageManagerScript.TutorialProgressionEvent();
         }
@@ -74,18 +74,18 @@ public static partial class PersistentDataManager
 
     static void KeepFurthestMission()
     {
-        if (Progress.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
+        if (LoadedPlayerData.selectedMission?.pk is not { } mission || GetRecentlyCompletedObjectivesForAMission(mission) is not { Count: > 0 })
             return;
 
-        if (mission is not (Tutorial or "TutorialAdvanced") || string.IsNullOrEmpty(Progress.maxMissionCompletedPK))
-            Progress.maxMissionCompletedPK = mission;
+        if (mission is not (Tutorial or "TutorialAdvanced") || string.IsNullOrEmpty(LoadedPlayerData.maxMissionCompletedPK))
+            LoadedPlayerData.maxMissionCompletedPK = mission;
     }
 
     /// <summary>Gives the story and the challenges the same highest tier: the higher one of both.</summary>
     public static void ToChnageMaxTier()
     {
-        var challenges = Progress.GetModeSpecificData(GameMode.ChallengMode);
-        var story = Progress.GetModeSpecificData(GameMode.StoryMode);
+        var challenges = LoadedPlayerData.GetModeSpecificData(GameMode.ChallengMode);
+        var story = LoadedPlayerData.GetModeSpecificData(GameMode.StoryMode);
         var highest = (eCampaignType)Math.Max((int)challenges.MaxTier, (int)story.MaxTier);
         challenges.MaxTier = highest;
         story.MaxTier = highest;

@@ -11,7 +11,7 @@ public static partial class PersistentDataManager
         var existing = FindOwnedDrone(_rudid.pk);
         var drone = existing ?? new(_rudid.pk, 0, 0);
         if (existing is null)
-            Progress.unlockedDrones.Add(drone);
+            LoadedPlayerData.unlockedDrones.Add(drone);
 
         foreach (var stat in _statListType)
             Upgrade(drone, stat);
@@ -57,7 +57,7 @@ public static partial class PersistentDataManager
             MessageManagerScript.SetStatEvent("FullyUpgradedAllDrones", 1, UniqueUnitType.None);
     }
 
-    /// <summary>Raises the drone's stats up to a level. A lower level changes only the level's number. Unlocks a drone that the player lacks.</summary>
+    /// <summary>Gives the player the drone if they lack it, and raises its stats up to a level. A lower level changes only the level's number.</summary>
     public static void UpgradeRudidStatsToLevel(RudidStaticData drone, int UpToLevel)
     {
         UnlockRudid(drone.pk, false, false);

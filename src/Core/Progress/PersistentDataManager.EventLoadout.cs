@@ -9,7 +9,7 @@ public static partial class PersistentDataManager
     /// </summary>
     public static void SetEventWeaponSlotType(List<WeaponType> _Wtype)
     {
-        if (Progress.EventSelectedRudid is not { } drone
+        if (LoadedPlayerData.EventSelectedRudid is not { } drone
             || StaticDataFinder.GetRudid(drone.pk)?.GetLoadoutForLevel(drone.loadoutUpgradeLevel) is not { } row)
             return;
 
@@ -41,7 +41,7 @@ public static partial class PersistentDataManager
     /// <summary>Takes off all weapons that aren't in the list.</summary>
     public static void EventEquipWeapon(List<WeaponType> _Wtype)
     {
-        var slots = Progress.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];
+        var slots = LoadedPlayerData.EventSelectedRudid?.GetLoadOut(gameMode) ?? [];
         for (var slot = 0; slot < slots.Length; slot++)
             if (!_Wtype.Contains(slots[slot]))
                 slots[slot] = WeaponType.None;

@@ -10,18 +10,20 @@ public static partial class PersistentDataManager
     public const string InstallTimeKey = "InstalDateTime";
 
     public static float GetPlayerExperiencePoints() => playerData?.experiencePoints ?? 0;
-    public static float GetExperiencePointsBeforeMission() => Progress.experiencePointsBeforeMission;
+    public static float GetExperiencePointsBeforeMission() => LoadedPlayerData.experiencePointsBeforeMission;
 
     /// <summary>Adds experience; a negative amount adds none. Doesn't save.</summary>
-    public static void AdjustExperiencePoints(float adjustExp) => Progress.experiencePoints += Math.Max(adjustExp, 0);
+    public static void AdjustExperiencePoints(float adjustExp) => LoadedPlayerData.experiencePoints += Math.Max(adjustExp, 0);
 
-    public static void SetExperiencePointsBeforeMission() => Progress.experiencePointsBeforeMission = Progress.experiencePoints;
+    public static void SetExperiencePointsBeforeMission() => LoadedPlayerData.experiencePointsBeforeMission = LoadedPlayerData.experiencePoints;
 
     /// <summary>The index of the rank that belongs to an experience.</summary>
     public static int GetPlayerRank(float exp) =>
         Math.Max(0, StaticDataFinder.GetAllRanks().FindLastIndex(rank => rank.lowerThreshold <= exp));
 
+    /// <summary>The index of the player's rank in <see cref="StaticDataFinder.GetAllRanks"/>. Players read <see cref="GetPlayerLevel"/>.</summary>
     public static int GetPlayerRank() => GetPlayerRank(GetPlayerExperiencePoints());
+
     public static int GetPlayerRankByXP(float exp) => GetPlayerRank(exp);
     public static int GetPlayerRankBeforeMission() => GetPlayerRank(GetExperiencePointsBeforeMission());
 
@@ -33,9 +35,9 @@ public static partial class PersistentDataManager
 
     /// <summary>Ranks that the player has reached but not been rewarded for, lowest first.</summary>
     public static List<RankingStaticData> GetUnpaidRanks() => StaticDataFinder.GetAllRanks()
-        .FindAll(rank => rank.levelAsInt > Progress.paidRank && rank.levelAsInt <= GetPlayerLevel());
+        .FindAll(rank => rank.levelAsInt > LoadedPlayerData.paidRank && rank.levelAsInt <= GetPlayerLevel());
 
-    /// <summary>Uses the level as the index of the rank.</summary>
+    /// <summary>The player's rank, as from <see cref="GetCurrentRankData"/>, but found by its level, which is also its index.</summary>
     public static RankingStaticData? RankData() => RankAt(GetPlayerLevel());
 
     /// <summary>The next rank, or the present one if none or only the table's last is left.</summary>
@@ -52,11 +54,11 @@ public static partial class PersistentDataManager
     /// <summary>Adds or takes trophies; at least one stays. Doesn't save.</summary>
     public static void AdjustTrophies(int iAmount)
     {
-        Progress.Trophies.Add(iAmount);
-        Progress.Trophies.currencyAmount = Math.Max(1, Progress.Trophies.currencyAmount);
+        LoadedPlayerData.Trophies.Add(iAmount);
+        LoadedPlayerData.Trophies.currencyAmount = Math.Max(1, LoadedPlayerData.Trophies.currencyAmount);
     }
 
-    public static ulong TrophiesOwned() => (ulong)Progress.Trophies.currencyAmount;
+    public static ulong TrophiesOwned() => (ulong)LoadedPlayerData.Trophies.currencyAmount;
 
     /// <summary>Whole days since the first start.</summary>
     public static int GetInstallDays()

@@ -6,7 +6,7 @@ public static partial class PersistentDataManager
     const string GiftReportName = "EnhancementGift";
 
     /// <summary>How many boosters of each kind the player had before the running mission. Not saved.</summary>
-    public static Dictionary<GiftType, int> SavedGifts => state.Value.SavedGifts;
+    public static Dictionary<GiftType, int> SavedGifts => state.Value.GiftsBeforeMission;
 
     /// <summary>
     /// Adds boosters or other consumables to those of the player, without a payment. Doesn't save. <paramref name="_isConvert"/> only keeps the
@@ -18,7 +18,7 @@ public static partial class PersistentDataManager
     /// <summary>Adds a gift that a friend has sent.</summary>
     public static void AddNewGift(PlayerGiftData giftToReceive)
     {
-        Progress.socialGiftsReceived.Add(giftToReceive);
+        LoadedPlayerData.socialGiftsReceived.Add(giftToReceive);
         ReportGift(GiftReportName, giftToReceive.pk, 1);
         SavePlayerData();
     }
@@ -26,7 +26,7 @@ public static partial class PersistentDataManager
     static void AddGifts(string pk, int quantity, string? report = null)
     {
         for (var i = 0; i < quantity; i++)
-            Progress.socialGiftsReceived.Add(new(pk, "", "", 0));
+            LoadedPlayerData.socialGiftsReceived.Add(new(pk, "", "", 0));
 
         if (report != null)
             ReportGift(report, pk, quantity);
@@ -35,16 +35,16 @@ public static partial class PersistentDataManager
     static void ReportGift(string reportName, string pk, int quantity) =>
         HVGameOfWhalesManager.Converting(reportName, new() { ["Enhancement_gift_" + pk] = quantity });
 
-    public static List<PlayerGiftData> GetPlayerGiftList() => Progress.socialGiftsReceived;
+    public static List<PlayerGiftData> GetPlayerGiftList() => LoadedPlayerData.socialGiftsReceived;
 
     /// <summary>Counts the player's boosters or other consumables of a kind, with what the mission has lent.</summary>
-    public static int GetNumGifts(string giftPk) => Progress.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
+    public static int GetNumGifts(string giftPk) => LoadedPlayerData.socialGiftsReceived.Count(gift => gift.pk == giftPk) + (LentGift == giftPk ? 1 : 0);
 
     public static List<PlayerGiftData> GetPlayerSabotageGiftItems() => GetGiftsOfType(GiftType.Sabotage);
     public static List<PlayerGiftData> GetPlayerReinforcementGiftItems() => GetGiftsOfType(GiftType.Reinforcement);
 
     static List<PlayerGiftData> GetGiftsOfType(GiftType type) =>
-        Progress.socialGiftsReceived.FindAll(gift => StaticDataFinder.GetGift(gift.pk)?.type == type);
+        LoadedPlayerData.socialGiftsReceived.FindAll(gift => StaticDataFinder.GetGift(gift.pk)?.type == type);
 
     static bool IsBooster(GiftType type) => GiftStaticData.boosterGifts.Contains(type);
 
@@ -58,28 +58,29 @@ public static partial class PersistentDataManager
         return giftCounts;
     }
 
-    public static void SaveGiftsBeforeFight() => state.Value.SavedGifts = GetCurrentGifts();
+    public static void SaveGiftsBeforeFight() => state.Value.GiftsBeforeMission = GetCurrentGifts();
 
-    /// <summary>Doesn't save.</summary>
+    /// <summary>Equips a booster, or takes it off. Doesn't save.</summary>
     public static void ToggleEquipBooster(string pk)
     {
         if (StaticDataFinder.GetGift(pk) is { } gift)
             ToggleEquipBooster((int)gift.type);
     }
 
+    /// <summary>Equips a booster, or takes it off. <paramref name="boosterSlotIndex"/> is the number of its <see cref="GiftType"/>, not of a slot. Doesn't save.</summary>
     public static void ToggleEquipBooster(int boosterSlotIndex) =>
-        Progress.equippedEnhancements[boosterSlotIndex] = !Progress.equippedEnhancements[boosterSlotIndex];
+        LoadedPlayerData.equippedEnhancements[boosterSlotIndex] = !LoadedPlayerData.equippedEnhancements[boosterSlotIndex];
 
     /// <summary>The cash booster always works while the player has one. Despite the name, this switches a used-up booster off: it has to be chosen again.</summary>
     public static bool IsBoosterEquiped(GiftType type)
     {
         if (GetNumGifts($"{type}") == 0)
         {
-            Progress.equippedEnhancements[(int)type] = false;
+            LoadedPlayerData.equippedEnhancements[(int)type] = false;
             return false;
         }
 
-        return type == GiftType.CashBooster || Progress.equippedEnhancements[(int)type];
+        return type == GiftType.CashBooster || LoadedPlayerData.equippedEnhancements[(int)type];
     }
 
     /// <summary>Uses up a gift. False when the player has none. The cash booster is never used up.</summary>
@@ -100,14 +101,14 @@ public static partial class PersistentDataManager
             return true;
         }
 
-        var ownedGift = Progress.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
+        var ownedGift = LoadedPlayerData.socialGiftsReceived.Find(gift => gift.pk == giftPk)!;
         if (ownedGift.usesRemaining > 1)
         {
             ownedGift.usesRemaining--;
             return true;
         }
 
-        Progress.socialGiftsReceived.Remove(ownedGift);
+        LoadedPlayerData.socialGiftsReceived.Remove(ownedGift);
         ReportGift(GiftReportName, giftPk, -1);
         if (saveImmediate)
             SavePlayerData();

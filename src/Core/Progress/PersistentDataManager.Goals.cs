@@ -67,7 +67,7 @@ public static partial class PersistentDataManager
             entries.Add(completedChallenge);
     }
 
-    public static List<LocalAchievementData> GetCompletedAchievements() => Progress.completedAchievements;
+    public static List<LocalAchievementData> GetCompletedAchievements() => LoadedPlayerData.completedAchievements;
     public static bool IsCompletedAchievement(string achievementPK) => Has(GetCompletedAchievements(), achievementPK);
 
     /// <summary>Doesn't save.</summary>

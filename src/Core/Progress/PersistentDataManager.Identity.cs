@@ -9,8 +9,8 @@ public static partial class PersistentDataManager
         get => playerData?.facebookId;
         set
         {
-            Progress.DBFBConnected = !string.IsNullOrEmpty(value);
-            Progress.facebookId = value;
+            LoadedPlayerData.DBFBConnected = !string.IsNullOrEmpty(value);
+            LoadedPlayerData.facebookId = value;
             SavePlayerData();
         }
     }
@@ -20,29 +20,34 @@ public static partial class PersistentDataManager
     {
         set
         {
-            Progress.facebookName = value;
+            LoadedPlayerData.facebookName = value;
             SavePlayerData();
             MessageManagerScript.OnRefreshPlayerNameEvent();
         }
     }
 
+    /// <summary>Whether the progress belongs to a Zuvez account. <see cref="FacebookManager.LoggedIn"/> tells whether the player is logged in there.</summary>
     public static bool PlayerConnectedToFacebook() => playerData?.DBFBConnected == true;
+
+    /// <summary>Whether the progress holds the id of a Zuvez account, even if the player isn't logged in there now.</summary>
     public static bool PlayerIsSignedToFacebook() => !string.IsNullOrEmpty(facebookId);
 
     public static void SetPlayerLoggedOutOfFacebook()
     {
-        Progress.facebookName = "";
+        LoadedPlayerData.facebookName = "";
         facebookId = "";
     }
 
     public static string? GetDisplayedName() => playerData?.GetDisplayedUserName();
     public static string? GetCustomDisplayName() => playerData?.userDisplayName;
+
+    /// <summary>The name of the emblem that the player has chosen, not an address.</summary>
     public static string? GetPictureUrl() => playerData?.GetPictureUrl();
 
     public static string GetCountry() =>
         playerData?.userCountry is { Length: > 0 } country ? country : HVCountryUtil.GetCountry();
 
-    /// <summary>Where BadWords looks when the player chooses a name.</summary>
+    /// <summary>Names the lists of bad words against which <see cref="BadWords.GetAll"/> checks the name that a player chooses.</summary>
     public static string[] BWF_Sources => BadWords.Sources;
 
     /// <summary>Tells the player that Escape does nothing here.</summary>

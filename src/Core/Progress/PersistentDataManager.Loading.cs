@@ -24,7 +24,7 @@ public static partial class PersistentDataManager
         else
             SetProgress(loaded);
 
-        Progress.AddMissingData();
+        LoadedPlayerData.AddMissingData();
     }
 
     /// <summary>
@@ -53,12 +53,12 @@ public static partial class PersistentDataManager
     {
         if (CheckAndCopyInitialPlayerDataFromBlankToNewUser(userid, name, bSaveOnserver))
         {
-            Progress.AddMissingData();
+            LoadedPlayerData.AddMissingData();
             return;
         }
 
         SetProgress(new(userid, name, "", ""));
-        Progress.InitSubObjects();
+        LoadedPlayerData.InitSubObjects();
         SavePlayerData();
     }
 

@@ -6,7 +6,7 @@ public static partial class PersistentDataManager
     const string Tutorial = "Tutorial";
 
     public static StoryEventData? GetMissionStatusData(MissionStaticData curMissionData) =>
-        Progress.GetStoryEvent(curMissionData.pk);
+        LoadedPlayerData.GetStoryEvent(curMissionData.pk);
 
     /// <summary>The status of a mission: locked, open or won. A mission that the save doesn't know yet is added.</summary>
     public static StoryEventData? GetOrCreateMissionEventData(MissionStaticData? curMissionData, bool isliveevent = false)
@@ -20,11 +20,11 @@ public static partial class PersistentDataManager
 
     static StoryEventData GetOrCreateStatus(string key)
     {
-        if (Progress.GetStoryEvent(key) is { } storyEvent)
+        if (LoadedPlayerData.GetStoryEvent(key) is { } storyEvent)
             return storyEvent;
 
         var newEvent = new StoryEventData(key);
-        Progress.storyEvents.Add(newEvent);
+        LoadedPlayerData.storyEvents.Add(newEvent);
         SavePlayerData();
         return newEvent;
     }
@@ -33,16 +33,17 @@ public static partial class PersistentDataManager
         missionData != null && (missionData.pk == Tutorial || CheckMissionEventUnlocked(missionData.pk));
 
     public static bool CheckMissionEventUnlocked(string missionPk, bool isliveevent = false) =>
-        Progress.GetStoryEvent(missionPk)?.IsLocked == false;
+        LoadedPlayerData.GetStoryEvent(missionPk)?.IsLocked == false;
 
     public static bool CheckMissionEventJustUnlocked(string missionPk, bool isliveevent = false) =>
-        Progress.GetStoryEvent(missionPk)?.IsJustUnlocked == true;
+        LoadedPlayerData.GetStoryEvent(missionPk)?.IsJustUnlocked == true;
 
     /// <summary>Whether a mission is open, just now or for longer, and not won yet.</summary>
     public static bool CheckMissionEventUnlockedJustUnlock(string missionPk, bool isliveevent = false) =>
-        Progress.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
+        LoadedPlayerData.GetStoryEvent(missionPk)?.IsUnlockedJustUnlock == true;
 
-    public static bool CheckMissionEventComplete(string missionPk) => Progress.GetStoryEvent(missionPk)?.IsCompleted == true;
+    /// <summary>Whether the save says that the mission is won. <see cref="CheckMissionEventCompleted(string, bool)"/> also needs the mission to be in the catalogue.</summary>
+    public static bool CheckMissionEventComplete(string missionPk) => LoadedPlayerData.GetStoryEvent(missionPk)?.IsCompleted == true;
 
     public static bool CheckMissionComplted(MissionStaticData? missionData) =>
         missionData?.pk == Tutorial || CheckMissionEventCompleted(missionData);
@@ -54,7 +55,7 @@ public static partial class PersistentDataManager
         missionData != null && CheckMissionEventComplete(missionData.pk);
 
     public static bool CheckMissionEventJustCompleted(MissionStaticData? missionData) =>
-        missionData != null && Progress.GetStoryEvent(missionData.pk)?.IsJustCompleted == true;
+        missionData != null && LoadedPlayerData.GetStoryEvent(missionData.pk)?.IsJustCompleted == true;
 
     public static void SetMissionVisited(MissionStaticData? mission)
     {

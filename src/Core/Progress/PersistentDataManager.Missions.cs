@@ -3,34 +3,34 @@ namespace Kestrova;
 /// <summary>The current mission, and how often missions were won and lost.</summary>
 public static partial class PersistentDataManager
 {
-    static PlayerMissionData? FindPlayerMission(string? missionPk) => Progress.missionData.Find(mission => mission.pk == missionPk);
+    static PlayerMissionData? FindPlayerMission(string? missionPk) => LoadedPlayerData.missionData.Find(mission => mission.pk == missionPk);
 
     /// <summary>Selects a mission. If the save doesn't know it, the present one stays.</summary>
     public static void SetCurrentMission(string missionPk, bool isliveevent = false)
     {
-        Progress.selectedMission = FindPlayerMission(missionPk) ?? Progress.selectedMission;
+        LoadedPlayerData.selectedMission = FindPlayerMission(missionPk) ?? LoadedPlayerData.selectedMission;
         SavePlayerData();
     }
 
     public static Mission GetCurrentMission(bool isliveevent = false) =>
-        Utility.ParseEnum(Mission.None, Progress.selectedMission?.pk);
+        Utility.ParseEnum(Mission.None, LoadedPlayerData.selectedMission?.pk);
 
     public static MissionStaticData? GetCurrentMissionStaticData() => StaticDataFinder.GetMission(GetCurrentMission());
 
-    /// <summary>Counts a victory or a defeat. Doesn't save, since <see cref="MissionCompleted"/> follows and does.</summary>
+    /// <summary>Counts a victory or a defeat of the selected mission. Doesn't save, since <see cref="MissionCompleted"/> follows and does.</summary>
     public static void SetMissionAttempts(MissionState endState)
     {
-        Progress.selectedMission?.SetAttempts(endState);
-        Progress.selectedMission?.SetWinCount(endState);
+        LoadedPlayerData.selectedMission?.SetAttempts(endState);
+        LoadedPlayerData.selectedMission?.SetWinCount(endState);
     }
 
     /// <summary>Counts a finished mission. Call it once for each.</summary>
     public static void MissionCompleted(MissionState state)
     {
-        Progress.missionsLostInARow = PlayerMissionData.IsVictory(state) ? 0 : Progress.missionsLostInARow + 1;
-        Progress.MissionsCompletedInARow++;   // all finished missions, despite the name: defeats count, too
-        Progress.missionsSinceLastGoldPurchase++;
-        Progress.missionsSinceLastUpgradePurchase++;
+        LoadedPlayerData.missionsLostInARow = PlayerMissionData.IsVictory(state) ? 0 : LoadedPlayerData.missionsLostInARow + 1;
+        LoadedPlayerData.MissionsCompletedInARow++;   // all finished missions, despite the name: defeats count, too
+        LoadedPlayerData.missionsSinceLastGoldPurchase++;
+        LoadedPlayerData.missionsSinceLastUpgradePurchase++;
         SavePlayerData();
     }
 
@@ -45,11 +45,11 @@ public static partial class PersistentDataManager
         or "Tutorial" or "TutorialAdvanced" or "Small_Town_05" or "RatTrap" or "DuckHunt1" or "DuckHunt2" or "SteelWall");
 
     /// <summary>Whether the player has seen the hint on slots that take any weapon.</summary>
-    public static bool HasSeenAnySlot() => Progress.firstAnySlot;
+    public static bool HasSeenAnySlot() => LoadedPlayerData.firstAnySlot;
 
     public static void SawAnySlot()
     {
-        Progress.firstAnySlot = true;
+        LoadedPlayerData.firstAnySlot = true;
         SavePlayerData();
     }
 }

@@ -15,7 +15,7 @@ public static partial class PersistentDataManager
     /// <summary>Doesn't save.</summary>
     public static void ReplaceGameModeData(PlayerModeData data, GameMode mode)
     {
-        var modes = Progress.PlayerModeWiseData;
+        var modes = LoadedPlayerData.PlayerModeWiseData;
         if (modes.Find(entry => entry.GMode == mode) is { } entry)
             modes.Remove(entry);
 
@@ -36,7 +36,7 @@ public static partial class PersistentDataManager
         SetCurrentMission(GetModeData?.CurrentSelectedMissionID ?? "");
     }
 
-    /// <summary>Seconds on the clock of conditions and challenges, despite the name. A match against others never stands still.</summary>
+    /// <summary>The present time in seconds, for conditions and challenges, despite the name. A match against others never stands still.</summary>
     public static float GetTimeScale => IsMatch ? Time.RealNow : Time.Now;
 
     /// <summary>The present time for promotions, in seconds since 1970.</summary>

@@ -51,6 +51,7 @@ public static partial class PersistentDataManager
     public static bool HaveLocalUserDataAuthed(string userId) => HasKey(SaveKey + userId) || HasKey(LoadedBeforeKey);
     public static bool HaveLocalUserDataUnAuthed() => HasKey(SaveKey);
 
+    /// <summary>Marks this device as one that has had progress, for <see cref="HaveLocalUserDataAuthed"/>. Loads nothing.</summary>
     public static void SetGameLoaded() => Prefs.Set(LoadedBeforeKey, 0);
 
     // Locked while the player has yet to choose between the progress of this device and that of their account. Nothing calls these.

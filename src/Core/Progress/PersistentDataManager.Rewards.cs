@@ -76,7 +76,7 @@ public static partial class PersistentDataManager
             AddRewardItemToPlayerInventory(item, "DailyReward");
     }
 
-    /// <summary>Gives one reward of a subscription, once.</summary>
+    /// <summary>Gives one reward of a subscription when it is bought, not each day, despite the name.</summary>
     public static void AddSubScriptionDailyRewardToPlayerInventory(HV_BaseRawRewardData _data)
     {
         if (IsMoney(_data.ItemCat))

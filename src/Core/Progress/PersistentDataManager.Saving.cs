@@ -61,7 +61,7 @@ public static partial class PersistentDataManager
         if (token is null)
             return;
 
-        Progress.versionToken = token;
+        LoadedPlayerData.versionToken = token;
         SavePlayerData();
     }
 }

@@ -4,8 +4,8 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     /// <summary>The slot that the hangar fills. Doesn't save.</summary>
-    public static void SetSelectedSlot(int slotIndex) => Progress.selectedSlot = slotIndex;
-    public static int GetSelectedSlot() => Progress.selectedSlot;
+    public static void SetSelectedSlot(int slotIndex) => LoadedPlayerData.selectedSlot = slotIndex;
+    public static int GetSelectedSlot() => LoadedPlayerData.selectedSlot;
 
     public static ESlotType GetWeaponSlotType(string rudidPk, int slotIndex) =>
         GetWeaponSlotType(StaticDataFinder.GetRudid(rudidPk), slotIndex);

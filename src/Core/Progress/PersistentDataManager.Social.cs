@@ -6,14 +6,14 @@ public static partial class PersistentDataManager
     const int MaxRivals = 20;
     const int DroppedRivalCount = 5;
 
-    public static List<PlayerFriend> GetFriends() => Progress.friends;
-    public static bool HasFriend(string friendID) => Progress.friends.Exists(friend => friend.id == friendID);
+    public static List<PlayerFriend> GetFriends() => LoadedPlayerData.friends;
+    public static bool HasFriend(string friendID) => LoadedPlayerData.friends.Exists(friend => friend.id == friendID);
 
     public static void UpdateFriendsList(List<PlayerFriend>? friendsToAdd)
     {
         foreach (var friend in friendsToAdd ?? [])
             if (!HasFriend(friend.id))
-                Progress.friends.Add(friend);
+                LoadedPlayerData.friends.Add(friend);
 
         SavePlayerData();
     }
@@ -21,14 +21,14 @@ public static partial class PersistentDataManager
     /// <summary>Keeps the best score of each mission, and sends a new best score to the leaderboards.</summary>
     public static void SaveScore(string missionPK, int score)
     {
-        var best = Progress.localPlayerScores.Find(entry => entry.missionPK == missionPK);
+        var best = LoadedPlayerData.localPlayerScores.Find(entry => entry.missionPK == missionPK);
         if (best?.score >= score)
             return;
 
         if (best != null)
-            Progress.localPlayerScores.Remove(best);
+            LoadedPlayerData.localPlayerScores.Remove(best);
 
-        Progress.localPlayerScores.Add(new(missionPK, score, Progress.pk, DateTime.Now));
+        LoadedPlayerData.localPlayerScores.Add(new(missionPK, score, LoadedPlayerData.pk, DateTime.Now));
         Send(missionPK, score);
         SavePlayerData();
     }
@@ -39,15 +39,15 @@ public static partial class PersistentDataManager
     /// <summary>Sends the best scores on this device to the leaderboards.</summary>
     public static void ResendScores()
     {
-        foreach (var score in Progress.localPlayerScores)
+        foreach (var score in LoadedPlayerData.localPlayerScores)
             if (score.score > 0)
                 Send(score.missionPK, score.score);
     }
 
-    public static PVPStats StatsPVP => Progress.pvpStats;
-    public static List<string> PVPBots => Progress.pvpBots;
+    public static PVPStats StatsPVP => LoadedPlayerData.pvpStats;
+    public static List<string> PVPBots => LoadedPlayerData.pvpBots;
 
-    /// <summary>Remembers a rival, so that the player doesn't meet it again at once. Doesn't save.</summary>
+    /// <summary>Remembers the name of a bot from a match, so that the player doesn't meet it again at once. Doesn't save.</summary>
     public static void AddBotPVP(string name)
     {
         if (PVPBots.Contains(name))
@@ -87,8 +87,8 @@ public static partial class PersistentDataManager
         foreach (var name in new[] { "AllVehicleEnemiesKilled", "AllSoldierEnemiesKilled", "EnemiesKilled", "FiredAny" })
             profile[GetGOWStatsKey(name)] = StatManagerScript.GetTotal(name);
 
-        profile["max_tier"] = $"{Progress.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
-        if (Progress.maxMissionCompletedPK is { } last)
+        profile["max_tier"] = $"{LoadedPlayerData.GetModeSpecificData(GameMode.StoryMode).MaxTier}";
+        if (LoadedPlayerData.maxMissionCompletedPK is { } last)
             profile["last_completed_mission"] = last;
 
         HVGameOfWhalesManager.SendUserEventData(profile);

@@ -3,7 +3,9 @@ namespace Kestrova;
 /// <summary>What screens and missions pass to one another, from scene to scene. None of it is saved.</summary>
 public static partial class PersistentDataManager
 {
+    /// <summary>The number of weapon slots in a loadout, not of loadouts.</summary>
     public const int MaxRudidLoadoutCount = 5;
+
     public const int rudidSoltCount = MaxRudidLoadoutCount;
     public const int MaxDragSpeed = 400;
     public const float MaxDragRegistanceSpeed = 3;
@@ -57,7 +59,7 @@ public static partial class PersistentDataManager
         public List<AnalystScript> AchievementsToDisplay = [];
         public GameMode PreviousMode = GameMode.StoryMode;
         public GameMode CampaignMode = GameMode.None;
-        public Dictionary<GiftType, int> SavedGifts = [];
+        public Dictionary<GiftType, int> GiftsBeforeMission = [];
         public PromotionEvent? Promotion;
     }
 
@@ -74,7 +76,7 @@ public static partial class PersistentDataManager
     /// <summary>The story's mission that was chosen on the home screen. Nothing sets or reads it.</summary>
     public static ref Mission CurrentMissionID => ref state.Value.StoryMission;
 
-    /// <summary>The briefing or story popup that was opened last.</summary>
+    /// <summary>The briefing or story popup that was opened last; null once any popup has closed.</summary>
     public static SceneObject? PopUpObj { get => state.Value.Popup; set => state.Value.Popup = value; }
 
     public static ref bool isLoginStartedFromPVP => ref state.Value.IsLoginStartedFromPvp;
@@ -98,7 +100,10 @@ public static partial class PersistentDataManager
 
     // The running mission.
     public static ref string LentGift => ref state.Value.LentGift;
+
+    /// <summary>How often the player was offered a revival in this mission, also when they declined. Nothing reads it.</summary>
     public static ref int RudidReviveCount => ref state.Value.ReviveCount;
+
     public static ref bool ISNukeEnable => ref state.Value.IsNukeOn;
 
     /// <summary>Whether a weapon of the drone has overheated in this mission.</summary>
@@ -108,12 +113,13 @@ public static partial class PersistentDataManager
     public static ref bool IsAutoFlare => ref state.Value.IsAutoFlare;
     public static ref bool CanFireWeapon => ref state.Value.CanFire;
 
-    /// <summary>From 0 to 1, despite the name. Nothing reads it.</summary>
+    /// <summary>The match's setting for the radar, as a share from 0 to 1, despite the name. Nothing reads it.</summary>
     public static ref float Pvp_OverRideRaderPercent => ref state.Value.PvpRadarShare;
 
+    /// <summary>A setting: the metres that the aim moves for a drag across the window, before <see cref="CurrentDragRegistanceSpeed"/> divides them.</summary>
     public static ref int CurrentDragSpeed => ref state.Value.DragSpeed;
 
-    /// <summary>The higher, the less the aim moves for a drag: that distance is divided by this.</summary>
+    /// <summary>A setting: how directly the aim follows a drag. The higher, the sooner the aim stops, and the less far it moves: that distance is divided by this.</summary>
     public static ref float CurrentDragRegistanceSpeed => ref state.Value.DragResistance;
 
     public static ref List<AnalystScript> achievementsToDisplay => ref state.Value.AchievementsToDisplay;

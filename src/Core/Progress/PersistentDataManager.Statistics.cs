@@ -12,17 +12,18 @@ public static partial class PersistentDataManager
         "AnyRaiderVehicleEnemiesKilledByPlayer",
     ];
 
-    /// <summary>Doesn't save: many changes come at once, and <see cref="SaveStatData"/> after them.</summary>
+    /// <summary>Adds the value to a statistic, despite the name. Doesn't save: many changes come at once, and <see cref="SaveStatData"/> after them.</summary>
     public static void UpdateStat(string statPk, float statValue)
     {
         if (GetStats(statPk) is { } existing)
             existing.statValue += statValue;
         else
-            Progress.statData.Add(new(statPk, statValue));
+            LoadedPlayerData.statData.Add(new(statPk, statValue));
     }
 
-    public static PlayerStatData? GetStats(string statPk) => Progress.statData.Find(stat => stat.pk == statPk);
+    public static PlayerStatData? GetStats(string statPk) => LoadedPlayerData.statData.Find(stat => stat.pk == statPk);
 
+    /// <summary>The few statistics that the profile shows, with their present values.</summary>
     public static List<PlayerStatData> GetPlayerStats()
     {
         state.Value.ProfileStats ??= [.. profileStats.Select(name => new PlayerStatData(name, 0))];
@@ -30,6 +31,7 @@ public static partial class PersistentDataManager
         return state.Value.ProfileStats;
     }
 
+    /// <summary>Refreshes the figures that the profile shows. The statistics themselves stay as they are.</summary>
     public static void UpdatePlayerStats()
     {
         foreach (var statistic in state.Value.ProfileStats ?? [])

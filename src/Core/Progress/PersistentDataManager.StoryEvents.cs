@@ -4,15 +4,15 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     public static bool CheckStoryEventUnlocked(string storyEventPk, bool isliveevent = false) =>
-        Progress.GetStoryEvent(storyEventPk)?.IsLocked == false;
+        LoadedPlayerData.GetStoryEvent(storyEventPk)?.IsLocked == false;
 
     public static bool CheckStoryEventCompleted(StoryEventStaticData? staticEvent, bool isLiveevent = false) =>
-        staticEvent != null && Progress.GetStoryEvent(staticEvent.pk)?.IsCompleted == true;
+        staticEvent != null && LoadedPlayerData.GetStoryEvent(staticEvent.pk)?.IsCompleted == true;
 
     public static bool CheckStoryEventCompleted(string storyEventPk, bool liveevent = false) =>
         CheckStoryEventCompleted(StaticDataFinder.GetStoryEvent(storyEventPk));
 
-    public static bool CheckStoryEventVisited(string storyEventPk) => Progress.GetStoryEvent(storyEventPk)?.visited == true;
+    public static bool CheckStoryEventVisited(string storyEventPk) => LoadedPlayerData.GetStoryEvent(storyEventPk)?.visited == true;
 
     public static StoryEventData? GetOrCreateStoryEventData(StoryEventStaticData? curStoryEvent, bool isliveevent = false) =>
         curStoryEvent is null ? null : GetOrCreateStatus(curStoryEvent.pk);

@@ -9,28 +9,28 @@ public static partial class PersistentDataManager
     /// <summary>Ends all lessons, for good.</summary>
     public static void SkipLessons()
     {
-        Array.Fill(Progress.FTUETutorialStateBool, true);
-        Array.Fill(Progress.InGameFTUETutorialStateBool, true);
-        Progress.FtueSaveState = eFTUE_SAVE_STATE.NONE;
-        Progress.HasSkippedLessons = true;
+        Array.Fill(LoadedPlayerData.FTUETutorialStateBool, true);
+        Array.Fill(LoadedPlayerData.InGameFTUETutorialStateBool, true);
+        LoadedPlayerData.FtueSaveState = eFTUE_SAVE_STATE.NONE;
+        LoadedPlayerData.HasSkippedLessons = true;
         SavePlayerData();
         MessageManagerScript.OnLessonsSkipped.Raise();
     }
 
-    public static bool IsFTUETutorialStateFinished(eFTUE_SAVE_STATE current) => Progress.FTUETutorialStateBool[(int)current];
+    public static bool IsFTUETutorialStateFinished(eFTUE_SAVE_STATE current) => LoadedPlayerData.FTUETutorialStateBool[(int)current];
 
     public static void SetFTUETutorialStateComplete(eFTUE_SAVE_STATE current)
     {
-        Progress.FTUETutorialStateBool[(int)current] = true;
+        LoadedPlayerData.FTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
 
     public static bool IsInGameFTUETutorialStateFinished(eINGAME_FTUE_SAVE_STATE current) =>
-        Progress.InGameFTUETutorialStateBool[(int)current];
+        LoadedPlayerData.InGameFTUETutorialStateBool[(int)current];
 
     public static void SetInGameFTUETutorialStateComplete(eINGAME_FTUE_SAVE_STATE current)
     {
-        Progress.InGameFTUETutorialStateBool[(int)current] = true;
+        LoadedPlayerData.InGameFTUETutorialStateBool[(int)current] = true;
         SavePlayerData();
     }
 
@@ -61,6 +61,6 @@ public static partial class PersistentDataManager
     public static void RepeatLesson(eINGAME_FTUE_SAVE_STATE lesson)
     {
         if (!AreLessonsSkipped && lesson is eINGAME_FTUE_SAVE_STATE.First_Mission or eINGAME_FTUE_SAVE_STATE.Second_Mission)
-            Progress.InGameFTUETutorialStateBool[(int)lesson] = false;
+            LoadedPlayerData.InGameFTUETutorialStateBool[(int)lesson] = false;
     }
 }

@@ -74,7 +74,7 @@ public static partial class PersistentDataManager
         if (!IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.First_ImminentThreat))
         {
             SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_ImminentThreat);
-            Progress.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
+            LoadedPlayerData.FtueSaveState = eFTUE_SAVE_STATE.ImminentThreat;
             FtueNextScene = RUDID_PanelManager.HomeScreenName;
         }
         else if (IsFTUETutorialStateFinished(eFTUE_SAVE_STATE.ImminentThreat)
@@ -82,7 +82,7 @@ public static partial class PersistentDataManager
             && unlockedMission.pk == nameof(Mission.Story_T1_M1))
         {
             SetFTUETutorialStateComplete(eFTUE_SAVE_STATE.First_WeaponUpgrade);
-            Progress.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;
+            LoadedPlayerData.FtueSaveState = eFTUE_SAVE_STATE.First_Living_Hell;
         }
     }
 }

@@ -4,9 +4,9 @@ namespace Kestrova;
 public static partial class PersistentDataManager
 {
     /// <summary>A save may list a currency more than once. The first balance counts, and all change together.</summary>
-    static List<PlayerCurrencyData> FindBalances(string currencyPk) => Progress.currency.FindAll(entry => entry.pk == currencyPk);
+    static List<PlayerCurrencyData> FindBalances(string currencyPk) => LoadedPlayerData.currency.FindAll(entry => entry.pk == currencyPk);
 
-    public static int GetCurrencyOwned(string currencyPk) => Progress.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
+    public static int GetCurrencyOwned(string currencyPk) => LoadedPlayerData.currency.Find(entry => entry.pk == currencyPk)?.currencyAmount ?? 0;
 
     /// <summary>Also false for a price of 0: callers give away themselves what is free.</summary>
     public static bool CanPurchase(CurrencyType _type, int _currencyAmount) =>
@@ -41,7 +41,10 @@ public static partial class PersistentDataManager
             MessageManagerScript.HVACurrencyAdjust(currencyPk, iAmount);
     }
 
-    /// <summary>Only reports a change to the live service. <see cref="AdjustCurrency"/> makes the change.</summary>
+    /// <summary>
+    /// Only reports a change to the live service. <see cref="AdjustCurrency"/> makes the change. <paramref name="m_source_qty"/> is how the
+    /// number of <paramref name="m_source"/> changes: 1 when one was bought, -1 when one was used up.
+    /// </summary>
     public static void GowAdjustCurrency(string currencyPk, int iAmount, string m_sSourceName, string m_source, int m_source_qty)
     {
         if (iAmount == 0)

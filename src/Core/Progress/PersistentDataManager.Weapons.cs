@@ -6,21 +6,23 @@ public static partial class PersistentDataManager
     public static PlayerWeaponData? GetPlayerWeaponData(string _weaponPk) =>
         playerData?.unlockedWeapons.Find(weapon => weapon.pk == _weaponPk);
 
+    /// <summary>Whether the player owns the weapon.</summary>
     public static bool IsWeaponUnlocked(string weaponPk) => GetPlayerWeaponData(weaponPk) != null;
+
     public static int GetWeaponUpgradeLevel(string weaponPk) => GetPlayerWeaponData(weaponPk)?.upgradeLevel ?? 0;
 
     /// <summary>Null when the player has no weapons at all.</summary>
     public static List<WeaponStaticData>? GetUnlockWeaponWithcatagory(WeaponStaticData.WeaponType _catagory) =>
-        Progress.unlockedWeapons.Count == 0 ? null : [.. Progress.unlockedWeapons
+        LoadedPlayerData.unlockedWeapons.Count == 0 ? null : [.. LoadedPlayerData.unlockedWeapons
             .Select(weapon => StaticDataFinder.GetWeapon(weapon.pk)).OfType<WeaponStaticData>()
             .Where(weapon => weapon.type == _catagory)];
 
     public static int GetWeaponCategoryCountType(WeaponStaticData.WeaponType _wType) =>
-        Progress.unlockedWeapons.Count(weapon => weapon.WeaponCategory == $"{_wType}");
+        LoadedPlayerData.unlockedWeapons.Count(weapon => weapon.WeaponCategory == $"{_wType}");
 
     /// <summary>Counts weapons that came fully upgraded.</summary>
     public static int GetPremiumWeaponCategoryCount(WeaponStaticData.WeaponType _wType) =>
-        Progress.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
+        LoadedPlayerData.unlockedWeapons.Count(weapon => weapon.IsMaxOut && weapon.WeaponCategory == $"{_wType}");
 
     /// <summary>False when the player owned the weapon already, or when there is no such weapon. Without <paramref name="saveImmediate"/>, the caller saves.</summary>
     public static bool UnlockWeapon(string weaponPk, bool saveImmediate = true, bool _isRestore = false)
@@ -39,7 +41,7 @@ public static partial class PersistentDataManager
         if (!_isRestore)
             HVGameOfWhalesManager.SendUserEventData(new()
             {
-                ["UnlockedWeapons_Count"] = Progress.unlockedWeapons.Count,
+                ["UnlockedWeapons_Count"] = LoadedPlayerData.unlockedWeapons.Count,
                 [weaponPk] = 1,
             });
 
@@ -54,7 +56,7 @@ public static partial class PersistentDataManager
             return null;
 
         var weapon = new PlayerWeaponData(weaponPk, 0, weaponData.type);
-        Progress.unlockedWeapons.Add(weapon);
+        LoadedPlayerData.unlockedWeapons.Add(weapon);
         return weapon;
     }
 

@@ -8,8 +8,8 @@ public static partial class PersistentDataManager
     /// <summary>Null before a save is loaded.</summary>
     public static PlayerData? playerData => state.Value.Loaded;
 
-    /// <summary>The progress, for code that only runs once a save is loaded.</summary>
-    static PlayerData Progress => playerData ?? throw new InvalidOperationException("No progress is loaded yet.");
+    /// <summary>The same as <see cref="playerData"/>, for code that only runs once a save is loaded: throws before that.</summary>
+    static PlayerData LoadedPlayerData => playerData ?? throw new InvalidOperationException("No progress is loaded yet.");
 
     /// <summary>Whose progress is loaded; empty for a player without an account.</summary>
     public static string currentPlayerId

@@ -63,7 +63,7 @@ public static class EventMission
     static void Arm(EligibilityData needs)
     {
         if (needs.RudidName == RudidType.None)
-            PersistentDataManager.SetEventRudidData();
+            PersistentDataManager.SetEventRudidData();   // takes the campaign's drone
         else
             PersistentDataManager.SetEventRudidData($"{needs.RudidName}");
 

@@ -62,7 +62,7 @@ public static class AffordableGear
     {
         if (StaticDataFinder.GetRudid(item) is { } drone)
             return (level == 0 ? drone.price : drone.LevelWiseUpgrade[level].price,
-                () => PersistentDataManager.UpgradeRudidStatsToLevel(drone, level));
+                () => PersistentDataManager.UpgradeRudidStatsToLevel(drone, level));   // level 0 gives the drone itself
 
         var weapon = StaticDataFinder.GetWeapon(item)!;
         return (level == 0 ? weapon.price : weapon.LevelWiseUpgrade[level].price,

@@ -13,7 +13,7 @@ public static class MissionStart
         PersistentDataManager.gameMode = mission.missionMode;
         PersistentDataManager.SetCurrentMission(id);
         if (mission.missionMode == GameMode.LEMode)
-            PersistentDataManager.SetEventRudidData();
+            PersistentDataManager.SetEventRudidData();   // takes the campaign's drone
 
         if (mission.missionMode == GameMode.PVPMode)
             PrepareMatch(id);

@@ -50,7 +50,7 @@ public sealed class ProjectManager
     public string pricingToolUrl_v2 { get => OnlineServices.Resolve(field); set; } = "";
     public string leaderboardUrl { get => OnlineServices.Resolve(field); set; } = "";
 
-    /// <summary>Sent along with analytics events: a list of names and values.</summary>
+    /// <summary>HTTP headers of all analytics events, whichever service receives them: a list of names and values.</summary>
     public object? customHeadersForAlibaba;
 
     public static ProjectManager Instance => state.Value.Loaded ??= ReadJsonDataWithFilePath(GetFilePath());

@@ -27,10 +27,12 @@ public abstract class PluginsCloudPref
     /// <summary>Called with all values after each change.</summary>
     protected abstract void SyncDataWithCloudPref(IReadOnlyDictionary<string, object?> cloudDataDict);
 
-    /// <summary>Empty for an unknown key.</summary>
+    /// <summary>Reads a preference of the player from this machine, despite the name. Empty for an unknown key.</summary>
     public static string GetStringFromCloud(string key) => instance?.data.GetString(key, "") ?? "";
 
+    /// <summary>Saves a preference of the player on this machine, despite the name.</summary>
     public static void SetStringInCloud(string key, string value) => Change(data => data.SetString(key, value));
+
     public static void DeleteKey(string key) => Change(data => data.DeleteKey(key));
     public static void DeleteKeysContains(string strToCheck) => Change(data => data.DeleteAllKeyIfContains(strToCheck));
     public static HVPref.SaveBatch SaveTogether() => new(instance?.data);

@@ -18,7 +18,7 @@ public sealed class GameUpdateConfigData
     /// <summary>The game can't be played without the update.</summary>
     public bool IsForceUpdate;
 
-    /// <summary>The result: the update is to be offered.</summary>
+    /// <summary>The update is to be offered to this player. The check for updates sets this.</summary>
     public bool IsVersionChanged;
 
     /// <summary>Names of countries; none means all.</summary>
@@ -44,7 +44,7 @@ public sealed class GameUpdateConfigData
         _ => null,
     } ?? "";
 
-    /// <summary>Any other version than the installed one is offered, an older one too: that takes a bad build back.</summary>
+    /// <summary>Whether to offer the update to this player. An older version than the installed one counts, too: that takes a bad build back.</summary>
     public bool CheckForVersionChanged()
     {
         if (AppStoreUrl.Length == 0)

@@ -16,7 +16,10 @@ public static class HVQRCodeManager
     public sealed class ServerResponse
     {
         public string? status;
+
+        /// <summary>The key of the bundle that the code gives the player.</summary>
         public string? developerData;
+
         public string? errorCode;
         public string? errorMessage;
         public string? qrCodeId;

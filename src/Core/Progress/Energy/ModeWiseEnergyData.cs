@@ -63,7 +63,7 @@ public sealed class ModeWiseEnergyData
         return true;
     }
 
-    /// <summary>Adds units. With <paramref name="_isTImerUpate"/>, the pool stays within its maximum.</summary>
+    /// <summary>Adds units. <paramref name="_isTImerUpate"/> marks those that time has refilled: they don't fill the pool beyond its maximum.</summary>
     public void IncrementEnergyLevelByValue(int iVal, bool _isTImerUpate) =>
         SetLevel(_isTImerUpate ? Math.Min((long)Level + iVal, MaxEnergylevel) : (long)Level + iVal);
 

@@ -23,7 +23,9 @@ public sealed class LessonStep<TChapter, TStep> where TChapter : struct, Enum wh
     public string text = "";
     public string who = "";
 
+    /// <summary>The side of the control on which the plate with the text stands.</summary>
     public PlateSide plate;
+
     public bool arrow = true;
 
     /// <summary>Keys that do the same as the control. Keys that the control itself shows aren't repeated on the plate.</summary>

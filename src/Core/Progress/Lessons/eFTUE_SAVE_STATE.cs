@@ -1,6 +1,9 @@
 namespace Kestrova;
 
-/// <summary>Chapters of the menu tutorial. The save names the running one, which begins again after a restart.</summary>
+/// <summary>
+/// Chapters of the menu tutorial. The save names the running one, which begins again after a restart. Nothing uses `Default_…`: they keep the
+/// numbers of the others.
+/// </summary>
 public enum eFTUE_SAVE_STATE
 {
     NONE = -1, First_ImminentThreat, ImminentThreat, First_WeaponUpgrade, First_Living_Hell, Default_1, Path_Selection,

@@ -89,5 +89,6 @@ public sealed class SubscriptionData
         return true;
     }
 
+    /// <summary>Gives the rewards that come once, with the purchase.</summary>
     public void GiveOneTimeReward() => Terms.Rewards.ForEach(PersistentDataManager.AddSubScriptionDailyRewardToPlayerInventory);
 }

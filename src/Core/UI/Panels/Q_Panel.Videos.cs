@@ -44,7 +44,7 @@ public abstract partial class Q_Panel
         WatchVideo(placement, _ =>
         {
             PersistentDataManager.AdjustCurrency($"{currency}", amount);
-            PersistentDataManager.GowAdjustCurrency($"{currency}", amount, "Ironsource", "Ironsource", m_source_qty: -1);   // one video was spent
+            PersistentDataManager.GowAdjustCurrency($"{currency}", amount, "Ironsource", "Ironsource", m_source_qty: -1);   // only reports it: one video was spent
             D_panel_GetAddReward.SetPopUpInformation(LocalizationPlatform.GetTranslatedText("Label_YouHaveEarned"), $"{amount}", currency);
             RUDID_PanelManager.ActivatePopUp(D_panel_GetAddReward.Name);
         });

@@ -112,7 +112,7 @@ public sealed class FreeOfferItem : Q_Panel
         else
         {
             PersistentDataManager.AdjustCurrency($"{currencyType}", rewardAmt);
-            PersistentDataManager.GowAdjustCurrency($"{currencyType}", rewardAmt, "Adcolony_Video", "Adcolony_Source", -1);
+            PersistentDataManager.GowAdjustCurrency($"{currencyType}", rewardAmt, "Adcolony_Video", "Adcolony_Source", -1);   // only reports the reward
         }
 
         Rudid4HVA.VideoRewardHVA(rewardAmt);
