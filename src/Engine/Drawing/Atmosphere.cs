@@ -1,11 +1,13 @@
+using System.Text.Json.Serialization;
+
 namespace Engine;
 
 /// <summary>Light, air and ground colours of a place at a time of day.</summary>
 public sealed record Atmosphere
 {
     public Vector3 ToSun = Vector3.Normalize(new(0.5f, 0.8f, 0.35f));
-    public Vector3 SunColour = new(3.2f, 2.72f, 2.1f);
-    public Vector3 SkyColour = new(0.50f, 0.62f, 0.84f);
+    [JsonPropertyName("Sun")] public Vector3 SunColour = new(3.2f, 2.72f, 2.1f);
+    [JsonPropertyName("Sky")] public Vector3 SkyColour = new(0.50f, 0.62f, 0.84f);
     public Vector3 BounceColour = new(0.42f, 0.35f, 0.26f);
     public Vector3 FogColour = new(0.72f, 0.70f, 0.66f);
     public Vector3 DustColour = new(0.62f, 0.5f, 0.36f);
