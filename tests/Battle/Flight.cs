@@ -10,7 +10,7 @@ sealed class Flight : IDisposable
 
     public Game Game => Field.Game;
 
-    public Flight(WeaponType[] weapons, Action<SceneObject>? set = null)
+    public Flight(WeaponType[] weapons, Action<SceneObject>? configureDrone = null)
     {
         Template.Register(typeof(TestWeapons).Assembly);
         Field = Skirmish.Endless();
@@ -27,7 +27,7 @@ sealed class Flight : IDisposable
             foreach (var point in new[] { "Raycaster", "LowerCenter", "LeftWing", "RightWing" })
                 o.Child(point);
         });
-        set?.Invoke(drone);
+        configureDrone?.Invoke(drone);
         drone.Add<PlayerWeaponControllerScript>(w => w.flareTemplate = TestWeapons.Flares);
         Drone = drone.Add<PlayerRudidControllerScript>(controller =>
         {

@@ -4,7 +4,7 @@ namespace Kestrova.Tests;
 static class HudSkirmish
 {
     public static Skirmish New(string mission = "Challenge_T1_C3", GameMode mode = GameMode.ChallengMode,
-        Action<MissionManagerScript>? set = null)
+        Action<MissionManagerScript>? prepareMission = null)
     {
         var skirmish = new Skirmish(m =>
         {
@@ -15,7 +15,7 @@ static class HudSkirmish
                 s.overrideMainState = false;
                 s.mainState = CanvasHUDMain.Name;
             });
-            set?.Invoke(m);
+            prepareMission?.Invoke(m);
         }, mode, mission);
         LocalizationPlatform.LoadLocalization();
         skirmish.Game.Run(0.1f);

@@ -273,10 +273,10 @@ public class CanvasTests
         game.Step();
 
         game.Drag(new(300, 380), new(300, 180));
-        var left = scroll.Offset.Y;
-        Assert.InRange(left, 200, 250);
+        var offsetAtRelease = scroll.Offset.Y;
+        Assert.InRange(offsetAtRelease, 200, 250);
         game.Run(1);
-        Assert.True(scroll.Offset.Y > left + 50, "it goes on when thrown");
+        Assert.True(scroll.Offset.Y > offsetAtRelease + 50, "it goes on when thrown");
         game.Press(Key.A);
         Assert.Equal("", read());   // neither dragging nor the key of a hidden row clicks
 

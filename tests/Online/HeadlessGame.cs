@@ -21,9 +21,14 @@ sealed class HeadlessGame : IDisposable
         Start();
     }
 
-    public void Start()
+    public void Restart()
     {
-        game?.Dispose();
+        game.Dispose();
+        Start();
+    }
+
+    void Start()
+    {
         game = new(folders: GameFolders.In(folder.FullName));
         game.Web.FramesWaitForReplies = true;
         HVGameVariable.Instance.Init(isAbTesting: false);
@@ -86,7 +91,7 @@ sealed class HeadlessGame : IDisposable
     }
 
     /// <summary>Makes a call, and runs the game until it is answered. Returns the answer.</summary>
-    public T Get<T>(Action<Action<T>> ask) where T : class
+    public T WaitForAnswer<T>(Action<Action<T>> ask) where T : class
     {
         T? result = null;
         game.MakeCurrent();
@@ -95,7 +100,7 @@ sealed class HeadlessGame : IDisposable
         return result!;
     }
 
-    public void Do(Action<Action> ask) => Get<object>(done => ask(() => done("done")));
+    public void Do(Action<Action> ask) => WaitForAnswer<object>(done => ask(() => done("done")));
 
     public void RunUntil(Func<bool> condition)
     {

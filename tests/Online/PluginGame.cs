@@ -11,11 +11,14 @@ sealed class PluginGame : IDisposable
 
     public PluginGame() => Start();
 
-    public void Start()
+    public void Restart()
     {
-        if (game != null)
-            End();
+        End();
+        Start();
+    }
 
+    void Start()
+    {
         game = new(folders: GameFolders.In(folder.FullName));
         DeviceInfoAndroid.Initialize();
         HVPluginsCloudPref.Initialize();

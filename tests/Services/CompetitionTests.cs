@@ -199,7 +199,7 @@ public sealed class CompetitionTests : IDisposable
         var folder = Directory.CreateTempSubdirectory("store");
         using (var store = new ConflictingStore(Store.Open($"Data Source={folder}/kestrova.db")))
         {
-            await LeagueRules.Save(store, new(Path.Combine(AppContext.BaseDirectory, "data/services")), new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero));
+            await LeagueRules.SaveOpenedLeagues(store, new(Path.Combine(AppContext.BaseDirectory, "data/services")), new(2026, 12, 28, 0, 0, 0, TimeSpan.Zero));
             Assert.NotEqual(0, await store.Read(db => db.One<long>("SELECT count(*) FROM opened")));
         }
 

@@ -83,7 +83,8 @@ public sealed class DatabaseTests : IDisposable
         using (var other = new SqliteConnection(services.ConnectionString))
         {
             other.Open();
-            new SqliteCommand("PRAGMA wal_autocheckpoint = 0; INSERT INTO world (name, value) VALUES ('large', hex(zeroblob(35 << 20)))", other).ExecuteNonQuery();
+            const string fillDisk = "PRAGMA wal_autocheckpoint = 0; INSERT INTO world (name, value) VALUES ('large', hex(zeroblob(35 << 20)))";
+            new SqliteCommand(fillDisk, other).ExecuteNonQuery();
         }
 
         for (var i = 0; i < 3; i++)

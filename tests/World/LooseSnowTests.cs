@@ -21,20 +21,20 @@ public sealed class LooseSnowTests
         var eye = drone.m_CameraRef!.Position - drone.m_CameraTargetRef!.Position;
         for (var side = 0; side < 360; side += 30)
         {
-            var from = Vector3.Transform(eye, Turn.Yaw(side));
-            Assert.False(Meets(roadPoint, from));
-            Assert.True(Meets(slopePoint, from));
+            var towardsShooter = Vector3.Transform(eye, Turn.Yaw(side));
+            Assert.False(Meets(roadPoint, towardsShooter));
+            Assert.True(Meets(slopePoint, towardsShooter));
         }
     }
 
-    static bool Meets(Vector2 aim, Vector3 from)
+    static bool Meets(Vector2 aim, Vector3 towardsShooter)
     {
         var snow = Scene.Get<LooseSnow>()!;
         var point = Game.Current.Drawing.Ground!.PointAt(aim.X, aim.Y);
         var box = snow.Get<BoxCollider>()!;
         return Enumerable.Range(0, 60).Any(metres =>
         {
-            var offset = Vector3.Abs(snow.Owner.ToLocal(point + Vector3.Normalize(from) * metres) - box.Centre) - box.Size / 2;
+            var offset = Vector3.Abs(snow.Owner.ToLocal(point + Vector3.Normalize(towardsShooter) * metres) - box.Centre) - box.Size / 2;
             return MathF.Max(offset.X, MathF.Max(offset.Y, offset.Z)) < 0;
         });
     }

@@ -43,7 +43,7 @@ public sealed partial class HV_AsyncMultiplayer
                 DisconnectChatServer();
 
             JoinChatServer(null, null);
-            ChatHandler?.ReConnectChat();
+            ChatHandler?.ReConnectChat();   // only if the connection is lost
         }
     }
 

@@ -136,7 +136,7 @@ public sealed partial class PhotonManager
         if (isShown)
             OnSwitchToScreen.Raise(screen, screen.fd);
 
-        return IsMaster ? screen.UpdateData() : isShown;
+        return IsMaster ? screen.UpdateData() : isShown;   // the master sends the screen to the room
     }
 
     public static bool UpdateRoomScreen(ScreenData screen) => IsMaster && screen.UpdateData();

@@ -8,5 +8,5 @@ public sealed class DummyScoreProvider : IScoreProvider
     public void PushScore(string mission, Score score) =>
         boards[mission] = [.. boards.GetValueOrDefault(mission, []).Append(score).OrderBy(entry => entry.score)];
 
-    public void ReadScores(string mission, Action<List<Score>> read, Action failed) => read([.. boards.GetValueOrDefault(mission, [])]);
+    public void ReadScores(string mission, Action<List<Score>> callback, Action failed) => callback([.. boards.GetValueOrDefault(mission, [])]);
 }

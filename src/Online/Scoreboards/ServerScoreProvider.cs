@@ -5,8 +5,8 @@ namespace Kestrova;
 /// <summary>Scoreboards of the game's service, the best score first.</summary>
 public sealed class ServerScoreProvider(Func<Login, string, ServiceCall> call) : IScoreProvider
 {
-    public void ReadScores(string mission, Action<List<Score>> read, Action failed) =>
-        CloudSave.SendWithLogin(login => call(login, mission), reply => read([.. reply["scores"].AsArray.Select(Read)]), failed);
+    public void ReadScores(string mission, Action<List<Score>> callback, Action failed) =>
+        CloudSave.SendWithLogin(login => call(login, mission), reply => callback([.. reply["scores"].AsArray.Select(Read)]), failed);
 
     static Score Read(GenericDTO entry)
     {

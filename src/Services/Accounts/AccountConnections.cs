@@ -52,7 +52,7 @@ static class AccountConnections
     static string Register(Call call) => Accounts.Register(call, call.Fields.RequireText("username"), call.Fields["email"] ?? "");
 
     static object LogIn(Call call, Accounts.Account account, object? more = null) => account.Player is { } player
-        ? Reply.Join(new { success = true, user_id = player, skey = Keys.LogIn(call, player) }, more)
+        ? Reply.Join(new { success = true, user_id = player, skey = SessionKeys.LogIn(call, player) }, more)
         : throw GameEndpoints.CreateRefusal("Nobody plays with this account yet");
 
     /// <summary>

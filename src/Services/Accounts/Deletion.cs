@@ -18,7 +18,7 @@ static class Deletion
     {
         endpoints.Delete("user/delete/", call =>
         {
-            foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+            foreach (var kind in new[] { Clans.ClanKind, Clans.FactionKind })
                 if (Clans.MemberOfAny(call.Db, kind, call.Player) is { } member)
                     ClanMembership.Leave(call, member);
 

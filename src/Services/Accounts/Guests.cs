@@ -39,7 +39,7 @@ static class Guests
 
         call.LimitRate("guest " + guest, MaxLoginsPerMinute);
         var player = stored.Player ?? Create(call, guest, digest);
-        return new { user_id = player, skey = Keys.LogIn(call, player) };
+        return new { user_id = player, skey = SessionKeys.LogIn(call, player) };
     }
 
     static string Create(Call call, string guest, string secretDigest)

@@ -37,7 +37,7 @@ static class Saves
     static bool StartsWithToken(string token, string prefix) => $"{token} ".StartsWith($"{prefix} ", StringComparison.Ordinal);
 
     /// <summary>Tells the game that sent a save from all others. Copies of one game folder share their login, so its place counts, too.</summary>
-    static string SenderHash(Call call) => Secret.Digest(Keys.GetSessionKey(call) + call.Header("Game-Place"));
+    static string SenderHash(Call call) => Secret.Digest(SessionKeys.GetSessionKey(call) + call.Header("Game-Place"));
 
     static object Accept(Call call)
     {

@@ -16,7 +16,7 @@ static class ChatChannel
     /// <summary>Players may join everybody's channel, that of their clan, and those of matches in which they have a seat.</summary>
     public static bool IsOpenTo(Db db, ServiceContext context, string channel, string player) =>
         channel.StartsWith('#') && (channel == GetGlobalName(context)
-            || (Clans.MemberOf(db, channel[1..], player)?.Clan is { } clan && Clans.Find(db, Clans.Clan, clan) != null)
+            || (Clans.MemberOf(db, channel[1..], player)?.Clan is { } clanId && Clans.Find(db, Clans.ClanKind, clanId) != null)
             || db.One<string>("SELECT player FROM seat WHERE session = @session AND player = @player", new { session = channel[1..], player }) != null);
 
     /// <summary>The name of a channel or player for a reply that repeats it: "*" if it is too long.</summary>

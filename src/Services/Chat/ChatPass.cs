@@ -12,15 +12,15 @@ static class ChatPass
         var name = Players.NameOf(call.Db, call.Player);
         call.Db.Execute("INSERT INTO chat_pass (digest, player, until) VALUES (@digest, @Player, @until)",
             new { digest = Secret.Digest(password), call.Player, until = call.Now + LoginTimeout });
-        var clan = Clans.MemberOfAny(call.Db, Clans.Clan, call.Player)?.Clan;
+        var clanId = Clans.MemberOfAny(call.Db, Clans.ClanKind, call.Player)?.Clan;
         var requestedChannels = call.Fields.GetAll("sess_id").Select(session => "#" + session.TrimStart('#'));
         return new
         {
             connect = new
             {
-                server = call.Context.ServerInstances.ChatAddress(call, clan ?? ""),
+                server = call.Context.ServerInstances.ChatAddress(call, clanId ?? ""),
                 auth = new { username = name, password, nick = "user-" + name },
-                channels = new[] { ChatChannel.GetGlobalName(call.Context), clan == null ? "" : "#" + clan }.Concat(requestedChannels)
+                channels = new[] { ChatChannel.GetGlobalName(call.Context), clanId == null ? "" : "#" + clanId }.Concat(requestedChannels)
                     .Where(channel => ChatChannel.IsOpenTo(call.Db, call.Context, channel, call.Player)).Distinct(),
             },
         };

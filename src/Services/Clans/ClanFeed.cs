@@ -20,7 +20,7 @@ static class ClanFeed
 
     public static void Map(BackendEndpoints endpoints)
     {
-        foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+        foreach (var kind in new[] { Clans.ClanKind, Clans.FactionKind })
         {
             var address = $"groups/{kind}/{{group}}";
             endpoints.Get(address + "/activities", Access.Player, call => new { activities = Read(call, Clans.RequireMember(call, kind).Group) });
@@ -115,7 +115,7 @@ static class ClanFeed
             })
                 .Select(entry => new
                 {
-                    group_type = Clans.Clan,
+                    group_type = Clans.ClanKind,
                     group_id = entry.Clan,
                     evt = entry.Type,
                     evt_time = Reply.Date(entry.Made),

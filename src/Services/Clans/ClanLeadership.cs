@@ -39,10 +39,10 @@ static class ClanLeadership
 
     static object Create(Call call)
     {
-        if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) != null)
+        if (Clans.MemberOfAny(call.Db, Clans.ClanKind, call.Player) != null)
             throw GroupRefusal.AlreadyMember();
 
-        var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.Clan, Name: "", Description: "", Image: "", JoinPolicy: "open", MinSize: 1, MaxSize: MaxMembers));
+        var clan = ApplyFields(call, new($"{Guid.NewGuid():N}", Clans.ClanKind, Name: "", Description: "", Image: "", JoinPolicy: "open", MinSize: 1, MaxSize: MaxMembers));
         call.Db.Execute("""
             INSERT INTO clan (id, kind, name, known, description, image, membership, least, most)
             VALUES (@Id, @Kind, @Name, @lowercaseName, @Description, @Image, @JoinPolicy, @MinSize, @MaxSize)
@@ -148,10 +148,10 @@ static class ClanLeadership
 
     static object? Delete(Call call)
     {
-        if (Clans.Find(call.Db, Clans.Clan, call["group"]) == null)
+        if (Clans.Find(call.Db, Clans.ClanKind, call["group"]) == null)
             return null;   // ended already
 
-        var (clan, _) = Clans.RequireMember(call, "dissolve_group", Clans.Clan);
+        var (clan, _) = Clans.RequireMember(call, "dissolve_group", Clans.ClanKind);
         var members = Clans.Members(call.Db, clan.Id).ToList();
         if (members.Count > clan.MinSize && !call.Fields.GetFlag("force"))
             throw GroupRefusal.NotAllowed();
@@ -189,8 +189,8 @@ static class ClanLeadership
 
     static object ChangeAdmins(Call call)
     {
-        var (clan, owner) = Clans.RequireMember(call);
-        if (owner.Role != Role.Owner)
+        var (clan, caller) = Clans.RequireMember(call);
+        if (caller.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
 
         var (from, to) = call.Fields.GetFlag("remove") ? (Role.CoLeader, Role.Member) : ("", Role.CoLeader);
@@ -207,7 +207,7 @@ static class ClanLeadership
 
     static object? RemoveMember(Call call)
     {
-        var (clan, admin) = Clans.RequireMember(call, "kick", Clans.Clan);
+        var (clan, admin) = Clans.RequireMember(call, "kick", Clans.ClanKind);
         if (Clans.MemberOf(call.Db, clan.Id, Friends.RequirePlayer(call, "user")) is not { } member)
             return null;   // gone already
 
@@ -222,9 +222,9 @@ static class ClanLeadership
 
     static object Transfer(Call call)
     {
-        var (clan, owner) = Clans.RequireMember(call);
+        var (clan, caller) = Clans.RequireMember(call);
         var newOwner = RequireOther(call, clan);
-        if (owner.Role != Role.Owner)
+        if (caller.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
 
         var role = Role.Parse(call.Fields["new_role"] is { Length: > 0 } roleName ? roleName : Role.Member).Name;
@@ -252,7 +252,7 @@ static class ClanLeadership
 
     static object? ChangeRole(Call call, string right, int direction)
     {
-        var (clan, actor) = Clans.RequireMember(call, right, Clans.Clan);
+        var (clan, actor) = Clans.RequireMember(call, right, Clans.ClanKind);
         var member = RequireOther(call, clan);
         var newRole = Role.Parse(call.Fields["target_role"]);
         var actorRole = Role.Parse(actor.Role);

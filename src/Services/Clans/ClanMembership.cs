@@ -9,7 +9,7 @@ static class ClanMembership
 
     public static void Map(BackendEndpoints endpoints)
     {
-        foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+        foreach (var kind in new[] { Clans.ClanKind, Clans.FactionKind })
         {
             endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/join", Access.PlayerInPath, call => Join(call, Clans.RequireGroup(call, kind)));
             endpoints.Post($"groups/{kind}/{{group}}/user/{BackendEndpoints.PlayerPath}/leave", Access.PlayerInPath, call =>
@@ -83,7 +83,7 @@ static class ClanMembership
         RequireCanJoin(call, group, player);
         call.Db.Execute("INSERT INTO member (clan, kind, player, role, joined) VALUES (@Id, @Kind, @player, @role, @Now)",
             new { group.Id, group.Kind, player, role, call.Now });
-        if (group.Kind != Clans.Clan)
+        if (group.Kind != Clans.ClanKind)
             return;
 
         call.Db.Execute("DELETE FROM clan_request WHERE player = @player", new { player });
@@ -95,7 +95,7 @@ static class ClanMembership
     public static void Leave(Call call, Clans.Member member)
     {
         var group = Remove(call, member, "CLAN_LEFT", "left");
-        if (group.Kind != Clans.Clan)
+        if (group.Kind != Clans.ClanKind)
             return;
 
         var remaining = Clans.Members(call.Db, group.Id).ToList();
@@ -114,7 +114,7 @@ static class ClanMembership
         var groupKind = call.Db.One<string>("SELECT kind FROM clan WHERE id = @Clan", new { member.Clan })!;
         var leftGroup = Clans.Find(call.Db, groupKind, member.Clan)!;
         call.Db.Execute("DELETE FROM member WHERE clan = @Clan AND player = @Player", member);
-        if (leftGroup.Kind == Clans.Clan)
+        if (leftGroup.Kind == Clans.ClanKind)
         {
             Mailbox.DeleteTopic(call, member.Player, Topic);
             ClanFeed.WriteText(call, leftGroup.Id, feedType, member.Player, Reply.Join(
@@ -135,14 +135,14 @@ static class ClanMembership
                 id = invite.Id,
                 sent_time = Reply.Date(invite.Sent),
                 expiry_time = Reply.Date(invite.Until),
-                clan = Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, invite.Clan)!),
+                clan = Clans.Show(call.Db, Clans.Find(call.Db, Clans.ClanKind, invite.Clan)!),
                 role = invite.Role,
             }),
     };
 
     static object? Invite(Call call)
     {
-        var (clan, _) = Clans.RequireMember(call, "invite", Clans.Clan);
+        var (clan, _) = Clans.RequireMember(call, "invite", Clans.ClanKind);
         foreach (var (mode, id) in call.Fields.Json<Friends.PlayerReference[]>("users") ?? [])
         {
             if (Players.Find(call.Db, mode, id) is not { } player || Clans.MemberOf(call.Db, clan.Id, player) != null)
@@ -165,7 +165,7 @@ static class ClanMembership
 
     static object ShowRequests(Call call)
     {
-        var (clan, _) = Clans.RequireMember(call, "invite", Clans.Clan);
+        var (clan, _) = Clans.RequireMember(call, "invite", Clans.ClanKind);
         return new
         {
             membership_requests = call.Db.All<Request>(
@@ -184,8 +184,8 @@ static class ClanMembership
 
     static object? Answer(Call call)
     {
-        var (clan, owner) = Clans.RequireMember(call);
-        if (owner.Role != Role.Owner)
+        var (clan, caller) = Clans.RequireMember(call);
+        if (caller.Role != Role.Owner)
             throw GroupRefusal.NotAllowed();
 
         var role = call.Fields["role"] is { Length: > 0 } roleName ? Role.Parse(roleName) : Role.Parse(Role.Rookie);

@@ -3,11 +3,13 @@ namespace Services;
 /// <summary>Groups of players. Clans are founded, joined and led by players; factions have always been there, and are only joined.</summary>
 static class Clans
 {
-    public const string Clan = "clan";
-    public const string Faction = "faction";
+    public const string ClanKind = "clan";
+    public const string FactionKind = "faction";
 
     /// <summary>A clan or faction. <paramref name="MinSize"/> and <paramref name="MaxSize"/> limit the number of its members.</summary>
     public sealed record Group(string Id, string Kind, string Name, string Description, string Image, string JoinPolicy, long MinSize, long MaxSize);
+
+    /// <summary>A player in a clan or faction, whose id is <paramref name="Clan"/>.</summary>
     public sealed record Member(string Player, string Clan, string Role, long Joined);
 
     const string Columns = "id, kind, name, description, image, membership AS JoinPolicy, least AS MinSize, most AS MaxSize";
@@ -20,7 +22,7 @@ static class Clans
 
     public static void Map(BackendEndpoints endpoints)
     {
-        endpoints.Get("groups/clan/list", Access.Player, call => new { clans = GetLargest(call.Db, Clan, MaxShown).Select(clan => Show(call.Db, clan)) });
+        endpoints.Get("groups/clan/list", Access.Player, call => new { clans = GetLargest(call.Db, ClanKind, MaxShown).Select(clan => Show(call.Db, clan)) });
         endpoints.PostReadOnly("groups/clan/search", Access.Player, Search);
         endpoints.Get("groups/clan/{group}", Access.Player, call => new { clan = Show(call.Db, RequireGroup(call)) });
         endpoints.Get("groups/clan/{group}/members", Access.Player, call => new { members = Members(call.Db, RequireGroup(call).Id).Select(member => Show(call.Db, member)) });
@@ -32,21 +34,21 @@ static class Clans
         endpoints.Get("groups/clan/roles", Access.Player, _ => new { roles = Role.All.Select(role => role.Show()) });
         endpoints.Get("groups/clan/configs", Access.Player, _ => new { configs = new[] { LimitsConfig } });
         endpoints.Get("groups/clan/configs/{type}", Access.Player, call => new { config = call["type"] == "limits" ? LimitsConfig : Reply.Null });
-        endpoints.Get("groups/faction/list", Access.Player, call => new { factions = GetLargest(call.Db, Faction, MaxFound).Select(faction => Show(call.Db, faction)) });
-        endpoints.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, Faction)) });
+        endpoints.Get("groups/faction/list", Access.Player, call => new { factions = GetLargest(call.Db, FactionKind, MaxFound).Select(faction => Show(call.Db, faction)) });
+        endpoints.Get("groups/faction/{group}", Access.Player, call => new { faction = Show(call.Db, RequireGroup(call, FactionKind)) });
     }
 
-    static object LimitsConfig => new { group_type = Clan, config_type = "limits", config_data = new[] { new { max_member_count = ClanLeadership.MaxMembers } } };
+    static object LimitsConfig => new { group_type = ClanKind, config_type = "limits", config_data = new[] { new { max_member_count = ClanLeadership.MaxMembers } } };
 
     public static Group? Find(Db db, string kind, string id) => Ids.Normalize(id) is { } group
         ? db.One<Group>($"SELECT {Columns} FROM clan WHERE id = @group AND kind = @kind", new { group, kind })
         : null;
 
     /// <summary>The group in the address.</summary>
-    public static Group RequireGroup(Call call, string kind = Clan) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
+    public static Group RequireGroup(Call call, string kind = ClanKind) => Find(call.Db, kind, call["group"]) ?? throw GroupRefusal.NoGroup();
 
     /// <summary>The group in the address, with the caller as its member.</summary>
-    public static (Group Group, Member Member) RequireMember(Call call, string kind = Clan)
+    public static (Group Group, Member Member) RequireMember(Call call, string kind = ClanKind)
     {
         var group = RequireGroup(call, kind);
         return (group, MemberOf(call.Db, group.Id, call.Player) ?? throw GroupRefusal.NotMember());
@@ -56,7 +58,7 @@ static class Clans
     public static (Group Group, Member Member) RequireMember(Call call, string right, string kind)
     {
         var (group, member) = RequireMember(call, kind);
-        return kind == Faction || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
+        return kind == FactionKind || Role.Parse(member.Role).Rights.Contains(right) ? (group, member) : throw GroupRefusal.NotAllowed();
     }
 
     /// <summary>Reads only the rows of the groups that it returns, since they are long.</summary>
@@ -79,7 +81,7 @@ static class Clans
         db.One<Member>("SELECT player, clan, role, joined FROM member WHERE kind = @kind AND player = @player", new { kind, player });
 
     public static bool AreInSameClan(Db db, string player, string other) =>
-        MemberOfAny(db, Clan, player) is { } member && MemberOf(db, member.Clan, other) != null;
+        MemberOfAny(db, ClanKind, player) is { } member && MemberOf(db, member.Clan, other) != null;
 
     static object Show(Db db, Member member) => new
     {
@@ -104,7 +106,7 @@ static class Clans
             ["npc"] = false,
             ["member_count"] = members.Count,
         };
-        if (group.Kind == Faction)
+        if (group.Kind == FactionKind)
         {
             shown["geo_auto_allocate"] = false;
             return shown;
@@ -123,7 +125,7 @@ static class Clans
     public static object? GetPlayerGroups(Db db, string player)
     {
         var groups = new Dictionary<string, object>();
-        foreach (var kind in new[] { Clan, Faction })
+        foreach (var kind in new[] { ClanKind, FactionKind })
             if (MemberOfAny(db, kind, player) is { } member)
             {
                 var shown = Show(db, Find(db, kind, member.Clan)!);
@@ -143,7 +145,7 @@ static class Clans
         // A column without a condition isn't read, since descriptions are long.
         string SelectColumn(string column) => columnConditions.Exists(condition => condition.Key == column) ? column : "''";
         var found = call.Db.Each<(string Id, string Name, string JoinPolicy, string Description)>(
-                $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @Clan ORDER BY {Order}", new { Clan })
+                $"SELECT id, name, {SelectColumn("membership")}, {SelectColumn("description")} FROM clan WHERE kind = @ClanKind ORDER BY {Order}", new { ClanKind })
             .Where(clan => columnConditions.TrueForAll(condition => condition.IsMetBy(condition.Key switch
             {
                 "id" => clan.Id,
@@ -156,7 +158,7 @@ static class Clans
         return new
         {
             clans = found.Skip(call.Fields.GetNumber("start", 0, 0, int.MaxValue)).Take(call.Fields.GetNumber("limit", MaxShown, 1, MaxShown))
-                .Select(clan => Show(call.Db, Find(call.Db, Clan, clan)!)),
+                .Select(clan => Show(call.Db, Find(call.Db, ClanKind, clan)!)),
             total_count = found.Count,
         };
     }

@@ -8,7 +8,7 @@ static class GroupHoldings
 
     public static void Map(BackendEndpoints endpoints)
     {
-        foreach (var kind in new[] { Clans.Clan, Clans.Faction })
+        foreach (var kind in new[] { Clans.ClanKind, Clans.FactionKind })
         {
             KeyedTexts.MapGroups(endpoints, kind);
             endpoints.Get($"wallet/groups/{kind}/{{group}}", Access.Player, call => Wallets.Show(call, Clans.RequireMember(call, kind).Group.Id));

@@ -24,20 +24,21 @@ public sealed class GameEndpoints(IEndpointRouteBuilder app, ServiceContext cont
 
     /// <inheritdoc cref="PostAnonymous{T}"/>
     public void Post<T>(string path, Func<HttpContext, Fields, Task<T>> prepare, Func<Call, object?> answer) =>
-        Map("POST", path, changes: Always, Keys.Identify, answer, async (http, fields) => await prepare(http, fields));
+        Map("POST", path, changes: Always, SessionKeys.Identify, answer, async (http, fields) => await prepare(http, fields));
 
     /// <summary>Maps a change before which <paramref name="prepareWithStore"/> does what takes long.</summary>
-    public void Post(string path, Func<Call, object?> prepareWithStore, Func<Call, object?> answer) => Map("POST", path, changes: Always, Keys.Identify, answer, prepareWithStore: prepareWithStore);
+    public void Post(string path, Func<Call, object?> prepareWithStore, Func<Call, object?> answer) =>
+        Map("POST", path, changes: Always, SessionKeys.Identify, answer, prepareWithStore: prepareWithStore);
 
-    public void PostReadOnly(string path, Func<Call, object?> answer) => Map("POST", path, changes: Never, Keys.Identify, answer);
+    public void PostReadOnly(string path, Func<Call, object?> answer) => Map("POST", path, changes: Never, SessionKeys.Identify, answer);
 
-    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, changes: Always, Keys.Identify, answer);
+    public void Post(string path, Func<Call, object?> answer) => Map("POST", path, changes: Always, SessionKeys.Identify, answer);
 
     /// <summary>Maps a request whose fields decide whether it changes something.</summary>
-    public void Post(string path, Func<Fields, bool> changes, Func<Call, object?> answer) => Map("POST", path, changes, Keys.Identify, answer);
+    public void Post(string path, Func<Fields, bool> changes, Func<Call, object?> answer) => Map("POST", path, changes, SessionKeys.Identify, answer);
 
     /// <summary>Maps a deletion. A retry succeeds, although the player is gone by then.</summary>
-    public void Delete(string path, Action<Call> delete) => Map("POST", path, changes: Always, Keys.IdentifyDeleted, call =>
+    public void Delete(string path, Action<Call> delete) => Map("POST", path, changes: Always, SessionKeys.IdentifyDeleted, call =>
     {
         delete(call);
         return null;

@@ -85,7 +85,7 @@ static class GiftRequests
     static object RequestItem(Call call)
     {
         var (item, quantity) = ReadItem(call) ?? throw NoItem();
-        var membership = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) ?? throw GroupRefusal.NotMember() : null;
+        var membership = call.Fields["request_from"] == "clan" ? Clans.MemberOfAny(call.Db, Clans.ClanKind, call.Player) ?? throw GroupRefusal.NotMember() : null;
         call.LimitRate("wishes " + call.Player, MaxRequestsPerMinute);
         var until = call.Now + call.Fields.GetNumber("expiry", 86400, 1, MaxDays * 86400);
         var id = call.Db.One<long>("""
@@ -114,7 +114,7 @@ static class GiftRequests
     static IEnumerable<string> GetReceivers(Call call, Clans.Member? membership) => call.Fields["request_from"] switch
     {
         "clan" => Clans.Members(call.Db, membership!.Clan).Select(member => member.Player),
-        "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.Faction, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
+        "faction" => Clans.Members(call.Db, (Clans.MemberOfAny(call.Db, Clans.FactionKind, call.Player) ?? throw GroupRefusal.NotMember()).Clan)
             .Select(member => member.Player),
         "friends" or "users" => call.Fields.Json<Friends.PlayerReference[]>("users") is { } users
             ? users.Select(user => Players.Find(call.Db, user.mode, user.id) ?? throw Refusal.NoProfile())
@@ -155,7 +155,7 @@ static class GiftRequests
 
         call.Db.Execute("UPDATE gift_request SET given = given + @quantity WHERE id = @id", new { quantity, id });
         var reply = Give(call, request.Asker, item, quantity, request.Id);
-        if (Clans.MemberOfAny(call.Db, Clans.Clan, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
+        if (Clans.MemberOfAny(call.Db, Clans.ClanKind, call.Player) is { } member && Clans.MemberOf(call.Db, member.Clan, request.Asker) != null)
             ClanFeed.Write(call, member.Clan, "GIFT_RECEIVED", call.Player, new
             {
                 request = ToFeedEntry(call, request),

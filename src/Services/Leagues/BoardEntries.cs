@@ -66,7 +66,7 @@ static class BoardEntries
     }
 
     /// <summary>Counts what a game has brought to an event, and returns how much of it is new. The table 'flown' has what each game has brought before.</summary>
-    static double AddPoints(Call call, Board board, double total)
+    static double AddPoints(Call call, Board board, double reportedScore)
     {
         var league = board.League;
         var values = new { board.Id, call.Player };
@@ -79,7 +79,7 @@ static class BoardEntries
         if (game.Length > MaxNameLength || (gameCount >= MaxGameCopiesPerEvent && gamePoints is null))
             throw Refusal.BadRequest($"'custom:game' must have at most {MaxNameLength} characters, and at most {MaxGameCopiesPerEvent} values in one event.");
 
-        var brought = call.Fields["custom:brought"] is { } text ? Fields.ParseAmount("custom:brought", text) : total;
+        var brought = call.Fields["custom:brought"] is { } text ? Fields.ParseAmount("custom:brought", text) : reportedScore;
         var addsUp = league.SumsFlights && game != "";   // a request without a game's name brings the player's total
         var pointsBefore = Math.Max(currentScore, league.SumsFlights ? sum : best);
         if (addsUp)

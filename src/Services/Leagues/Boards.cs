@@ -76,7 +76,7 @@ static class Boards
         })];
 
     /// <summary>The game tells a clan from a player by the clan's id and tag.</summary>
-    static object User(Db db, string owner) => Clans.Find(db, Clans.Clan, owner) is { } clan
+    static object User(Db db, string owner) => Clans.Find(db, Clans.ClanKind, owner) is { } clan
         ? new { attribs = new { id = clan.Id, name = clan.Name, tag = Profiles.Attributes(db, clan.Id).GetValueOrDefault("tag", "") } }
         : new { attribs = PublicUser.GetBoardAttributes(db, owner), is_bot = PublicUser.IsBot(db, owner), profile_scores = Scores.GetAll(db, owner) };
 

@@ -13,7 +13,7 @@ static class CarriedOverEntries
 
     public static void Map(GameEndpoints endpoints) => endpoints.Post("user/take_along/", call =>
     {
-        if (Keys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
+        if (SessionKeys.Owner(call.Db, call.Fields["former_skey"] ?? "") is not { } former || former == call.Player)
             return null;   // an unknown player has no places
 
         var running = call.Context.Data.Calendar.GetRunning(call.Context.Time.GetUtcNow()).ToList();

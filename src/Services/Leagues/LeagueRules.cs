@@ -20,7 +20,7 @@ public static class LeagueRules
     /// Stores the rules of leagues that have opened or open within the next minute, and gives the calendar all stored ones: after a restart the data may be
     /// different.
     /// </summary>
-    public static async Task Save(Store store, Calendar calendar, DateTimeOffset now)
+    public static async Task SaveOpenedLeagues(Store store, Calendar calendar, DateTimeOffset now)
     {
         var leagues = calendar.GetLeagues(now.AddDays(-RetentionDays), now.AddMinutes(1)).Where(league => !calendar.HasStoredTemplate(league)).ToList();
         if (leagues.Count == 0)

@@ -35,7 +35,7 @@ static class LeagueSegments
                 is_full = members.Count >= size,
                 created_at = Reply.Date(ownSegment.Made),
                 member_type = type,
-                members = members.Select(id => isClan ? Clans.Show(call.Db, Clans.Find(call.Db, Clans.Clan, id)!) : PublicUser.ShowFull(call.Db, id)),
+                members = members.Select(id => isClan ? Clans.Show(call.Db, Clans.Find(call.Db, Clans.ClanKind, id)!) : PublicUser.ShowFull(call.Db, id)),
             },
         };
     }
@@ -45,7 +45,7 @@ static class LeagueSegments
 
     /// <summary>The clan in the field 'id', if the caller is its member.</summary>
     static string RequireClan(Call call) =>
-        Clans.Find(call.Db, Clans.Clan, call.Fields.RequireText("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
+        Clans.Find(call.Db, Clans.ClanKind, call.Fields.RequireText("id")) is { } clan && Clans.MemberOf(call.Db, clan.Id, call.Player) != null
             ? clan.Id
             : throw GroupRefusal.NotMember();
 

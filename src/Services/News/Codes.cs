@@ -15,8 +15,13 @@ static class Codes
     sealed record Code(string code, string kind, string gives, int uses, DateTime until);
     sealed record Enclosed(string data);
     sealed record Check(string? code = null, string? uniqueId = null, string? gameId = null);
+
+    /// <summary>Confirms that the player has the reward. <paramref name="qrCodeId"/> is the id of the use that was reserved, not of the code.</summary>
     sealed record Confirmation(string? qrCodeId = null, string? uniqueId = null);
+
+    /// <summary>A request for a reward, or its confirmation. <paramref name="redeemId"/> is the code that the player has typed.</summary>
     sealed record Redemption(string? uniqueId = null, string? gameId = null, string? redeemId = null, string? requestType = null);
+
     sealed record Use(string Id, long IsDone);
 
     public static void Map(PluginEndpoints endpoints, ServiceContext context)
@@ -25,11 +30,11 @@ static class Codes
         var codes = new Lazy<Code[]>(() => [.. files.Where(file => File.Exists(context.Data.PathOf(file))).SelectMany(context.Data.Read<Code[]>)]);
 
         // Finds a code. An address that has guessed too often isn't told of a right one either.
-        Code? Find(Call call, string kind, string? text)
+        Code? Find(Call call, string kind, string? typedCode)
         {
             var guesses = "guessed codes " + call.Address;
             call.Context.RateLimiter.Take(guesses, MaxGuessesPerMinute, amount: 0);   // throws if none is left
-            var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == text?.Trim().ToUpperInvariant());
+            var found = codes.Value.FirstOrDefault(code => code.kind == kind && code.code == typedCode?.Trim().ToUpperInvariant());
             if (found == null)
                 call.LimitRate(guesses, MaxGuessesPerMinute);
 
@@ -63,7 +68,7 @@ static class Codes
                 return endpoints.Encrypt(new { status = "error", code = "E001", message = "Something is missing" });
 
             endpoints.CheckGame(redemption.gameId);
-            if (Find(call, "reward", redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
+            if (Find(call, "reward", typedCode: redemption.redeemId) is not { } code || Reserve(call, code, redemption.uniqueId) is not { } use)
                 return endpoints.Encrypt(new { status = "error", code = "E002", message = "Unknown code" });
 
             if (redemption.requestType == null)   // the game has given the reward

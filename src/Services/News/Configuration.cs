@@ -17,7 +17,7 @@ static class Configuration
     public static void Map(PluginEndpoints endpoints, WebApplication app, ServiceContext context)
     {
         var changes = new Lazy<Changes>(() => context.Data.Read<Changes>("config.json"));
-        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(context.Data.ReadData(ShippedVariablesPath))!["gameVariables"]!.AsObject());
+        var shipped = new Lazy<JsonObject>(() => JsonNode.Parse(context.Data.ReadGameFile(ShippedVariablesPath))!["gameVariables"]!.AsObject());
         endpoints.Get("config", call =>
         {
             endpoints.CheckGame(call.Fields["gameId"]);

@@ -13,7 +13,7 @@ static class Achievements
         endpoints.Get($"achievements/user/{BackendEndpoints.PlayerPath}", Access.PlayerInPath, call =>
         {
             var scores = Scores.GetAll(call.Db, call.Player);
-            return new { achievements = call.Context.Data.Achievements.Select(achievement => Show(achievement, scores)) };
+            return new { achievements = call.Context.Data.Achievements.Select(achievement => ShowProgress(achievement, scores)) };
         });
     }
 
@@ -41,7 +41,7 @@ static class Achievements
         requirements = new { @operator = ">=", goal.requirements.field, value = $"{goal.requirements.value}" },
     };
 
-    static Dictionary<string, object> Show(Achievement achievement, Dictionary<string, double> scores)
+    static Dictionary<string, object> ShowProgress(Achievement achievement, Dictionary<string, double> scores)
     {
         var shown = Describe(achievement);
         var reached = achievement.goals.Where(goal => IsReached(goal, scores)).ToList();

@@ -29,7 +29,7 @@ static class Players
     public static bool Exists(Db db, string player) => db.One<string>("SELECT id FROM player WHERE id = @player", new { player }) != null;
 
     /// <summary>The attribute by which a player is found, from the spellings that the game uses for it. Any other spelling means a device.</summary>
-    static string Kind(string mode) => mode.ToLowerInvariant() switch
+    static string Kind(string idKind) => idKind.ToLowerInvariant() switch
     {
         UserName => UserName,
         "fb" or "facebook" or "fbid" => "fbid",
@@ -39,28 +39,28 @@ static class Players
         _ => "deviceid",
     };
 
-    public static bool MeansUserName(string mode) => Kind(mode) == UserName;
+    public static bool MeansUserName(string idKind) => Kind(idKind) == UserName;
 
     public static bool IsIdentity(string attribute) => attribute is UserName or "fbid" or "googleid" or "twitterid" or "email" or "deviceid";
 
-    public static string? Find(Db db, string mode, string id) =>
-        db.One<string>("SELECT player FROM identity WHERE kind = @kind AND value = @id", new { kind = Kind(mode), id });
+    public static string? Find(Db db, string idKind, string id) =>
+        db.One<string>("SELECT player FROM identity WHERE kind = @kind AND value = @id", new { kind = Kind(idKind), id });
 
     /// <summary>Makes the id a way to find the player. Throws if it is another player's, or belongs to a Zuvez account that isn't the player's.</summary>
-    public static void AddIdentity(Db db, string player, string mode, string id)
+    public static void AddIdentity(Db db, string player, string idKind, string id)
     {
-        var owner = Find(db, mode, id) ?? FindOwner(db, mode, id);
+        var owner = Find(db, idKind, id) ?? FindOwner(db, idKind, id);
         if (owner != null && owner != player)
             throw Refusal.ProfileExists();
 
         db.Execute("INSERT INTO identity (kind, value, player) VALUES (@kind, @id, @player) ON CONFLICT DO NOTHING",
-            new { kind = Kind(mode), id, player });
+            new { kind = Kind(idKind), id, player });
     }
 
     /// <summary>The player who has this as their own id or that of their Zuvez account. Empty for an account without a player, null when nobody has the id.</summary>
-    static string? FindOwner(Db db, string mode, string id)
+    static string? FindOwner(Db db, string idKind, string id)
     {
-        if (MeansUserName(mode) && Exists(db, id))
+        if (MeansUserName(idKind) && Exists(db, id))
             return id;
 
         var account = Accounts.ById(db, id);
@@ -68,18 +68,18 @@ static class Players
     }
 
     /// <summary>Gives the player a new id of this kind. Old user names still lead to the player; other old ids are freed.</summary>
-    public static void ReplaceIdentity(Db db, string player, string mode, string id)
+    public static void ReplaceIdentity(Db db, string player, string idKind, string id)
     {
-        if (MeansUserName(mode) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
+        if (MeansUserName(idKind) && (id.Length is < MinUserNameLength or > MaxUserNameLength || !id.All(char.IsAsciiLetterOrDigit)))
             throw Refusal.BadRequest($"A user name must have {MinUserNameLength} to {MaxUserNameLength} letters and digits.");
 
         if (id.Length > MaxIdentityLength)
-            throw Refusal.BadRequest($"'attrib:{mode}' must have at most {MaxIdentityLength} characters.");
+            throw Refusal.BadRequest($"'attrib:{idKind}' must have at most {MaxIdentityLength} characters.");
 
-        if (!MeansUserName(mode))
-            db.Execute("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(mode) });
+        if (!MeansUserName(idKind))
+            db.Execute("DELETE FROM identity WHERE player = @player AND kind = @kind", new { player, kind = Kind(idKind) });
 
         if (id != "")
-            AddIdentity(db, player, mode, id);
+            AddIdentity(db, player, idKind, id);
     }
 }

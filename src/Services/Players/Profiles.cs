@@ -33,10 +33,13 @@ static class Profiles
         endpoints.Post($"profile/{BackendEndpoints.PlayerPath}", Access.Player, Update);
     }
 
-    /// <summary>Makes the player's profile. Its first user name is the player's id; other names by which they can be found are theirs to choose.</summary>
+    /// <summary>
+    /// Makes the player's profile. The password is their session key. The profile's first user name is the player's id; other names by which they can be
+    /// found are theirs to choose.
+    /// </summary>
     static object? Create(Call call)
     {
-        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
+        if (SessionKeys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player)
             || (Players.MeansUserName(call["mode"]) && call["id"] != player))
             throw Refusal.NotAllowed();
 
@@ -58,7 +61,7 @@ static class Profiles
     /// </summary>
     static object? Login(Call call)
     {
-        if (Keys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player))
+        if (SessionKeys.Owner(call.Db, call.Fields["password"] ?? "") is not { } player || !Players.Exists(call.Db, player))
             throw Refusal.NotAllowed();
 
         if (Players.Find(call.Db, call["mode"], call["id"]) != player || !Exists(call.Db, player))

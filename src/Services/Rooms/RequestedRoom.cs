@@ -6,7 +6,7 @@ namespace Services;
 /// What a client wants of the room that it opens. In the lobby, a lost player's seat is held for <paramref name="HoldMs"/> milliseconds. An empty room
 /// stays for <paramref name="EmptyMs"/> milliseconds.
 /// </summary>
-sealed record RequestedRoom(int Places, bool IsVisible, int HoldMs, int EmptyMs, Dictionary<string, JsonElement> Values)
+sealed record RequestedRoom(int Places, bool IsVisible, int HoldMs, int EmptyMs, Dictionary<string, JsonElement> InitialValues)
 {
     public const int MaxHoldMs = 120_000;
 
@@ -20,5 +20,5 @@ sealed record RequestedRoom(int Places, bool IsVisible, int HoldMs, int EmptyMs,
         Math.Clamp(message.Number("empty"), 0, isForFriends ? MaxEmptyForFriendsMs : MaxEmptyMs),
         message.Table("p"));
 
-    public RoomKind Kind { get; } = RoomKind.FromValues(Values);
+    public RoomKind Kind { get; } = RoomKind.FromValues(InitialValues);
 }

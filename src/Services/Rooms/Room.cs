@@ -37,7 +37,7 @@ sealed partial class Room
         this.matchDurationMs = matchDurationMs;
         this.serverAddress = serverAddress;
         emptySince = clock.ElapsedMs;
-        foreach (var (key, value) in requestedRoom.Values.Where(value => RoomRights.IsAllowedAtCreation(value.Key)))
+        foreach (var (key, value) in requestedRoom.InitialValues.Where(value => RoomRights.IsAllowedAtCreation(value.Key)))
             values.TryPut(key, value);
 
         Begin(Stage.Lobby);

@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>The time that all rooms of this program share.</summary>
-public sealed class RoomClock(TimeProvider time, int start)
+public sealed class RoomClock(TimeProvider time, int initialSharedTimeMs)
 {
     readonly long begun = time.GetTimestamp();
 
@@ -9,5 +9,5 @@ public sealed class RoomClock(TimeProvider time, int start)
     public long ElapsedMs => (long)time.GetElapsedTime(begun).TotalMilliseconds;
 
     /// <summary>Milliseconds as players are told them. The number overflows to below zero, as games expect.</summary>
-    public int SharedTimeMs => unchecked((int)(start + ElapsedMs));
+    public int SharedTimeMs => unchecked((int)(initialSharedTimeMs + ElapsedMs));
 }

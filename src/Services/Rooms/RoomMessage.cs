@@ -9,7 +9,7 @@ namespace Services;
 /// </summary>
 readonly struct RoomMessage(JsonElement message)
 {
-    const int MaxNameLength = 64;
+    const int MaxShortTextLength = 64;
 
     static readonly JsonSerializerOptions jsonOptions = new()
     {
@@ -42,11 +42,11 @@ readonly struct RoomMessage(JsonElement message)
     public string Text(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.String
         ? value.GetString()! : throw new JsonException($"'{field}' is missing.");
 
-    /// <summary>A text, cut to <see cref="MaxNameLength"/> letters. Honest ones are shorter.</summary>
-    public string Name(string field)
+    /// <summary>A text, cut to <see cref="MaxShortTextLength"/> letters. Honest ones are shorter.</summary>
+    public string ShortText(string field)
     {
         var text = Text(field);
-        return text.Length > MaxNameLength ? text[..MaxNameLength] : text;
+        return text.Length > MaxShortTextLength ? text[..MaxShortTextLength] : text;
     }
 
     public int Number(string field) => root.TryGetProperty(field, out var value) && value.ValueKind == JsonValueKind.Number && value.TryGetInt32(out var number)

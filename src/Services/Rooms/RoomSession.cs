@@ -178,9 +178,9 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
         if (connection.IsKnown)
             rooms.RemoveOnlineUser(connection.User);
 
-        connection.Introduce($"{message.Name("app")} {message.Name("version")}", message.Name("user"), message.Name("nick"));
+        connection.Introduce($"{message.ShortText("app")} {message.ShortText("version")}", message.ShortText("user"), message.ShortText("nick"));
         rooms.AddOnlineUser(connection.User);
-        var region = new[] { message.Name("region"), context.Settings["region"], "eu" }.First(name => name != "");
+        var region = new[] { message.ShortText("region"), context.Settings["region"], "eu" }.First(name => name != "");
         Send(new { t = "welcome", region, now = rooms.Clock.SharedTimeMs, players = rooms.ConnectionCount });
     }
 
@@ -191,7 +191,7 @@ sealed class RoomSession(ServiceContext context, RoomConnection connection, Addr
 
         isReturning = message.Kind == "back";
         using var turn = await rooms.WaitForTurn(connection);   // before anything is asked of the store
-        var name = message.Kind switch { "find" => "", "create" => rooms.CreateName(connection.Game), _ => message.Name("room") };
+        var name = message.Kind switch { "find" => "", "create" => rooms.CreateName(connection.Game), _ => message.ShortText("room") };
         if (message.Kind == "join" && RoomCodes.IsCode(name) && await FindCodeProblem(name) is { } problem)
         {
             Refuse(message, problem);

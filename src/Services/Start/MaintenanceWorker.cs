@@ -71,7 +71,7 @@ sealed class MaintenanceWorker : IAsyncDisposable
     async Task RunRound()
     {
         var now = context.Now;
-        await LeagueRules.Save(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
+        await LeagueRules.SaveOpenedLeagues(context.Store, context.Data.Calendar, context.Time.GetUtcNow());
         await context.Store.Write(db =>
         {
             context.ServerInstances.Register(db, now);

@@ -83,7 +83,7 @@ public sealed class Service : IAsyncDisposable
             Records.Index(db);
             return true;
         });
-        await LeagueRules.Save(store, context.Data.Calendar, options.Time.GetUtcNow());
+        await LeagueRules.SaveOpenedLeagues(store, context.Data.Calendar, options.Time.GetUtcNow());
         if (options.Proxy != "")
             app.UseForwardedHeaders(new()
             {

@@ -41,6 +41,7 @@ CREATE INDEX IF NOT EXISTS mission_score_best ON mission_score (board, score);
 CREATE INDEX IF NOT EXISTS mission_score_player ON mission_score (player);
 
 -- what the services brought along themselves
+-- 'world' holds the services' notes about their own data
 CREATE TABLE IF NOT EXISTS world (name text PRIMARY KEY, value text NOT NULL);
 CREATE TABLE IF NOT EXISTS program (id text PRIMARY KEY, chat text NOT NULL, seen bigint NOT NULL);
 -- 'here' is the number of players who wait in the room
@@ -88,7 +89,7 @@ CREATE TABLE IF NOT EXISTS record_key (of text, id text, owner text NOT NULL, fi
 CREATE INDEX IF NOT EXISTS record_key_first ON record_key (of, first);
 CREATE INDEX IF NOT EXISTS record_key_owner ON record_key (owner);
 
--- clans and factions, with their own attributes, scores, purses, states and items
+-- clans and factions, with their own attributes, scores, purses, states and items. 'least' and 'most' limit the number of members
 CREATE TABLE IF NOT EXISTS clan (
     id text PRIMARY KEY, kind text NOT NULL, name text NOT NULL, known text NOT NULL UNIQUE, description text NOT NULL, image text NOT NULL,
     membership text NOT NULL, least bigint NOT NULL, most bigint NOT NULL);

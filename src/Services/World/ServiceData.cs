@@ -31,15 +31,15 @@ public sealed class ServiceData
     public string PathOf(string name) => Path.Combine(folder, name);
 
     /// <summary>The text of one of the game's own data files.</summary>
-    public string ReadData(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
+    public string ReadGameFile(string file) => File.ReadAllText(Path.Combine(folder, "..", file));
 
     /// <summary>Milliseconds that a match takes, from the rules that the game reads.</summary>
-    public int MatchDurationMs => 1000 * JsonElement.Parse(ReadData("HalvernGamesData/game_variable_api_files/cdn_files/GameData/PvpEventData_BRONZE.json"),
+    public int MatchDurationMs => 1000 * JsonElement.Parse(ReadGameFile("HalvernGamesData/game_variable_api_files/cdn_files/GameData/PvpEventData_BRONZE.json"),
         new() { AllowTrailingCommas = true, CommentHandling = JsonCommentHandling.Skip })[0].GetProperty("MissionDuration").GetInt32();
 
     /// <summary>Words that nobody shall read, of all languages.</summary>
     public IReadOnlyCollection<string> BadWords =>
-        [.. JsonSerializer.Deserialize<Dictionary<string, string[]>>(ReadData("badwords.json"))!.Values.SelectMany(words => words)];
+        [.. JsonSerializer.Deserialize<Dictionary<string, string[]>>(ReadGameFile("badwords.json"))!.Values.SelectMany(words => words)];
 
     /// <summary>Texts by their key and the name of the language, in English or as its speakers call it.</summary>
     public Dictionary<string, Dictionary<string, string>> ReadTexts(string file)
@@ -82,8 +82,8 @@ public sealed class ServiceData
 
         var factions = ReadTable("factions.tsv");
         db.InsertMany("clan (id, kind, name, known, description, image, membership, least, most)", [
-            .. clans.Values.Select(clan => ToGroupRow(Clans.Clan, clan.Name, clan.Motto, 50)),
-            .. factions.Select(faction => ToGroupRow(Clans.Faction, faction[0], faction[1], int.MaxValue)),
+            .. clans.Values.Select(clan => ToGroupRow(Clans.ClanKind, clan.Name, clan.Motto, maxMembers: 50)),
+            .. factions.Select(faction => ToGroupRow(Clans.FactionKind, faction[0], faction[1], maxMembers: int.MaxValue)),
         ], "ON CONFLICT (id) DO UPDATE SET description = excluded.description");
         db.InsertMany("player (id, made, is_bot)", Pilots.Select(pilot => new object[] { pilot.Id, now, 1 }));
         db.InsertMany("profile (player, joined)", Pilots.Select(pilot => new object[] { pilot.Id, now }));
@@ -91,7 +91,7 @@ public sealed class ServiceData
         db.InsertMany("score (owner, name, value)", Pilots.Select(pilot => new object[] { pilot.Id, "level", pilot.Level }));
         db.InsertMany("member (clan, kind, player, role, joined)", Pilots.Where(pilot => pilot.ClanTag != null).Select(pilot => new object[]
         {
-            ClanId(pilot.ClanTag!), Clans.Clan, pilot.Id, clans[pilot.ClanTag!].Leader == pilot.Name ? Role.Owner : Role.Member, now,
+            ClanId(pilot.ClanTag!), Clans.ClanKind, pilot.Id, clans[pilot.ClanTag!].Leader == pilot.Name ? Role.Owner : Role.Member, now,
         }));
         db.InsertMany("attribute (owner, name, value)", [
             .. clans.Values.SelectMany(clan => ToAttributeRows(GroupId(clan.Name), ("tag", clan.Tag), ("country", clan.Country))),
@@ -101,8 +101,11 @@ public sealed class ServiceData
         db.Execute("INSERT INTO world (name, value) VALUES ('settled', @state) ON CONFLICT (name) DO UPDATE SET value = @state", new { state });
     }
 
-    static object[] ToGroupRow(string kind, string name, string description, int max) =>
-        [GroupId(name), kind, name, name.ToLowerInvariant(), description, "", "open", 1, max];
+    static object[] ToGroupRow(string kind, string name, string description, int maxMembers)
+    {
+        var lowercaseName = name.ToLowerInvariant();
+        return [GroupId(name), kind, name, lowercaseName, description, "", "open", 1, maxMembers];
+    }
 
     static IEnumerable<object[]> ToAttributeRows(string owner, params (string Name, string Value)[] attributes) =>
         attributes.Select(attribute => new object[] { owner, attribute.Name, attribute.Value });

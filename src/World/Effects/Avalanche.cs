@@ -25,8 +25,8 @@ public sealed class Avalanche : Effect
         var remaining = Math.Clamp(1 - (age - FallDuration) / SettleDuration, 0, 1);
         for (var i = particles.GetDrawnCount(90); i > 0; i--)
         {
-            var behind = random.Next() * random.Next();
-            var position = DrawnPosition + along * head * (1 - behind) + aside * random.Offset() * Width * (0.6f + head / Length * 0.5f);
+            var behind = random.NextSingle() * random.NextSingle();
+            var position = DrawnPosition + along * head * (1 - behind) + aside * random.PlusMinusHalf() * Width * (0.6f + head / Length * 0.5f);
             if (ground != null)
                 position = ground.PointAt(position.X, position.Z);
 

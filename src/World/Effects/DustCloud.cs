@@ -20,7 +20,7 @@ public sealed class DustCloud : Effect
         var remaining = Math.Clamp(1.3f - age / Duration * 1.3f, 0, 1);
         for (var i = particles.GetDrawnCount(46); i > 0; i--)
         {
-            var direction = random.Direction(0);
+            var direction = random.Direction(minHeight: 0);
             var reach = random.Between(0.3f, 1);
             var rise = random.Between(0.2f, 1);
             var size = random.Between(0.7f, 1.3f);

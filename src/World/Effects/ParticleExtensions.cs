@@ -14,7 +14,7 @@ static class ParticleExtensions
         particles.All.Add(new()
         {
             Position = position, Size = size, Colour = colour, Alpha = opacity, Heat = heat,
-            Rotation = random.Next() * MathF.Tau, Tile = (int)(random.Next() * PuffTileCount),
+            Rotation = random.NextSingle() * MathF.Tau, Tile = (int)(random.NextSingle() * PuffTileCount),
         });
 
     /// <summary>A solid speck: debris, snow.</summary>

@@ -41,14 +41,14 @@ public sealed class ShellHit : Effect
         var remaining = 1 - age / BurnDuration;
         for (var i = 0; i < 5; i++)
         {
-            var offset = random.Direction(0.1f) * Size * random.Between(0.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
+            var offset = random.Direction(minHeight: 0.1f) * Size * random.Between(0.5f, 1.6f) * (1 - MathF.Exp(-age * 12));
             var position = DrawnPosition + offset + new Vector3(0, Size * 0.4f, 0);
             particles.Puff(ref random, position, Size * (0.45f + age * 2), soot, 0.95f * remaining, 1.6f * remaining);
         }
 
         for (var i = particles.GetDrawnCount(7); i > 0; i--)
         {
-            var velocity = random.Direction(0.2f) * random.Between(9, 24) * Size;
+            var velocity = random.Direction(minHeight: 0.2f) * random.Between(9, 24) * Size;
             particles.Beam(DrawnPosition + velocity * MathF.Max(0, age - 0.05f), DrawnPosition + velocity * age, 0.07f, fire, remaining);
         }
     }
@@ -59,7 +59,7 @@ public sealed class ShellHit : Effect
         var dust = particles.GetDustColour(DrawnPosition);
         for (var i = Math.Max(4, particles.GetDrawnCount(7)); i > 0; i--)
         {
-            var offset = random.Direction(0.25f) * Size * random.Between(0.8f, 2.6f);
+            var offset = random.Direction(minHeight: 0.25f) * Size * random.Between(0.8f, 2.6f);
             particles.Puff(ref random, DrawnPosition + offset * spread + new Vector3(0, Size * (0.3f + age * 0.8f), 0) + particles.Wind * age * 0.3f,
                 Size * (0.45f + spread * 0.6f + age * 0.5f), dust * random.Between(0.75f, 1.05f), 0.55f * (1 - age / Duration));
         }

@@ -35,7 +35,7 @@ public sealed class Slime : Effect
         var spread = 1 - MathF.Exp(-age * 2.2f);
         for (var i = particles.GetDrawnCount(40); i > 0; i--)
         {
-            var direction = random.Direction(0);
+            var direction = random.Direction(minHeight: 0);
             var reach = random.Between(0.15f, 1);
             var rise = random.Between(0.2f, 1);
             var size = random.Between(0.7f, 1.3f);
@@ -48,7 +48,7 @@ public sealed class Slime : Effect
 
     void DrawLump(Particles particles, ref EffectRandom random, float age)
     {
-        var direction = random.Direction(0);
+        var direction = random.Direction(minHeight: 0);
         var reach = random.Between(0.3f, 1);
         var up = random.Between(5, 10);
         var size = random.Between(0.3f, 0.7f);

@@ -17,8 +17,8 @@ public sealed class Snowfall : Effect
         for (var i = particles.GetDrawnCount(Flakes); i > 0; i--)
         {
             var speed = random.Between(2.5f, 4);
-            var fallen = (age * speed / FallHeight + random.Next()) % 1;
-            Vector3 offset = new(random.Offset() * Width, FallHeight * (1 - fallen), random.Offset() * Width);
+            var fallen = (age * speed / FallHeight + random.NextSingle()) % 1;
+            Vector3 offset = new(random.PlusMinusHalf() * Width, FallHeight * (1 - fallen), random.PlusMinusHalf() * Width);
             particles.Speck(DrawnPosition + offset + wind * fallen * FallHeight / speed, 0.13f, new(0.95f, 0.97f, 1), 0.8f);
         }
     }

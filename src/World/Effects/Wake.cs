@@ -25,7 +25,7 @@ public sealed class Wake() : SpeedEffect(fullSpeed: 7, lerpPerFrame: 0.05f)
         DrawLine(4, reach * 0.7f, 0, 0, 1.3f, 0.6f);
         var random = new EffectRandom(Seed);
         for (var i = particles.GetDrawnCount(9); i > 0; i--)
-            particles.Puff(ref random, GetPosition(6 + random.Next() * 5 * SpeedShare, random.Offset() * 1.6f), 0.9f, foam, 0.7f * SpeedShare);
+            particles.Puff(ref random, GetPosition(6 + random.NextSingle() * 5 * SpeedShare, random.PlusMinusHalf() * 1.6f), 0.9f, foam, 0.7f * SpeedShare);
 
         Vector3 GetPosition(float behind, float beside) => DrawnPosition + back * behind + aside * beside * Width + new Vector3(0, 0.15f, 0);
 

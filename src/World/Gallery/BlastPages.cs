@@ -15,7 +15,7 @@ static class BlastPages
 
     static void Show(Daytime time)
     {
-        Game.Current.Drawing.Atmosphere = Sadir.Place.Day.WithDaytime(time);
+        Game.Current.Drawing.Atmosphere = Sadir.Place.DayAtmosphere.WithDaytime(time);
         var ground = new Ground();
         Game.Current.Drawing.Ground = ground;
         foreach (var (row, size) in sizes.Index())

@@ -12,7 +12,7 @@ static class CraterPages
 
     static void Show(Place place)
     {
-        Game.Current.Drawing.Atmosphere = place.Day;
+        Game.Current.Drawing.Atmosphere = place.DayAtmosphere;
         var ground = new Ground();
         Game.Current.Drawing.Ground = ground;
         ground.Road([new(-80, -12), new(0, -12), new(80, -12)], 9, 0x5a5650);

@@ -34,14 +34,14 @@ static class PlacePages
         ScenePlacement.AddSquad(9, -6, yaw: 265, count: 7, Clips.Run);
         ScenePlacement.AddSquad(-12, 6, yaw: 100, count: 6, Clips.Walk);
         ScenePlacement.AddSquad(5, 36, yaw: 180, count: 5, Clips.Walk);
-        ScenePlacement.AddModel("RocketSoldier", 12, 6, yaw: 215, clip: Clips.AimRocketLauncher);
-        ScenePlacement.AddModel("Gunner", 14, -13.4f, yaw: 200, clip: Clips.Aim);
-        ScenePlacement.AddModel("Rifleman", -3.6f, 14, yaw: 170, clip: Clips.Kneel);
-        ScenePlacement.AddModel("Rifleman", -6, 13.2f, yaw: 170, clip: Clips.Aim);
-        ScenePlacement.AddModel("Technician", -24, 6.2f, yaw: 40, clip: Clips.Stroll);
+        ScenePlacement.AddModel("RocketSoldier", 12, 6, yaw: 215, animation: Clips.AimRocketLauncher);
+        ScenePlacement.AddModel("Gunner", 14, -13.4f, yaw: 200, animation: Clips.Aim);
+        ScenePlacement.AddModel("Rifleman", -3.6f, 14, yaw: 170, animation: Clips.Kneel);
+        ScenePlacement.AddModel("Rifleman", -6, 13.2f, yaw: 170, animation: Clips.Aim);
+        ScenePlacement.AddModel("Technician", -24, 6.2f, yaw: 40, animation: Clips.Stroll);
         ScenePlacement.AddModel("Technician", -22, 7, yaw: 220);
-        ScenePlacement.AddModel("Rifleman", 3.4f, -12, yaw: 0, clip: Clips.FallBack);
-        ScenePlacement.AddModel("Rifleman", 1, 7, yaw: 70, clip: Clips.FallForward);
+        ScenePlacement.AddModel("Rifleman", 3.4f, -12, yaw: 0, animation: Clips.FallBack);
+        ScenePlacement.AddModel("Rifleman", 1, 7, yaw: 70, animation: Clips.FallForward);
         Vector3 aim = new(-0.35f, 0, -1);
         // A negative age holds an effect at its first moment.
         ScenePlacement.AddAgedEffect<MuzzleFlash>(Ground.PointAt(13.5f, -15.2f, 1.5f), age: -1, f => f.Size = 0.7f, aim);
@@ -71,7 +71,7 @@ static class PlacePages
         ScenePlacement.AddSquad(17, 13, yaw: 20, count: 6, Clips.Run);
         ScenePlacement.AddSquad(-20, 8, yaw: 330, count: 5, Clips.Run);
         for (var i = 0; i < 6; i++)
-            ScenePlacement.AddModel("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * 0.6f), i * 70, clip: Clips.Blown);
+            ScenePlacement.AddModel("Rifleman", 1 + i * 2.6f, road.ZAt(8) + (i % 2 * 2 - 1) * (3.5f + i * 0.6f), i * 70, animation: Clips.Blown);
 
         ScenePlacement.AddAgedEffect<Explosion>(Ground.PointAt(7, road.ZAt(7) - 3.5f, 0.3f), -0.74f, e => e.Size = 2.4f);
         ScenePlacement.AddAgedEffect<Explosion>(Ground.PointAt(-25, road.ZAt(-25) + 10, 0.2f), -0.58f, _ => { });
@@ -93,8 +93,8 @@ static class PlacePages
         ScenePlacement.AddSquad(10, 20, yaw: 210, count: 6, Clips.Walk, GetDeckHeight);
         ScenePlacement.AddSquad(32, 24, yaw: 250, count: 5, Clips.Walk);
         ScenePlacement.AddModelAt("Helicopter", new(-13, 17, -4), yaw: 118).Rotation *= Turn.Euler(6, 0, 0);
-        ScenePlacement.AddModel("RocketSoldier", -17, -7, yaw: 30, clip: Clips.AimRocketLauncher);
-        ScenePlacement.AddModel("Gunner", -13.5f, -15, yaw: 40, clip: Clips.Kneel);
+        ScenePlacement.AddModel("RocketSoldier", -17, -7, yaw: 30, animation: Clips.AimRocketLauncher);
+        ScenePlacement.AddModel("Gunner", -13.5f, -15, yaw: 40, animation: Clips.Kneel);
         ScenePlacement.AddAgedEffect<MuzzleFlash>(new(3.6f, 3, 1.4f), -1, f => f.Size = 1.8f, new(-0.35f, 0, -0.94f));
         return GalleryCamera.Create(new(0, 1, 2), height: 440, distance: 420, azimuth: 150, fieldOfView: 5.6f);
 
@@ -113,7 +113,7 @@ static class PlacePages
         ScenePlacement.AddSquad(-6, 2, yaw: 110, count: 6, Clips.Run);
         ScenePlacement.AddSquad(6, 13, yaw: 250, count: 5, Clips.Walk);
         ScenePlacement.AddSquad(-20, 19, yaw: 180, count: 5, Clips.Walk);
-        ScenePlacement.AddModel("Gunner", 8, 18.6f, yaw: 200, clip: Clips.Aim);
+        ScenePlacement.AddModel("Gunner", 8, 18.6f, yaw: 200, animation: Clips.Aim);
         ScenePlacement.AddModel("Technician", 24, 12, yaw: 90);
         return GalleryCamera.Create(Ground.PointAt(2, 9), height: 360, distance: 500, azimuth: 200, fieldOfView: 5.4f);
     }
@@ -135,7 +135,7 @@ static class PlacePages
         ScenePlacement.AddModel("Technician", 17, 3.4f, yaw: 0);
         ScenePlacement.AddModel("Technician", 18, 4.6f, yaw: 200);
         for (var i = 0; i < 5; i++)
-            ScenePlacement.AddModel("Rifleman", -2 + i * 2, -9 + i % 2, yaw: 180, clip: Clips.Aim);
+            ScenePlacement.AddModel("Rifleman", -2 + i * 2, -9 + i % 2, yaw: 180, animation: Clips.Aim);
 
         return GalleryCamera.Create(new(-2, 2, 0), height: 440, distance: 420, azimuth: 170, fieldOfView: 6.4f);
     }
@@ -156,12 +156,12 @@ static class PlacePages
         var random = Game.Current.Random;
         for (var i = 0; i < 22; i++)
             ScenePlacement.AddModel($"Infected{i % 3}", -8 + random.NextSingle() * 28, -6 + random.NextSingle() * 13,
-                yaw: 240 + random.NextSingle() * 60, clip: Clips.Lurch);
+                yaw: 240 + random.NextSingle() * 60, animation: Clips.Lurch);
 
         for (var i = 0; i < 5; i++)
-            ScenePlacement.AddModel("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, yaw: 90, clip: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
+            ScenePlacement.AddModel("Marine", -18 - i % 2 * 1.4f, -5 + i * 2.2f, yaw: 90, animation: i % 2 == 0 ? Clips.Aim : Clips.Kneel);
 
-        ScenePlacement.AddModel("MarineGunner", -16, 4, yaw: 92, clip: Clips.Aim);
+        ScenePlacement.AddModel("MarineGunner", -16, 4, yaw: 92, animation: Clips.Aim);
         for (var i = 0; i < 3; i++)
             ScenePlacement.AddAgedEffect<MuzzleFlash>(Ground.PointAt(-15.5f - i % 2 * 1.4f, -5 + i * 4.4f, 1.6f), -1, f => f.Size = 0.8f, Vector3.UnitX);
 

@@ -28,7 +28,7 @@ static class PortraitPages
     static Scene People(string name, string clip, params string[] units) => Page(name, 5.8f, () =>
     {
         for (var i = 0; i < places.Length; i++)
-            ScenePlacement.AddModel(units[i % units.Length], places[i].X, places[i].Y, yaw: 130 + i * 37 % 50, clip: clip);
+            ScenePlacement.AddModel(units[i % units.Length], places[i].X, places[i].Y, yaw: 130 + i * 37 % 50, animation: clip);
     });
 
     static Scene Vehicle(string name, string unit, float fieldOfView) => Page(name, fieldOfView, () => ScenePlacement.AddModel(unit, 0, 0, yaw: 125));

@@ -79,7 +79,7 @@ static class HangarRoom
 
         room.SetMaterial(0xe8f2ff, Surface.Plain, glow: 0.6f);
         for (var x = -9; x <= 9; x += 6)
-            room.Box(x, 9.6f, z + 3, 3.4f, 0.12f, 0.5f, bottom: true);
+            room.Box(x, 9.6f, z + 3, 3.4f, 0.12f, 0.5f, hasBottom: true);
     }
 
     static void AddCrates(MeshBuilder room)

@@ -8,7 +8,7 @@ partial class Newsreels
     static void ShowBus()
     {
         Karvel.Place.Show(Daytime.Day);   // nothing is lit yet
-        var dusk = Karvel.Place.Day.WithDaytime(Daytime.Dusk);
+        var dusk = Karvel.Place.DayAtmosphere.WithDaytime(Daytime.Dusk);
         Game.Current.Drawing.Atmosphere = dusk with { SunColour = dusk.SunColour * new Vector3(1.25f, 0.85f, 0.6f) };
         NewsreelActor.AddVehicle("Bus", speed: 5, startTime: 8.5f, (-22, KerbZ), (60, KerbZ)).Add<Headlights>(lights => lights.Size = new(2.4f, 2.4f, 10));
         foreach (var (i, x) in new[] { -38f, -41 }.Index())

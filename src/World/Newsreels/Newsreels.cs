@@ -18,7 +18,7 @@ static partial class Newsreels
 
     static Ground Ground => Game.Current.Drawing.Ground!;
 
-    static SceneObject AddStanding(string name, float x, float z, float yaw, string? clip = null) => ScenePlacement.AddModel(name, x, z, yaw, clip: clip);
+    static SceneObject AddStanding(string name, float x, float z, float yaw, string? animation = null) => ScenePlacement.AddModel(name, x, z, yaw, animation: animation);
 
     /// <summary>Things of one kind that the place has, found while the scene is still being built.</summary>
     static List<SceneObject> FindThings(string kind) => [.. Game.Current.Roots.Where(o => o.Name.EndsWith(kind))];

@@ -11,7 +11,7 @@ static class GearPhotos
     /// <summary>Metres above the floor of the hangar, where only its light is left.</summary>
     const float StageHeight = 400;
 
-    sealed record Pose(float Facing, float Height, float Azimuth);
+    sealed record Pose(float Facing, float CameraHeight, float Azimuth);
 
     /// <summary>The pose in which the hangar shows drones. From the front, their wings would only mirror the door.</summary>
     static readonly Pose dronePose = new(-32, 1.1f, 34);
@@ -47,7 +47,7 @@ static class GearPhotos
                 Position = new(0, StageHeight, 0), Rotation = Turn.Yaw(pose.Facing), LocalScale = Vector3.One / length,
             };
             show(thing);
-            GalleryCamera.Create(thing.Position, pose.Height, distance: 3.6f, pose.Azimuth, fieldOfView: 10);
+            GalleryCamera.Create(thing.Position, pose.CameraHeight, distance: 3.6f, pose.Azimuth, fieldOfView: 10);
         }
     }
 }

@@ -65,7 +65,7 @@ static class Lomna
     {
         site.Shape(GetHeight);
         site.Ground.WaterLevel = -0.9f;
-        site.Level(Road.Where(p => River.DistanceTo(p.X, p.Y) > 19).ToArray(), 12);
+        site.Flatten(Road.Where(p => River.DistanceTo(p.X, p.Y) > 19).ToArray(), 12);
         Paint(site);
         var bridge = site.PutAt("Bridge", Bridge, BridgeYaw);
         bridge.Layer = Layers.IndexOf("Ground");   // can be walked on

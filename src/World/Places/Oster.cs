@@ -21,9 +21,9 @@ static class Oster
     static void Build(Site site, Daytime time)
     {
         site.Shape(GetHeight);
-        site.Level(Road, 20);
-        site.Level([new(-22, 26)], 30);
-        site.Level([new(30, 16)], 34);
+        site.Flatten(Road, 20);
+        site.Flatten([new(-22, 26)], 30);
+        site.Flatten([new(30, 16)], 34);
         Paint(site);
         (string, float, float, float)[] houses =
         [

@@ -43,8 +43,8 @@ static class Sadir
     {
         site.Shape((x, z) => Noise.Hills(x / 220, z / 220, 4, 3) * 22 * Math.Clamp((MathF.Abs(z + 10) - 40) / 120, 0.12f, 1)
             + Noise.Hills(x / 30, z / 30, 3, 8) * 1.2f - BedDepth * Noise.SmoothStep(BedWidth * 0.8f, BedWidth * 0.3f, MathF.Abs(x - GetRiverX(z))));
-        site.Level(Road, 16);
-        site.Level(Track, 12);
+        site.Flatten(Road, 16);
+        site.Flatten(Track, 12);
         Paint(site);
         Array.ForEach(checkpoints, site.MarkAsTaken);
         AddMarket(site);

@@ -30,7 +30,7 @@ sealed class Site
     });
 
     /// <summary>Flattens the land across a way, so that roads lie level and houses don't hang in the air.</summary>
-    public void Level(ReadOnlySpan<Vector2> path, float width, float? height = null)
+    public void Flatten(ReadOnlySpan<Vector2> path, float width, float? height = null)
     {
         var before = (float[])Ground.Heights.Clone();
         var nearest = new Dictionary<int, (float Distance, float Height)>();

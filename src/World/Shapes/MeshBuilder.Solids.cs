@@ -6,7 +6,7 @@ public sealed partial class MeshBuilder
     public MeshBuilder Box(
         float x, float y, float z, float width, float height, float depth,
         float topWidthFactor = 1, float topDepthFactor = 1, float shiftX = 0, float shiftZ = 0,
-        bool top = true, bool bottom = false)
+        bool hasTop = true, bool hasBottom = false)
     {
         Vector3 Corner(int sideX, int sideZ) =>
             new(x + sideX * width / 2, y, z + sideZ * depth / 2);
@@ -14,14 +14,14 @@ public sealed partial class MeshBuilder
             x + sideX * width / 2 * topWidthFactor + shiftX, y + height, z + sideZ * depth / 2 * topDepthFactor + shiftZ);
 
         var centre = new Vector3(x + shiftX / 2, y + height / 2, z + shiftZ / 2);
-        if (top)
+        if (hasTop)
             AddFaceAwayFrom(centre, Above(-1, -1), Above(1, -1), Above(1, 1), Above(-1, 1));
 
         AddFaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Above(1, -1), Above(-1, -1));
         AddFaceAwayFrom(centre, Corner(-1, 1), Corner(1, 1), Above(1, 1), Above(-1, 1));
         AddFaceAwayFrom(centre, Corner(-1, -1), Corner(-1, 1), Above(-1, 1), Above(-1, -1));
         AddFaceAwayFrom(centre, Corner(1, -1), Corner(1, 1), Above(1, 1), Above(1, -1));
-        if (bottom)
+        if (hasBottom)
             AddFaceAwayFrom(centre, Corner(-1, -1), Corner(1, -1), Corner(1, 1), Corner(-1, 1));
 
         return this;
@@ -30,10 +30,10 @@ public sealed partial class MeshBuilder
     /// <summary>The same box on the right and, mirrored, on the left.</summary>
     public MeshBuilder MirroredBoxes(
         float x, float y, float z, float width, float height, float depth,
-        float topWidthFactor = 1, float topDepthFactor = 1, float shiftX = 0, float shiftZ = 0, bool bottom = false)
+        float topWidthFactor = 1, float topDepthFactor = 1, float shiftX = 0, float shiftZ = 0, bool hasBottom = false)
     {
         foreach (var side in Sides.Both)
-            Box(side * x, y, z, width, height, depth, topWidthFactor, topDepthFactor, side * shiftX, shiftZ, bottom: bottom);
+            Box(side * x, y, z, width, height, depth, topWidthFactor, topDepthFactor, side * shiftX, shiftZ, hasBottom: hasBottom);
 
         return this;
     }

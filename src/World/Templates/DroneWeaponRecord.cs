@@ -39,7 +39,7 @@ sealed class DroneWeaponRecord
     /// <summary>How fast it loses its aim in steady fire, up to the scatter that the catalogue allows.</summary>
     public float Scatter { get; init; }
 
-    /// <summary>Seconds after a burst until it begins to cool.</summary>
+    /// <summary>Seconds from the end of a burst until the weapon begins to cool.</summary>
     public float Rest { get; init; }
 
     /// <summary>Metres a second at first.</summary>

@@ -16,7 +16,7 @@ static class CarFerry
         ferry.SetMaterial(0xd9d8cf, heat: 0.42f)
             .Box(-3.6f, 3.1f, -6, 0.5f, 2.2f, 0.5f).Box(3.6f, 3.1f, -6, 0.5f, 2.2f, 0.5f)
             .Box(-3.6f, 3.1f, -9, 0.5f, 2.2f, 0.5f).Box(3.6f, 3.1f, -9, 0.5f, 2.2f, 0.5f)
-            .Box(0, 5.2f, -7.5f, 9, 0.3f, 5, bottom: true)
+            .Box(0, 5.2f, -7.5f, 9, 0.3f, 5, hasBottom: true)
             .Box(0, 5.5f, -7.2f, 5.4f, 2.1f, 3.2f, topWidthFactor: 0.95f, topDepthFactor: 0.9f);
         ferry.BeginPartsWithoutShadow();
         return ferry.SetMaterial(0x22343c, Surface.Glass).Box(0, 6.3f, -7.15f, 5.3f, 0.8f, 3.2f, topWidthFactor: 0.98f, topDepthFactor: 0.95f)

@@ -25,7 +25,7 @@ static class Coach
         var van = AddWheels(new(), [1.95f, -1.75f], x: 1.02f, radius: 0.38f);
         van.SetMaterial(0xe4dfd0, heat: 0.4f).Box(0, 0.45f, -0.3f, 2.1f, 1.0f, 5.6f)
             .Box(0, 1.45f, -0.75f, 2.1f, 1.25f, 4.7f, topWidthFactor: 0.95f)
-            .Box(0, 2.3f, 1.75f, 2.0f, 0.42f, 1.2f, topDepthFactor: 0.7f, shiftZ: -0.15f, bottom: true)
+            .Box(0, 2.3f, 1.75f, 2.0f, 0.42f, 1.2f, topDepthFactor: 0.7f, shiftZ: -0.15f, hasBottom: true)
             .SetMaterial(0xe4dfd0, heat: 0.8f).Box(0, 0.6f, 2.75f, 1.85f, 0.55f, 0.9f, topDepthFactor: 0.85f)
             .BeginPartsWithoutShadow()
             .SetMaterial(0x4f8a80).Box(0, 1.1f, -0.3f, 2.13f, 0.2f, 5.62f)

@@ -15,7 +15,7 @@ public class ChallengeBannerTests
     [Fact]
     public void Challenges_are_announced_one_after_the_other_when_they_are_won_or_lost()
     {
-        using var skirmish = HudSkirmish.New(Mission, set: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
+        using var skirmish = HudSkirmish.New(Mission, prepareMission: _ => MissionChallengeManager.Self.AnalystsDictionary[Mission] =
             [
                 Challenge(("TankEnemiesKilled", ">=")), Challenge(("BoatEnemiesKilled", ">=")),
                 Challenge(("BoatEnemiesKilled", ">="), ("JeepEnemiesKilled", "<")),
@@ -38,7 +38,7 @@ public class ChallengeBannerTests
     [InlineData(1)]
     public void Challenges_stay_in_sight_if_the_player_wants_that(int wants)
     {
-        using var skirmish = HudSkirmish.New(Mission, set: _ =>
+        using var skirmish = HudSkirmish.New(Mission, prepareMission: _ =>
         {
             Prefs.Set("ForceOIOpen", wants);
             MissionChallengeManager.Self.AnalystsDictionary[Mission] =

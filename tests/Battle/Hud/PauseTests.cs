@@ -94,7 +94,7 @@ public class PauseTests
     [Theory, InlineData(false, 0), InlineData(true, 1)]
     public void What_loses_the_mission_is_listed_once_the_player_can_lose_it(bool hasWon, int lineCount)
     {
-        using var skirmish = HudSkirmish.New("Challenge_T1_C2", set: m =>
+        using var skirmish = HudSkirmish.New("Challenge_T1_C2", prepareMission: m =>
         {
             PersistentDataManager.SkipLessons();
             if (hasWon)

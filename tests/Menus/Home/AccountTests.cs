@@ -202,7 +202,7 @@ public sealed class AccountTests : MultiMachineTest
         game.Click("Yes");
         game.Run(5);
         KeepLocalProgress();
-        Connect();
+        CreateAccountInSettings();
         Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
         Assert.Equal(cash, Wallet.Cash);
         AddCashAndSave(1);
@@ -242,7 +242,7 @@ public sealed class AccountTests : MultiMachineTest
     void StartTwoMachines()
     {
         StartGame("desk");
-        Connect();
+        CreateAccountInSettings();
         AddCashAndSave(100);
         StartGame("laptop");
         SignIn(FetchAccount());
@@ -285,7 +285,7 @@ public sealed class AccountTests : MultiMachineTest
     {
         StartGame("desk");
         CreateAccount();
-        Connect();
+        CreateAccountInSettings();
         Assert.Equal("Ada Lind", FacebookManager.Account!.Name);
 
         StartGame("laptop");
@@ -320,7 +320,7 @@ public sealed class AccountTests : MultiMachineTest
         game.Run(1);
     }
 
-    void Connect()
+    void CreateAccountInSettings()
     {
         OpenOptions();
         game.Click("Zuvez account");
@@ -335,7 +335,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_login_lasts_as_long_as_it_is_used_and_can_be_renewed_after_that()
     {
         StartGame("desk");
-        Connect();
+        CreateAccountInSettings();
         foreach (var (days, lasts) in new[] { (50, true), (50, true), (70, false) })
         {
             services.Clock.Move(TimeSpan.FromDays(days));
@@ -359,7 +359,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_game_that_is_never_closed_stays_logged_in()
     {
         StartGame("desk");
-        Connect();
+        CreateAccountInSettings();
         HV_AsyncController.Init();
         HV_AsyncMultiplayer.Init();
         for (var month = 0; month < 4; month++)
@@ -383,7 +383,7 @@ public sealed class AccountTests : MultiMachineTest
     public void A_player_with_an_account_need_not_win_the_first_mission_again(bool isInMission)
     {
         StartGame("desk");
-        Connect();
+        CreateAccountInSettings();
         PersistentDataManager.SetMissionEventCompleted(nameof(Mission.Challenge_T1_C1), isInGame: false);
         PersistentDataManager.AdjustExperiencePoints(1000);
         AddCashAndSave(3000);

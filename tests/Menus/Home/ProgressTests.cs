@@ -5,13 +5,13 @@ namespace Kestrova.Tests;
 
 public sealed class ProgressTests : MultiMachineTest
 {
-    void Copy(string machine, string copy) => TestFolder.Copy(Path.Combine(folder.FullName, machine), Path.Combine(folder.FullName, copy));
+    void Copy(string source, string destination) => TestFolder.Copy(Path.Combine(folder.FullName, source), Path.Combine(folder.FullName, destination));
 
     /// <summary>Plays on as if the game had been killed when it had written <paramref name="size"/> bytes.</summary>
-    void StartFromCutJournal(string machine, string copy, long size)
+    void StartFromCutJournal(string machine, string backup, long size)
     {
         game.Dispose();
-        Copy(copy, machine);
+        Copy(backup, machine);
         using (var journal = File.OpenWrite(Journal(machine)))
             journal.SetLength(size);
 

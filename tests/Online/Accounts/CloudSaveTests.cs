@@ -29,7 +29,7 @@ public sealed class CloudSaveTests : IDisposable
         Assert.Equal(start + 100, machine.GetRemoteCash());
 
         machine.AddCashAndSave(10);
-        machine.Start();   // restarts before the services can answer
+        machine.Restart();   // restarts before the services can answer
         machine.Run(5);
         Assert.Equal(player, machine.PlayerId);
         Assert.Equal(start + 110, machine.Cash);
@@ -69,7 +69,7 @@ public sealed class CloudSaveTests : IDisposable
                 services.Restart();
 
             if (random.Next(3) > 0)
-                machine.Start();
+                machine.Restart();
 
             Assert.Equal(cash, machine.Cash);
         }
@@ -172,7 +172,7 @@ public sealed class CloudSaveTests : IDisposable
         machine.AddCashAndSave(9000);
         machine.Run(5);
         Prefs.Set(key, old);
-        machine.Start();
+        machine.Restart();
         machine.AddCashAndSave(1);
         machine.Run(5);
         Assert.NotNull(CloudSave.Instance!.Difference);

@@ -40,7 +40,7 @@ public sealed class LoginSequenceTests : IDisposable
         Assert.Equal("", string.Join(", ", machine.Errors));
         Assert.All(Enumerable.Range(1, 4), kind => Assert.True(player.wallet.HasCurrency($"currency_{kind}")));
 
-        machine.Start();
+        machine.Restart();
         Listen();
         Assert.Equal("time, in", Enter(machine));
         for (var times = 0; times < 3; times++)

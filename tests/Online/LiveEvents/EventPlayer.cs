@@ -19,7 +19,7 @@ sealed class EventPlayer : IDisposable
     /// <summary>Restarts the player's game.</summary>
     public void Restart()
     {
-        Game.Start();
+        Game.Restart();
         Enter();
     }
 

@@ -39,7 +39,7 @@ public sealed class InboxTests : IDisposable
         Inbox.GetReward(3)!.SetIsRewardCollected(true);
         Assert.Equal("own", Ids(Inbox.GetAllRewardList()));
         Assert.Equal(2, Inbox.GetNewRewardCount());
-        game.Start();
+        game.Restart();
         game.Answer = _ => new("", 503);
         Assert.Equal("own", Refresh());
         Assert.Equal("7", JsonElement.Parse(game.GetLastRequestByPath("inbox").Body).GetProperty("rewardVersion").GetString());
@@ -71,7 +71,7 @@ public sealed class InboxTests : IDisposable
         {
             game.Answer = _ => answer;
             Assert.Equal("1 own", Refresh());
-            game.Start();
+            game.Restart();
             Assert.Equal("1 own", Refresh());
         }
     }
@@ -83,11 +83,11 @@ public sealed class InboxTests : IDisposable
         Assert.True(Inbox.PushLocalRewardToInbox(twice, 0));
         Assert.False(Inbox.PushLocalRewardToInbox(twice, 0));
         Assert.False(Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = 1 }, 0));
-        game.Start();
+        game.Restart();
         for (var i = 0; i < 3; i++)   // three at the same moment, before the inbox is read
             Assert.True(Inbox.PushLocalRewardToInbox(new(), 0));
 
-        game.Start();
+        game.Restart();
         var all = Inbox.RefreshLocalInboxData(0)!;
         all[1].SetIsRewardCollected(true);
         Assert.Equal(4, all.Count);
@@ -99,9 +99,9 @@ public sealed class InboxTests : IDisposable
     public void Nothing_is_thrown_away_by_a_clock_that_may_be_wrong()
     {
         Inbox.PushLocalRewardToInbox(new() { ExpiredTimeStamp = Util.GetMilliSeconds(DateTime.UtcNow) + 600_000 }, 0);
-        game.Start();
+        game.Restart();
         Assert.Equal("", Ids(Inbox.RefreshLocalInboxData(Util.GetMilliSeconds(DateTime.UtcNow) + 1_000_000)));
-        game.Start();
+        game.Restart();
         Assert.Equal("own", Ids(Inbox.RefreshLocalInboxData(0)));
     }
 

@@ -33,7 +33,7 @@ public sealed class NewsFeedTests : IDisposable
         Assert.Equal("""{"2":"2a","1":"1a","3":"3a"}""", knownFeeds.ToString());
 
         NewsFeedManager.GetNewsFeedList()![1].SetCanShowFlag(false);
-        game.Start();
+        game.Restart();
         Assert.Equal("1", Refresh(Reply("null")));
         Assert.Equal("1 3", Refresh(Reply(CreateFeed(3, 9))));
     }
@@ -44,7 +44,7 @@ public sealed class NewsFeedTests : IDisposable
         Refresh(Reply(CreateFeed(1, 1)));
         foreach (var answer in (LocalServer.Response[])[new("", 503), new(""), new("Log in first"), new(new byte[50 << 20]), new(Reply("1")), new(Reply(""))])
         {
-            game.Start();
+            game.Restart();
             game.Answer = _ => answer;
             Assert.Equal("1", Refresh());
         }

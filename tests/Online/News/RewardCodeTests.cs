@@ -43,7 +43,7 @@ public sealed class RewardCodeTests : IDisposable
         Assert.Equal("2;2|0|25", reward.DeveloperData);
         Assert.False(reward.IsError);
         Assert.True(reward.DidSendAckToServer);
-        game.Start();
+        game.Restart();
         var again = Redeem("SPRING");   // the reward was never given, so the code still works
         Assert.Equal("2;2|0|25", again.DeveloperData);
         again.IsCollected = true;

@@ -24,7 +24,7 @@ public sealed class TickerTests : IDisposable
         var lines = Util.CompressToString($"[{Line("new", 1)},{Line("old", 23)},{Line("stale", 25)},{Line("middle", 2)},{{\"md5\":\"empty\"}},null]")!;
         game.Answer = _ => new(lines);
         Assert.Equal("", Next());
-        game.Start();
+        game.Restart();
         Assert.Equal(["old", "middle", "new", ""], new[] { Next(), Next(), Next(), Next() });
         Assert.Contains("latest=20", game.GetLastRequestByPath("ticker").Path);
         game.Answer = _ => new("Log in first");
@@ -40,7 +40,7 @@ public sealed class TickerTests : IDisposable
             game.Run(20);
         }
         Post("first");
-        game.Start();
+        game.Restart();
         var ok = Util.CompressToString("""{"status":"ok"}""")!;
         game.Answer = _ => new(ok);
         Post("second");

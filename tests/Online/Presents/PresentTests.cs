@@ -24,25 +24,25 @@ public sealed class PresentTests : IDisposable
         foreach (var odd in new[] { """{"type":"gift"}""", """{"type":"taunt","taunt":{}}""" })
             Assert.True(ada.RunUntilAnswered(GameService.SendPlayerMessage(Login.Current!, to, odd)).Succeeded);
 
-        var gift = Assert.Single(bora.Get<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
+        var gift = Assert.Single(bora.WaitForAnswer<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
         Assert.Equal("GiftBombId", gift.Content);
         Assert.Equal(from, gift.Sender);
-        var taunt = Assert.Single(bora.Get<List<PlayerMessage>>(taunts.GetTaunts));
+        var taunt = Assert.Single(bora.WaitForAnswer<List<PlayerMessage>>(taunts.GetTaunts));
         Assert.Equal("Missed \"me\" + again", taunt.Content);
-        var claimedGift = bora.Get<PlayerGiftData>(callback => gifts.ClaimGift(gift, callback));
+        var claimedGift = bora.WaitForAnswer<PlayerGiftData>(callback => gifts.ClaimGift(gift, callback));
         Assert.Equal("GiftBombId", claimedGift.pk);
         Assert.Equal(gift.Sender, claimedGift.sender);
         Assert.Equal("", claimedGift.receiver);
         Assert.Equal(1, claimedGift.level);
         Assert.Equal(1, claimedGift.usesRemaining);
-        Assert.Empty(bora.Get<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
+        Assert.Empty(bora.WaitForAnswer<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
 
         var cachedTaunts = taunts.CachedTaunts!;
         Assert.Throws<PresentDeliveryException>(() => taunts.MarkAsRead("another", () => { }));
         bora.Do(done => taunts.MarkAsRead(taunt.Id, done));
         Assert.Empty(cachedTaunts);
-        Assert.Same(cachedTaunts, bora.Get<List<PlayerMessage>>(taunts.GetTaunts));
-        Assert.Empty(bora.Get<List<PlayerMessage>>(new TauntsController().GetTaunts));
+        Assert.Same(cachedTaunts, bora.WaitForAnswer<List<PlayerMessage>>(taunts.GetTaunts));
+        Assert.Empty(bora.WaitForAnswer<List<PlayerMessage>>(new TauntsController().GetTaunts));
     }
 
     [Fact]
@@ -58,14 +58,14 @@ public sealed class PresentTests : IDisposable
         ada.Do(done => sabotages.SendSabotage(to, "Fog", done));
         ada.Do(done => gifts.SendGift("GiftBombId", to, done));
         ada.Do(done => sabotages.SendSabotage(to, "Jammer", done));
-        var received = bora.Get<List<PlayerMessage>>(callback => sabotages.GetSabotages(list =>
+        var received = bora.WaitForAnswer<List<PlayerMessage>>(callback => sabotages.GetSabotages(list =>
         {
             Assert.Throws<PresentDeliveryException>(() => sabotages.GetSabotages(_ => { }));
             callback(list);
         }));
         Assert.Equal(["Fog", "Jammer"], received.Select(sabotage => sabotage.Content));
-        Assert.Empty(bora.Get<List<PlayerMessage>>(sabotages.GetSabotages));
-        Assert.Single(bora.Get<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
+        Assert.Empty(bora.WaitForAnswer<List<PlayerMessage>>(sabotages.GetSabotages));
+        Assert.Single(bora.WaitForAnswer<List<PlayerMessage>>(callback => gifts.GetGifts(callback)));
     }
 
     [Fact]

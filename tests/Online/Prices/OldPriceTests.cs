@@ -22,7 +22,7 @@ public sealed class OldPriceTests : IDisposable
     /// <summary>Restarts the game with these answers of the service. Returns the number of requests, and the price of "a" in gold.</summary>
     (int, double) Refresh(string version, string list)
     {
-        game.Start();
+        game.Restart();
         var first = CryptoUtil.EncryptData(version)!;
         var second = CryptoUtil.EncryptData(list)!;
         game.Answer = request => new(request.Path == "/getVersion" ? first : second);

@@ -16,7 +16,7 @@ public sealed class PriceTableTests : IDisposable
     /// <summary>Restarts the game with this answer of the service. Returns the prices of these items in gold; 0 without a price.</summary>
     string Refresh(byte[] answer, string names)
     {
-        game.Start();
+        game.Restart();
         game.Answer = _ => new(answer);
         ProjectManager.Instance.pricingToolUrl_v2 = game.Url;
         game.Receive<object>(callback => PricingPlugin.RefreshPricingItems(() => callback(null), timeoutInSec: 5));
@@ -54,7 +54,7 @@ public sealed class PriceTableTests : IDisposable
         using var services = new LocalServices();
         foreach (var isOld in (bool[])[false, true])
         {
-            game.Start();
+            game.Restart();
             var project = ProjectManager.Instance;
             project.pricingToolUrl = isOld ? services.Url + "prices/old/" : "";
             project.pricingToolUrl_v2 = isOld ? "" : services.Url + "prices/";

@@ -27,8 +27,8 @@ public sealed class ScoreboardTests : IDisposable
     }
 
     static string Show(List<Score> board) => string.Join(", ", board.Select(score => $"{score.displayName} {score.score}"));
-    static string GetAllScores(HeadlessGame machine, bool refresh = false) => Show(machine.Get<List<Score>>(callback => Db.LoadAllTimeScores(callback, Bridge, refresh)));
-    static string Friends(HeadlessGame machine, bool refresh = false) => Show(machine.Get<List<Score>>(callback => Db.LoadFriendsScores(callback, Bridge, refresh)));
+    static string GetAllScores(HeadlessGame machine, bool refresh = false) => Show(machine.WaitForAnswer<List<Score>>(callback => Db.LoadAllTimeScores(callback, Bridge, refresh)));
+    static string Friends(HeadlessGame machine, bool refresh = false) => Show(machine.WaitForAnswer<List<Score>>(callback => Db.LoadFriendsScores(callback, Bridge, refresh)));
 
     [Fact]
     public void Players_see_the_best_of_all_and_of_their_friends()

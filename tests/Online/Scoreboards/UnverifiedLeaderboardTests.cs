@@ -13,9 +13,9 @@ public class UnverifiedLeaderboardTests
         ada.Run(3);
         LeaderboardPlayerDetail Player(string id, long score) => new(id, null, score, id.ToUpperInvariant(), "DE");
         foreach (var (id, score) in new[] { ("ada", 100), ("bora", 300), ("cem", 200), ("bora", 250) })
-            Assert.Equal("True", ada.Get<string>(callback => LeaderboardManager.PostScore(Player(id, score), taken => callback($"{taken}"))));
+            Assert.Equal("True", ada.WaitForAnswer<string>(callback => LeaderboardManager.PostScore(Player(id, score), taken => callback($"{taken}"))));
 
-        string Board(string id, int count) => string.Join(", ", ada.Get<List<LeaderboardPlayerDetail>>(callback =>
+        string Board(string id, int count) => string.Join(", ", ada.WaitForAnswer<List<LeaderboardPlayerDetail>>(callback =>
             LeaderboardManager.GetLeaderboardFromServer(Player(id, 100), LeaderBoardCategory.GLOBAL, LeaderBoardType.WEEKLY, count, callback))
             .Select(entry => $"{entry.rank} {entry.name} {entry.score}"));
         Assert.Equal("1 BORA 300, 2 CEM 200, 3 ADA 100", Board("ada", 5));
@@ -37,10 +37,10 @@ public class UnverifiedLeaderboardTests
         foreach (var id in new[] { "bora", "cem" })
         {
             PersistentDataManager.GetFriends().Add(new() { id = id });
-            ada.Get<string>(callback => LeaderboardManager.PostScore(new(id, null, 9, id, "DE", server.Url + id), taken => callback($"{taken}")));
+            ada.WaitForAnswer<string>(callback => LeaderboardManager.PostScore(new(id, null, 9, id, "DE", server.Url + id), taken => callback($"{taken}")));
         }
 
-        var board = ada.Get<List<LeaderboardPlayerDetail>>(callback =>
+        var board = ada.WaitForAnswer<List<LeaderboardPlayerDetail>>(callback =>
             LeaderboardManager.GetLeaderboardFromServer(new("ada", null, 1, "ada", "DE"), LeaderBoardCategory.FRIENDS, LeaderBoardType.WEEKLY, 5, callback));
         Assert.Equal(["bora 3", "cem ", "ada "], board.Select(entry => $"{entry.name} {entry.GetProfileImage()?.Width}"));
     }

@@ -78,7 +78,8 @@ public sealed class ClanFeedTests : IDisposable
         Assert.Equal(5, ItemRequest.quantity);
         Assert.Equal(4, ItemRequest.itemsReceived);
         Assert.Equal("ada", ItemRequest.user!.userName);
-        Assert.Equal("bob", ItemRequest.senders.Single().user!.userName);
+        var donor = ItemRequest.senders.Single();
+        Assert.Equal("bob", donor.user!.userName);
     }
 
     [Theory]
@@ -116,7 +117,8 @@ public sealed class ClanFeedTests : IDisposable
         var ada = HV_Player.Current!.user;
         Assert.Equal(clan.members[0].clanRole, ada.clanRole);
         Assert.Equal(clan.members[0].clanRole == ClanRole.owner, ada.bIsClanOwner);
-        Assert.Equal(time > 895 ? type : "", clan.activities.latestActivityTag);
+        var membersOutdatedBy = clan.activities.latestActivityTag;
+        Assert.Equal(time > 895 ? type : "", membersOutdatedBy);
     }
 
     [Fact]

@@ -31,9 +31,10 @@ public sealed class ScreenData
     /// <summary>True if all members switch; otherwise only the one who asks for the screen.</summary>
     public bool sa;
 
-    /// <summary>True if all must follow, even to an earlier screen.</summary>
+    /// <summary>The switch is forced: all must follow, even to an earlier screen.</summary>
     public bool fd;
 
+    /// <summary>A change was sent, and the server hasn't sent it back yet.</summary>
     public bool IsDirty;
 
     /// <summary>The screen was sent or received at least once.</summary>
@@ -69,7 +70,7 @@ public sealed class ScreenData
         return m >= 0 && !isOlder;
     }
 
-    /// <summary>Sends the screen. False unless this client is the master.</summary>
+    /// <summary>Sends the screen to the room. False unless this client is the master.</summary>
     public bool UpdateData()
     {
         if (m < 0 || !PhotonManager.IsMaster)

@@ -30,7 +30,7 @@ public static class LeaderboardManager
             (reply, _) => callback(WireJson.Read(reply)?.GetValueOrDefault("status") is "ok"), "LeaderboardManager.PostScore->>");
     }
 
-    /// <summary>Fetches the best players. A player who isn't among them takes the last place. Without a reply the list is empty.</summary>
+    /// <summary>Fetches the best players of a period (<paramref name="type"/>). A player who isn't among them takes the last place. Without a reply the list is empty.</summary>
     public static void GetLeaderboardFromServer(LeaderboardPlayerDetail player, LeaderBoardCategory category, LeaderBoardType type, int count,
         Action<List<LeaderboardPlayerDetail>> callback)
     {

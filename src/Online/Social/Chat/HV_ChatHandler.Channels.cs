@@ -28,6 +28,7 @@ public sealed partial class HV_ChatHandler
         return name.StartsWith('#') ? ChannelType.Group : ChannelType.UserToUser;
     }
 
+    /// <summary>Returns the channel with this name. Adds one only if there is none.</summary>
     HV_ChatChannel AddChannel(string name)
     {
         if (ChatChannelsConnected.Find(other => other.name == name) is { } other)

@@ -9,18 +9,18 @@ public sealed partial class HV_ChatHandler
     const string Online = "-<+>";
     const string Offline = "-<->";
 
-    readonly List<HV_ChatMessage> received = [];
+    readonly List<HV_ChatMessage> messagesToReport = [];
 
     /// <summary>When the last part of the history arrived. Its messages are held for a second, so that all parts are reported together.</summary>
     long heldSince;
 
     protected override void OnChatMsgReceived(ChatMessage msg)
     {
-        var channel = AddChannel(msg.channel ?? msg.sender!.Nick);
+        var channel = AddChannel(msg.channel ?? msg.sender!.Nick);   // nearly always a known channel
         if (msg.message_text.StartsWith(PresencePrefix))
             HandlePresence(channel, ChatNick.UserName(msg.sender!.Nick), msg.message_text);
         else if (channel.AddMessage(msg, bIsHistory: false) is { } added)
-            received.Add(added);
+            messagesToReport.Add(added);
     }
 
     void HandlePresence(HV_ChatChannel channel, string userName, string text)
@@ -48,7 +48,7 @@ public sealed partial class HV_ChatHandler
 
             var added = GetChannel(line.channel ?? "")?.AddMessage(line, bIsHistory: true);
             if (added != null)
-                received.Add(added);
+                messagesToReport.Add(added);
         }
     }
 
@@ -57,10 +57,10 @@ public sealed partial class HV_ChatHandler
         if (channelsToReport.Count > 0)
             HV_AsyncMultiplayer.OnChatChannelsRefreshedEvent.Raise(Drain(channelsToReport));
 
-        if (received.Count == 0 || Now - heldSince is >= 0 and <= 1)
+        if (messagesToReport.Count == 0 || Now - heldSince is >= 0 and <= 1)
             return;
 
-        var messages = Drain(received);
+        var messages = Drain(messagesToReport);
         var activities = new List<HV_ClanActivity>();
         foreach (var message in messages)
             if (message.Channel.channelType == ChannelType.Clan && AddToClanNews(message) is { } activity)

@@ -68,7 +68,7 @@ public sealed partial class HV_ChatHandler
             return;
 
         if (message.Channel.AddMessage(message) is { } added)
-            received.Add(added);
+            messagesToReport.Add(added);
 
         HV_AsyncMultiplayer.Instance?.OnChatMsgSentSuccess(message);
     }

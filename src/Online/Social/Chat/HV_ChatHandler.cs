@@ -112,7 +112,7 @@ public sealed partial class HV_ChatHandler : ChatHandler
         IsConnecting = false;
         Quit();
         ChatChannelsConnected.Clear();
-        received.Clear();
+        messagesToReport.Clear();
         unsent.Clear();
         pendingJoin = null;
     }

@@ -101,8 +101,8 @@ static class StreetThings
 
     /// <summary>Small enough for two arms, with a bright lid like the rest of the supplies.</summary>
     public static MeshData Crate() => new MeshBuilder()
-        .SetMaterial(SupplyWood, Surface.Wood, heat: 0.36f).Box(0, -0.17f, 0, 0.56f, 0.3f, 0.38f, bottom: true)
-        .SetMaterial(SupplyLid, Surface.Plain, heat: 0.36f).Box(0, 0.13f, 0, 0.6f, 0.06f, 0.42f, bottom: true)
+        .SetMaterial(SupplyWood, Surface.Wood, heat: 0.36f).Box(0, -0.17f, 0, 0.56f, 0.3f, 0.38f, hasBottom: true)
+        .SetMaterial(SupplyLid, Surface.Plain, heat: 0.36f).Box(0, 0.13f, 0, 0.6f, 0.06f, 0.42f, hasBottom: true)
         .Bake();
 
     /// <summary>Crates with bright lids, half under a tarpaulin: what technicians look for.</summary>

@@ -8,7 +8,7 @@ static class WinterThings
     {
         var marker = new MeshBuilder();
         for (var i = 0; i < 4; i++)
-            marker.SetMaterial(i % 2 == 0 ? 0x2c2a2au : 0xd0642cu, Surface.Plain, heat: 0.3f).Box(0, i * 0.55f, 0, 0.11f, 0.55f, 0.11f, top: i == 3);
+            marker.SetMaterial(i % 2 == 0 ? 0x2c2a2au : 0xd0642cu, Surface.Plain, heat: 0.3f).Box(0, i * 0.55f, 0, 0.11f, 0.55f, 0.11f, hasTop: i == 3);
 
         return marker.Bake();
     }

@@ -61,7 +61,7 @@ static class GroundBattle
                 { 0, Wave.Blast(random.Vary(0.9, 10)).Drive(4) },
                 { -1, synth.White(0.12).BandPass(hertz, 0.6).Decay(0.0005, 0.06).Drive(7) },
             }.Mix(), start);
-            start += random.Vary(gap, 5) + (pauses && random.Next() < 0.12 ? 0.3 : 0);
+            start += random.Vary(gap, 5) + (pauses && random.NextSingle() < 0.12 ? 0.3 : 0);
         }
 
         return layers.Mix().AtDistance(Distance, -9);
@@ -159,7 +159,7 @@ static class GroundBattle
         var wave = Wave.Silence(seconds);
         var strength = new double[cylinders];
         for (var i = 0; i < cylinders; i++)
-            strength[i] = 0.5 + synth.Random.Next();
+            strength[i] = 0.5 + synth.Random.NextSingle();
 
         for (var stroke = 0; stroke < (int)Math.Round(seconds * hertz); stroke++)
         {

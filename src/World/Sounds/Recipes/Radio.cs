@@ -33,7 +33,7 @@ static class Radio
         var narrow = voice.HighPass(380).LowPass(2700).Drive(15);
         var hiss = synth.White(narrow.Length / (double)Wave.SampleRate).BandPass(1800, 0.5);
         var received = new Layers { { 0, narrow }, { -27, hiss } }.Mix()
-            .HighPass(330).HighPass(330).LowPass(2900).LowPass(2900).Bell(1500, 4);
+            .HighPass(330).HighPass(330).LowPass(2900).LowPass(2900).BellFilter(1500, 4);
         return new Layers
         {
             { -9, OpenNoise(synth) },
@@ -65,7 +65,7 @@ static class Radio
             var vowel = random.Pick(Ah, Eh, Uh, Ee, Aw, Er, Oo);
             var endVowel = random.Pick(Uh, Eh, Er, Ee);
             var consonant = random.Pick(lips, teeth, throat);
-            if (random.Next() < 0.55)
+            if (random.NextSingle() < 0.55)
                 layers.Add(random.Between(-16, -9),
                     synth.White(0.05).BandPass(random.Pick(1700, 2600, 3400), 1.2).Fade(0.01, 0.02), start);
 

@@ -68,7 +68,7 @@ static class Rewards
         var layers = new Layers();
         for (var i = 0; i < 7; i++)
         {
-            var start = i * 0.045 + random.Next() * 0.02;
+            var start = i * 0.045 + random.NextSingle() * 0.02;
             layers.Add(-i, Wave.Struck(0.4, (random.Vary(3150, 9), 0, 0.16), (random.Vary(5230, 7), -3, 0.12),
                 (random.Vary(7600, 7), -7, 0.08)), start);
         }

@@ -23,8 +23,8 @@ static class Filters
     public static Func<double, double> Fall(double from, double to, double time) =>
         seconds => to + (from - to) * Math.Exp(-seconds / time);
 
-    /// <summary>Lifts or lowers what is around a pitch.</summary>
-    public static float[] Bell(this float[] wave, double hertz, double decibels, double q = 0.8)
+    /// <summary>Makes the sound louder or softer around a pitch.</summary>
+    public static float[] BellFilter(this float[] wave, double hertz, double decibels, double q = 0.8)
     {
         var band = wave.Copy().BandPass(hertz, q);
         var gain = Wave.Gain(decibels) - 1;

@@ -6,7 +6,7 @@ sealed class SoundRandom(uint seed)
     uint state = (seed + 1) * 2654435769u | 1;
 
     /// <summary>0 to 1.</summary>
-    public float Next()
+    public float NextSingle()
     {
         state ^= state << 13;
         state ^= state >> 17;
@@ -15,16 +15,16 @@ sealed class SoundRandom(uint seed)
     }
 
     /// <summary>-1 to 1.</summary>
-    public float NextSigned() => Next() * 2 - 1;
+    public float NextSigned() => NextSingle() * 2 - 1;
 
-    public double Between(double from, double to) => from + (to - from) * Next();
+    public double Between(double from, double to) => from + (to - from) * NextSingle();
 
     /// <summary>A little more or less, so that no two takes are alike.</summary>
     public double Vary(double value, double percent) => value * (1 + NextSigned() * percent / 100);
 
-    public T Pick<T>(params ReadOnlySpan<T> all) => all[(int)(Next() * all.Length) % all.Length];
+    public T Pick<T>(params ReadOnlySpan<T> all) => all[(int)(NextSingle() * all.Length) % all.Length];
 
-    public uint NextSeed() => (uint)(Next() * 1e6);
+    public uint NextSeed() => (uint)(NextSingle() * 1e6);
 
     /// <summary>Makes a seed of a name, by FNV-1a: unlike <see cref="string.GetHashCode()"/>, it is the same in each run.</summary>
     public static uint GetSeed(string name, uint start = 2166136261)

@@ -70,8 +70,8 @@ sealed class Synth(uint seed, int period = 0)
     {
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)
-            if (Random.Next() < rate(i / (double)Wave.SampleRate) / Wave.SampleRate)
-                wave[i] = Random.NextSigned() * (float)Math.Pow(Random.Next(), 2);
+            if (Random.NextSingle() < rate(i / (double)Wave.SampleRate) / Wave.SampleRate)
+                wave[i] = Random.NextSigned() * (float)Math.Pow(Random.NextSingle(), 2);
 
         return wave;
     });
@@ -81,7 +81,7 @@ sealed class Synth(uint seed, int period = 0)
     {
         var values = new float[Math.Max(2, (int)Math.Round(frames / (double)Wave.SampleRate * valuesPerSecond))];
         for (var i = 0; i < values.Length; i++)
-            values[i] = Random.Next();
+            values[i] = Random.NextSingle();
 
         var wave = new float[frames];
         for (var i = 0; i < frames; i++)

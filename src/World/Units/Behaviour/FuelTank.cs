@@ -5,8 +5,10 @@ public sealed class FuelTank : DeathListener
 {
     protected override void OnDied(SceneObject killer, bool isSuicide)
     {
-        if (!isSuicide)
-            new SceneObject("Spilt fuel") { Position = Position }.Add<SpiltFuel>(fuel => fuel.Cause = killer);
+        if (isSuicide)
+            return;   // the mission only removed the tanker
+
+        new SceneObject("Spilt fuel") { Position = Position }.Add<SpiltFuel>(fuel => fuel.Cause = killer);
     }
 
     sealed class SpiltFuel : Component

@@ -15,7 +15,7 @@ static class BackGear
         .SetMaterial(Tint.WithBrightness(outfit.Vest, 1.12f), Surface.Fabric, heat: 0.52f)
         .Box(0, 1.06f, -0.235f, 0.32f, 0.4f, 0.2f, topWidthFactor: 0.9f, topDepthFactor: 0.75f, shiftZ: 0.01f)
         .AddDetails(details => details
-            .Box(0, 1.08f, -0.35f, 0.2f, 0.17f, 0.06f, topWidthFactor: 0.9f, topDepthFactor: 0.6f, shiftZ: 0.01f, bottom: true)
+            .Box(0, 1.08f, -0.35f, 0.2f, 0.17f, 0.06f, topWidthFactor: 0.9f, topDepthFactor: 0.6f, shiftZ: 0.01f, hasBottom: true)
             .MirroredBoxes(0.185f, 1.1f, -0.22f, 0.06f, 0.18f, 0.12f, topDepthFactor: 0.8f)
             .SetMaterial(SleepingMatColour, Surface.Fabric, heat: 0.45f)
             .Cylinder(new(-0.19f, 1.5f, -0.22f), new(0.19f, 1.5f, -0.22f), 0.06f, 0.06f, sides: 7)
@@ -35,12 +35,12 @@ static class BackGear
     /// <summary>Marines carry a large square pack with a white panel, which is heated, so that pilots know them from above.</summary>
     public static void MarinePack(MeshBuilder mesh, Outfit outfit) => mesh
         .SetMaterial(Navy, Surface.Fabric, heat: 0.5f)
-        .Box(0, 1, -0.29f, 0.42f, 0.56f, 0.28f, topWidthFactor: 0.96f, top: false)
+        .Box(0, 1, -0.29f, 0.42f, 0.56f, 0.28f, topWidthFactor: 0.96f, hasTop: false)
         .SetMaterial(White, Surface.Fabric, heat: 1)
         .Box(0, 1.56f, -0.29f, 0.42f, 0.035f, 0.29f)
         .AddDetails(details => details
             .SetMaterial(Tint.WithBrightness(Navy, 0.85f), Surface.Fabric, heat: 0.48f)
-            .Box(0, 1.04f, -0.455f, 0.26f, 0.2f, 0.07f, topDepthFactor: 0.6f, shiftZ: 0.01f, bottom: true)
+            .Box(0, 1.04f, -0.455f, 0.26f, 0.2f, 0.07f, topDepthFactor: 0.6f, shiftZ: 0.01f, hasBottom: true)
             .MirroredBoxes(0.235f, 1.05f, -0.28f, 0.06f, 0.24f, 0.16f)
             .SetMaterial(0x222222, Surface.Plain)
             .Cylinder(new(-0.19f, 1.5f, -0.4f), new(-0.24f, 2.25f, -0.46f), 0.012f, 0.006f, sides: 4));

@@ -13,7 +13,7 @@ static class Coats
     static MeshBuilder Coat(MeshBuilder mesh, Outfit outfit, float hem)
     {
         mesh.SetMaterial(outfit.Vest, Surface.Fabric, heat: 0.58f * outfit.Warmth)
-            .Column(sides: 8, squareness: 0.3f, [new(0.94f, 0.184f, 0.142f), .. Vests.Shoulders], top: true);
+            .Column(sides: 8, squareness: 0.3f, [new(0.94f, 0.184f, 0.142f), .. Vests.Shoulders], hasTop: true);
         return AddTails(mesh, hem, width: 0.27f, new(1, 0.178f, 0.134f))
             .AddDetails(collar => collar.Follow(Bone.Chest).SetMaterial(outfit.Uniform, Surface.Fabric, heat: 0.7f * outfit.Warmth)
                 .Box(0, 1.2f, 0.137f, 0.02f, 0.27f, 0.03f, topWidthFactor: 5, shiftZ: -0.03f));

@@ -15,7 +15,7 @@ static class GhostCloak
             new(1.62f, 0.13f, 0.14f, Z: -0.03f),
             new(1.76f, 0.125f, 0.145f, Z: -0.014f),
             new(1.87f, 0.04f, 0.05f, Z: -0.05f),
-        ], top: true)
+        ], hasTop: true)
         .AddDetails(face => face.SetMaterial(0x14160f, Surface.Plain, heat: 0.9f)
             .Box(0, 1.56f, 0.1f, 0.15f, 0.17f, 0.085f, topWidthFactor: 0.8f, topDepthFactor: 0.9f))
         .Follow(Bone.Chest)
@@ -26,7 +26,7 @@ static class GhostCloak
             new(1.1f, 0.27f, 0.14f, Z: -0.1f),
             new(1.47f, 0.22f, 0.14f, Z: -0.02f),
             new(1.54f, 0.1f, 0.09f),
-        ], top: true)
+        ], hasTop: true)
         .AddDetails(AddRags);
 
     static void AddRags(MeshBuilder mesh)

@@ -14,7 +14,7 @@ static class Hair
             new(1.715f, 0.096f, 0.112f, Z: -0.016f),
             new(1.77f, 0.092f, 0.11f, Z: -0.012f),
             new(1.818f, 0.05f, 0.064f, Z: -0.012f),
-        ], top: true);
+        ], hasTop: true);
 
     /// <summary>The little hair that the infected have left.</summary>
     public static void Torn(MeshBuilder mesh, Outfit outfit) => mesh
@@ -24,5 +24,5 @@ static class Hair
             new(1.64f, 0.07f, 0.05f, 0.016f, -0.066f),
             new(1.75f, 0.09f, 0.085f, 0.012f, -0.034f),
             new(1.81f, 0.045f, 0.05f, 0.012f, -0.03f),
-        ], top: true);
+        ], hasTop: true);
 }

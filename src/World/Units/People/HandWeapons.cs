@@ -24,15 +24,15 @@ static class HandWeapons
         .Box(X, 1.33f, 0.32f, 0.055f, 0.085f, 0.56f)
         .Box(X, 1.355f, 0.78f, 0.032f, 0.034f, 0.4f)
         .AddDetails(details => AddFurniture(details, Grey, muzzle: 0.98f)
-            .Box(X, 1.17f, 0.33f, 0.04f, 0.17f, 0.075f, topDepthFactor: 1.1f, shiftZ: -0.03f, bottom: true)
+            .Box(X, 1.17f, 0.33f, 0.04f, 0.17f, 0.075f, topDepthFactor: 1.1f, shiftZ: -0.03f, hasBottom: true)
             .Box(X, 1.42f, 0.28f, 0.045f, 0.05f, 0.16f));
 
     /// <summary>Stock, grip, fore-end and sight.</summary>
     static MeshBuilder AddFurniture(MeshBuilder mesh, uint colour, float muzzle) => mesh
         .SetMaterial(colour, Surface.Plain, heat: 0.55f)
-        .Box(X, 1.27f, 0.06f, 0.045f, 0.13f, 0.1f, topDepthFactor: 1.3f, shiftZ: 0.01f, bottom: true)
-        .Box(X, 1.25f, 0.17f, 0.038f, 0.1f, 0.05f, shiftZ: 0.02f, bottom: true)
-        .Box(X, 1.315f, 0.5f, 0.066f, 0.07f, 0.24f, bottom: true)
+        .Box(X, 1.27f, 0.06f, 0.045f, 0.13f, 0.1f, topDepthFactor: 1.3f, shiftZ: 0.01f, hasBottom: true)
+        .Box(X, 1.25f, 0.17f, 0.038f, 0.1f, 0.05f, shiftZ: 0.02f, hasBottom: true)
+        .Box(X, 1.315f, 0.5f, 0.066f, 0.07f, 0.24f, hasBottom: true)
         .SetMaterial(Gunmetal, Surface.Plain, heat: Heat)
         .Box(X, 1.38f, muzzle - 0.06f, 0.014f, 0.05f, 0.02f)
         .Box(X, 1.347f, muzzle, 0.045f, 0.048f, 0.08f);
@@ -57,11 +57,11 @@ static class HandWeapons
         .SetMaterial(Gunmetal, Surface.Plain, heat: Heat)
         .Box(X, 1.345f, 0.54f, 0.06f, 0.05f, 0.66f)
         .SetMaterial(Wood, Surface.Wood, heat: 0.42f)
-        .Box(X, 1.27f, 0.1f, 0.05f, 0.1f, 0.22f, topDepthFactor: 0.9f, shiftZ: 0.03f, bottom: true)
+        .Box(X, 1.27f, 0.1f, 0.05f, 0.1f, 0.22f, topDepthFactor: 0.9f, shiftZ: 0.03f, hasBottom: true)
         .AddDetails(details => details
-            .Box(X, 1.31f, 0.5f, 0.066f, 0.055f, 0.2f, bottom: true)
+            .Box(X, 1.31f, 0.5f, 0.066f, 0.055f, 0.2f, hasBottom: true)
             .SetMaterial(Gunmetal, Surface.Plain, heat: Heat)
-            .Box(X, 1.3f, 0.24f, 0.05f, 0.09f, 0.16f, bottom: true));
+            .Box(X, 1.3f, 0.24f, 0.05f, 0.09f, 0.16f, hasBottom: true));
 
     /// <summary>A machine gun with a box of rounds at its side.</summary>
     public static void MachineGun(MeshBuilder mesh, Outfit outfit) => mesh
@@ -69,7 +69,7 @@ static class HandWeapons
         .Box(X, 1.3f, 0.34f, 0.085f, 0.13f, 0.62f)
         .Box(X, 1.35f, 0.93f, 0.045f, 0.046f, 0.6f)
         .SetMaterial(Olive, Surface.Plain, heat: 0.4f)
-        .Box(X + 0.09f, 1.14f, 0.36f, 0.13f, 0.17f, 0.2f, bottom: true)
+        .Box(X + 0.09f, 1.14f, 0.36f, 0.13f, 0.17f, 0.2f, hasBottom: true)
         .AddDetails(details => AddBipod(AddFurniture(details, Gunmetal, muzzle: 1.24f), z: 1, height: 0.16f)
             .Box(X, 1.43f, 0.42f, 0.03f, 0.06f, 0.2f)
             .SetMaterial(Brass, Surface.Paint, heat: 0.45f)
@@ -91,8 +91,8 @@ static class HandWeapons
             AddTube(-0.12f, 0.12f, 0.064f, 0.064f);
             AddTube(0.3f, 0.46f, 0.06f, 0.06f);
             mesh.SetMaterial(Gunmetal, Surface.Plain, heat: Heat)
-                .Box(X, 1.25f, 0.19f, 0.035f, 0.17f, 0.05f, shiftZ: -0.01f, bottom: true)
-                .Box(X, 1.28f, 0.5f, 0.035f, 0.13f, 0.045f, bottom: true)
+                .Box(X, 1.25f, 0.19f, 0.035f, 0.17f, 0.05f, shiftZ: -0.01f, hasBottom: true)
+                .Box(X, 1.28f, 0.5f, 0.035f, 0.13f, 0.045f, hasBottom: true)
                 .Box(X + 0.07f, 1.49f, 0.3f, 0.04f, 0.1f, 0.12f)
                 .Box(X, 1.5f, 0.62f, 0.014f, 0.07f, 0.02f);
         });

@@ -12,15 +12,15 @@ static class Head
             new(1.64f, 0.078f, 0.098f, Z: 0.01f, IsDetail: true),
             new(1.73f, 0.086f, 0.104f),
             new(1.79f, 0.06f, 0.075f, Z: -0.005f, IsDetail: true),
-        ], top: true)
+        ], hasTop: true)
         .AddDetails(face => AddFace(face, outfit));
 
     static void AddFace(MeshBuilder mesh, Outfit outfit)
     {
         void Paint(float brightness) => mesh.SetMaterial(Tint.WithBrightness(outfit.Skin, brightness), Surface.Plain, heat: 0.92f * outfit.Warmth);
 
-        mesh.MirroredBoxes(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepthFactor: 1.2f, bottom: true);   // ears
-        mesh.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidthFactor: 0.5f, topDepthFactor: 0.3f, shiftZ: -0.008f, bottom: true);
+        mesh.MirroredBoxes(0.087f, 1.64f, -0.004f, 0.022f, 0.06f, 0.036f, topDepthFactor: 1.2f, hasBottom: true);   // ears
+        mesh.Box(0, 1.628f, 0.114f, 0.034f, 0.06f, 0.036f, topWidthFactor: 0.5f, topDepthFactor: 0.3f, shiftZ: -0.008f, hasBottom: true);
         Paint(0.35f);   // eyes and the shade over them
         mesh.MirroredBoxes(0.036f, 1.668f, 0.091f, 0.032f, 0.02f, 0.024f);
         Paint(0.62f);

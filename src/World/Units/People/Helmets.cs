@@ -9,7 +9,7 @@ static class Helmets
         .AddTransformed(Matrix4x4.CreateRotationX(-0.1f) * Matrix4x4.CreateTranslation(0, 1.66f, -0.008f), helmet => AddShell(helmet, outfit))
         .AddDetails(strap => strap.SetMaterial(0x2c2a22, Surface.Fabric, heat: 0.8f)
             .MirroredBoxes(0.082f, 1.575f, 0.03f, 0.012f, 0.1f, 0.022f, shiftX: 0.012f)
-            .Box(0, 1.565f, 0.06f, 0.1f, 0.016f, 0.07f, bottom: true));
+            .Box(0, 1.565f, 0.06f, 0.1f, 0.016f, 0.07f, hasBottom: true));
 
     static void AddShell(MeshBuilder mesh, Outfit outfit) => mesh
         .SetMaterial(outfit.Vest, Surface.Fabric, heat: 0.72f)
@@ -20,7 +20,7 @@ static class Helmets
             new(0.09f, 0.108f, 0.13f, IsDetail: true),
             new(0.145f, 0.078f, 0.094f),
             new(0.172f, 0.036f, 0.044f, IsDetail: true),
-        ], top: true)
+        ], hasTop: true)
         .AddDetails(band => band.SetMaterial(Tint.WithBrightness(outfit.Vest, 0.62f), Surface.Fabric, heat: 0.7f)
             .Column(sides: 8, squareness: 0.1f, [new(0.03f, 0.1145f, 0.1375f), new(0.056f, 0.1135f, 0.1365f)]));
 

@@ -18,7 +18,7 @@ static class Limbs
             new(1.38f, 0.066f * thicknessFactor, 0.072f * thicknessFactor, scaledSide * 0.222f, IsDetail: true),
             new(1.46f, 0.062f * thicknessFactor, 0.066f * thicknessFactor, scaledSide * 0.205f),
             new(1.51f, 0.03f, 0.035f, scaledSide * 0.185f, IsDetail: true),
-        ], top: hasDetails);
+        ], hasTop: hasDetails);
 
         var forearmColour = outfit.HasShortSleeves ? outfit.Skin : outfit.Uniform;
         var warmth = outfit.HasShortSleeves ? 0.92f : 0.74f;
@@ -29,7 +29,7 @@ static class Limbs
             new(1.08f, 0.05f * thicknessFactor, 0.053f * thicknessFactor, side * 0.248f, IsDetail: true),
             new(1.16f, 0.052f * thicknessFactor, 0.056f * thicknessFactor, side * 0.245f),
             new(1.2f, 0.034f, 0.038f, side * 0.245f, IsDetail: true),
-        ], top: hasDetails);
+        ], hasTop: hasDetails);
         person.AddDetails(hand => AddHand(hand, outfit, side));
     }
 
@@ -43,8 +43,8 @@ static class Limbs
             new(0.925f, 0.044f, 0.048f, side * HandOffset),
         ])
         .Box(side * (HandOffset - 0.012f), 0.765f, 0.016f, 0.034f, 0.075f, 0.078f, topWidthFactor: 1.5f, topDepthFactor: 1.15f, shiftX: side * 0.012f,
-            bottom: true)
-        .Box(side * (HandOffset - 0.028f), 0.79f, 0.056f, 0.026f, 0.075f, 0.026f, shiftX: side * 0.014f, shiftZ: -0.012f, bottom: true);
+            hasBottom: true)
+        .Box(side * (HandOffset - 0.028f), 0.79f, 0.056f, 0.026f, 0.075f, 0.026f, shiftX: side * 0.014f, shiftZ: -0.012f, hasBottom: true);
 
     public static void AddLeg(MeshBuilder person, Outfit outfit, int side, Bone thigh, Bone foot)
     {
@@ -56,14 +56,14 @@ static class Limbs
             new(0.54f, 0.064f * thicknessFactor, 0.07f * thicknessFactor, side * 0.11f, IsDetail: true),
             new(0.78f, 0.084f * thicknessFactor, 0.094f * thicknessFactor, side * 0.105f, IsDetail: true),
             new(0.93f, 0.09f * thicknessFactor, 0.105f * thicknessFactor, side * 0.098f),
-        ], top: hasDetails);
+        ], hasTop: hasDetails);
         person.Follow(thigh + 1).Column(sides: 6, squareness: 0.1f,
         [
             new(0.2f, 0.054f, 0.058f, side * 0.115f, -0.005f),
             new(0.38f, 0.062f * thicknessFactor, 0.068f * thicknessFactor, side * 0.112f, -0.014f, IsDetail: true),
             new(0.5f, 0.06f * thicknessFactor, 0.066f * thicknessFactor, side * 0.11f),
             new(0.555f, 0.04f, 0.046f, side * 0.11f, IsDetail: true),
-        ], top: hasDetails);
+        ], hasTop: hasDetails);
         AddBoot(person, outfit, side, foot);
     }
 
@@ -71,7 +71,7 @@ static class Limbs
     {
         person.SetMaterial(outfit.Boots, Surface.Plain, heat: 0.5f)
             .AddDetails(shaft => shaft.Column(sides: 6, squareness: 0.1f,
-                [new(0.06f, 0.048f, 0.056f, side * 0.115f), new(0.225f, 0.057f, 0.062f, side * 0.115f, -0.004f)], top: true))
+                [new(0.06f, 0.048f, 0.056f, side * 0.115f), new(0.225f, 0.057f, 0.062f, side * 0.115f, -0.004f)], hasTop: true))
             .Follow(foot);
         if (person.IsLowDetail)
             person.Column(sides: 4, squareness: 0, [new(0, 0.05f, 0.12f, side * 0.118f, 0.05f), new(0.24f, 0.045f, 0.05f, side * 0.115f, -0.01f)]);

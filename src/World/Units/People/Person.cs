@@ -36,7 +36,7 @@ static class Person
             new(0.82f, 0.12f * widthFactor, 0.1f),
             new(0.9f, 0.175f * widthFactor, 0.125f),
             new(1.03f, 0.125f * widthFactor, 0.09f),
-        ], bottom: true));
+        ], hasBottom: true));
 
         var waist = person.IsLowDetail ? 0.88f : 0.98f;   // models with low detail have no hips
         person.Follow(Bone.Chest).SetMaterial(outfit.Uniform, Surface.Fabric, heat: 0.68f * warmth).Column(sides: 8, squareness: 0.3f,
@@ -46,6 +46,6 @@ static class Person
             new(1.34f, 0.19f * widthFactor, 0.128f, IsDetail: true),
             new(1.45f, 0.185f * widthFactor, 0.112f),
             new(1.52f, 0.085f, 0.072f, Z: -0.01f, IsDetail: true),
-        ], top: true);
+        ], hasTop: true);
     }
 }

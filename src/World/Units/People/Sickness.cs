@@ -48,7 +48,7 @@ static class Sickness
             new(1.16f, 0.47f, 0.46f, Z: 0.1f),
             new(1.38f, 0.36f, 0.34f, Z: 0.03f),
             new(1.52f, 0.17f, 0.17f, Z: -0.03f),
-        ], top: true, bottom: true);
+        ], hasTop: true, hasBottom: true);
         AddLump(mesh, new(-0.18f, 1.46f, -0.17f), 0.21f);
         mesh.SetMaterial(Boil, Surface.Plain, heat: 1, glow: 0.12f);
         AddLump(mesh, new(0.27f, 1.32f, 0.3f), 0.12f);

@@ -20,7 +20,7 @@ static class Vests
             new(1.05f, 0.165f * widthFactor, 0.135f),
             new(1.36f, 0.178f * widthFactor, 0.155f, IsDetail: true),
             new(1.43f, 0.14f * widthFactor, 0.125f),
-        ], top: true);
+        ], hasTop: true);
         mesh.AddDetails(details =>
         {
             details.MirroredBoxes(0.115f * widthFactor, 1.38f, 0, 0.055f, 0.115f, 0.25f, topDepthFactor: 0.6f);
@@ -34,9 +34,9 @@ static class Vests
     {
         mesh.SetMaterial(Tint.WithBrightness(outfit.Vest, 1.25f), Surface.Fabric, heat: 0.52f * outfit.Warmth);
         for (var i = -1; i <= 1; i++)
-            mesh.Box(i * 0.088f * outfit.WidthFactor, 1.09f, 0.168f, 0.076f, 0.135f, 0.055f, topDepthFactor: 0.8f, bottom: true);
+            mesh.Box(i * 0.088f * outfit.WidthFactor, 1.09f, 0.168f, 0.076f, 0.135f, 0.055f, topDepthFactor: 0.8f, hasBottom: true);
 
-        mesh.Box(0.19f * outfit.WidthFactor, 1.06f, 0.02f, 0.05f, 0.13f, 0.12f, bottom: true);
+        mesh.Box(0.19f * outfit.WidthFactor, 1.06f, 0.02f, 0.05f, 0.13f, 0.12f, hasBottom: true);
     }
 
     static void AddRadio(MeshBuilder mesh, float x) => mesh
@@ -51,17 +51,17 @@ static class Vests
         mesh.Follow(Bone.Hips).SetMaterial(Strap, Surface.Fabric, heat: 0.52f)
             .Column(sides: 8, squareness: 0.3f, [new(0.965f, 0.17f * widthFactor, 0.127f), new(1.01f, 0.163f * widthFactor, 0.122f)])
             .SetMaterial(Tint.WithBrightness(outfit.Vest, 1.15f), Surface.Fabric, heat: 0.52f)
-            .Box(-0.185f * widthFactor, 0.86f, 0, 0.055f, 0.15f, 0.11f, bottom: true)
-            .Box(0.14f * widthFactor, 0.9f, -0.12f, 0.1f, 0.12f, 0.06f, bottom: true);
+            .Box(-0.185f * widthFactor, 0.86f, 0, 0.055f, 0.15f, 0.11f, hasBottom: true)
+            .Box(0.14f * widthFactor, 0.9f, -0.12f, 0.1f, 0.12f, 0.06f, hasBottom: true);
         foreach (var side in Sides.Both)
             mesh.Follow(side < 0 ? Bone.RightShin : Bone.LeftShin)
-                .Box(side * 0.11f, 0.45f, 0.065f, 0.09f, 0.11f, 0.03f, topDepthFactor: 0.7f, bottom: true);
+                .Box(side * 0.11f, 0.45f, 0.065f, 0.09f, 0.11f, 0.03f, topDepthFactor: 0.7f, hasBottom: true);
     }
 
     /// <summary>Open over the belly.</summary>
     public static void Waistcoat(MeshBuilder mesh, Outfit outfit) => mesh
         .SetMaterial(outfit.Vest, Surface.Fabric, heat: 0.6f * outfit.Warmth)
-        .Column(sides: 8, squareness: 0.3f, [new(0.97f, 0.176f, 0.138f), .. Shoulders], top: true)
+        .Column(sides: 8, squareness: 0.3f, [new(0.97f, 0.176f, 0.138f), .. Shoulders], hasTop: true)
         .AddDetails(opening => opening.SetMaterial(outfit.Uniform, Surface.Fabric, heat: 0.7f * outfit.Warmth)
             .Box(0, 0.985f, 0.115f, 0.09f, 0.44f, 0.06f, topWidthFactor: 0.5f, topDepthFactor: 0.9f));
 
@@ -74,14 +74,14 @@ static class Vests
         {
             for (var i = 0; i < rounds; i++)
                 belt.SetMaterial(i % 2 == 0 ? Strap : Brass, Surface.Plain, heat: 0.5f)
-                    .Box(-0.15f + i * 0.036f, 1.4f - i * 0.042f, 0.128f + 0.022f * MathF.Sin(i * 0.4f), 0.045f, 0.05f, 0.04f, bottom: true);
+                    .Box(-0.15f + i * 0.036f, 1.4f - i * 0.042f, 0.128f + 0.022f * MathF.Sin(i * 0.4f), 0.045f, 0.05f, 0.04f, hasBottom: true);
         });
     }
 
     /// <summary>Orange with bright stripes, and a tool box that hangs from the hip.</summary>
     public static void WorkVest(MeshBuilder mesh, Outfit outfit) => mesh
         .SetMaterial(outfit.Vest, Surface.Fabric, heat: 0.6f * outfit.Warmth)
-        .Column(sides: 8, squareness: 0.3f, [new(0.96f, 0.184f, 0.142f), .. Shoulders], top: true)
+        .Column(sides: 8, squareness: 0.3f, [new(0.96f, 0.184f, 0.142f), .. Shoulders], hasTop: true)
         .AddDetails(stripes => stripes.SetMaterial(Bright, Surface.Plain, heat: 0.55f, glow: 0.05f)
             .Column(sides: 8, squareness: 0.3f, [new(1.08f, 0.202f, 0.156f), new(1.12f, 0.204f, 0.157f)])
             .Column(sides: 8, squareness: 0.3f, [new(1.2f, 0.21f, 0.16f), new(1.24f, 0.213f, 0.161f)])

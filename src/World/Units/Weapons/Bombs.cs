@@ -57,12 +57,12 @@ static class Bombs
 
     static void AddGrid(MeshBuilder fin)
     {
-        fin.SetMaterial(DarkSteel, Surface.Plain).Box(0, 0.22f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true)
-            .Box(0, 0.46f, -1.12f, 0.34f, 0.02f, 0.08f, bottom: true);
+        fin.SetMaterial(DarkSteel, Surface.Plain).Box(0, 0.22f, -1.12f, 0.34f, 0.02f, 0.08f, hasBottom: true)
+            .Box(0, 0.46f, -1.12f, 0.34f, 0.02f, 0.08f, hasBottom: true);
         for (var i = -2; i <= 2; i++)
             fin.Box(i * 0.083f, 0.22f, -1.12f, 0.012f, 0.25f, 0.08f);
 
-        fin.Box(0, 0.34f, -1.12f, 0.34f, 0.012f, 0.08f, bottom: true);
+        fin.Box(0, 0.34f, -1.12f, 0.34f, 0.012f, 0.08f, hasBottom: true);
     }
 
     static void AddBand(MeshBuilder bomb, float z, float width, float backRadius, float frontRadius, uint colour) => bomb.SetMaterial(colour, Surface.Plain)

@@ -22,7 +22,7 @@ static class Cannons
     public static void Hornet(MeshBuilder gun, Livery paint)
     {
         AddHousing(gun, paint, length: 0.95f, size: 0.125f);
-        gun.SetMaterial(paint.Body).Box(-0.24f, -0.28f, -0.2f, 0.2f, 0.3f, 0.42f, bottom: true)
+        gun.SetMaterial(paint.Body).Box(-0.24f, -0.28f, -0.2f, 0.2f, 0.3f, 0.42f, hasBottom: true)
             .SetMaterial(paint.Accent).Box(-0.343f, -0.16f, -0.2f, 0.006f, 0.05f, 0.3f);
         AddBelt(gun, new(-0.25f, 0.03f, -0.2f));
         AddTube(gun, from: 0.4f, to: 1.95f, radius: 0.032f);
@@ -170,6 +170,6 @@ static class Cannons
             .SetMaterial(Bore, Surface.Plain)
             .Cylinder(new(0, 0, at + length - 0.01f), new(0, 0, at + length + 0.003f), radius * 0.6f, radius * 0.6f, sides: 16);
         for (var i = 0; i < slots; i++)
-            gun.Box(0, -radius * 0.45f, at + 0.07f + i * 0.07f, radius * 2.06f, radius * 0.9f, 0.034f, bottom: true);
+            gun.Box(0, -radius * 0.45f, at + 0.07f + i * 0.07f, radius * 2.06f, radius * 0.9f, 0.034f, hasBottom: true);
     }
 }

@@ -26,18 +26,18 @@ sealed record Chord(int Root, int[] Notes)
     public static int NoteFrom(int lowest, int note) => lowest + ((note - lowest) % 12 + 12) % 12;
 
     /// <summary>The inversion nearest to the chord before: voices move as little as they can.</summary>
-    public int[] GetNearestInversion(int[]? before, int centre)
+    public int[] GetNearestInversion(int[]? before, int middleNote)
     {
         int[] best = [];
         var min = double.PositiveInfinity;
         for (var inversion = 0; inversion < Notes.Length; inversion++)
-            for (var lowest = centre - 14; lowest < centre; lowest++)
+            for (var lowest = middleNote - 14; lowest < middleNote; lowest++)
             {
                 if (lowest % 12 != Notes[inversion])
                     continue;
 
                 var voices = BuildVoices(lowest, inversion);
-                var cost = Math.Abs(voices.Average() - centre) * 0.8
+                var cost = Math.Abs(voices.Average() - middleNote) * 0.8
                     + (before is null ? 0 : GetDistance(voices, before) + GetDistance(before, voices));
                 if (cost < min)
                 {

@@ -17,9 +17,9 @@ static class Instruments
             for (var player = 0; player < players; player++)
             {
                 var pitch = hertz * Math.Pow(2, cents * (2.0 * player / (players - 1) - 1 + random.NextSigned() * 0.2) / 1200);
-                var phase = random.Next();
+                var phase = random.NextSingle();
                 var speed = random.Between(4.6, 5.6);
-                var start = random.Next() * 6;
+                var start = random.NextSingle() * 6;
                 if (vibrato == 0)
                     side.AddSaw(pitch, phase, 1f / players);
                 else
@@ -49,7 +49,7 @@ static class Instruments
         CreateStereo(synth => Ensemble(synth, note, seconds + 0.25, players: 3, cents: 6, wave =>
             wave.LowPass(time =>
                     260 + strength * 3000 * (1 - Math.Exp(-time / 0.05)) * (0.62 + 0.38 * Math.Exp(-time / 0.35)), 0.9)
-                .Bell(900, 3).Fade(0.035, Math.Min(0.28, seconds * 0.5)), vibrato: 0.0035));
+                .BellFilter(900, 3).Fade(0.035, Math.Min(0.28, seconds * 0.5)), vibrato: 0.0035));
 
     public static Note Choir(int note, double seconds) =>
         CreateStereo(synth => Ensemble(synth, note, seconds + 1.2, players: 3, cents: 11, wave =>
@@ -68,7 +68,7 @@ static class Instruments
     {
         var strings = Ensemble(synth, note, 0.42, players: 3, cents: 8, wave => wave.LowPass(Fall(900 + 3600 * strength, 700, 0.09)));
         return new Layers { { 0, strings.Left }, { -22, synth.White(0.42).BandPass(2600).Decay(0.002, 0.06) } }.Mix()
-            .Bell(300, 3).Bell(1200, 2, 1).Decay(0.007, 0.42).ScaleByStrength(strength, 6).Fade(0, 0.03);
+            .BellFilter(300, 3).BellFilter(1200, 2, 1).Decay(0.007, 0.42).ScaleByStrength(strength, 6).Fade(0, 0.03);
     });
 
     /// <summary>Hammered strings; they carry the theme.</summary>
@@ -98,10 +98,10 @@ static class Instruments
         }.Mix().Fade(0.006, seconds > 1 ? Math.Min(1.4, seconds * 0.4) : 0.05);
     });
 
-    /// <summary>Three large drums, tuned to the key.</summary>
-    public static Note Drum(int size, double strength) => CreateCachedMono($"drum {size} {strength}", synth =>
+    /// <summary>One of three large drums, tuned to the key. <paramref name="pitchIndex"/> runs from 0, the lowest, to 2.</summary>
+    public static Note Drum(int pitchIndex, double strength) => CreateCachedMono($"drum {pitchIndex} {strength}", synth =>
     {
-        var hertz = size switch { 0 => 55.0, 1 => 73.4, _ => 110 };
+        var hertz = pitchIndex switch { 0 => 55.0, 1 => 73.4, _ => 110 };
         return new Layers
         {
             { 0, Wave.Sine(1.1, hertz * 1.9, hertz, time: 0.035).Decay(0.001, 0.9) },

@@ -20,7 +20,7 @@ static class MatchMusic
     static float[][] Make()
     {
         var song = new Song(BeatFrames, Bars, seed: 301);
-        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 58, (start, note, beats, voiceIndex) =>
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, middleNote: 58, (start, note, beats, voiceIndex) =>
             song.Play("strings", start, Strings(note, song.Seconds(beats) - 0.9, 1500), -voiceIndex));
         for (var bar = 0; bar < Bars; bar++)
         {

@@ -23,7 +23,7 @@ static class MenuMusic
     static float[][] Make()
     {
         var song = new Song(BeatFrames, Bars, seed: 101);
-        Song.PlayChords(chords, bar: 0, barsPerChord: 1, centre: 57, (start, note, beats, voiceIndex) =>
+        Song.PlayChords(chords, bar: 0, barsPerChord: 1, middleNote: 57, (start, note, beats, voiceIndex) =>
             song.Play("strings", start,
                 Strings(note, song.Seconds(beats), GetStringBrightness(start)), -voiceIndex));
         for (var bar = 0; bar < Bars; bar++)
@@ -62,7 +62,7 @@ static class MenuMusic
         if (bar is >= DrumsStart and < 31)
             Song.PlayPattern(bar, bar % 2 == 0 ? "X.....o...x....." : "x.....o....o..x.", (start, strength) =>
                 song.Play("drums", start,
-                Drum(GetDrumSize(strength), strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
+                Drum(GetDrumPitchIndex(strength), strength), soft ? -5 : 0, strength > 0.6 ? 0 : 0.35));
 
         if (bar is >= DrumsStart and < 30)
             Song.PlayPattern(bar, "o.xoo.xoo.xoo.xx", (start, strength) =>
@@ -100,9 +100,9 @@ static class MenuMusic
         foreach (var (bar, startBeat, beats, note) in Theme.Bridge)
             song.Play("horns", (BridgeStart + bar) * 4 + startBeat, Brass(note - 12, song.Seconds(beats), 0.5), 0);
 
-        Song.PlayChords(Theme.BridgeChords, BridgeStart, barsPerChord: 1, centre: 64, (start, note, beats, voiceIndex) =>
+        Song.PlayChords(Theme.BridgeChords, BridgeStart, barsPerChord: 1, middleNote: 64, (start, note, beats, voiceIndex) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex), 3);
-        Song.PlayChords(Theme.Chords, FinaleStart, barsPerChord: 1, centre: 64, (start, note, beats, voiceIndex) =>
+        Song.PlayChords(Theme.Chords, FinaleStart, barsPerChord: 1, middleNote: 64, (start, note, beats, voiceIndex) =>
             song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex - 2), 3);
     }
 
@@ -114,7 +114,7 @@ static class MenuMusic
         _ => 1150,
     };
 
-    static int GetDrumSize(double strength) => strength switch
+    static int GetDrumPitchIndex(double strength) => strength switch
     {
         > 0.9 => 0,
         > 0.6 => 1,

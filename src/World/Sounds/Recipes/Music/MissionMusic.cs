@@ -48,7 +48,7 @@ sealed class MissionMusic
 
         PlayMelodies();
         if (isHard)
-            Song.PlayChords(all, bar: 0, barsPerChord: 2, centre: 66, (start, note, beats, voiceIndex) =>
+            Song.PlayChords(all, bar: 0, barsPerChord: 2, middleNote: 66, (start, note, beats, voiceIndex) =>
                 song.Play("choir", start, Choir(note, song.Seconds(beats)), -voiceIndex), 3);
 
         foreach (var bar in new[] { 8, 16, 24, 32 })
@@ -110,7 +110,7 @@ sealed class MissionMusic
         if (bar >= 8)
             Song.PlayPattern(bar, bar % 8 == 7 ? "X..x..X.x.x.xxxx" : "X.....x.....o...", (start, strength) =>
             {
-                song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0);
+                song.Play("drums", start, Drum(pitchIndex: strength > 0.9 ? 0 : 1, strength), 0);
                 song.DuckAt(start, strength * 0.6);
             });
 
@@ -128,7 +128,7 @@ sealed class MissionMusic
         Song.PlayPattern(bar, kicks, (start, strength) =>
         {
             song.Play("drums", start, KickDrum(55), -2 - 4 * (1 - strength));
-            song.Play("drums", start, Drum(0, 1), -2 - 6 * (1 - strength));
+            song.Play("drums", start, Drum(pitchIndex: 0, strength: 1), -2 - 6 * (1 - strength));
             song.DuckAt(start, strength);
         });
         Song.PlayPattern(bar, isLast ? "....X..o..X.xxXX" : "....X..o..o.X..o", (start, strength) =>
@@ -168,12 +168,12 @@ sealed class MissionMusic
         }
     }
 
-    void PlayMelody(int bar, double step, int[] notes)
+    void PlayMelody(int bar, double beatsPerNote, int[] notes)
     {
         for (var i = 0; i < notes.Length; i++)
         {
-            var start = bar * 4 + i * step;
-            var seconds = song.Seconds(i == notes.Length - 1 ? 4 : step * 0.95);
+            var start = bar * 4 + i * beatsPerNote;
+            var seconds = song.Seconds(i == notes.Length - 1 ? 4 : beatsPerNote * 0.95);
             song.Play("calls", start, Brass(notes[i] - 12, seconds, isHard ? 0.9 : 0.5), 0);
             if (isHard)
                 song.Play("calls", start, Brass(notes[i], seconds, 0.7), -5);

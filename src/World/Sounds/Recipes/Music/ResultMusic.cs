@@ -34,7 +34,7 @@ static class ResultMusic
 
             if (!hasWon || bar > 3)
                 Song.PlayPattern(bar, GetDrumPattern(bar, hasWon),
-                    (start, strength) => song.Play("drums", start, Drum(hasWon ? 1 : 0, strength), 0));
+                    (start, strength) => song.Play("drums", start, Drum(pitchIndex: hasWon ? 1 : 0, strength), 0));
         }
 
         return song.Master(loudness: -14, reverbLevel: -3,

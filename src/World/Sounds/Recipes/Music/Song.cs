@@ -77,13 +77,13 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
     /// Plays chords one after the other, for <paramref name="barsPerChord"/> bars each. <paramref name="play"/> gets the beat, the note, the
     /// beats that it lasts, and the number of its voice, from 0 for the lowest.
     /// </summary>
-    public static void PlayChords(IEnumerable<string> names, int bar, int barsPerChord, int centre,
+    public static void PlayChords(IEnumerable<string> names, int bar, int barsPerChord, int middleNote,
         Action<double, int, double, int> play, int voices = 4)
     {
         int[]? chord = null;
         foreach (var name in names)
         {
-            chord = Chord.Parse(name).GetNearestInversion(chord, centre);
+            chord = Chord.Parse(name).GetNearestInversion(chord, middleNote);
             for (var voiceIndex = 0; voiceIndex < Math.Min(voices, chord.Length); voiceIndex++)
                 play(bar * 4, chord[voiceIndex], barsPerChord * 4, voiceIndex);
 
@@ -109,7 +109,7 @@ sealed class Song(int beatFrames, int bars, uint seed, double tail = 0)
         return mastered.Compress(threshold: -14, ratio: 2, attack: 0.012, release: 0.18).Channels.MasterByAverage(loudness, ceiling: -1.5, IsLoop);
     }
 
-    static float[] Equalise(float[] wave) => wave.HighPass(32).Bell(70, -1.5).Bell(260, -2.5, 0.7).Bell(2400, 3.5, 0.45);
+    static float[] Equalise(float[] wave) => wave.HighPass(32).BellFilter(70, -1.5).BellFilter(260, -2.5, 0.7).BellFilter(2400, 3.5, 0.45);
 
     static void Add(Section section, Stereo sound, float[] duckingCurve, Stereo sum, float[] reverbInput)
     {

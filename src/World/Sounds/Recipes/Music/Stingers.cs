@@ -24,11 +24,11 @@ static class Stingers
         var (end, beats) = isLong ? (4, 4) : (1, 2.6);
         if (isLong)
         {
-            PlayTutti(song, 0, "Bb", beats: 1.9, strength: 0.7, centre: 60);
-            PlayTutti(song, 2, "C", beats: 1.9, strength: 0.85, centre: 62);
+            PlayTutti(song, 0, "Bb", beats: 1.9, strength: 0.7, middleNote: 60);
+            PlayTutti(song, 2, "C", beats: 1.9, strength: 0.85, middleNote: 62);
             PlayLine(song, [74, 77, 76, 79], step: 1, strength: 0.9);
             Song.PlayPattern(0, "X..xX..xX.x.xxXX", (start, strength) =>
-                song.Play("drums", start, Drum(strength > 0.9 ? 0 : 1, strength), 0));
+                song.Play("drums", start, Drum(pitchIndex: strength > 0.9 ? 0 : 1, strength), 0));
             song.Play("effects", 1, Cymbal(song.Seconds(3), 2.8), -4);
         }
         else
@@ -38,10 +38,10 @@ static class Stingers
             song.Play("effects", 0, Cymbal(song.Seconds(1), 2.4), -5);
         }
 
-        PlayTutti(song, end, "D", beats, strength: 1, centre: 64);
+        PlayTutti(song, end, "D", beats, strength: 1, middleNote: 64);
         song.Play("horns", end, Brass(81, song.Seconds(beats), 1), 0);
         song.Play("drums", end, Gong, 0);
-        song.Play("drums", end, Drum(0, 1), 0);
+        song.Play("drums", end, Drum(pitchIndex: 0, strength: 1), 0);
         PlayBells(song, end, step: 0.25, strength: 0.9, side: 0.3, [74, 78, 81, 86]);
         return Finish(song, -17);
     }
@@ -52,14 +52,14 @@ static class Stingers
         var (end, beats) = isLong ? (4, 4) : (1, 2.4);
         if (isLong)
         {
-            PlayTutti(song, 0, "Gm", beats: 1.9, strength: 0.4, centre: 55);
-            PlayTutti(song, 2, "Eb", beats: 1.9, strength: 0.35, centre: 53);
+            PlayTutti(song, 0, "Gm", beats: 1.9, strength: 0.4, middleNote: 55);
+            PlayTutti(song, 2, "Eb", beats: 1.9, strength: 0.35, middleNote: 53);
             PlayLine(song, [58, 55, 55, 51], step: 1, strength: 0.45);
         }
         else
             song.Play("horns", 0, Brass(65, song.Seconds(0.9), 0.5), 0);
 
-        PlayTutti(song, end, "D5", beats, strength: 0.3, centre: 50);
+        PlayTutti(song, end, "D5", beats, strength: 0.3, middleNote: 50);
         song.Play("horns", end, Brass(50, song.Seconds(3), 0.3), 0);
         song.Play("drums", end, Gong, 0);
         PlayBells(song, end, step: 1, strength: 0.5, side: -0.2, [57, 53, 50]);
@@ -80,10 +80,10 @@ static class Stingers
         return Finish(song, -24);
     }
 
-    static void PlayTutti(Song song, double start, string name, double beats, double strength, int centre)
+    static void PlayTutti(Song song, double start, string name, double beats, double strength, int middleNote)
     {
         var chord = Chord.Parse(name);
-        foreach (var note in chord.GetNearestInversion(null, centre))
+        foreach (var note in chord.GetNearestInversion(null, middleNote))
         {
             song.Play("chords", start, Brass(note, song.Seconds(beats), strength), 0);
             song.Play("choir", start, Choir(note + 12, song.Seconds(beats)), 0);

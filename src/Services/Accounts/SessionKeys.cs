@@ -1,7 +1,7 @@
 namespace Services;
 
 /// <summary>Session keys of the game's own service. A player may hold many, one for each login, and they don't expire.</summary>
-static class Keys
+static class SessionKeys
 {
     /// <summary>The game acts on these exact words.</summary>
     const string NoUserText = "User does not exist";
