@@ -64,7 +64,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         if (shown == requested)
-            Publish(requested, screen.ss, onlyForward: false);
+            Publish(requested, subScreen: screen.ss, onlyForward: false);
         else if (shown > requested && !isForced)
             Publish(shown, currentSubScreen, onlyForward: false);
         else

@@ -251,7 +251,8 @@ public sealed partial class PVP_MultiplayerData
         if (!HasWagerInPot(actorNumber))
             PVP_ChallengesManager.Self.WageringManager.RemoveWager(actorNumber);
 
-        if (isGone && PhotonManager.Screen < eScreen.Ingame)
+        var isBeforeMatch = PhotonManager.Screen < eScreen.Ingame;
+        if (isGone && isBeforeMatch)
             players.Remove(actorNumber);
     }
 

@@ -33,7 +33,10 @@ public sealed partial class HV_AsyncMultiplayer
                 var id = GetText("clan_id");
                 TryLeaveClan(name, id);
                 if (id != "")
-                    OnRemoveClanMemberSuccessEvent.Raise(player!.CreateUser(), "CLAN_MEMBER_REMOVED");
+                {
+                    var removedMember = player!.CreateUser();
+                    OnRemoveClanMemberSuccessEvent.Raise(removedMember, "CLAN_MEMBER_REMOVED");
+                }
 
                 OnClanMemberKickedEvent.Raise(name, id, userName, attributes.GetMap("initiator").GetText("id"));
                 break;

@@ -83,7 +83,8 @@ public sealed partial class HV_AsyncMultiplayer
     {
         foreach (var board in league.leaderboardConfigs)
         {
-            if ((board.bIsLeagueGroupBased || league.bIsGroupingBased) && league.groupInfo is null)
+            var needsGroup = board.bIsLeagueGroupBased || league.bIsGroupingBased;
+            if (needsGroup && league.groupInfo is null)
             {
                 GetLeagueGroup(league, CreateRewardsTag(league.id));   // the reply calls this method again
                 return;

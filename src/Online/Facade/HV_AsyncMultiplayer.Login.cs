@@ -123,7 +123,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (player!.display_name == "")
             HV_ServerLayer.Settings.displayNameFormat = HV_DisplayName.Default;
 
-        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";
+        player.display_name = $"{HV_ServerLayer.Settings.displayNameFormat}";   // how the name is shown
     }
 
     /// <summary>The attributes that have changed since the player's last login.</summary>

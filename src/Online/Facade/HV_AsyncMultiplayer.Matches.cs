@@ -118,7 +118,7 @@ public sealed partial class HV_AsyncMultiplayer
         if (revengeSession != null)
         {
             UpdateAvengedMatch(revengeSession, session);
-            player!.sessions.CheckForRevengeTaken();
+            player!.sessions.CheckForRevengeTaken();   // marks avenged matches
         }
 
         player!.user.profileScores!.CopyFrom(user);

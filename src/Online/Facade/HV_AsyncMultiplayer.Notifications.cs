@@ -158,7 +158,7 @@ public sealed partial class HV_AsyncMultiplayer
     {
         if (news.HasMatches)
         {
-            player!.sessions.CheckForRevengeTaken();
+            player!.sessions.CheckForRevengeTaken();   // marks avenged matches
             OnGetSessionsSuccessEvent.Raise(player.sessions, player.sessions.RecentSessions, tag);
         }
 

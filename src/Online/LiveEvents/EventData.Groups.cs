@@ -60,8 +60,11 @@ public sealed partial class EventData
             return true;
 
         if (missionGroups.Split(';').FirstOrDefault(name => name != selectedGroup) is { } other)
-            HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, EventNumbers.GetRemoteNumber("LB_TOP_COUNT", 10), new() { [board.extra_param] = other },
-                board.extra_param + EventManager.LB_Seperator + other);
+        {
+            var groupAttribute = board.extra_param;
+            HV_AsyncMultiplayer.Instance?.GetGameScores(board.id, EventNumbers.GetRemoteNumber("LB_TOP_COUNT", 10), new() { [groupAttribute] = other },
+                groupAttribute + EventManager.LB_Seperator + other);
+        }
 
         return false;
     }

@@ -54,7 +54,8 @@ public sealed partial class EventManager
     static void FetchGroupBoard(EventData liveEvent, HV_League league, HV_LeaderboardConfig board)
     {
         var tag = BoardTag(liveEvent);
-        if (board.bIsClanUserBased && !board.bIsClanBased)
+        var ranksMembersOfClan = board.bIsClanUserBased && !board.bIsClanBased;
+        if (ranksMembersOfClan)
         {
             var clanSize = HV_Player.Current?.clan?.memberMax ?? 0;
             Online.GetGameScores(board.id, clanSize > 0 ? clanSize : DefaultClanSize, null, tag);

@@ -19,7 +19,7 @@ public sealed class RewardEligibility(EventData _eventData)
         if (lb_id == "")
             return false;
 
-        if (eligibility.Find(rule => _eventData.GetBoardId(rule.rewards) == lb_id) is not { conditions.Count: > 0 } rule)
+        if (eligibility.Find(rule => _eventData.GetBoardId(rewardKind: rule.rewards) == lb_id) is not { conditions.Count: > 0 } rule)
             return true;
 
         var board = _eventData.GetLeaderboardWith_lb_tag(rule.lb_tag);

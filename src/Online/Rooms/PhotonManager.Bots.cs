@@ -54,7 +54,7 @@ public sealed partial class PhotonManager
         else if (!existing.IsBot && existing.details != null)
             return;   // a human player has this place
 
-        existing.Copy(botData);
+        existing.Copy(botData);   // takes over what is newer in botData
     }
 
     void AddOrRefreshBot(PhotonPlayerData? bot)
@@ -63,7 +63,7 @@ public sealed partial class PhotonManager
             return;
 
         if (AddBot(bot))
-            Enter(Room!.Find(bot.an)!);
+            HandleMemberEntered(Room!.Find(bot.an)!);
         else
             RefreshBotData(bot);
     }
@@ -136,10 +136,10 @@ public sealed partial class PhotonManager
 
     public bool RaiseAddBotEvent(int an, string nick) => Client.Raise(UpdateBotCode, new RoomValues { ["an"] = an, ["nick"] = nick });
 
-    /// <summary>Sends a member's changed values. False when the caller must retry.</summary>
-    public bool SendChanges(RoomMember member, RoomValues changes, bool bUpdateLocally)
+    /// <summary>Sends a member's changed values. <paramref name="isLocalForNow"/> changes only this client's copy for now. False when the caller must retry.</summary>
+    public bool SendChanges(RoomMember member, RoomValues changes, bool isLocalForNow)
     {
-        if (!member.IsBot && !bUpdateLocally)
+        if (!member.IsBot && !isLocalForNow)
             return Client.WriteMember(member.Number, changes);
 
         member.Values.Merge(changes);

@@ -147,6 +147,7 @@ public sealed partial class PhotonManager
         LastJoinedActorNumber = 0;
     }
 
+    /// <summary>Disconnects from the server for good, and forgets the room. The program goes on.</summary>
     public static void Quit() => Disconnect(bManually: true, bReconnect: false);
 
     /// <summary>Disconnects. With <paramref name="bManually"/> the player leaves for good; otherwise their place is held for a while.</summary>

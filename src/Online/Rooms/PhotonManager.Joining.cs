@@ -169,7 +169,7 @@ public sealed partial class PhotonManager
             OnPlayerConnected.Raise(room.Local, ownData, isRejoin);
         else
         {
-            Quit();
+            Quit();   // the room, not the program
             ResetState();
             OnPlayerFailedToJoinRoom.Raise(RoomGoneCode, RoomGoneText, previousState);
         }

@@ -132,7 +132,7 @@ public sealed partial class PhotonManager
             return true;
         }
 
-        var isShown = !screen.sa || screen.fd;
+        var isShown = !screen.sa || screen.fd;   // at once, unless all members switch together
         if (isShown)
             OnSwitchToScreen.Raise(screen, screen.fd);
 

@@ -28,9 +28,10 @@ public sealed partial class PhotonManager
             IsSinglePlayer = PlayersData.Values.Count(member => !member.IsBot) == 1;
     }
 
-    void IRoomListener.Entered(RoomMember player) => Enter(player);
+    void IRoomListener.Entered(RoomMember player) => HandleMemberEntered(player);
 
-    void Enter(RoomMember player)
+    /// <summary>Registers a member who has come into the room, or kicks them if they may not stay.</summary>
+    void HandleMemberEntered(RoomMember player)
     {
         var replacesBot = GetPlayerData(player.Number) is { IsBot: true } && !player.IsBot && !player.Values.Find<bool>(IsBotKey);
         if (replacesBot)
@@ -69,7 +70,7 @@ public sealed partial class PhotonManager
         if (IsPlayerBot(master.Number) && TryMoveMaster())
             return;
 
-        if (master.IsLocal || IsMaster)
+        if (master.IsLocal || IsMaster)   // the only human player acts as master, too
         {
             UpdateAllBots();
             CheckForMatchStart();

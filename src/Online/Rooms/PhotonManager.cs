@@ -90,6 +90,7 @@ public sealed partial class PhotonManager : MatchConnection, IRoomListener
     public static bool IsConnecting => !IsUserConnectedToRoom
         && Instance?.State is not (eState.INITIALIZED or eState.CONNECTED_TO_MASTER or eState.ROOM_JOINED);
 
+    /// <summary>True if this client acts as the room's master: it is the master, or its player is the only human.</summary>
     public static bool IsMaster => IsUserConnectedToRoom
         && (UsersConnectedInRoom == 1 || Instance!.Room!.Master == MyActorNumber || Instance.IsSinglePlayer);
 

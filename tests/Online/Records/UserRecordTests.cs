@@ -50,7 +50,7 @@ public sealed class UserRecordTests : IDisposable
         Assert.Equal("https://a/2", login.picUrl);
         Assert.Equal("new", login.deviceID);
         Assert.True(login.IsHacker);
-        Assert.Same(login.CreateUser(), login.CreateUser());
+        Assert.Same(login.CreateUser(), login.CreateUser());   // each call updates the same object
         Assert.Null(HV_Login.Create(User("{}")));
     }
 

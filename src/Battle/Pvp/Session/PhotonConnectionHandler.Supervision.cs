@@ -102,9 +102,12 @@ public sealed partial class PhotonConnectionHandler
     void CheckMembers()
     {
         if (PhotonManager.IsMaster)
-            foreach (var actorNumber in PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList())
+        {
+            var silentMembers = PhotonManager.Instance!.PlayersData.Keys.Where(PhotonManager.ConsiderHasLeft).ToList();
+            foreach (var actorNumber in silentMembers)
                 if (MultiplayerData.Find(actorNumber) is { } player && !player.Triggers.IsTriggerSet(eTriggers.PreviewResult))
                     PhotonManager.Instance.Kick(actorNumber);
+        }
 
         if (Time.RealNow - lastActivityTime <= IdleTimeThreshold)
             return;

@@ -12,6 +12,7 @@ public static class ReedemReward
     const string LogPrefix = "ReedemReward->>";
     const int Timeout = 30;
     const Error NetworkError = Error.E000;
+    const Error AlreadyClaimedError = Error.E003;
 
     sealed record Reply(string? status = null, string? developerData = null, string? code = null, string? message = null);
 
@@ -20,10 +21,10 @@ public static class ReedemReward
     {
         var reward = new ReedemRewardData(id);
         if (reward.IsCollected)
-            reward.ErrorCode = Error.E003;
+            reward.ErrorCode = AlreadyClaimedError;
 
         var wasGranted = !reward.IsError;   // the game may not have given it yet
-        if (wasGranted || reward.ErrorCode == Error.E003)
+        if (wasGranted || reward.ErrorCode == AlreadyClaimedError)
         {
             End(reward, callback);
             return;

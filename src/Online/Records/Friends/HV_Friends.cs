@@ -37,6 +37,7 @@ public sealed class HV_Friends
         pages.Start();
     }
 
+    /// <summary>Stops fetching further pages of the list.</summary>
     public void StopAutoUpdate() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>

@@ -14,6 +14,7 @@ public sealed class HV_Gift
     public double timeRemaining => giftData is { expiryTimeStamp: not 0 } gift ? Math.Max(0, gift.expiryTimeStamp - HV_ServerLayer.TimeInSeconds) : 0;
     public string TimeRemainingStr => HV_GiftData.FormatDuration(timeRemaining);
 
+    /// <summary>True while the player can still claim the gift.</summary>
     public bool IsValid => !bClaimed && giftData is not { IsExpired: true };
 
     public void CopyFrom(BXGiftRequest from)

@@ -22,6 +22,7 @@ public sealed class HV_GiftRequests : HV_Requests<HV_GiftRequest>
         pages.Start();
     }
 
+    /// <summary>Stops fetching further pages of the requests.</summary>
     public void StopPoolingRequests() => pages?.Stop();
 
     /// <summary>Fetches the next page, if this one was full.</summary>

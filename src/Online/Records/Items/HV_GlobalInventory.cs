@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The ids of all items, by name. If several have the same name, the first one counts.</summary>
+/// <summary>A catalogue, not somebody's things: the ids of all items, by name. If several items have the same name, the first one counts.</summary>
 public static class HV_GlobalInventory
 {
     static readonly PerGame<OrderedDictionary<string, string>> items = new();

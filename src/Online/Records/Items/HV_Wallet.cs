@@ -11,6 +11,7 @@ public sealed class HV_Wallet
     public readonly OrderedDictionary<string, float> currencies = new() { [Main] = 0 };
     public object? customData = "";
 
+    /// <summary>The amount of the main currency.</summary>
     public float HV_currency
     {
         get => GetValue(Main);

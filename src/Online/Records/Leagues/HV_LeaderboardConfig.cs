@@ -27,16 +27,23 @@ public sealed class HV_LeaderboardConfig
 
     public long totalEntries = -1;
     public double totalScore = -1;
+
+    /// <summary>Nothing in the game reads this lower limit of the board.</summary>
     public double? bottomClamp;
+
+    /// <summary>Nothing in the game reads this upper limit of the board.</summary>
     public double? topClamp;
 
     /// <summary>The board ranks clans, not players.</summary>
     public bool bIsClanBased;
 
+    /// <summary>Nothing in the game reads this setting, which belongs to <see cref="bottomClamp"/> and <see cref="topClamp"/>.</summary>
     public bool bIsExcludeClamped;
+
     public HV_Score_Save_Type scoreSaveType;
     public HV_Score_Order_Type scoreOredring;
 
+    /// <summary>True if the board ranks a score that players send with each match or flight, not one of their profiles.</summary>
     public bool bIsSessionBased => ranks.Contains("session.data[");
 
     /// <summary>True if the board ranks players by scores that count only in this league.</summary>
@@ -47,12 +54,14 @@ public sealed class HV_LeaderboardConfig
     /// <summary>The name in <see cref="ranks"/>, such as "x11".</summary>
     public string ScoreName => ranks[(ranks.IndexOf('[') + 1)..].Trim('\'', ']', ' ');
 
+    /// <summary>True if the board's groups come from an attribute of the players, not from the league.</summary>
     public bool bIsUserAttribBased => extra_param.Contains("user.attrib.");
     public bool bIsBasedOn_event_group_id => extra_param == "user.attrib.event_group_id";
 
     /// <summary>True if the board compares players of the same clan, or of clans in the same group.</summary>
     public bool bIsClanUserBased => extra_param is "user.groups.clan.id" or ClanGroup;
 
+    /// <summary>True if the board compares only players, or clans, who are in the same group of the league.</summary>
     public bool bIsLeagueGroupBased => extra_param is Group or ClanGroup;
 
     /// <summary>True if the player's place has changed, or the board wasn't read before.</summary>

@@ -32,6 +32,8 @@ public sealed partial class HV_League
     public readonly List<JsonMap> eligiblityConfigs = [];
 
     public bool bIsCrossPlatform => platformConfigs.Exists(block => block.IsCrossPlatform);
+
+    /// <summary>True if a board ranks a score that players send with each match or flight, not one of their profiles.</summary>
     public bool bIsSessionBased => leaderboardConfigs.Exists(board => board.bIsSessionBased);
 
     /// <summary>True if a board ranks players by scores that count only in this league.</summary>
@@ -43,6 +45,8 @@ public sealed partial class HV_League
 
     /// <summary>How the league is divided into groups. If several blocks give a size, the last one counts.</summary>
     HV_GroupConfig? Division => groupConfigs.FindLast(block => block.groupSize > 0);
+
+    /// <summary>True if the league is divided into groups.</summary>
     public bool bIsGroupingBased => Division != null;
     public bool bIsUserGroupingBased => Division is { IsUserBased: true };
     public bool bIsClanGroupingBased => Division is { IsClanBased: true };

@@ -10,7 +10,10 @@ public sealed partial class HV_Session
     public string gameType = "";
     public string leagueName = "";
     public string leagueId = "";
+
+    /// <summary>Nothing in the game uses this text. It is only sent along with the match.</summary>
     public string group = "";
+
     public string customData = "";
 
     /// <summary>When the match began, in seconds since 1970.</summary>
@@ -61,6 +64,7 @@ public sealed partial class HV_Session
     public HV_Session_State state => from.userName == userName ? from.state : to.state;
     public bool CanTakeRevenge => state == HV_Session_State.CanTakeRevenge;
 
+    /// <summary>True if this match was itself the revenge for another one.</summary>
     public bool IsRevengeTaken => revengeSessionId != "" && (from.state == HV_Session_State.RevengeTaken || to.state == HV_Session_State.RevengeTaken);
 
     HV_Result_Type ResultOf(HV_SessionUserInfo side)

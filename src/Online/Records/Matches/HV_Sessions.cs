@@ -35,7 +35,7 @@ public sealed class HV_Sessions
     public HV_Session? GetSession(string? sessionId) =>
         string.IsNullOrEmpty(sessionId) ? null : sessionList.Find(session => session.id == sessionId);
 
-    /// <summary>Marks matches already avenged.</summary>
+    /// <summary>Marks the matches that have been avenged.</summary>
     public void CheckForRevengeTaken()
     {
         foreach (var revenge in sessionList.Where(session => session.bRevengeLooping || session.IsRevengeTaken))

@@ -13,8 +13,10 @@ public sealed partial class HV_Player
     /// <summary>The leagues that the player has joined. By type of league: the league's id, and the player's group on each of its boards.</summary>
     public SyncedDictionary existingLeagues { get; private set; } = [];
 
-    /// <summary>By the league's id: data that the event's code writes and reads.</summary>
+    /// <summary>What each live event has saved for the player, by the league's id.</summary>
     public SyncedDictionary existingEventsData { get; private set; } = [];
+
+    /// <summary>What the player last knew of their clan: its id and name, their role, and the time of the newest news. It is kept in the profile.</summary>
     public OrderedDictionary<string, string> clanMiscData { get; private set; } = [];
 
     /// <summary>The dictionary that this attribute of the profile contains; null for other attributes.</summary>

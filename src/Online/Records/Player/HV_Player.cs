@@ -73,7 +73,7 @@ public sealed partial class HV_Player
         sessions.userName = userName;
     }
 
-    /// <summary>Returns the same object each time, with its dictionaries updated.</summary>
+    /// <summary>Returns <see cref="user"/>, the same object each time, with its dictionaries updated.</summary>
     public HV_User CreateUser()
     {
         Copy(existingLeagues, user.existingLeagues);

@@ -15,10 +15,10 @@ public sealed class SyncedDictionary : OrderedDictionary<string, string>
     public string Text => JsonSerializer.Serialize(this);
 
     /// <summary>Merges the profile's entries, except those that have changed here meanwhile.</summary>
-    public void Merge(string profile)
+    public void Merge(string profileJson)
     {
         var oldEntries = syncedEntries.ToDictionary();
-        MarkSynced(profile);
+        MarkSynced(profileJson);
         var unchangedKeys = oldEntries.Keys.Union(syncedEntries.Keys).Where(key => this.GetValueOrDefault(key) == oldEntries.GetValueOrDefault(key));
         foreach (var key in unchangedKeys.ToArray())
             if (syncedEntries.TryGetValue(key, out var value))
@@ -27,5 +27,5 @@ public sealed class SyncedDictionary : OrderedDictionary<string, string>
                 Remove(key);
     }
 
-    public void MarkSynced(string profile) => HV_User.Refill(syncedEntries, profile);
+    public void MarkSynced(string profileJson) => HV_User.Refill(syncedEntries, profileJson);
 }

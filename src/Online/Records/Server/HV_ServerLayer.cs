@@ -30,7 +30,10 @@ public static class HV_ServerLayer
     public static long TimeInSeconds =>
         HV_AsyncMultiplayer.Instance is { IsTimerInitialized: true } online ? online.TimeInSeconds : (long)ServerTime.RealTime;
 
+    /// <summary>The backend's catalogue of all items, not somebody's things.</summary>
     public static BXInventory? BXGlobalInventory => state.Value.Items;
+
+    /// <summary>The items that the player owns.</summary>
     public static BXUserInventory? BXUserInventory => state.Value.UserInventory;
 
     public static string RunningLeaguesUrl_HV =>

@@ -14,10 +14,10 @@ public sealed class HV_ServerSettings
     public string leagueUrlRunning_Live = "";
     public string currentTimeUrl = "";
 
-    /// <summary>Shows only running leagues for which the player is eligible, and asks the game's own league service for them.</summary>
+    /// <summary>Fetches the running leagues from the game's own league service, and shows only those for which the player is eligible.</summary>
     public bool useRunningLeaguesValidation = true;
 
-    /// <summary>Shows only future leagues for which the player is eligible, and asks the game's own league service for them.</summary>
+    /// <summary>Fetches future leagues from the game's own league service, and shows only those for which the player is eligible.</summary>
     public bool useUpcomingLeaguesValidation = true;
 
     public int notificationPollIntervalSec = 120;
@@ -25,7 +25,10 @@ public sealed class HV_ServerSettings
     public int clanActivityIntervalSec = 30;
     public int clanActivityMsgLimit = 10;
     public bool autoSyncTime = true;
+
+    /// <summary>The seconds from one synchronisation of the clock to the next.</summary>
     public int syncDurationSec = 300;
+
     public HV_DisplayName displayNameFormat = HV_DisplayName.FirstName;
     public bool enableChat;
     public bool enableGifting;

@@ -2,7 +2,7 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The player's login: linked accounts, this device, and the backend's flags.</summary>
+/// <summary>A profile with its names, linked accounts, device and the backend's flags: the player's own, or one that a search has found.</summary>
 public sealed class HV_Login : PicturedRecord
 {
     HV_User? tempUser;
@@ -19,7 +19,10 @@ public sealed class HV_Login : PicturedRecord
     public string hv_device_id = "";
     public string hv_version = "";
     public string prev_hv_version = "";
+
+    /// <summary>Nothing in the game reads this id. It belongs to a kind of linked account, as <see cref="FB_ID"/> does.</summary>
     public string HV_ID = "";
+
     public string FB_ID = "";
     public string FB_Email = "";
     public string FB_PicUrl = "";
@@ -95,7 +98,7 @@ public sealed class HV_Login : PicturedRecord
         Email = Email != "" ? Email : Text("Email", "");
     }
 
-    /// <summary>The player as others see them; the same object each time.</summary>
+    /// <summary>Returns the player as others see them: the same object each time, brought up to date.</summary>
     public HV_User CreateUser()
     {
         tempUser ??= new();

@@ -4,7 +4,10 @@ using Brevix;
 
 namespace Kestrova;
 
-/// <summary>The scores of a player, or of a clan on a board. Games send them to each other with their matches, so the names are fixed.</summary>
+/// <summary>
+/// A player's public profile: names, country, coordinates and all scores. On a clans' board, it is a clan's. Games send it to each other with their
+/// matches, so the names in its JSON are fixed.
+/// </summary>
 public sealed class HV_ProfileScores : HV_ScoreTable
 {
     const string TypeName = "HV_Async.HV_ProfileScores";

@@ -42,6 +42,8 @@ public sealed class HV_User : PicturedRecord
 
     /// <summary>The data of the events that the player has joined, by the league's id.</summary>
     public readonly OrderedDictionary<string, string> existingEventsData = [];
+
+    /// <summary>What the player last knew of their clan: its id and name, their role, and the time of the newest news.</summary>
     public readonly OrderedDictionary<string, string> clanMiscData = [];
 
     readonly HashSet<string> channels = [];

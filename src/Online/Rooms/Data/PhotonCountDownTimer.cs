@@ -38,21 +38,21 @@ public sealed class PhotonCountDownTimer
     public int Limit => l;
 
     /// <summary>In milliseconds on the server's clock.</summary>
-    public int EndTime => unchecked(st + l * 1000);
+    public int EndTime => unchecked(st + Limit * 1000);
 
     /// <summary>In milliseconds.</summary>
-    public int TimeElapsed => l < 1 ? 0 : unchecked(PhotonManager.ServerTime - st);
+    public int TimeElapsed => Limit < 1 ? 0 : unchecked(PhotonManager.ServerTime - st);
 
     /// <summary>In seconds; more than <see cref="Limit"/> while the start is still ahead.</summary>
-    public double TimeRemaining => l < 1 ? 0 : l - unchecked(PhotonManager.ServerTime - st) / 1000.0;
+    public double TimeRemaining => Limit < 1 ? 0 : Limit - unchecked(PhotonManager.ServerTime - st) / 1000.0;
 
     /// <summary>In seconds, at most <see cref="Limit"/>.</summary>
-    public double RemainingTime => Math.Min(l, TimeRemaining);
+    public double RemainingTime => Math.Min(Limit, TimeRemaining);
 
     /// <summary>True if the start is still ahead on this client's clock.</summary>
-    public bool IsWrongTimer => TimeRemaining > l;
-    public bool IsTimerRunning => l >= 1 && TimeRemaining > 0;
-    public bool IsValid => l > 0;
+    public bool IsWrongTimer => TimeRemaining > Limit;
+    public bool IsTimerRunning => Limit >= 1 && TimeRemaining > 0;
+    public bool IsValid => Limit > 0;
     public string CountDown => TimeRemaining.ToString("n0", CultureInfo.InvariantCulture);
 
     /// <summary>Reads a countdown, which may have ended already.</summary>
@@ -79,7 +79,7 @@ public sealed class PhotonCountDownTimer
 
     public bool Extend(int extendLimit)
     {
-        if (l < 1 || extendLimit < 1 || TimeRemaining <= MinTimeToExtend || IsWrongTimer)
+        if (Limit < 1 || extendLimit < 1 || TimeRemaining <= MinTimeToExtend || IsWrongTimer)
             return false;
 
         l += extendLimit;
@@ -92,11 +92,11 @@ public sealed class PhotonCountDownTimer
     /// <summary>Restarts a countdown whose start is still ahead; the master then sends the new start to all.</summary>
     public void Update()
     {
-        if (l < 0 || timeRemaining < 0)
-            return;
+        if (Limit < 0 || timeRemaining < 0)
+            return;   // the countdown was cleared, or has ended
 
         timeRemaining = TimeRemaining;
-        if ((int)timeRemaining > l)
+        if ((int)timeRemaining > Limit)
         {
             st = PhotonManager.ServerTime;
             timeRemaining = TimeRemaining;
@@ -106,7 +106,7 @@ public sealed class PhotonCountDownTimer
         else if (timeRemaining <= 0)
         {
             timeRemaining = -1;
-            PhotonManager.OnCountDownEnded.Raise(st, l, t);
+            PhotonManager.OnCountDownEnded.Raise(st, Limit, t);
         }
     }
 

@@ -56,6 +56,7 @@ public abstract class PhotonData(string key)
             UpdateData(bUpdateLocally);
     }
 
+    /// <summary>Changes an entry only in this client's copy.</summary>
     public void SetDataLocally(string entry, object? value)
     {
         if (TryStore(entry, value))
@@ -79,6 +80,7 @@ public abstract class PhotonData(string key)
             IsDirty = !PhotonManager.Instance!.SendChanges(member, CreateUpdate(), bUpdateLocally);
     }
 
+    /// <summary>Makes a new version only in this client's copy. Unlike <see cref="UpdateData"/>, never marks a computer player's data for sending.</summary>
     public void UpdateDataLocally()
     {
         if (PrepareUpdate() is { } member)

@@ -82,7 +82,7 @@ public sealed class PhotonPlayerData(int an, PhotonPlayerDetails? details, Photo
         return null;
     }
 
-    /// <summary>Copies another record of the same member, such as the master's record of a computer player.</summary>
+    /// <summary>Takes over what is newer in another record of the same member, such as the master's record of a computer player.</summary>
     public void Copy(PhotonPlayerData? other)
     {
         if (other == null || other.an != an)

@@ -14,10 +14,16 @@ public sealed class RoomDetails
     /// <summary>Empty for a room that is found by its properties.</summary>
     public string name { get; }
     public string nick { get; } = "";
+
+    /// <summary>Nothing reads this value of the room, and no game sets it.</summary>
     public int time { get; }
+
     public long wager { get; }
     public string customData { get; } = "";
+
+    /// <summary>The screen that all members of the room should see.</summary>
     public ScreenData? screen { get; }
+
     public List<PhotonPlayerData>? bots { get; }
 
     public RoomDetails(byte gameType, byte subType, byte maxPlayers, string? name, string? nick, long wager, string? customData,

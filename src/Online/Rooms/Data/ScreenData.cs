@@ -58,6 +58,7 @@ public sealed class ScreenData
         }
     }
 
+    /// <summary>True if all members will switch to the next screen at its time.</summary>
     public bool HasNextScreenToSwitch => m >= 0 && IsTimeSyncedOnce && sa && ns != eScreen.None;
 
     public int TimeLeftForNextScreen_ms =>
