@@ -14,7 +14,7 @@ partial class PlayedMachine
         MakeCurrent();
         while (FindRunningEvent() is not { } running || running.league!.endTimeStamp <= now.ToUnixTimeSeconds())
         {
-            HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+            HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);   // the reply sets the game's clock
             Run(5);
         }
     }

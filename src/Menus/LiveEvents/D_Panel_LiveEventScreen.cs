@@ -45,7 +45,7 @@ public sealed partial class D_Panel_LiveEventScreen : Q_Panel
         if (HV_AsyncMultiplayer.Instance is not { } online)
             return;
 
-        online.UpdateExistingLeagues(bUpdateExistingEventData: false, tag: null);   // the player may have entered one on another machine
+        online.UpdateExistingLeagues(bUpdateExistingEventData: false, tag: null);   // also reads those joined on other machines
         var shownEvents = GetShownEvents();
         if (!shownEvents.Exists(item => item.Status == HV_LeagueStatus.Started))
             online.GetRunningLeagues_HV("eventselect");   // live events are leagues

@@ -102,7 +102,7 @@ public sealed class EventEntryProcess : Component
         RudidFireBaseEvent.EventCardButtonAction(liveEvent.modeData.EventConfig, "Enter");
         PopupSpawner.ShowPleaseWait();
         Forget(league);   // otherwise the services wouldn't be asked again after a refusal
-        if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))
+        if (!Events.SelectEvent(liveEvent, GroupOf(liveEvent)))   // asks the services to let the player join
             Fail(league.id);
         else if (league.type_id == "")
             CompleteEntry(liveEvent);   // the services don't register players for such a league
@@ -189,7 +189,7 @@ public sealed class EventEntryProcess : Component
             return;
         }
 
-        Events.SetCurrentGlobalEvent();
+        Events.SetCurrentGlobalEvent();   // joins the season, where the points count, too
         if (liveEvent.bStoryPopupShown)
         {
             MissionLaunch.Start();

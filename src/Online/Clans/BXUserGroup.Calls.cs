@@ -5,9 +5,11 @@ public abstract partial class BXUserGroup
     public void ListGroupStateKeys(string version = "latest", string? TAG = null) =>
         BXManager.ListGroupStateKeys(this, version, TAG);
 
+    /// <summary>Fetches the texts that the backend keeps for the group: those with these keys, or all.</summary>
     public void FetchGroupState(BXUser? user, string version = "latest", List<string>? keys = null, string? TAG = null) =>
         BXManager.FetchGroupState(this, user, version, keys, TAG);
 
+    /// <summary>Changes the texts that the backend keeps for the group. Others stay as they are, unless <paramref name="replacesAll"/> is set.</summary>
     public void UpdateGroupState(BXUser? user, IReadOnlyDictionary<string, string> states, string version = "latest",
         string? TAG = null, bool replacesAll = false) => BXManager.UpdateGroupState(this, user, states, version, TAG, replacesAll);
 

@@ -37,16 +37,16 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
     void Save(string table, string key, JsonObject value) =>
         Ask("save", table, _ => { }, _ => { }, ("key", key), ("value", value.ToJsonString()));
 
-    /// <summary><paramref name="pairs"/> has a name and its value in turn.</summary>
-    void Create(string table, JsonObject value, string[] pairs, Action done, Action<string> failed)
+    /// <summary>Adds a record with the fields of <paramref name="value"/>, and those in <paramref name="namesAndValues"/>: a name and its value in turn.</summary>
+    void Create(string table, JsonObject value, string[] namesAndValues, Action done, Action<string> failed)
     {
-        foreach (var pair in pairs.Chunk(2).Where(pair => pair.Length == 2))
+        foreach (var pair in namesAndValues.Chunk(2).Where(pair => pair.Length == 2))
             value[pair[0]] = pair[1];
 
         Ask("create", table, _ => done(), failed, ("value", value.ToJsonString()));
     }
 
-    static string[] GetValues(string[] pairs) => [.. pairs.Where((_, i) => i % 2 == 1)];
+    static string[] GetValues(string[] namesAndValues) => [.. namesAndValues.Where((_, i) => i % 2 == 1)];
 
     static string JoinTrimmed(IEnumerable<string> values) => string.Join(',', values).TrimEnd(',');
 
@@ -84,9 +84,11 @@ public sealed class RecordStore(TesterNetwork tester) : DBManager
         Log.Note("Record saved");
     }, _ => { }, ("key", id));
 
-    public override void SaveRecordEx(string table, string idField, string id, string[] values) =>
-        Create(table, new() { [Date] = Now, [idField] = id }, values, () => Log.Note($"Record to table {table} saved"), Log.Error);
+    /// <summary>Adds a record, even if there is one with the same id.</summary>
+    public override void SaveRecordEx(string table, string idField, string id, string[] namesAndValues) =>
+        Create(table, new() { [Date] = Now, [idField] = id }, namesAndValues, () => Log.Note($"Record to table {table} saved"), Log.Error);
 
+    /// <summary>Adds a record, unless there is one with the same values. <paramref name="fields"/> has a name and its value in turn.</summary>
     public override void SaveRecordUnique(string table, string index, string[] fields) => Ask("one", table, rows =>
     {
         if (rows is [var existing, ..])

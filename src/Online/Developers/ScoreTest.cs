@@ -182,11 +182,11 @@ public sealed class ScoreTest : Q_Panel
             score = typedScore;
     }
 
-    void DrawMessages(string kind, string table, string[] values, string[] fields)
+    void DrawMessages(string kind, string table, string[] namesAndValues, string[] fields)
     {
         foreach (var id in friendIDs)
             if (page.Button($"Issue {kind} to {id}"))
-                db.SaveRecordEx(table, Id, id, values);   // adds a record, where SaveRecord changes the one that is there
+                db.SaveRecordEx(table, Id, id, namesAndValues);   // adds a record, where SaveRecord changes the one that is there
 
         if (page.Button($"View {kind}s"))
             db.LoadRecords(found => Array.ForEach(found, record => Log($"{record}")), table, IdIndex, net.userid, fields);

@@ -8,7 +8,7 @@ public sealed partial class TesterNetwork : NetworkManager
     /// <summary>The tester's login; null while not connected.</summary>
     public Login? TesterLogin { get; private set; }
 
-    /// <summary>Logs the tester in as a guest. The same name always gets the same id.</summary>
+    /// <summary>Logs the tester in as a guest. The same name always gets the same id. <paramref name="container"/> is any component that can run the login's task.</summary>
     public override void Login(string name, Component? container)
     {
         taskRunner = container;

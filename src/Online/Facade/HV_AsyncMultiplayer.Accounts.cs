@@ -127,6 +127,7 @@ public sealed partial class HV_AsyncMultiplayer
         ChangeProfile(user, attributes, TextOrDefault(tag, deviceID), () => OnUpdateDeviceIDSuccessEvent.Raise(tag), OnUpdateDeviceIDFailureEvent);
     }
 
+    /// <summary>Changes which of the player's names is shown, not the names themselves.</summary>
     public void UpdateDisplayName(HV_DisplayName displayName, string? tag)
     {
         if (!IsLoginCreated || !isPlayerValid || CurrentPlayerUser is not { } user || !InitialCheck(tag))

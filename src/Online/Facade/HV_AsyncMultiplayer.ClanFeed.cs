@@ -24,7 +24,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(OnClanActivityFeedFailed, (error, tag) =>
         {
             IncrementAPICount();
-            OnFaliure(error, tag, bIgnoreRequestCount: true);
+            OnFaliure(error, tag, bIgnoreRequestCount: true);   // polls never count as under way
             if (clan is { } ownClan && error.err_str is "E_NOT_MEMBER" or "E_NO_GROUP" && error.request!.GetURL().Contains(ownClan.id))
                 TryLeaveClan(ownClan.name, ownClan.id);   // the mailbox will say why
 

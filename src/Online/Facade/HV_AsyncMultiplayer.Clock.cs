@@ -57,7 +57,9 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Timer.OnCurrentTimeRequestFailed, OnTimeFailed);
     }
 
-    /// <summary>Asks the backend for the time. A sync isn't counted as a request, and its caller has already checked the network.</summary>
+    /// <summary>
+    /// Asks the backend for the time; the reply sets this clock. A sync isn't counted as a request, and its caller has already checked the network.
+    /// </summary>
     public void GetCurrentTime(string? tag)
     {
         if (!HV_ServerLayer.IsEnabled)

@@ -9,8 +9,12 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>HV_GlobalInventory now has all items.</summary>
     public static readonly Signal<string?> OnGlobalInventroySuccessEvent = new();
     public static readonly Signal<HV_UserInventory, string?> OnUserInventroySuccessEvent = new();
+
+    /// <summary>The player's items were loaded, or their number has changed. Not raised with <see cref="OnUpdateUserItemSuccessEvent"/>.</summary>
     public static readonly Signal<HV_UserInventory, string?> OnUserInventoryUpdated = new();
     public static readonly Signal<HV_UserInventory, string?> OnUserInventoryItemsClearedEvent = new();
+
+    /// <summary>The attributes of one of the player's items have changed.</summary>
     public static readonly Signal<HV_UserInventory, HV_Item, string?> OnUpdateUserItemSuccessEvent = new();
 
     /// <summary>The inventory is null for another player's item.</summary>

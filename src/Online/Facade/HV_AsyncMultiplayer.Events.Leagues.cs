@@ -24,8 +24,13 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The league, its old status and its new one.</summary>
     public static Signal<HV_League, HV_LeagueStatus, HV_LeagueStatus> OnLeagueStatusChangedEvent => HV_League.StatusChanged;
 
+    /// <summary>Raised with a page of a board, the player's own place, and their friends.</summary>
     public static readonly Signal<HV_GameScores, string?> OnGetGameScoresSuccessEvent = new();
+
+    /// <summary>Raised with a board's best entries, without the player's own place.</summary>
     public static readonly Signal<HV_GameScores, string?> OnGetGlobalGameScoresSuccessEvent = new();
+
+    /// <summary>Raised with a board's best entries, and those around the player.</summary>
     public static readonly Signal<HV_GameScores, string?> OnGetNearByGameScoresSuccessEvent = new();
     public static readonly Signal<HV_GameScore, string?> OnGetMyGameScoreSuccessEvent = new();
 

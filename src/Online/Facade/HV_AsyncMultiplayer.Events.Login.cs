@@ -11,6 +11,8 @@ public sealed partial class HV_AsyncMultiplayer
     public static readonly Signal<HV_Login_Type, string?> OnLinkAccountSuccessEvent = new();
     public static readonly Signal<string?> OnDeLinkSocialAccountSuccessEvent = new();
     public static readonly Signal<string?> OnUpdateDeviceIDSuccessEvent = new();
+
+    /// <summary>The player has chosen which of their names is shown, such as the first name. The names themselves are the same.</summary>
     public static readonly Signal<string?> OnUpdateDisplayNameSuccessEvent = new();
     public static readonly Signal<string?> OnSetFacebookTokenSuccessEvent = new();
     public static readonly Signal<string?> OnSetGooglePlusTokenSuccessEvent = new();

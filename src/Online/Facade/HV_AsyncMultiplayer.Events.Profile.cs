@@ -8,10 +8,10 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>Raised with the leagues that the player has joined, by their types.</summary>
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingLeaguesSuccessEvent = new();
 
-    /// <summary>Raised with all data that are kept, by the ids of their leagues.</summary>
+    /// <summary>The data that live events keep in the player's profile were saved. Raised with all of them, by the ids of their leagues.</summary>
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateExistingEventsDataSuccessEvent = new();
 
-    /// <summary>Raised with all data that are kept, by the ids of their leagues.</summary>
+    /// <summary>The data that live events keep for the player's clan were saved. Raised with all of them, by the ids of their leagues.</summary>
     public static readonly Signal<IReadOnlyDictionary<string, string>, string?> OnUpdateClanExistingEventsDataSuccessEvent = new();
 
     public static readonly Signal<HV_ProfileScores, string?> OnUpdateProfileScoresSuccessEvent = new();

@@ -13,7 +13,7 @@ public sealed partial class HV_AsyncMultiplayer
             player?.friends.StopAutoUpdate();
             Fail(OnGetFriendListFailureEvent, error, tag);
         });
-        Subscribe(Events.Social.OnFriendRequestsSent, (found, tag) => RaiseSuccess(OnSendFriendRequestsSuccessEvent, found, tag));
+        Subscribe(Events.Social.OnFriendRequestsSent, (foundCount, tag) => RaiseSuccess(OnSendFriendRequestsSuccessEvent, foundCount, tag));
         Relay(Events.Social.OnFriendRequestSendFailed, OnSendFriendRequestsFailureEvent);
         Subscribe(Events.Social.OnFriendRequestsRetrieved, OnFriendRequests);
         Relay(Events.Social.OnFriendRequestRetrievalFailed, OnGetPendingFriendRequestsFailureEvent);

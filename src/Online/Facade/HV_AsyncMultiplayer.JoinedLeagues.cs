@@ -43,6 +43,7 @@ public sealed partial class HV_AsyncMultiplayer
 
     public bool IsLeagueDataPresent(HV_League league) => GetExistingEventsData(league.id) != "";
 
+    /// <summary>Saves in the player's profile which leagues they have joined, and takes over those that other machines have saved there.</summary>
     public void UpdateExistingLeagues(bool bUpdateExistingEventData, string? tag)
     {
         if (!IsLoginCreated || player is null || CurrentPlayerUser is not { } user || !InitialCheck(tag))

@@ -29,7 +29,7 @@ public sealed partial class HV_AsyncMultiplayer
         Subscribe(Events.Notifications.OnNotificationReqFailed, (error, tag) =>
         {
             APICount++;
-            OnFaliure(error, tag, bIgnoreRequestCount: !isPollingOnce);
+            OnFaliure(error, tag, bIgnoreRequestCount: !isPollingOnce);   // regular polls never count as under way
             isPollingOnce = false;
         });
         Subscribe(Events.BXManager.OnServerError, (error, _) =>

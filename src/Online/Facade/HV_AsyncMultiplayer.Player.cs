@@ -8,6 +8,7 @@ public sealed partial class HV_AsyncMultiplayer
     /// <summary>The backend's object for the player; null while nobody is logged in.</summary>
     public BXUser? CurrentPlayerUser { get; private set; }
 
+    /// <summary>True while there is a player with a user name. Checks nothing else.</summary>
     bool isPlayerValid => player is { userName.Length: > 0 };
 
     static string NameOf(BXUser? user) => user?.attribs.GetValueOrDefault("username") ?? "";

@@ -71,7 +71,7 @@ public sealed partial class HV_AsyncMultiplayer
         loginType = HV_Login_Type.None;
         bIsLoggedIn = false;
         bIsNewUser = false;
-        isPaused = false;
+        isInBackground = false;
         HV_Player.Current = null;
         PlayerPictures.Clear();
     }

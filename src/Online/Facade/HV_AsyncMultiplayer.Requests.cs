@@ -28,7 +28,10 @@ public sealed partial class HV_AsyncMultiplayer
 
     public void IncrementAPICount() => APICount++;
 
-    /// <summary>Begins a request: counts it, and returns true. Without a network, raises the event for that and returns false.</summary>
+    /// <summary>
+    /// Begins a request: counts it, and returns true. Without a network, raises the event for that and returns false.
+    /// With <paramref name="bIgnoreRequestCount"/>, the request isn't counted as under way, so it shows no indicator.
+    /// </summary>
     bool InitialCheck(string? tag, bool bIgnoreRequestCount = false)
     {
         var isCounted = !bIgnoreRequestCount && !IgnoreIndicator;
@@ -48,7 +51,10 @@ public sealed partial class HV_AsyncMultiplayer
 
     static string TextOrDefault(string? text, string defaultText) => string.IsNullOrEmpty(text) ? defaultText : text;
 
-    /// <summary>Ends a successful request: no longer counts it as under way, and raises the event for any success.</summary>
+    /// <summary>
+    /// Ends a successful request: no longer counts it as under way, and raises the event for any success.
+    /// <paramref name="bIgnoreRequestCount"/> is for requests that were never counted as under way.
+    /// </summary>
     void OnSuccess(object? response, string? tag, bool bIgnoreRequestCount = false)
     {
         if (!bIgnoreRequestCount)
@@ -57,7 +63,10 @@ public sealed partial class HV_AsyncMultiplayer
         OnSuccessEvent.Raise(response, tag);
     }
 
-    /// <summary>Ends a failed request: no longer counts it as under way, and raises the event for any failure.</summary>
+    /// <summary>
+    /// Ends a failed request: no longer counts it as under way, and raises the event for any failure.
+    /// <paramref name="bIgnoreRequestCount"/> is for requests that were never counted as under way.
+    /// </summary>
     void OnFaliure(BXException error, string? tag, bool bIgnoreRequestCount = false)
     {
         if (!bIgnoreRequestCount)
@@ -70,6 +79,7 @@ public sealed partial class HV_AsyncMultiplayer
     void Relay(RequestSignal<BXException> failed, Signal<int, string, string?> signal) =>
         Subscribe(failed, (error, tag) => Fail(signal, error, tag));
 
+    /// <summary>Ends a failed request, and also raises <paramref name="signal"/>, the event for this kind of request.</summary>
     void Fail(Signal<int, string, string?> signal, BXException error, string? tag)
     {
         OnFaliure(error, tag);

@@ -82,7 +82,10 @@ public sealed partial class HV_AsyncMultiplayer
         saveDataLastModified = Math.Max(modified, saveDataLastModified);
     }
 
-    /// <summary>Saves texts along with all others known here; with <paramref name="bOverWriteAll"/>, only these stay. <paramref name="bForced"/> works even while others are being sent.</summary>
+    /// <summary>
+    /// Saves texts along with all others known here; with <paramref name="bOverWriteAll"/>, only these stay. While others are being sent, it does nothing
+    /// without <paramref name="bForced"/>.
+    /// </summary>
     public void UpdatePlayerSavedData(IReadOnlyDictionary<string, string> data, bool bOverWriteAll, bool bForced, string? tag)
     {
         if ((IsSaveDataBusy && !bForced) || !IsLoginCreated || data.Count == 0 || !HV_ServerLayer.IsEnabled)

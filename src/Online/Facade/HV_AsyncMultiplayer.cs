@@ -6,7 +6,8 @@ namespace Kestrova;
 /// </summary>
 public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMultiplayer>
 {
-    bool isPaused;
+    /// <summary>The program is paused or has lost the focus.</summary>
+    bool isInBackground;
     double pausedAt;
 
     /// <summary>In seconds of real time, also while the game is paused.</summary>
@@ -75,10 +76,10 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
     void Pause(bool paused, bool isFocus)
     {
         const double MinPauseForSync = 5;
-        if (!HV_ServerLayer.IsEnabled || !bIsLoggedIn || paused == isPaused)
+        if (!HV_ServerLayer.IsEnabled || !bIsLoggedIn || paused == isInBackground)
             return;
 
-        isPaused = paused;
+        isInBackground = paused;
         if (paused)
             pausedAt = Now;
         else if (Now - pausedAt >= MinPauseForSync)
@@ -102,7 +103,7 @@ public sealed partial class HV_AsyncMultiplayer : SingletonManager<HV_AsyncMulti
     public void Logout()
     {
         ForgetAll();
-        Clear();
+        Clear();   // the player whom this machine remembers
     }
 
     /// <summary>Logs the player out and removes this object. The next Init starts again.</summary>

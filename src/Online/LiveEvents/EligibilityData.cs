@@ -13,16 +13,17 @@ public sealed class EligibilityData
 
     const int MaxWeapons = 3;
 
+    /// <summary>The lowest rank that the event admits; 0 admits all.</summary>
     public int playerRank { get; private set; }
     public RudidType RudidName { get; private set; } = RudidType.None;
 
-    /// <summary>Null when any weapons will do.</summary>
+    /// <summary>All weapons that the event asks for; null when any will do.</summary>
     public List<WeaponType>? Weaponname { get; private set; }
 
     /// <summary>The discount in per cent on a drone and weapons that the player lacks.</summary>
     public int CurrencyDiscount { get; private set; }
 
-    /// <summary>True if no other weapons may be taken along.</summary>
+    /// <summary>True if the event forbids all weapons but those in <see cref="Weaponname"/>.</summary>
     public bool IsForceSelection { get; private set; }
 
     public void CopyFrom(JsonMap data)

@@ -23,7 +23,7 @@ public sealed partial class EventData
     /// <summary>Rewards that are paid once the board of the player's group has been read.</summary>
     List<HV_LeagueRewardData>? tempGroupRewards;
 
-    ePlayerLeaderboardBucket getBucket(double score) => (ePlayerLeaderboardBucket)Array.FindLastIndex(modeData.bucketLimit, limit => limit <= (int)score);
+    ePlayerLeaderboardBucket getBucket(double score) => (ePlayerLeaderboardBucket)Array.FindLastIndex(modeData.bucketLimit, minScore => minScore <= (int)score);
 
     /// <summary>Moves the player to a higher bucket if the score is enough. True if the move has begun.</summary>
     bool TryUpgrade(double newScore)

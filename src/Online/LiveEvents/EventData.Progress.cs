@@ -9,8 +9,10 @@ public sealed partial class EventData
     /// <summary>Raised with the rewards just reached, and the index of the last reached reward, before and now.</summary>
     public static readonly Signal<EventData, List<RwdData>, int, int> OnProgressLimitCrossed = new();
 
-    /// <summary>The player's score and rank on the board for progress rewards; -1 when unknown.</summary>
+    /// <summary>The player's score on the board for progress rewards, not on the ranked one; -1 when unknown.</summary>
     public double score { get; private set; } = -1;
+
+    /// <summary>The player's rank on the board for progress rewards, not on the ranked one; -1 when unknown.</summary>
     public double rank { get; private set; } = -1;
 
     /// <summary>The index of the last progress reward that the player has reached; -1 for none, and after their score has fallen.</summary>

@@ -23,7 +23,7 @@ public sealed partial class EventData
     /// <summary>The board doesn't show the score that was sent. Raised with the missing points, and the total that the board should show.</summary>
     public static readonly Signal<EventData, double, double> OnScoreMissmatchedEvent = new();
 
-    /// <summary>The score on the ranked board when it was last read; -1 when the player isn't there.</summary>
+    /// <summary>The player's score on the ranked board when it was last read; -1 when the player isn't there.</summary>
     public double rankScore { get; internal set; } = -1;
 
     /// <summary>A score was sent, and the board doesn't show it yet.</summary>

@@ -8,6 +8,7 @@ public sealed partial class EventData
     const string RankedTagKey = "ranked_lb_tag";
     const string ProgressTagKey = "progress_lb_tag";
 
+    /// <summary>The backend's record of this event, which is a league there. Null until it has been read.</summary>
     public HV_League? league { get; private set; }
     public eGameMode mode { get; private set; } = eGameMode.NONE;
     public eEventCategory category { get; private set; }
@@ -21,10 +22,11 @@ public sealed partial class EventData
     /// <summary>The highest score that one flight can honestly reach; 0 means no limit.</summary>
     public double maxDeltaScore { get; private set; }
 
+    /// <summary>The event's settings: its texts, pictures, price and mission.</summary>
     public ModeData modeData = new();
     public EligibilityData eligibilityData { get; private set; } = new();
 
-    /// <summary>True if the event has its own rules for scores, which scoreConfigData contains.</summary>
+    /// <summary>True if the event has its own rules for scores, which scoreConfigData contains. Combos multiply no scores then.</summary>
     public bool useScoreConfig;
     public string scoreConfigData = "";
 
@@ -43,7 +45,10 @@ public sealed partial class EventData
     /// <summary>The description of the board for <see cref="progressRewards"/>.</summary>
     string progress_lb_tag = "";
 
+    /// <summary>The id of the ranked board; empty if its places bring no prizes.</summary>
     public string ranked_lb_id { get; private set; } = "";
+
+    /// <summary>The id of the board for <see cref="progressRewards"/>; empty if there are none.</summary>
     public string progress_lb_id { get; private set; } = "";
 
     public RewardEligibility rewardEligibility { get; }
@@ -57,7 +62,7 @@ public sealed partial class EventData
     /// <summary>Only for <see cref="EventManager.SortEvents"/>, which nothing calls. To see who has joined, use <see cref="bIsSelected"/>.</summary>
     public bool bIsNew;
 
-    /// <summary>The player has paid for the entry.</summary>
+    /// <summary>The player has paid for the entry. False again once the price is paid back.</summary>
     public bool IsPaidOnce;
     public bool bStoryPopupShown;
 

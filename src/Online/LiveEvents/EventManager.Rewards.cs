@@ -47,7 +47,7 @@ public sealed partial class EventManager
         if (endedEvent.ranked_lb_id != "" && board.id != endedEvent.ranked_lb_id)
             entry.bIsRewarded = true;   // this board has no rewards
         else if (endedEvent is { mode: eGameMode.HALLOWWEEN_EVENT, selectedGroup.Length: > 0 })
-            endedEvent.ProcessGroupRewards(all, board);
+            endedEvent.ProcessGroupRewards(all, board);   // pays only when the reply comes
         else
             return Pay(endedEvent, entry, entry.you, board.totalEntries);
 

@@ -176,7 +176,7 @@ public sealed partial class EventManager : Component
             Online.GetLeagueGroup(league, league.id);
     }
 
-    /// <summary>Joins an event, and makes it the current one. False if it isn't running; then there is no current event.</summary>
+    /// <summary>Joins an event at the backend, and makes it the current one. False if it isn't running; then there is no current event.</summary>
     public bool SelectEvent(EventData chosen, string group = "")
     {
         var hasJoined = false;
@@ -202,7 +202,7 @@ public sealed partial class EventManager : Component
         return true;
     }
 
-    /// <summary>Selects the running season, which every player takes part in.</summary>
+    /// <summary>Joins the running season, in which every player takes part.</summary>
     public void SetCurrentGlobalEvent()
     {
         if (currentSeasonEvent is null or { Status: HV_LeagueStatus.Completed }

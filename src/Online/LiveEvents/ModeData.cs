@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>The settings of an event with its own mission.</summary>
 public sealed class ModeData : BaseModeData
 {
-    /// <summary>The lowest score of each bucket.</summary>
+    /// <summary>The lowest score of each bucket. Buckets are groups of players with similar scores; each has a board of its own.</summary>
     public int[] bucketLimit = [];
 
     /// <summary>The key of a text.</summary>

@@ -13,7 +13,7 @@ public sealed class HudTests : IDisposable
         flight = new([WeaponType.Cannon_K4C1, WeaponType.Missile_K4M2], drone =>
         {
             Game.Current.Window.Set(1280, 720);
-            HV_AsyncController.EventManager.currentEvent = new() { useScoreConfig = true };   // left over from an event flown before
+            HV_AsyncController.EventManager.currentEvent = new() { useScoreConfig = true };   // left over from an event without a combo
             RUDID_PanelManager.GoToState(CanvasHUDMain.Name);
             drone.Add<RudidStealthFunctionality>();   // comes after the HUD, as in a mission
         });

@@ -102,7 +102,7 @@ public sealed class PrizeTests : MultiMachineTest
 
     void WaitForPrize()
     {
-        HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);
+        HV_AsyncMultiplayer.Instance!.GetCurrentTime(null);   // the reply sets the game's clock
         Assert.True(game.RunUntil(() => PersistentDataManager.OwedPrizes.Count == 2, 60));
     }
 

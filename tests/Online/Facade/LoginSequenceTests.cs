@@ -70,7 +70,7 @@ public sealed class LoginSequenceTests : IDisposable
         HV_AsyncController.Init();
         machine.RunUntil(() =>
         {
-            HV_AsyncMultiplayer.Init();
+            HV_AsyncMultiplayer.Init();   // each call asks for the login again
             return events.Exists(text => text is "in" or "given up");
         });
         machine.Run(3);

@@ -27,6 +27,8 @@ public class BXInventoryItem
     public string? Type { get; private set; }
     public string? Status { get; private set; }
     public long Level { get; private set; } = 1;
+
+    /// <summary>The total in the backend's catalogue. How many units one user has is <see cref="BXOwnedItem.units"/>.</summary>
     public long TotalUnits { get; private set; } = INFINITE;
     public long AvailableUnits { get; private set; } = INFINITE;
     public long DefaultDistribUnits { get; private set; } = 1;
@@ -42,6 +44,8 @@ public class BXInventoryItem
     public IReadOnlyDictionary<string, float> Costs => costs;
     public IReadOnlyDictionary<string, float> Timers => timers;
     public IReadOnlyDictionary<string, float> TransferRewards => rewards;
+
+    /// <summary>Ids that the backend sends by name, not how far a user is with the item. Nothing uses them.</summary>
     public IReadOnlyDictionary<string, Guid> Progression => progression;
     public IReadOnlyDictionary<Guid, string?> Children => children;
     public IReadOnlySet<Guid> Parents => parents;

@@ -9,8 +9,10 @@ public sealed class BXUserInventory(BXUser user) : BXOwnedItems<BXUserInventoryI
 
     public readonly BXUser owner = user;
 
+    /// <summary>Fetches the user's items into this inventory, as <see cref="Refresh"/> does.</summary>
     public void ListUserInventory(string? TAG = null) => Refresh(TAG);
 
+    /// <summary>Fetches the user's items into this inventory.</summary>
     public void Refresh(string? TAG = null) =>
         BXRequest.Get($"inventory/user/{owner}/list", TAG).Send(Events.Inventory.OnUserInventoryListFailed, reply =>
         {

@@ -7,6 +7,8 @@ public sealed class BXLeaderboard
 
     /// <summary>The type that was asked for. When it is null, <see cref="field"/> names the score that the board ranks.</summary>
     public LBType? type;
+
+    /// <summary>The name of the score by which the board ranks players; null when <see cref="type"/> says it.</summary>
     public string? field;
     public List<LBEntry> entries = [];
 

@@ -86,7 +86,7 @@ sealed partial class MessageReader
     /// <summary>Reads the record that the message is about. True when nothing else is left to read.</summary>
     bool ReadRecord(string kind)
     {
-        var group = kind.Split('_')[0];
+        var groupKind = kind.Split('_')[0];   // such as "clan"; means nothing in other messages
         switch (message.type)
         {
             case MSG_TYPE_NONE when kind is "timer" or "achievements_completed":
@@ -110,10 +110,10 @@ sealed partial class MessageReader
                 message.data = BXFriendRequest.FromMailbox(Payload);
                 return true;
             case MSG_TYPE_GROUP_INVITE:
-                message.data = BXGroupInvite.FromMailbox(Payload, group);
+                message.data = BXGroupInvite.FromMailbox(Payload, groupKind);
                 return true;
             case MSG_TYPE_GROUP_MEMB_REQ_ACCEPTED or MSG_TYPE_GROUP_MEMB_REQ_REJECTED or MSG_TYPE_GROUP_DISSOLVED:
-                message.data = BXUserGroup.Read(group, Payload);
+                message.data = BXUserGroup.Read(groupKind, Payload);
                 return true;
             default:
                 return false;

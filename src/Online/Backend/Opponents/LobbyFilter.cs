@@ -1,4 +1,13 @@
 namespace Brevix;
 
-/// <summary>The value in which opponents should be close to the user.</summary>
-public enum LobbyFilter { LEVEL, RP, XP }
+/// <summary>The value by which a search compares players with the user. It finds those who are close in it.</summary>
+public enum LobbyFilter
+{
+    LEVEL,
+
+    /// <summary>Rating points.</summary>
+    RP,
+
+    /// <summary>Experience points.</summary>
+    XP,
+}

@@ -2,7 +2,10 @@ namespace Brevix;
 
 public sealed partial class BXUser
 {
-    /// <summary>Creates a profile. <paramref name="password"/> is for later logins. Throws if <paramref name="attrs"/> has the attribute that <paramref name="mode"/> and <paramref name="id"/> already give.</summary>
+    /// <summary>
+    /// Creates a profile. <paramref name="mode"/> is the kind of <paramref name="id"/>: the service that knows the user by it, such as "fb", or "username".
+    /// <paramref name="password"/> is for later logins. Throws if <paramref name="attrs"/> has the attribute that holds the id.
+    /// </summary>
     public static void Create(string mode, string id, IReadOnlyDictionary<string, string>? attrs = null, string? TAG = null,
         string? password = null)
     {

@@ -18,6 +18,7 @@ public sealed partial class BXManager
                 return () => Events.Quests.OnUserQuestsListRetrieved.Raise(quests, TAG);
             });
 
+    /// <summary>Changes a quest's status. <paramref name="map"/> is the record of the user's progress; it stays as it is.</summary>
     public static void UpdateUserQuestStatus(BXUserQuestProgress map, string new_status, string? TAG = null) =>
         UpdateUserQuestStatus(map.owner, map.quest, new_status, TAG);
 
@@ -31,6 +32,7 @@ public sealed partial class BXManager
                 return () => Events.Quests.OnUserQuestStatusUpdated.Raise(progress, TAG);
             });
 
+    /// <summary>Sends new counts for a quest's criteria. The reply updates <paramref name="map"/>, the record of the user's progress.</summary>
     public static void UpdateUserQuestProgress(BXUserQuestProgress map, IReadOnlyDictionary<string, double> new_progress,
         string? TAG = null)
     {

@@ -21,7 +21,7 @@ public static partial class Events
         /// <summary>The session, the player who has replied, and their result: "win", "loss" or "tie".</summary>
         public static readonly RequestSignal<BXSession, BXUser, string?> OnChallengeReplied = new();
 
-        /// <summary>The last value should say whether it was a reply, but is always false.</summary>
+        /// <summary>The result of a finished match has been reported. The last value should say whether the match was a reply, but is always false.</summary>
         public static readonly RequestSignal<BXSession, BXUser, SessionResult, bool> OnNewCompletedSessionSent = new();
 
         public static readonly RequestSignal<BXException> OnNewSessionFailed = new();

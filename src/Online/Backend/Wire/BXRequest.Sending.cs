@@ -81,7 +81,7 @@ public sealed partial class BXRequest
 
     WebRequest CreateWebRequest(BXManager manager, float timeout)
     {
-        var address = $"{BXManager.BaseURL}/{manager.app_id}/{GetURL()}";
+        var address = $"{BXManager.BaseURL}/{manager.app_id}/{path}";
         var query = UrlText.BuildQuery(fields);
         var accept = ("Accept", "application/json");
         if (method == HttpMethod.Get)
