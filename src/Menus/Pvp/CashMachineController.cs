@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Counts up what a player has won from the pot.</summary>
+/// <summary>Shows what the player has won from the pot, as a number that counts up. It pays nothing.</summary>
 public sealed class CashMachineController : CashMachine
 {
     const float Delay = 0.1f;

@@ -63,7 +63,7 @@ partial class D_Panel_PVPMatchMakingScreen
     float BuildRoom(SceneObject page)
     {
         var room = page.Panel("Match_Code").Left(Look.Margin).Top(ContentTop).Size(CodeWidth, CodeHeight);
-        RoomCode.Build(room).Show(Session!.RoomCode);
+        RoomCodePanel.Build(room).Show(Session!.RoomCode);
         room.IconText("info", "Match_TellCode");
         var clock = page.Panel("Match_StartsIn").Right(Look.Margin).Top(ContentTop).Size(1920 - 2 * Look.Margin - Look.Gap - CodeWidth, CodeHeight);
         var row = clock.Row(32);

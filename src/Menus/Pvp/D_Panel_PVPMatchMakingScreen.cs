@@ -18,7 +18,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
 
     int TimerExtendCount;
 
-    protected override string Tag => "<MMCT>";
+    protected override string CountdownTag => "<MMCT>";
 
     protected override void OnCreated()
     {
@@ -63,12 +63,12 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
         else if (!IsHost)
             return;
         else if (PhotonManager.IsUserRoomFull)
-            GoToNextScreen();
+            GoToNextScreen();   // only sets the time for it
         else if (CountDown == null)
-            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
+            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, CountdownTag);
     }
 
-    /// <summary>Ends the waiting. A player who is alone gets a computer player as opponent, except in a room for friends.</summary>
+    /// <summary>Ends the waiting: sets the time at which the screen changes. A player who is alone gets a computer player as opponent, except in a room for friends.</summary>
     protected override void GoToNextScreen()
     {
         if (nextScreenTime != null)
@@ -107,7 +107,7 @@ public sealed partial class D_Panel_PVPMatchMakingScreen : PreMatchScreen, IRest
 
     void OnTimerExtend()
     {
-        if (PhotonManager.Instance!.ExtendCountDownTimer(Extension, Tag))
+        if (PhotonManager.Instance!.ExtendCountDownTimer(Extension, CountdownTag))
             TimerExtendCount++;
 
         Refresh();

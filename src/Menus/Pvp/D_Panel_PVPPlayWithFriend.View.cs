@@ -7,7 +7,7 @@ partial class D_Panel_PVPPlayWithFriend
     const float Height = 440;
     const float RoomWidth = 1200;
 
-    RoomCode code = null!;
+    RoomCodePanel codePanel = null!;
     Button createButton = null!;
     Button goToRoomButton = null!;
     Button joinButton = null!;
@@ -29,7 +29,7 @@ partial class D_Panel_PVPPlayWithFriend
 
     void BuildLeftPanel(SceneObject o)
     {
-        code = RoomCode.Build(o);
+        codePanel = RoomCodePanel.Build(o);
         o.IconText("info", "Match_TellCode").Wraps = true;
         o.FlexibleSpace();
         createButton = o.Button("Match_OpenRoom", "friends", ButtonKind.Main, Key.Enter).Height(80);
@@ -85,7 +85,7 @@ partial class D_Panel_PVPPlayWithFriend
     /// <summary>Shows the code of the player's own room. They can't join another one then.</summary>
     void ShowRoom()
     {
-        code.Show(roomCodeText);
+        codePanel.Show(roomCodeText);
         createButton.Owner.Active = false;
         goToRoomButton.Owner.Active = true;
         joinPanel.Alpha = 0.3f;

@@ -66,7 +66,7 @@ partial class D_Panel_PVPPrefightScreen
             wagerTitle = words.Text("Wager_Yours", Font.PanelTitle);
             var purse = words.Row(10);
             purse.Text("Wager_Purse", Font.Label, Look.SecondaryText);
-            HUDCurrencyAnimtion.Build(purse, Font.Label).OnInitialized(Pot.Currency);
+            HUDCurrencyAnimtion.Build(purse, Font.Label).OnInitialized(Pot.Currency);   // shows the balance
             wager = row.IconAmount(Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price), Font.Title).Named("Wager");
         }
 

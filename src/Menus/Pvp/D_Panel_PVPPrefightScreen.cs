@@ -13,7 +13,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
     /// <summary>Seconds by which the match is put off while stakes are being counted.</summary>
     const float CountingDelay = 2;
 
-    protected override string Tag => "<PFCT>";
+    protected override string CountdownTag => "<PFCT>";
 
     static PVP_ChallengesManager Match => PVP_ChallengesManager.Self;
     static PVP_WageringManager Pot => Match.WageringManager;
@@ -44,7 +44,7 @@ public sealed partial class D_Panel_PVPPrefightScreen : PreMatchScreen
         else if (Pot.HaveAllPlayersWagered || MultiplayerData.HaveAllPlayersHasTrigger(eTriggers.ReadyToPlay, bIgnoreBots: false))
             GoToNextScreen();
         else if (CountDown == null)
-            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, Tag);
+            PhotonManager.Instance!.StartCountDownTimer(autoSwitchTime, CountdownTag);
     }
 
     protected override void GoToNextScreen()

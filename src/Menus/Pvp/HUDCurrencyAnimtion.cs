@@ -23,6 +23,7 @@ public sealed class HUDCurrencyAnimtion : Component
 
     protected override void OnCreated() => Listen(MessageManagerScript.OnCurrencyAdjust, UpdateCurrency);
 
+    /// <summary>Shows the balance of a currency.</summary>
     public void OnInitialized(CurrencyType type) => OnInitializedPvpReward(type, 0);
 
     /// <summary>Shows the balance of a currency without <paramref name="unseenAmount"/>, which the player owns already, but hasn't been shown yet.</summary>

@@ -17,7 +17,7 @@ partial class PlayerCardData
         public Text m_winValue = null!;
 
         public Text m_disconnected = null!;
-        public Text m_connected = null!;
+        public Text connectedLabel = null!;
 
         /// <summary>The mark of the player's own card.</summary>
         public SceneObject m_you = null!;
@@ -46,7 +46,7 @@ partial class PlayerCardData
             m_playerName.Value = Utility.EscapeName(player.Details.name);
             ShowPicture(player.Details);
             m_you.Active = player == MultiplayerData.Me;
-            m_connected.Value = IsForFriends && player.ActorNumber == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
+            connectedLabel.Value = IsForFriends && player.ActorNumber == PhotonManager.MasterActorNumber ? "Match_Host" : "Match_Here";
             ShowConnection(PhotonManager.IsPlayerActive(player.ActorNumber));
             var current = (player.Stats.Wins, player.Stats.Trophies);
             if (current == shownStats)
@@ -79,7 +79,7 @@ partial class PlayerCardData
         public void ShowConnection(bool isHere)
         {
             m_canvasGroup.Alpha = isHere ? 1 : AwayAlpha;
-            SetStatusLineVisible(m_connected, isHere);
+            SetStatusLineVisible(connectedLabel, isHere);
             SetStatusLineVisible(m_disconnected, !isHere);
         }
     }

@@ -44,7 +44,7 @@ partial class PlayerCardData
         resultData.m_trophiesValue = trophies.Text("", Font.Emphasis);
         resultData.m_winValue = column.Text("", Font.Label, Look.SecondaryText);
         resultData.m_you = o.YouTag().Left(16).Top(16);
-        resultData.m_connected = BuildStatusLine(o, "check", "Match_Here", Look.Good);
+        resultData.connectedLabel = BuildStatusLine(o, "check", "Match_Here", Look.Good);
         resultData.m_disconnected = BuildStatusLine(o, "warning", "Match_Away", Look.SecondaryText);
     }
 

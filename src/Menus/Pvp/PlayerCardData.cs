@@ -14,6 +14,8 @@ public sealed partial class PlayerCardData : Component
 
     /// <summary>The contents of <see cref="ResultObj"/>.</summary>
     readonly ResultScreenData resultData = new();
+
+    /// <summary>The contents of <see cref="PrefightObj"/>.</summary>
     readonly WagerData m_wagerData = new();
 
     /// <summary>Tells whether a player's stake has been counted into the pot.</summary>
@@ -86,7 +88,7 @@ public sealed partial class PlayerCardData : Component
             return;
 
         PrefightObj.Active = PhotonManager.IsPlayerActive(ActorNo);   // otherwise the card says that the connection is lost
-        SetStatusLineVisible(resultData.m_connected, isVisible: false);   // replaced by the text about being ready
+        SetStatusLineVisible(resultData.connectedLabel, isVisible: false);   // replaced by the text about being ready
         m_wagerData.WithWagerStamp(isWager && IsStakeCountedFor(ActorNo) ? Stake : 0, isReady, IsOwn);   // shows the stake
     }
 

@@ -5,7 +5,7 @@ public abstract class PreMatchScreen : Q_Panel
 {
     protected const byte MaxPlayers = 5;
 
-    /// <summary>Seconds between the decision to go on and the next screen.</summary>
+    /// <summary>Seconds between the decision to go on and the next screen; not a lower limit.</summary>
     protected const float minSwitchTime = 3;
 
     protected readonly List<PlayerCardData> cards = [];
@@ -22,10 +22,10 @@ public abstract class PreMatchScreen : Q_Panel
     protected static bool IsPaid => Session is { FightCostDeducted: true } && MatchEntry.GetPrice(Mode) != null;
     static PVPFightData.eFightMode Mode => IsPlayWithFriends ? PVPFightData.eFightMode.Friends : PVPFightData.eFightMode.Online;
 
-    /// <summary>The tag of this screen's countdown.</summary>
-    protected abstract string Tag { get; }
+    /// <summary>Tells this screen's countdown from those of other screens.</summary>
+    protected abstract string CountdownTag { get; }
 
-    protected PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { } timer && timer.Tag == Tag ? timer : null;
+    protected PhotonCountDownTimer? CountDown => PhotonManager.Instance?.CountDownTimer is { } timer && timer.Tag == CountdownTag ? timer : null;
 
     protected override void OnCreated()
     {
@@ -38,7 +38,7 @@ public abstract class PreMatchScreen : Q_Panel
         Listen(PhotonManager.OnMasterChanged, _ => areCardsOutdated = true);
         Listen(PhotonManager.OnCountDownEnded, (_, _, tag) =>
         {
-            if (tag == Tag)
+            if (tag == CountdownTag)
                 GoToNextScreen();
         });
     }
@@ -54,6 +54,7 @@ public abstract class PreMatchScreen : Q_Panel
 
     protected abstract void ShowPilots();
 
+    /// <summary>Ends the waiting: sets <see cref="nextScreenTime"/>. The screen changes only then.</summary>
     protected abstract void GoToNextScreen();
 
     /// <summary>The card of this player, or else a free one, if possible the one with their number.</summary>

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Counts the stakes into the pot, one after the other. The player's own stake takes longer.</summary>
+/// <summary>Shows the pot as a number, and counts the stakes into it, one after the other. The player's own stake takes longer.</summary>
 public sealed class PrefightScreenCashMachineController : CashMachine
 {
     /// <summary>Seconds before the player's own stake is counted.</summary>
@@ -33,6 +33,7 @@ public sealed class PrefightScreenCashMachineController : CashMachine
 
     protected override void OnStarted() => AudioManagerScript.PlayAudioClipByName(AudioManagerScript.CLIP_PVP_PrefightMachineInSound);
 
+    /// <summary>Counts the stake of the player with the number <paramref name="acNo"/> into the pot, unless it has been added already.</summary>
     public void AddActorForAnimation(int acNo, int wagerAmount)
     {
         if (m_ListWagerAnimInfo.Exists(info => info.ActorNo == acNo))

@@ -6,7 +6,7 @@ public sealed class CurrencyTween : Component
     public const float FlightTime = 0.7f;
     public const float CoinInterval = 0.1f;
     const float Size = 44;
-    const float EndTime = 0.2f;
+    const float ShrinkDuration = 0.2f;
 
     /// <summary>Places are in canvas units, from the middle of the window.</summary>
     public static void Play(CurrencyType currency, Vector2 to, int count = 3, Vector2 from = default)
@@ -36,7 +36,7 @@ public sealed class CurrencyTween : Component
     }
 
     static void ShrinkAway(SceneObject coin) =>
-        _ = new Tween(coin, EndTime, t => coin.LocalScale = new(1 - t)) { RealTime = true, Completed = coin.Destroy };
+        _ = new Tween(coin, ShrinkDuration, t => coin.LocalScale = new(1 - t)) { RealTime = true, Completed = coin.Destroy };
 
     protected override void OnFrame()
     {

@@ -106,7 +106,7 @@ partial class D_Panel_Store
         foreach (var tab in tabs.Owner.Children)   // on a tab, a hasty Enter does no harm
             tab.Get<Button>()!.TakesFocusFirst = tab.Get<Button>()!.IsChosen;
 
-        Report();
+        SendAnalytics();
         Fill(kind);
         if (cards.Find(card => card.Bundle == SelectedBundle) is { } selectedCard)
             selectedCard.Highlight();

@@ -53,7 +53,7 @@ public sealed partial class D_Panel_Store : Q_Panel, IRestartablePanel
         SelectedBundle = null;
     }
 
-    void Report()
+    void SendAnalytics()
     {
         if (isReported)
             Rudid4HVA.StoreSection($"{ActiveTabString}", HVENUM.NONE);

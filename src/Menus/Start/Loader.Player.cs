@@ -29,9 +29,10 @@ public sealed partial class Loader
         PlayerEnergyController.Init();
         RecommendationSystemController.Init();
         GameUnitIntroController.Init();
-        StartTask(SetupMission());
+        StartTask(SetupMission());   // completes the start of the game
     }
 
+    /// <summary>Completes the start of the game: the shop, payments that are owed, the login and the first scene.</summary>
     Steps SetupMission()
     {
         var player = PersistentDataManager.playerData!;

@@ -161,6 +161,7 @@ public sealed partial class Loader : Component
         StartTask(CheckElua());
     }
 
+    /// <summary>Waits until the player has accepted the agreement, then goes on with the start of the game.</summary>
     Steps CheckElua()
     {
         yield return EndOfFrame;

@@ -36,9 +36,10 @@ public sealed class MenuManager : Component
     protected override void OnStarted()
     {
         if (currentObj is null)
-            OnEnableHomeScreen();
+            OnEnableHomeScreen();   // shows the background of whichever screen is open
     }
 
+    /// <summary>Shows the background that belongs to the open screen, whichever that is.</summary>
     void OnEnableHomeScreen()
     {
         StopTask(nameof(ShowBG));

@@ -5,7 +5,11 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
 {
     const string UserIdKey = BackendManager.LoggedInUserIdKey;
     const string SessionKey = BackendManager.SessionKey;
+
+    /// <summary>Nothing sets this mark, but a reset keeps it for players who have it.</summary>
     const string SeenWarningKey = "FirstTimeGPSWarning";
+
+    /// <summary>Nothing sets this mark, but a reset keeps it for players who have it.</summary>
     const string SeenPopUpKey = "FirstTimeGooglePlayPopUp";
 
     /// <summary>What a device remembers of its player even when all progress goes.</summary>
@@ -56,16 +60,16 @@ public sealed class ResetAndDestroy : LastingManager<ResetAndDestroy>
     /// <summary>Makes room for the progress of another player, who stays logged in.</summary>
     public void ClearDeviceDataBeforeLoad(string playerId, bool bWithFBLogout)
     {
-        var (user, key) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKey)) : ("", "");
+        var (user, session) = Prefs.Has(UserIdKey) ? (Prefs.GetText(UserIdKey), Prefs.GetText(SessionKey)) : ("", "");
         LogOut(bWithFBLogout);
         ClearPrefs([.. keptKeys, .. MachineSettingKeys, .. EventManager.FlightKeys, UserIdKey, SessionKey, ProgressChoice.Key]);
         PersistentDataManager.gameMode = GameMode.ChallengMode;
         Prefs.Set(UserIdKey, user);
-        Prefs.Set(SessionKey, key);
+        Prefs.Set(SessionKey, session);
         Prefs.Set(BackendManager.PlayerIdKey, playerId);
     }
 
-    /// <summary>Starts the game over, with the progress that is there.</summary>
+    /// <summary>Restarts the game with the progress that is there. Destroys only scene objects.</summary>
     public void LoadAndDestroy()
     {
         DestroyOthers();

@@ -30,7 +30,7 @@ public sealed partial class CloudSave
         else
         {
             Login.Current = login;
-            Restart();
+            RestartSync();
             done();
         }
     }
@@ -43,7 +43,7 @@ public sealed partial class CloudSave
     {
         FacebookManager.Logout();
         PersistentDataManager.SetPlayerLoggedOutOfFacebook();
-        Restart();
+        RestartSync();
     }
 
     /// <summary>True if the player's progress was deleted from their account elsewhere, and they haven't been told yet.</summary>
@@ -83,7 +83,7 @@ public sealed partial class CloudSave
             while (isBusy)
                 yield return Wait.NextFrame;
 
-            var call = Login.Current is { } login ? GameService.Connect(login, account, token) : GameService.LogIn(account, token);
+            var call = Login.Current is { } login ? GameService.ConnectAccount(login, account, token) : GameService.LogIn(account, token);
             yield return Until(call);
             var hasOtherAccount = call.Reply["code"].AsInt == OtherAccountCode;
             if (!call.Succeeded && (hasOtherAccount || call.Reply["code"].AsInt == OtherPlayerCode))
@@ -99,7 +99,7 @@ public sealed partial class CloudSave
                 Login.Current = Login.FromReply(call) ?? Login.Current;
                 PersistentDataManager.facebookId = account;
                 StoreFriends(call);
-                Restart();
+                RestartSync();
                 isLinked = true;
             }
 

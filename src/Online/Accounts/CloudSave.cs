@@ -43,12 +43,12 @@ public sealed partial class CloudSave : Component
         instance.Value = this;
         Listen(GameSync.SaveRequested, Save);
         Listen(ClearUserDataFromServer.Requested, (done, failed) => StartTask(Delete(done, failed)));
-        Listen(OnlineServices.NewAddressFound, Restart);
+        Listen(OnlineServices.NewAddressFound, RestartSync);
         StartTask(Work());
     }
 
-    /// <summary>Starts again with the current login and progress. A difference that still exists is found again.</summary>
-    public void Restart()
+    /// <summary>Begins again to synchronise the progress, with the current login. A difference that still exists is found again.</summary>
+    public void RestartSync()
     {
         Difference = null;
         isDue = true;
@@ -182,7 +182,7 @@ public sealed partial class CloudSave : Component
             HV_AsyncController.LogOut(bWithFBLogout: false);
 
         PersistentDataManager.AssignToPlayer(login.UserId);
-        var match = GameService.MatchVersion(login, PersistentDataManager.GetVersionToken() ?? "");
+        var match = GameService.CheckSaveToken(login, PersistentDataManager.GetVersionToken() ?? "");
         yield return Until(match);
         HandleIfFailed(match);
         if (match.Succeeded && !match.Reply["is_matched"].AsBool)

@@ -15,13 +15,16 @@ public static class GameService
 
     // With a Zuvez account, by name and password.
     public static ServiceCall Register(AccountForm form) => new("user/register/", null, form.Fields);
-    public static ServiceCall Connect(Login login, AccountForm form) => new("user/connect/", login, form.Fields);
+
+    /// <summary>Creates an account, and connects the player to it.</summary>
+    public static ServiceCall ConnectNewAccount(Login login, AccountForm form) => new("user/connect/", login, form.Fields);
+
     public static ServiceCall LogInByName(string name, string password) =>
         new("user/login/", null, [("username", name), ("password", password)]);
 
     // With a Zuvez account that the player has already logged in to.
     public static ServiceCall LogIn(string account, string token) => new("user/login/facebook/", null, ToAccountFields(account, token));
-    public static ServiceCall Connect(Login login, string account, string token) => new("user/connect/facebook/", login, ToAccountFields(account, token));
+    public static ServiceCall ConnectAccount(Login login, string account, string token) => new("user/connect/facebook/", login, ToAccountFields(account, token));
     public static ServiceCall GetFriends(Login login, string account, string token) => new("user/friends/facebook/", login, ToAccountFields(account, token));
 
     /// <summary>Moves the former player's places in running events to the next one.</summary>
@@ -42,7 +45,9 @@ public static class GameService
     }
 
     public static ServiceCall Load(Login login) => new("game/player/load_game/", login, []);
-    public static ServiceCall MatchVersion(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
+
+    /// <summary>Asks whether progress with this <paramref name="token"/> continues the newest save on the services.</summary>
+    public static ServiceCall CheckSaveToken(Login login, string token) => new("game/player/match_version/", login, [("version_token", token)]);
 
     /// <summary>Nothing in the game uses this, since its tables are shipped with it. The random number at the end keeps caches from answering.</summary>
     public static ServiceCall GetStaticGameData() =>

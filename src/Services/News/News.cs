@@ -67,6 +67,6 @@ static class News
         BannerImage = picturedLeague.Picture,
         StartTime = league.Start.ToUnixTimeSeconds(),
         EndTime = league.End.ToUnixTimeSeconds(),
-        TimerBase = navigation != "NONE",
+        TimerBase = navigation != "NONE",   // whether the card counts down, and is only shown meanwhile
     }));
 }

@@ -270,7 +270,7 @@ public sealed class AccountTests : MultiMachineTest
         StartGame("desk");
         var account = CreateAccount();
         game.Run(1);
-        Assert.True(WaitFor(GameService.Connect(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
+        Assert.True(WaitFor(GameService.ConnectAccount(Login.Current!, account.Id, account.Token)).Succeeded);   // connected, but the game doesn't know it
         OpenOptions();
         game.Click("Zuvez account");
         game.Run(1);

@@ -261,7 +261,7 @@ public sealed class ProgressTests : MultiMachineTest
             reply = answer;
             var requestCount = brokenServer.Requests.Count;
             OnlineServices.Use(brokenServer.Url);
-            CloudSave.Instance!.Restart();
+            CloudSave.Instance!.RestartSync();
             AddCashAndSave(10);
             WalkAround();
             Assert.True(brokenServer.Requests.Count > requestCount);

@@ -46,7 +46,7 @@ public sealed class RatingTests : IDisposable
     {
         Scene.Load("frontend_F");
         player.Game.Run(0.5f);
-        new SceneObject("Rating").Add<RateMyAppManager>().ToCheckRateCondition();
+        new SceneObject("Rating").Add<RateMyAppManager>().ToCheckRateCondition();   // asks if that is due
         player.Game.Run(1);
     }
 }

@@ -20,7 +20,7 @@ public sealed class AccountFormTests : IDisposable
         machine.Run(5);
         var form = new AccountForm("Ada Lind", "ada@lind.example", "over the hills", "over the hills");
         Assert.Null(form.Problem);
-        Assert.True(machine.RunUntilAnswered(GameService.Connect(Login.Current!, form)).Succeeded);
+        Assert.True(machine.RunUntilAnswered(GameService.ConnectNewAccount(Login.Current!, form)).Succeeded);
         Assert.Equal(machine.PlayerId, Login.FromReply(machine.RunUntilAnswered(GameService.LogInByName("ada lind", form.Password)))!.UserId);
         Assert.Null(Login.FromReply(machine.RunUntilAnswered(GameService.LogInByName("Ada Lind", "another"))));
     }

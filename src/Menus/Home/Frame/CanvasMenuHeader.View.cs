@@ -85,7 +85,11 @@ partial class CanvasMenuHeader
     void BuildButtons(SceneObject o)
     {
         if (AdMediationManager.IsVideoAdAvailable(FreeRewardName))
-            AddButton("gift", "Label_WatchClip", HUDFreeReward).Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30).Add<HudFreeReward_UGUI>();
+        {
+            var watchButton = AddButton("gift", "Label_WatchClip", HUDFreeReward);
+            var currencyIcon = watchButton.Owner.Box("Pays").Right(2).Bottom(2).Size(30, 30);
+            currencyIcon.Add<HudFreeReward_UGUI>();
+        }
 
         inbox = AddButton("inbox", "Label_Inbox", OpenInbox);
         inboxCount = inbox.Owner.Badge("");

@@ -88,6 +88,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
             RUDID_PanelManager.CallFunction(PanelFunctions.PreviousState);
     }
 
+    /// <summary>Plays a video ad, for which the player gets gold or cash. Says so if there is none to watch.</summary>
     void HUDFreeReward()
     {
         if (HVGameVariable.Instance.Hud_Rewared is not [var currencyName, var amount] || !ISVideoAddAvailable(FreeRewardName, isShowNoVideo: true))

@@ -26,7 +26,7 @@ public sealed class NewsFeedData
     /// <summary>In seconds since 1970.</summary>
     public long EndTime = -1;
 
-    /// <summary>True if the card is only shown between <see cref="StartTime"/> and <see cref="EndTime"/>, and counts down.</summary>
+    /// <summary>True if the card counts down to the start of an announced event, or else to the end of its event or offer. It is only shown while it counts.</summary>
     public bool TimerBase;
 
     /// <summary>The players for whom the card is meant; null for everybody.</summary>

@@ -140,6 +140,7 @@ public sealed class UIFeed(NewsFeedData data, NewsFeed? feed = null)
         }
     }
 
+    /// <summary>Opens the shop at the tab that <paramref name="destination"/> stands for, and marks the card of <paramref name="bundle"/>.</summary>
     public static void OpenShop(NavigationTypes destination, ContentBundleStaticData? bundle)
     {
         D_Panel_Store.Open(destination switch

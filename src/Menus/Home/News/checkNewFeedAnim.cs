@@ -4,6 +4,8 @@ namespace Kestrova;
 public sealed class checkNewFeedAnim : Component
 {
     const float PictureDuration = 6;
+
+    /// <summary>Seconds in which one picture fades into the next.</summary>
     const float swipTime = 2;
 
     List<CanvasGroup> pictures = [];

@@ -10,7 +10,7 @@ sealed class HomeDailyReward : HomeRow
     protected override string State => Snapshot switch
     {
         { CanClaim: true } snapshot => LocalizationPlatform.FormatText("Label_DayReady", $"{snapshot.ClaimedCount + 1}"),
-        { HasAllClaimed: true } snapshot => LocalizationPlatform.FormatText("Label_NextOn", LocalizationPlatform.FormatDate(snapshot.Set.End)),
+        { HasAllClaimed: true } snapshot => LocalizationPlatform.FormatText("Label_NextOn", LocalizationPlatform.FormatDate(snapshot.RewardSet.End)),
         _ => "Label_Tomorrow",
     };
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Asks players for the name by which others know them.</summary>
+/// <summary>Asks players for the name by which others know them. It has nothing to do with a login.</summary>
 [InitializedAtStart]
 public sealed class D_Panel_LoginScreen : PopUpBase
 {

@@ -24,14 +24,14 @@ public sealed class EmblemPopup : PopUpBase
             tile.Clicked = () => dialog.Choose(emblem);
             var picture = tile.Owner.Emblem("", 0, 112);
             picture.Owner.Left(18).Top(18);
-            Show(picture, emblem);
+            DrawEmblem(picture, emblem);
         }
 
         panel.Answers().Button("Label_Close", key: Key.Escape).Grow().Clicked = () => dialog.OnExit();
     });
 
-    /// <summary>Shows an emblem, each in its own colours.</summary>
-    public static void Show(PlayerEmblem picture, string emblem)
+    /// <summary>Makes <paramref name="picture"/> show an emblem, each in its own colours.</summary>
+    public static void DrawEmblem(PlayerEmblem picture, string emblem)
     {
         picture.Icon = emblem;
         picture.ColourIndex = emblems.IndexOf(emblem);

@@ -25,6 +25,6 @@ public static class PlayerName
             return;
 
         Rudid4HVA.ChangeDisplayName(eventName: "Display_Name_Create");
-        CanvasMenuMain.SaveGame();
+        CanvasMenuMain.SaveGame();   // on the server, too
     }
 }

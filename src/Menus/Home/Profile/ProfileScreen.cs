@@ -14,7 +14,7 @@ public sealed partial class ProfileScreen : Q_Panel
     void UpdatePlayer()
     {
         userNameTextMesh.Value = Utility.EscapeName(PersistentDataManager.GetDisplayedName());
-        EmblemPopup.Show(emblem, PersistentDataManager.GetPictureUrl()!);
+        EmblemPopup.DrawEmblem(emblem, PersistentDataManager.GetPictureUrl()!);
     }
 
     /// <summary>Asks for another name. In the lesson that asks for a name, players can't leave without one.</summary>

@@ -16,7 +16,7 @@ public static class ProgressChoice
         SettleEvents(difference, (done, onFailed) => CloudSave.Instance!.CarryOverEvents(difference.Login, done, onFailed), () =>
         {
             Decide(difference, PersistentDataManager.playerData!, difference.RemoteProgress, isFromElsewhere: false);
-            CloudSave.Instance?.Restart();
+            CloudSave.Instance?.RestartSync();
             MessageManagerScript.OnRefreshPlayerNameEvent();
         });
 
@@ -24,7 +24,7 @@ public static class ProgressChoice
     public static void KeepRemote(ProgressDifference difference) => SettleEvents(difference, UnpaidPrizes.Collect, () =>
     {
         Decide(difference, difference.RemoteProgress!, PersistentDataManager.playerData, isFromElsewhere: true);
-        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, backKeyAnswers: true);
+        D_Panel_SimpleOk.Open("Label_SyncSuccessful", "Label_SyncSuccessfulDesc", ResetAndDestroy.Instance.LoadAndDestroy, backKeyAnswers: true);   // restarts the game
     });
 
     /// <summary>Calls <paramref name="goOn"/>. If the login is another player's, first settles what events owe the present player.</summary>

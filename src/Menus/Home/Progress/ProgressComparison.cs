@@ -76,6 +76,6 @@ public sealed partial class ProgressComparison : PopUpBase
     void TryAgain()
     {
         OnExit();
-        CloudSave.Instance?.Restart();
+        CloudSave.Instance?.RestartSync();
     }
 }

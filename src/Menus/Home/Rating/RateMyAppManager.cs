@@ -17,6 +17,7 @@ public sealed class RateMyAppManager : Component
 
     const float CheckInterval = 5;
 
+    /// <summary>Asks the player for a rating if that is due.</summary>
     public void ToCheckRateCondition() => StartTask(Check());
 
     static Steps Check()

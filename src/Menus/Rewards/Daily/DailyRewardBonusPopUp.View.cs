@@ -29,7 +29,7 @@ partial class DailyRewardBonusPopUp
         head.Text(title, new(36, Weight.SemiBold)).Grow();
         if (snapshot != null)
         {
-            head.Text(LocalizationPlatform.FormatText("Label_Until", LocalizationPlatform.FormatDate(snapshot.Set.End.AddDays(-1))), Font.Label, Look.SecondaryText);
+            head.Text(LocalizationPlatform.FormatText("Label_Until", LocalizationPlatform.FormatDate(snapshot.RewardSet.End.AddDays(-1))), Font.Label, Look.SecondaryText);
             ShowDays(contents, snapshot);
             ShowRest(contents, snapshot);
         }
@@ -100,7 +100,7 @@ partial class DailyRewardBonusPopUp
     {
         var (icon, text) = snapshot switch
         {
-            { HasAllClaimed: true } => ("check", LocalizationPlatform.FormatText("DailyReward_Done", LocalizationPlatform.FormatDate(snapshot.Set.End))),
+            { HasAllClaimed: true } => ("check", LocalizationPlatform.FormatText("DailyReward_Done", LocalizationPlatform.FormatDate(snapshot.RewardSet.End))),
             { CanClaim: true, MaxClaimedCount: var last } when last < snapshot.Days.Count => ("timer", LocalizationPlatform.FormatText("DailyReward_Reachable", $"{last}")),
             { CanClaim: true, MissedCount: > 0 } => ("timer", LocalizationPlatform.FormatText("DailyReward_Missed", $"{snapshot.MissedCount}")),
             _ => ("timer", ""),

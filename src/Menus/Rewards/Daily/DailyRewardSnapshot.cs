@@ -4,9 +4,9 @@ namespace Kestrova;
 /// <param name="DayInSet">Today's number in the set.</param>
 /// <param name="LaterRewardCount">How many rewards can open on later days of the set.</param>
 /// <param name="CanClaim">The first reward after the claimed ones can be claimed now.</param>
-public sealed record DailyRewardSnapshot(DatedRewards Set, int DayInSet, int LaterRewardCount, int ClaimedCount, bool CanClaim)
+public sealed record DailyRewardSnapshot(DatedRewards RewardSet, int DayInSet, int LaterRewardCount, int ClaimedCount, bool CanClaim)
 {
-    public List<HV_RawRewardData> Days => Set.Days;
+    public List<HV_RawRewardData> Days => RewardSet.Days;
 
     public bool HasAllClaimed => ClaimedCount >= Days.Count;
 

@@ -44,7 +44,7 @@ public sealed class HV_DailyRewardManager(string key, HV_RewardData rewards, boo
             return null;
 
         using var _ = PersistentDataManager.SaveTogether();
-        save.GetOrAddClaimedDays(key, snapshot.Set.Key, isFirstCalendar).Add(snapshot.DayInSet);
+        save.GetOrAddClaimedDays(key, snapshot.RewardSet.Key, isFirstCalendar).Add(snapshot.DayInSet);
         if (isFirstCalendar)
             save.FillLegacyFields(GetSnapshot(now, save)!, UnbiasedTime.Now + UntilNext);
 

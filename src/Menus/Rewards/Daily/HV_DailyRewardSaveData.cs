@@ -39,9 +39,9 @@ public sealed class HV_DailyRewardSaveData
     {
         SaveRewardSet = new()
         {
-            SetKey = snapshot.Set.Key,
+            SetKey = snapshot.RewardSet.Key,
             RewardsList = [.. snapshot.Days.Select((_, day) => new HV_RawRewardSaveData { status = snapshot.StatusOf(day) })],
-            StartDateAndTimeInSeconds = ToUnixSeconds(snapshot.Set.Start), EndDateAndTimeInSeconds = ToUnixSeconds(snapshot.Set.End),
+            StartDateAndTimeInSeconds = ToUnixSeconds(snapshot.RewardSet.Start), EndDateAndTimeInSeconds = ToUnixSeconds(snapshot.RewardSet.End),
         };
         NextRewardUnlockTimestamp = ToUnixSeconds(next);
     }

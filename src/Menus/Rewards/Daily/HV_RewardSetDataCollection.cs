@@ -2,7 +2,7 @@ using System.Globalization;
 
 namespace Kestrova;
 
-/// <summary>Rewards for a period, one for each of its days.</summary>
+/// <summary>The rewards of a period, one for each of its days. With <see cref="Months"/>, the same for several months.</summary>
 public sealed class HV_RewardSetDataCollection
 {
     /// <summary>The set's name in saves.</summary>

@@ -12,6 +12,7 @@ public interface IReward
     /// <summary>The player tries to earn the reward.</summary>
     void Attempt(string parameter);
 
+    /// <summary>Claims the reward. <paramref name="skip"/> is what <see cref="Rewarder.Claim"/> got as "cancel"; each reward decides what that means.</summary>
     void Claim(bool skip);
     void Reset();
     void Update(double deltaSeconds);

@@ -46,5 +46,7 @@ public sealed class Rewarder : Component, ITimer
 
     /// <summary>The player tries to earn each reward.</summary>
     public void Attempt(string parameter) => Array.ForEach(rewards.ToArray(), reward => reward.Attempt(parameter));   // a copy: rewards may change the list
+
+    /// <summary>Claims all rewards. <paramref name="cancel"/> is only passed on to them.</summary>
     public void Claim(bool cancel) => Array.ForEach(rewards.ToArray(), reward => reward.Claim(cancel));
 }

@@ -25,12 +25,12 @@ static class Stamp
 
     public static string FormatSaving(int percent) => LocalizationPlatform.FormatText("Label_SavePercent", $"{percent}");
 
-    public static void Show(SceneObject field, string text)
+    public static void Show(SceneObject pictureArea, string text)
     {
         if (text == "")
             return;
 
-        var stamp = field.Row().Pad(14, 6).Left(18).Top(18).Named("Stamp");
+        var stamp = pictureArea.Row().Pad(14, 6).Left(18).Top(18).Named("Stamp");
         stamp.Add<Plate>(p => { p.Kind = PlateKind.Plain; p.Colour = Look.Amber; });
         stamp.Text(text, Font.Label with { Weight = Weight.SemiBold }, Look.Ink);
     }

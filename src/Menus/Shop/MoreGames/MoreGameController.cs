@@ -11,6 +11,7 @@ public sealed class MoreGameController : LastingManager<MoreGameController>
         public string m_GooglePlayStoreLink = "";
     }
 
+    /// <summary>The contents of the data file that lists the games.</summary>
     sealed class GameInfoSo
     {
         public List<StructGameInfo> GameInfoList = [];
@@ -23,9 +24,9 @@ public sealed class MoreGameController : LastingManager<MoreGameController>
 
     public void Initilize() => Read(Utility.GetFileData("MoreGames/MoreGameInfo.json"));
 
-    public void Read(string? file)
+    public void Read(string? json)
     {
-        games = (HVJsonHelper.Deserialize<GameInfoSo>(file)?.GameInfoList ?? []).FindAll(game => game is { m_ImageURL.Length: > 0 });
+        games = (HVJsonHelper.Deserialize<GameInfoSo>(json)?.GameInfoList ?? []).FindAll(game => game is { m_ImageURL.Length: > 0 });
         games.ForEach(game => HVImageUtil.DownloadImagesFromUrl(game.m_ImageURL, null));
     }
 }

@@ -6,8 +6,9 @@ public sealed class OneTimeOfferData
     /// <summary>The last place in a match that still gets an offer.</summary>
     public int Rank;
 
-    /// <summary>At most <see cref="MaxOfferCount"/> offers within <see cref="TimeToShowOffer"/> hours.</summary>
+    /// <summary>The length, in hours, of the period in which the player gets at most <see cref="MaxOfferCount"/> offers.</summary>
     public double TimeToShowOffer;
+
     public int MaxOfferCount;
 
     /// <summary>The chance of an offer, in percent.</summary>

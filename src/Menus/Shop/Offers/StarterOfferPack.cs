@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>An offer: what it holds, what that is worth, and what it costs. It opens by itself, so Enter must not buy it.</summary>
+/// <summary>Shows any offer, not only the starter pack: what the offer holds, is worth and costs. The popup opens by itself, so Enter must not buy.</summary>
 [InitializedAtStart]
 public sealed partial class StarterOfferPack : Q_Panel
 {
@@ -8,7 +8,7 @@ public sealed partial class StarterOfferPack : Q_Panel
 
     sealed record Inputs(ContentBundleStaticData Bundle, OfferRecommendation? Recommendation);
 
-    /// <summary>Opens with the reason that one of the crew gives for it, if any.</summary>
+    /// <summary>Shows an offer, with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)
     {
         MaxoutOfferMissionScreen.SaveOffer(bundle);

@@ -27,8 +27,8 @@ public sealed partial class BXUser
             .Add("friends", friends.Select(friend => friend.Identity))
             .Send(Events.Social.OnFriendRequestSendFailed, reply =>
             {
-                var found = reply.Get<long>("found");
-                return () => Events.Social.OnFriendRequestsSent.Raise(found, TAG);
+                var knownFriendCount = reply.Get<long>("found");
+                return () => Events.Social.OnFriendRequestsSent.Raise(knownFriendCount, TAG);
             });
 
     public void ListFriendRequests(string? TAG = null) =>

@@ -4,8 +4,12 @@ public static partial class Events
 {
     public static class Social
     {
+        /// <summary>The backend has the user's new token for their social network.</summary>
         public static readonly RequestSignal OnTokenUpdateSuccess = new();
+
+        /// <summary>The user's own answer to a friend request has reached the backend.</summary>
         public static readonly RequestSignal OnFriendRequestReplied = new();
+
         public static readonly RequestSignal<List<BXFriend>> OnFriendListRetrieved = new();
 
         /// <summary>How many of the requested friends the backend knows.</summary>

@@ -1,7 +1,7 @@
 namespace Kestrova;
 
-/// <summary>The code of a friends' room, large enough to read it aloud, with buttons to copy and share it.</summary>
-sealed class RoomCode : Component
+/// <summary>Shows the code of a friends' room, large enough to read it aloud, with buttons to copy and share it.</summary>
+sealed class RoomCodePanel : Component
 {
     const int CodeLength = 9;
     const int Group = 3;
@@ -16,10 +16,10 @@ sealed class RoomCode : Component
     Button copyButton = null!;
     string code = "";
 
-    public static RoomCode Build(SceneObject panel)
+    public static RoomCodePanel Build(SceneObject panel)
     {
         var row = panel.Row(12, Align.Stretch).Named("Code").Height(Height);
-        return row.Add<RoomCode>(roomCode =>
+        return row.Add<RoomCodePanel>(roomCode =>
         {
             roomCode.digits = row.Row(Gap, Align.Stretch).Named("Digits");
             roomCode.digits.Get<Rectangle>()!.IsNeverMirrored = true;   // a code is read from left to right in every language
