@@ -273,7 +273,7 @@ public sealed partial class PVP_MultiplayerData
             return;
 
         triggers.SetTrigger(PVP_PlayerTriggers.eTriggers.IsTargetAchieved, bUpdateNow: true);
-        MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);
+        MessageManagerScript.PVPGamePreviewResult(MissionState.PVP_Preview_Result);   // ends this player's flight
     }
 
     void OnRoomDataChanged(RoomValues changes, RoomValues complete)

@@ -47,7 +47,7 @@ public sealed class PlayerWeaponControllerScript : Component
             IsRudidHasFlare = true;
         }
 
-        MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);
+        MessageManagerScript.PlayerCountermeasureActivatedEvent(flares, IsRudidHasFlare);   // the drone has its flare launcher
     }
 
     /// <summary>

@@ -51,7 +51,7 @@ public static partial class PersistentDataManager
         if (!drone.ISMAxUpgradeDone())
             return;
 
-        MessageManagerScript.IncStatEvent("FullyUpgradedRudid", 1, UniqueUnitType.None);
+        MessageManagerScript.IncStatEvent("FullyUpgradedRudid", 1, UniqueUnitType.None);   // changes no stat of the drone
         MessageManagerScript.SetStatEvent("FullyUpgradedRudid" + drone.pk, 1, UniqueUnitType.None);
         if (AreAllDronesMaxed())
             MessageManagerScript.SetStatEvent("FullyUpgradedAllDrones", 1, UniqueUnitType.None);

@@ -31,7 +31,7 @@ public sealed partial class CanvasMenuHanger : Q_Panel
     protected override void OnStarted()
     {
         Rudid_AdManager.Instance.ShowInterstitial(AdPlacements.hangar);
-        MessageManagerScript.OnFTUEProgressionEvent();
+        MessageManagerScript.OnFTUEProgressionEvent();   // looks for the next lesson
         AudioManagerScript.PlayMusic(MusicTypes.MainMenu);
         AudioManagerScript.PlayAmbient(MenuAudioClipTypes.AmbientMenu, 0);
         var chosenMission = Utility.ParseEnum(Mission.None, PersistentDataManager.GetModeData!.CurrentSelectedMissionID);

@@ -208,7 +208,7 @@ public class SpawnerTests
             [new() { m_unityType = UnitType.SoldierMG, m_count = 2, m_waveStartTime = 1, m_ConcentratedSpawning = true }], clearUnits: true);
         skirmish.Game.Run(6);
         Assert.Equal(2, FlatLand.Enemies.Count);
-        MessageManagerScript.DestoryPreWaveObj();
+        MessageManagerScript.DestoryPreWaveObj();   // removes the units of the previous challenge
         Assert.Empty(FlatLand.Enemies);
     }
 }

@@ -87,6 +87,6 @@ public sealed partial class CanvasHUDControls : Component
         }
 
         if (heat > HotThreshold)
-            MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.OverHeat);
+            MessageManagerScript.OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE.OverHeat);   // asks for a hint
     }
 }

@@ -148,7 +148,7 @@ public sealed partial class IngameFtueTutorial : Component
             MissionManager?.setFTUEState();   // freezes the battle
 
         if (_pre == eINGAME_STATE.Camera_Controller)
-            MessageManagerScript.OnRudidRotateFtueEvent(isOn: false);
+            MessageManagerScript.OnRudidRotateFtueEvent(isCircling: false);
 
         if (_pre != eINGAME_STATE.Diamond_Navigation)
             return;
@@ -163,7 +163,7 @@ public sealed partial class IngameFtueTutorial : Component
             MissionManager?.SetIngameState();
 
         if (_pre is eINGAME_STATE.Camera_Controller or eINGAME_STATE.Diamond_Navigation)
-            MessageManagerScript.OnRudidRotateFtueEvent(isOn: true);
+            MessageManagerScript.OnRudidRotateFtueEvent(isCircling: true);
 
         if (_pre != eINGAME_STATE.None)
             LessonManager?.Clear();

@@ -45,7 +45,7 @@ public sealed partial class CanvasHUDResultsMain : Q_Panel
 
         Rudid_AdManager.Instance.ShowInterstitial(result.IsWon ? AdPlacements.level_complete : AdPlacements.level_failed);
         PlaySounds();
-        MessageManagerScript.ToggleDownloadText(false);
+        MessageManagerScript.ToggleDownloadText(false);   // nothing listens
         if (PluginKeyMaster.Instance.OnlineMode && Util.IsNetworkAvailable())
             GameSync.SaveGameOnServer();
 

@@ -105,7 +105,7 @@ public sealed class GlobalAchievementManager : SingletonGoalManager<GlobalAchiev
         }
 
         PersistentDataManager.achievementsToDisplay.Add(analyst);
-        MessageManagerScript.AchievementProgressedEvent(analyst);
+        MessageManagerScript.AchievementProgressedEvent(analyst);   // the achievement is complete
         recentlyCompletedAnalysts.Add(analyst);
         SocialManagerScript.OnAchievementProgress(analyst);
         Rudid_Analytics_Adapter.TrackAchievementUnlocked(achievement);

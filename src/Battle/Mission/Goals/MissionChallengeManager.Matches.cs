@@ -73,7 +73,7 @@ public sealed partial class MissionChallengeManager
         if (PVP_ChallengesManager.Self.GetWeapons(analyst.m_AchievementPK) is { Count: > 0 } weapons)
             MessageManagerScript.ChangePlayerWeaponLoadout(weapons);
 
-        MessageManagerScript.DestoryPreWaveObj();
+        MessageManagerScript.DestoryPreWaveObj();   // removes the units of the previous challenge
         newChallengeWaveInfoList = PVP_ChallengesManager.Self.GetWaveInfoForChallenge(analyst.m_AchievementPK);
     }
 

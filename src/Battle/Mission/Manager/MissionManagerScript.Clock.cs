@@ -93,7 +93,7 @@ public sealed partial class MissionManagerScript
         if (!TrySetState(MissionState.FTUE))
             return;
 
-        MessageManagerScript.OnRudidRotateFtueEvent(false);
+        MessageManagerScript.OnRudidRotateFtueEvent(isCircling: false);
         HoldUnits(true);
     }
 

@@ -25,7 +25,7 @@ public sealed partial class MissionManagerScript
 
         IsPVPTimeExpired = false;
         After(duration - MissionTimeElapsed, MissionLossTimer);   // ends the match for a player who has lost the connection, and the shared clock with it
-        MessageManagerScript.MissionIsTimeContrained(duration);
+        MessageManagerScript.MissionIsTimeContrained(duration);   // the HUD shows the time limit
     }
 
     /// <summary>Ends the match on time for players who came late or have a slow machine, too.</summary>

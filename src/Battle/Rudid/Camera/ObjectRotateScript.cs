@@ -37,7 +37,7 @@ public sealed class ObjectRotateScript : Component
     /// <summary>Turns the view the other way, or faster. Without input it goes on the way it turns, at its own speed.</summary>
     public void ChangeDirection(int dir, bool input)
     {
-        MessageManagerScript.OnFtueRudidRotateEvent(dir);
+        MessageManagerScript.OnFtueRudidRotateEvent(dir);   // only tells the lessons
         // A positive direction turns at a negative rate.
         if (dir == 0)
             dir = m_RotateRate.Y > 0 ? -1 : 1;

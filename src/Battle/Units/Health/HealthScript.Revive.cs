@@ -84,7 +84,7 @@ public sealed partial class HealthScript
 
         MessageManagerScript.ToggleRudidDeathEvent();   // the drone is back
         PersistentDataManager.AdjustCurrency($"{CurrencyType.Premium}", -price);
-        MessageManagerScript.ReplenishAmmoOnDeath();
+        MessageManagerScript.ReplenishAmmoOnDeath();   // nothing listens
         MessageManagerScript.UnPauseGameEvent();
         m_Health = m_HealthMax;
         m_Dead = false;

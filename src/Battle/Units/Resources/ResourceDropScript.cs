@@ -34,7 +34,7 @@ public sealed class ResourceDropScript : WorkPlace
 
     protected override void Complete(AgentTankPhysicsMoveScript unit)
     {
-        MessageManagerScript.ToggleFrenzyMode(true);
+        MessageManagerScript.ToggleFrenzyMode(true);   // switches the noise meter on
         MissionManagerScript.Instance?.ActiateCutScene(CutSceneID.FrenzyMode_Intro);
         if (dropObject is { } crate)
             crate.Active = true;

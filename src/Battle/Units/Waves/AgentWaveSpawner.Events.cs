@@ -122,7 +122,7 @@ public sealed partial class AgentWaveSpawner
         pvpWaveSpawnInfoList.Add(wave);
     }
 
-    /// <summary>Clears the field for the next challenge.</summary>
+    /// <summary>Removes the units of the previous challenge's waves, if that challenge was set to clear them.</summary>
     void DestoryPreWaveObj()
     {
         if (IsClearAllUnits)

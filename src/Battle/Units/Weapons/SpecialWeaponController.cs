@@ -32,7 +32,7 @@ public sealed class SpecialWeaponController : Component
             return;
 
         AudioManagerScript.PlayAudioClipByName(specialPk == $"{GiftType.SOLCannon}"
-            ? AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM
+            ? AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_ICBM   // the solar cannon's siren, despite the name
             : AudioManagerScript.CLIP_NAME_FIRE_SPECIAL_AIRSTRIKE);
         launcher.Owner.SetParent(Owner);
         launcher.Owner.LocalPosition = default;

@@ -5,6 +5,7 @@ public sealed class Poller
 {
     readonly List<IPoll> polls = [];
 
+    /// <summary>Watches one more value. <paramref name="predicate"/> reads it from the component; it needn't be true or false.</summary>
     public Poller Add<T, P>(T component, Func<T, P> predicate, Action? callback, Action<P>? callbackstate = null)
     {
         polls.Add(new Poll<T, P>(component, predicate, callback, callbackstate));

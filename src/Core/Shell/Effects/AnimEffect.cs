@@ -5,7 +5,10 @@ public sealed class AnimEffect : Component
 {
     public SceneObject objectiveLockedIcon = null!;
     public float BeatSpeed = 1;
+
+    /// <summary>How many times <see cref="initialScale"/> the object measures at the height of its pulse.</summary>
     public float ItemScale = 1.2f;
+
     public float initialScale = 1;
 
     /// <summary>Pulses from a size slightly above the object's own.</summary>

@@ -12,7 +12,9 @@ public static partial class MessageManagerScript
     public static readonly Signal<AnalystScript> ChallengeFailedEventList = new();
     public static void ChallengeFailedEvent(AnalystScript challenge) => ChallengeFailedEventList.Raise(challenge);
 
+    /// <summary>Raised when the player has completed an achievement, and not at each step towards it.</summary>
     public static readonly Signal<AnalystScript> AchievementProgressedEventList = new();
+    /// <inheritdoc cref="AchievementProgressedEventList"/>
     public static void AchievementProgressedEvent(AnalystScript achievement) =>
         AchievementProgressedEventList.Raise(achievement);
 
@@ -23,10 +25,14 @@ public static partial class MessageManagerScript
     public static readonly Signal<AnalystScript> OnResumeChallengeEvent = new();
     public static void ResumeChallengeEvent(AnalystScript challenge) => OnResumeChallengeEvent.Raise(challenge);
 
+    /// <summary>Raised when the player has agreed to pay for a challenge instead of meeting it.</summary>
     public static readonly Signal<AchievementStaticData> ConfirmChallengeSkip = new();
+    /// <inheritdoc cref="ConfirmChallengeSkip"/>
     public static void ConfirmSkip(AchievementStaticData challenge) => ConfirmChallengeSkip.Raise(challenge);
 
+    /// <summary>Raised when the player would rather meet the challenge than pay for it.</summary>
     public static readonly Signal<AchievementStaticData> CancelChallengeSkip = new();
+    /// <inheritdoc cref="CancelChallengeSkip"/>
     public static void CancelSkip(AchievementStaticData challenge) => CancelChallengeSkip.Raise(challenge);
 
     public static readonly Signal<string> ChallengeSkippedEventList = new();

@@ -5,7 +5,9 @@ public static partial class MessageManagerScript
     public static readonly Signal PlayerTakeDamageEventList = new();
     public static void PlayerTakeDamageEvent() => PlayerTakeDamageEventList.Raise();
 
+    /// <summary>Raised when a weapon has been created in its slot, and not when the player chooses it.</summary>
     public static readonly Signal<int, string, SceneObject> PlayerWeaponActivatedEventList = new();
+    /// <inheritdoc cref="PlayerWeaponActivatedEventList"/>
     public static void PlayerWeaponActivatedEvent(int weaponIndex, string weaponPk, SceneObject weapon) =>
         PlayerWeaponActivatedEventList.Raise(weaponIndex, weaponPk, weapon);
 
@@ -27,13 +29,18 @@ public static partial class MessageManagerScript
 
     /// <summary>Raised once, when the drone gets its flare launcher, and not when it drops flares.</summary>
     public static readonly Signal<SceneObject, bool> PlayerCountermeasureActivatedEventList = new();
+    /// <inheritdoc cref="PlayerCountermeasureActivatedEventList"/>
     public static void PlayerCountermeasureActivatedEvent(SceneObject weapon, bool hasFlares) =>
         PlayerCountermeasureActivatedEventList.Raise(weapon, hasFlares);
 
+    /// <summary>Asks the drone to change to the weapon in this slot.</summary>
     public static readonly Signal<int> PlayerSelectWeaponEventList = new();
+    /// <inheritdoc cref="PlayerSelectWeaponEventList"/>
     public static void PlayerSelectWeaponEvent(int weaponIndex) => PlayerSelectWeaponEventList.Raise(weaponIndex);
 
+    /// <summary>Raised after the drone has changed to another weapon. <see cref="PlayerSelectWeaponEventList"/> asks for the change.</summary>
     public static readonly Signal<int, SceneObject, WeaponType> PlayerSwitchWeaponEventList = new();
+    /// <inheritdoc cref="PlayerSwitchWeaponEventList"/>
     public static void PlayerSwitchWeaponEvent(int index, SceneObject weapon, WeaponType weaponType) =>
         PlayerSwitchWeaponEventList.Raise(index, weapon, weaponType);
 
@@ -50,7 +57,9 @@ public static partial class MessageManagerScript
     public static readonly Signal<SceneObject?> PlayerLockedOntoTargetEventList = new();
     public static void PlayerLockedOntoTarget(SceneObject? target) => PlayerLockedOntoTargetEventList.Raise(target);
 
+    /// <summary>Raised when the drone has been revived. Nothing listens: weapons reload at <see cref="ToggleRudidDeathEventList"/>.</summary>
     public static readonly Signal ReplenishAmmoOnDeathList = new();
+    /// <inheritdoc cref="ReplenishAmmoOnDeathList"/>
     public static void ReplenishAmmoOnDeath() => ReplenishAmmoOnDeathList.Raise();
 
     public static readonly Signal<string> PlayerFireSpecialWeaponEventList = new();
@@ -67,6 +76,7 @@ public static partial class MessageManagerScript
 
     /// <summary>Raised when a developer changes how the aim follows a drag.</summary>
     public static readonly Signal onDragValueChnage = new();
+    /// <inheritdoc cref="onDragValueChnage"/>
     public static void DragValueChnage() => onDragValueChnage.Raise();
 
     public static readonly Signal PlayerToggleFLIREventList = new();

@@ -2,13 +2,19 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Raised after a booster was chosen for the next missions, or left behind. The value is its <see cref="GiftType"/> as a number.</summary>
     public static readonly Signal<int> EquipBoosterEventList = new();
+    /// <inheritdoc cref="EquipBoosterEventList"/>
     public static void EquipBooster(int slotIndex) => EquipBoosterEventList.Raise(slotIndex);
 
+    /// <summary>Raised when the player clicks to take a booster along, or to leave it behind. The value is its <see cref="GiftType"/> as a number.</summary>
     public static readonly Signal<int> EquipEnhancementEvent = new();
+    /// <inheritdoc cref="EquipEnhancementEvent"/>
     public static void EquipEnhancement(int slotIndex) => EquipEnhancementEvent.Raise(slotIndex);
 
+    /// <summary>Raised when the player clicks a drone in the list of drones.</summary>
     public static readonly Signal<RudidType, RudidStaticData> OnRudidSlotItemClick = new();
+    /// <inheritdoc cref="OnRudidSlotItemClick"/>
     public static void OnRudidSlotItemClickEvent(RudidType type, RudidStaticData data) =>
         OnRudidSlotItemClick.Raise(type, data);
 
@@ -20,6 +26,7 @@ public static partial class MessageManagerScript
     public static void OnRudidEquippedEvent(RudidType type, RudidStaticData data, bool bought) =>
         OnRudidEquipped.Raise(type, data, bought);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<RudidType, RudidStaticData> OnUnlockRudidUpgrade = new();
     public static void OnUnlockRudidUpgradeAfterPurchase(RudidType type, RudidStaticData data) =>
         OnUnlockRudidUpgrade.Raise(type, data);
@@ -61,7 +68,9 @@ public static partial class MessageManagerScript
         WeaponType weaponType) =>
         OnSelectWeaponSlotBtnAction.Raise(weapons, data, weaponType);
 
+    /// <summary>Raised after the player has bought a weapon. No upgrade becomes available, despite the name.</summary>
     public static readonly Signal<WeaponType, WeaponStaticData> OnUnlockWeaponUpgrade = new();
+    /// <inheritdoc cref="OnUnlockWeaponUpgrade"/>
     public static void OnUnlockWeaponUpgradeAfterPurchase(WeaponType type, WeaponStaticData data) =>
         OnUnlockWeaponUpgrade.Raise(type, data);
 
@@ -76,10 +85,12 @@ public static partial class MessageManagerScript
 
     /// <summary>Raised when the player wants to buy the next level of a drone or weapon.</summary>
     public static readonly Signal<IStaticJsonGameData, Currency> OnUpgradeNextLevelStats = new();
+    /// <inheritdoc cref="OnUpgradeNextLevelStats"/>
     public static void OnUpgradeNextLevelStatsEvent(IStaticJsonGameData data, Currency cost) =>
         OnUpgradeNextLevelStats.Raise(data, cost);
 
     /// <summary>Raised after a drone or weapon was upgraded by one level.</summary>
     public static readonly Signal<IStaticJsonGameData> OnReturnUpgradeCallBack = new();
+    /// <inheritdoc cref="OnReturnUpgradeCallBack"/>
     public static void OnReturnUpgradeCallBackEvent(IStaticJsonGameData data) => OnReturnUpgradeCallBack.Raise(data);
 }

@@ -5,10 +5,12 @@ public static partial class MessageManagerScript
     public static readonly Signal<float> InputPinchEventList = new();
     public static void InputPinchEvent(float amount) => InputPinchEventList.Raise(amount);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<int, Vector3> InputDragWaitStartEventList = new();
     public static void InputDragWaitStartEvent(int fingerId, Vector3 position) =>
         InputDragWaitStartEventList.Raise(fingerId, position);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<int, Vector3> InputDragWaitEndEventList = new();
     public static void InputDragWaitEndEvent(int fingerId, Vector3 position) => InputDragWaitEndEventList.Raise(fingerId, position);
 

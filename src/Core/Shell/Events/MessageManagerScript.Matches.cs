@@ -13,7 +13,9 @@ public static partial class MessageManagerScript
     public static void StartNextWaveList(List<PVP_WaveSpwanInfo> waves, bool clearUnits) =>
         OnStartNextWaveList.Raise(waves, clearUnits);
 
+    /// <summary>Removes the units of the previous challenge's waves, if that challenge was set to clear them.</summary>
     public static readonly Signal OnDestoryPreWaveObj = new();
+    /// <inheritdoc cref="OnDestoryPreWaveObj"/>
     public static void DestoryPreWaveObj() => OnDestoryPreWaveObj.Raise();
 
     public static readonly Signal OnStopAllWavesSpawing = new();
@@ -24,10 +26,14 @@ public static partial class MessageManagerScript
     /// <inheritdoc cref="OnPVPChangeIngameScreen"/>
     public static void PvpChangeIngameScreen() => OnPVPChangeIngameScreen.Raise();
 
+    /// <summary>Raised when this player's battlefield has loaded. In a match with others the player then waits for them.</summary>
     public static readonly Signal OnIngameReached = new();
+    /// <inheritdoc cref="OnIngameReached"/>
     public static void ReachedIngame() => OnIngameReached.Raise();
 
+    /// <summary>Raised when the match starts, and not when this player is ready for it.</summary>
     public static readonly Signal OnReadyToPlay = new();
+    /// <inheritdoc cref="OnReadyToPlay"/>
     public static void ReadyToPlay() => OnReadyToPlay.Raise();
 
     public static readonly Signal<MissionState> OnPVPGameEnd = new();
@@ -35,6 +41,7 @@ public static partial class MessageManagerScript
 
     /// <summary>Ends this player's flight; the others may still fly. Until the match ends, the player sees how the others do.</summary>
     public static readonly Signal<MissionState> OnPVPGameResultPreview = new();
+    /// <inheritdoc cref="OnPVPGameResultPreview"/>
     public static void PVPGamePreviewResult(MissionState end)
     {
         if (PluginsManager.GetVariableValue("PUN_ENABLE_LOGS") == "1")

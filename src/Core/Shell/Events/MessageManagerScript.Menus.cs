@@ -42,9 +42,12 @@ public static partial class MessageManagerScript
     public static readonly Signal RefreshLocalizationList = new();
     public static void RefreshLocalization() => RefreshLocalizationList.Raise();
 
+    /// <summary>Raised after the player has connected a Zuvez account, or logged out of it.</summary>
     public static readonly Signal RefreshSocialList = new();
+    /// <inheritdoc cref="RefreshSocialList"/>
     public static void RefreshSocial() => RefreshSocialList.Raise();
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal UpdatePanleArt = new();
     public static void updatePanelArt() => UpdatePanleArt.Raise();
 
@@ -55,10 +58,14 @@ public static partial class MessageManagerScript
     public static readonly Signal OnCurrencyAdjust = new();
     public static void CurrencyAdjust() => OnCurrencyAdjust.Raise();
 
+    /// <summary>Closes the popups that sell tickets and subscriptions, after each purchase, also after a failed one. Other popups stay.</summary>
     public static readonly Signal OnClosePopUp = new();
+    /// <inheritdoc cref="OnClosePopUp"/>
     public static void ClosePopUp() => OnClosePopUp.Raise();
 
+    /// <summary>Raised when the player's name, emblem or account has changed, so that screens show the new one.</summary>
     public static readonly Signal OnRefreshPlayerName = new();
+    /// <inheritdoc cref="OnRefreshPlayerName"/>
     public static void OnRefreshPlayerNameEvent() => OnRefreshPlayerName.Raise();
 
     public static readonly Signal<string, int> OnHVACurrencyAdjust = new();

@@ -4,7 +4,9 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Tells the HUD the time limit, in seconds since the mission began. Some kills in live events change it.</summary>
     public static readonly Signal<float> MissionTimeContrainedEventList = new();
+    /// <inheritdoc cref="MissionTimeContrainedEventList"/>
     public static void MissionIsTimeContrained(float timeLimit) => MissionTimeContrainedEventList.Raise(timeLimit);
 
     public static readonly Signal MissionStartEventList = new();
@@ -23,7 +25,9 @@ public static partial class MessageManagerScript
     public static readonly Signal<bool> OnHUDVisibilityChange = new();
     public static void OnHUDVisibilityChangeEvent(bool isVisible) => OnHUDVisibilityChange.Raise(isVisible);
 
+    /// <summary>Makes all units multiply their health by the mission's factor. Each does so only once.</summary>
     public static readonly Signal onApplyeHelathMultiplier = new();
+    /// <inheritdoc cref="onApplyeHelathMultiplier"/>
     public static void ApplyeHelathMultiplier() => onApplyeHelathMultiplier.Raise();
 
     public static readonly Signal<LossCondition> onCheckWinLoseRule = new();
@@ -31,8 +35,10 @@ public static partial class MessageManagerScript
 
     /// <summary>Raised with false when a mission's results appear. Nothing is downloaded, and nothing listens.</summary>
     public static readonly Signal<bool> DownloaderTextList = new();
+    /// <inheritdoc cref="DownloaderTextList"/>
     public static void ToggleDownloadText(bool active) => DownloaderTextList.Raise(active);
 
+    /// <summary>Nothing in the game uses this.</summary>
     public static readonly Signal<bool, SKColor, bool> MissionUpdateIndicatorEventList = new();
     public static void UpdateMissionIndicatorEvent(bool recolour, SKColor colour, bool toggleVisible) =>
         MissionUpdateIndicatorEventList.Raise(recolour, colour, toggleVisible);

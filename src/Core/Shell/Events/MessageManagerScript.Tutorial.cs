@@ -11,7 +11,9 @@ public static partial class MessageManagerScript
     public static readonly Signal<int> ActivateTutorialMarkerEventList = new();
     public static void ActivateTutorialMarker(int target) => ActivateTutorialMarkerEventList.Raise(target);
 
+    /// <summary>Makes the lessons look for their next step, since the screen has changed. No step has been finished, despite the name.</summary>
     public static readonly Signal OnFTUEProgression = new();
+    /// <inheritdoc cref="OnFTUEProgression"/>
     public static void OnFTUEProgressionEvent() => OnFTUEProgression.Raise();
 
     public static readonly Signal OnLessonsSkipped = new();
@@ -43,15 +45,18 @@ public static partial class MessageManagerScript
 
     /// <summary>Asks for a hint that a mission gives only on its occasion, such as a weapon that is too hot.</summary>
     public static readonly Signal<eINGAME_FTUE_SAVE_STATE> OnInGameCondFtue = new();
+    /// <inheritdoc cref="OnInGameCondFtue"/>
     public static void OnInGameCondFtueEvent(eINGAME_FTUE_SAVE_STATE state) => OnInGameCondFtue.Raise(state);
 
-    /// <summary>The player turns the view: to one side (-1) or the other (1), or no more (0).</summary>
+    /// <summary>Tells the lessons that the player turns the view: to one side (-1) or the other (1), or no more (0).</summary>
     public static readonly Signal<int> OnFtueRudidRotate = new();
+    /// <inheritdoc cref="OnFtueRudidRotate"/>
     public static void OnFtueRudidRotateEvent(int direction) => OnFtueRudidRotate.Raise(direction);
 
     /// <summary>Lets the view circle, or holds it still for a lesson.</summary>
     public static readonly Signal<bool> OnRudidRotateFtue = new();
-    public static void OnRudidRotateFtueEvent(bool isOn) => OnRudidRotateFtue.Raise(isOn);
+    /// <inheritdoc cref="OnRudidRotateFtue"/>
+    public static void OnRudidRotateFtueEvent(bool isCircling) => OnRudidRotateFtue.Raise(isCircling);
 
     public static readonly Signal OnUnitNavigationButtonClick = new();
     public static void UnitNavigationButtonClickEvent() => OnUnitNavigationButtonClick.Raise();

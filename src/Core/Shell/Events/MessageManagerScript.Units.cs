@@ -2,7 +2,9 @@ namespace Kestrova;
 
 public static partial class MessageManagerScript
 {
+    /// <summary>Adds to a statistic of what the player has done, such as "EnemiesKilled", and not to a stat of the gear.</summary>
     public static readonly Signal<string, float, UniqueUnitType> IncStatEventList = new();
+    /// <inheritdoc cref="IncStatEventList"/>
     public static void IncStatEvent(string stat, float amount, UniqueUnitType unit) =>
         IncStatEventList.Raise(stat, amount, unit);
 
@@ -50,14 +52,18 @@ public static partial class MessageManagerScript
     public static void OnFrenzyModeToggleDangerLevelEvent(bool areInfectedWild) =>
         OnFrenzyModeToggleDangerLevel.Raise(areInfectedWild);
 
-    /// <summary>Raised only when the noise reaches another level.</summary>
+    /// <summary>Raised when the noise of the player's weapons has reached another level, and not with each shot.</summary>
     public static readonly Signal<FrenzyDangerLevel> OnFrenzyModeLevelChange = new();
+    /// <inheritdoc cref="OnFrenzyModeLevelChange"/>
     public static void OnFrenzyModeLevelChangeEvent(FrenzyDangerLevel level) => OnFrenzyModeLevelChange.Raise(level);
 
+    /// <summary>Warns the player when their noise gets high; again only after the infected went wild and calmed down.</summary>
     public static readonly Signal ShowFrenzyModeMesage = new();
+    /// <inheritdoc cref="ShowFrenzyModeMesage"/>
     public static void ShowFrenzyModeMesageEvent() => ShowFrenzyModeMesage.Raise();
 
     /// <summary>Switches the noise meter on or off. <see cref="OnFrenzyModeToggleDangerLevel"/> tells when the frenzy begins.</summary>
     public static readonly Signal<bool> OnToggleFrenzyMode = new();
+    /// <inheritdoc cref="OnToggleFrenzyMode"/>
     public static void ToggleFrenzyMode(bool isOn) => OnToggleFrenzyMode.Raise(isOn);
 }

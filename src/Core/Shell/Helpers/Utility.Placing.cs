@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Scene objects as records of a mission's layout: D template, N name, T tag, L layer, P position, R rotation, S scale.</summary>
 public static partial class Utility
 {
-    /// <summary>A copy of the record's template. Null when it names none.</summary>
+    /// <summary>Places a copy of the template that the record names. Null if it names none, or one that doesn't exist.</summary>
     public static SceneObject? ParseDictToPrefab(SceneObject? parent, Dictionary<string, object?>? record)
     {
         if (record?.GetValueOrDefault("D") is not string path || Resources.Template(path) is not { } template)

@@ -81,6 +81,7 @@ public static partial class Utility
 
     public static void ShiftX(SceneObject o, float offset) => o.LocalPosition += new Vector3(offset, 0, 0);
 
+    /// <summary>Destroys all children of <paramref name="parent"/>, which itself stays.</summary>
     public static void DestroyTransformChild(SceneObject parent)
     {
         foreach (var child in parent.Children.Reverse().ToArray())

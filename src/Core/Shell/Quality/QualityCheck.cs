@@ -23,7 +23,7 @@ public sealed class QualityCheck : Component
         QualityLevel.Initialize();
         Drawing.Detail = (Detail)Math.Clamp(Prefs.GetInt(DetailKey, (int)Detail.Best), 0, (int)Drawing.Detail);
         Drawing.DetailLowered = () => Prefs.Set(DetailKey, (int)Drawing.Detail);
-        ResolutionManager.SetLowResolution();
+        ResolutionManager.SetLowResolution();   // the full resolution, except on weak devices
         OnQualityChanged.Raise();
     }
 }

@@ -10,5 +10,6 @@ public static class ResolutionManager
 
     public static float scaleFactor => QualityLevel.m_iQualityLevel <= WeakDeviceLevel ? xScaleFactorAndroidNoPP : 1;
 
+    /// <summary>Sets the resolution that suits the device: the full one, except on weak devices.</summary>
     public static void SetLowResolution() => Game.Current.Drawing.RenderScale = scaleFactor;
 }

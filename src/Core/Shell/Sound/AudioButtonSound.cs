@@ -9,6 +9,8 @@ public sealed class AudioButtonSound : ButtonSound
 
     public EButtonEventType buttonEvent;
     public bool IsButtonScale;
+
+    /// <summary>Seconds in which the button shrinks, or gets its size back.</summary>
     public float time = 0.1f;
 
     bool hasPressed;

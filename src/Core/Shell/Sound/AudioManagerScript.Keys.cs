@@ -24,6 +24,7 @@ public sealed partial class AudioManagerScript
     public const string CLIP_NAME_TUTORIAL_CLOSE = "CLIP_NAME_TUTORIAL_CLOSE";
     public const string CLIP_NAME_RUDID_KILLED_STATIC = "CLIP_NAME_RUDID_KILLED_STATIC";
     public const string CLIP_NAME_FIRE_SPECIAL_AIRSTRIKE = "CLIP_NAME_FIRE_SPECIAL_AIRSTRIKE";
+    /// <summary>The siren of the solar cannon, which fires a beam and no missile.</summary>
     public const string CLIP_NAME_FIRE_SPECIAL_ICBM = "CLIP_NAME_FIRE_SPECIAL_ICBM";
     public const string CLIP_NAME_ALLIES_RESCUED = "CLIP_NAME_ALLIES_RESCUED";
     public const string CLIP_NAME_LEVEL_UP_STAR = "CLIP_NAME_LEVEL_UP_STAR";

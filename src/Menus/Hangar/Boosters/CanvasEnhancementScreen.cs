@@ -73,6 +73,6 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
     {
         PersistentDataManager.ToggleEquipBooster(type);
         PersistentDataManager.SavePlayerData();
-        MessageManagerScript.EquipBooster(type);
+        MessageManagerScript.EquipBooster(type);   // only updates the booster's card
     }
 }

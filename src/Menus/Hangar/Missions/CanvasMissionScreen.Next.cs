@@ -95,7 +95,7 @@ partial class CanvasMissionScreen
             StartTask(next.IsInThisVersion() ? Announce(opened) : ShowEnd());
             SetMissionNavigationList(opened);
             ChangeMode(next.missionMode);
-            MessageManagerScript.NextMissionSelected(next.pk);
+            MessageManagerScript.NextMissionSelected(next.pk);   // asks this screen to go there
             if (next.pk == nameof(Mission.Story_T1_M1))
                 AudioManagerScript.PlayAudioClip(MenuAudioClipTypes.UnlockLivingHell);
         }

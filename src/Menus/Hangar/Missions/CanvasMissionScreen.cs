@@ -29,7 +29,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
         Listen(MessageManagerScript.OnMissionSelectedAction, OnMissionSelected);
         Listen(MessageManagerScript.NewSelectedMissionEventList, _ => UpdateNavigation());
         Listen(MessageManagerScript.NextMissionSelectedList, NextMissionSelected);
-        Listen(MessageManagerScript.OnRefreshRecommandationPanel, ShowRepair);
+        Listen(MessageManagerScript.OnRefreshRecommandationPanel, ShowRepair);   // the player may have changed the drone
         Listen(MessageManagerScript.OnChangeSortingLayerAction, ChangeLayer);
         Listen(MessageManagerScript.OnMissionSelctionObj, isMarked =>   // marks the tab of the current mode, or no tab
         {

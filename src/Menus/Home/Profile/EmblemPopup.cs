@@ -42,7 +42,7 @@ public sealed class EmblemPopup : PopUpBase
         PersistentDataManager.playerData!.Emblem = emblem;
         PersistentDataManager.SavePlayerData();
         HV_Player.Current?.UpdateAttribute("picture_url", emblem, "picture_url");
-        MessageManagerScript.OnRefreshPlayerNameEvent();
+        MessageManagerScript.OnRefreshPlayerNameEvent();   // makes screens show the new emblem
         OnExit();
     }
 }
