@@ -3,7 +3,18 @@ namespace Kestrova;
 /// <summary>The currencies of the game; data and saves use the names.</summary>
 public enum CurrencyType
 {
-    None = -1, Standard, Premium, BattleTokens, Tickets, Energy, Currency5, XP,
+    None = -1,
+
+    /// <summary>Cash.</summary>
+    Standard,
+
+    /// <summary>Gold.</summary>
+    Premium,
+    BattleTokens, Tickets, Energy,
+
+    /// <summary>A fifth currency. It has no other name: the game's texts call it "Currency 5".</summary>
+    Currency5,
+    XP,
 
     /// <summary>No currency of the game: real money, or something other than money.</summary>
     Max = 20,

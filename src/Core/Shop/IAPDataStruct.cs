@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// What is in a bundle, written in numbers: "kind;amount" for a currency, "kind;which;amount" for a drone, weapon or gift, and
-/// "kind;pool;unit;amount" for energy. A "|" separates the items.
+/// The contents of a bundle, whatever it is paid with. The data file writes them in numbers: "kind;amount" for a currency,
+/// "kind;which;amount" for a drone, weapon or gift, and "kind;pool;unit;amount" for energy. A "|" separates the items.
 /// </summary>
 public sealed class IAPDataStruct : IStaticGameData, IStaticJsonGameData, IRelationConnected
 {

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>A price label that remembers the currency and the amount.</summary>
+/// <summary>The label that shows a price on the screen. It remembers the currency and the amount.</summary>
 public sealed class PriceIconInfo : Component
 {
     public IconAmount Label = null!;

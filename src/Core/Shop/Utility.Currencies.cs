@@ -32,7 +32,7 @@ public static partial class Utility
         _ => CurrencyType.Max,
     };
 
-    /// <summary>The free offer that a name speaks of; tapjoy, the offer wall, for any other name.</summary>
+    /// <summary>Returns the free offer that a name speaks of, such as cash; tapjoy, which is the offer wall, for any other name.</summary>
     public static FREE_OFFER OfferWall(string name)
     {
         foreach (var offer in new[] { FREE_OFFER.cash, FREE_OFFER.gold, FREE_OFFER.battle, FREE_OFFER.ticket })
@@ -42,7 +42,10 @@ public static partial class Utility
         return FREE_OFFER.tapjoy;
     }
 
-    /// <summary>The names by which analytics know where a currency came from or went, such as "Internal_In_App_Gold_Sink" and "Gold_Sink".</summary>
+    /// <summary>
+    /// Returns the two names by which analytics know where a currency came from or went, such as "Internal_In_App_Gold_Sink" and "Gold_Sink".
+    /// <paramref name="name"/> is "Source" for income, and "Sink" for a payment.
+    /// </summary>
     public static (string Internal, string Plain) GetSourceSinkType(CurrencyType type, string name)
     {
         var (inside, plain) = type switch

@@ -7,6 +7,8 @@ public enum PanelFunctions
 
     /// <summary>Shares a picture of the screen, with a sentence about the mission.</summary>
     PostToFB,
+
+    /// <summary>Deletes all of the player's progress, after asking.</summary>
     ClearPrefs,
 
     /// <summary>Shares a text about a mission or the player's achievements.</summary>
@@ -20,7 +22,11 @@ public enum PanelFunctions
     WeaponUpgraded, ShowSelectedRudid, UpdatePanelArt, UpgradeRudidScreenPopUps, EquipWeapon, UpgradeSelectedItem,
     ShowCurrencyOptions, HideCurrencyOptions, EquipRudid, SortCarouselByWeaponType, ToogleMissionInfo, GoToStore,
     GoToLoadout, GetGiftDescription, ToggleMissionBriefing, EquipBooster, ClickBoosterSlot, UpgradeWithGift,
-    ClickedStickerSlot, UpdateFriendsList, BackButtonUIConstants, NextItem, PreviousItem,
+    ClickedStickerSlot, UpdateFriendsList,
+
+    /// <summary>Goes back to the previous screen.</summary>
+    BackButtonUIConstants,
+    NextItem, PreviousItem,
     WeaponSelect = 200, ToggleFLIR, WeaponFire, WeaponStopFiring, WeaponCycle, ToggleObjectiveTab, FireSpecial,
     ToggleZOOM,
     QuitGame = 250, RestartGame, PauseGame, UnpauseGame, ToggleSound,

@@ -37,7 +37,7 @@ public sealed partial class Q_StateManager : Component
     /// <summary>The screens that are shown without <see cref="UIconstantPrefab"/>.</summary>
     public string[] UIConstantsExceptions = [];
 
-    /// <summary>Whether the scene opens the screen that the previous scene asked for.</summary>
+    /// <summary>Whether the scene opens the screen that the previous scene asked for, in place of <see cref="mainState"/>.</summary>
     public bool overrideMainState = true;
 
     /// <summary>After the first lesson this scene begins with the choice of a mission. Nothing sets this.</summary>
@@ -65,7 +65,7 @@ public sealed partial class Q_StateManager : Component
 
     public Q_Panel? ActiveScreen { get => field.NullIfDestroyed(); private set; }
 
-    /// <summary>The screen that was opened last, also when it lacks a panel.</summary>
+    /// <summary>The screen that is open now, not the previous one. Unlike <see cref="ActiveScreen"/>, it needs no panel.</summary>
     public SceneObject? LastScreen { get => field.NullIfDestroyed(); private set; }
 
     /// <summary>The name of the previous screen.</summary>
@@ -198,5 +198,6 @@ public sealed partial class Q_StateManager : Component
             uiConstants = FindTemplate(UIconstantPrefab)?.New(parent: screens);
     }
 
+    /// <summary>Shows or hides the screen that is open now. <see cref="SwitchScreen(string, string)"/> opens another one.</summary>
     public void SetActiveScreen(bool active) => ActiveScreen?.Owner.Active = active;
 }

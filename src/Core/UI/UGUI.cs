@@ -31,6 +31,7 @@ public static partial class UGUI
 
     public static void CloseBorderFadeAnimation(PlayTweenAnimation? fadeObj) => fadeObj?.Owner.Active = false;
 
+    /// <summary>Whether the container is wider than the frame around its viewport, so that it has to scroll.</summary>
     public static bool IsScrollectActive(Rectangle container, Rectangle viewPort) =>
         viewPort.Owner.Parent?.Get<Rectangle>() is { } frame && container.Size.X > frame.Size.X;
 
@@ -48,7 +49,7 @@ public static partial class UGUI
         _ => null,
     };
 
-    /// <summary>A large picture for cards and popups.</summary>
+    /// <summary>A large picture of any item, for cards and popups. <paramref name="name"/> is the key of a drone, weapon or gift.</summary>
     public static Picture? GetDailyRewardTexture(ContentItemType type, string name, bool isThumbnail = false) => type switch
     {
         ContentItemType.Zuvez => Find(isThumbnail ? "RudidThumbnails/" : "Zuvez/", StaticDataFinder.GetRudid(name)?.TextureName),
@@ -66,6 +67,7 @@ public static partial class UGUI
     public static Picture? GetRewardGift(string gift, string folderPath = "DailyRewardIcon/") =>
         GetEnhacementICon(StaticDataFinder.GetItemAttribute($"Gift_{gift}")?.spriteName, folderPath);
 
+    /// <summary>Returns the picture of that name; without a folder, one of the large pictures of rewards, such as "Cash".</summary>
     public static Picture? GetEnhacementICon(string? spriteName, string folderPath = "DailyRewardIcon/") =>
         Find(folderPath, spriteName);
 

@@ -24,12 +24,14 @@ public static partial class Utility
         _ => GetCurrencySprite(convertCurrencyToContent(type)),
     };
 
+    /// <summary>Returns the name of the icon for a kind of weapon.</summary>
     public static string GetSpriteType(WeaponStaticData.WeaponType type) => type switch
     {
         WeaponStaticData.WeaponType.None or WeaponStaticData.WeaponType.Count => "",
         _ => type.ToString().ToLowerInvariant(),
     };
 
+    /// <summary>Returns the name of the icon for a weapon slot.</summary>
     public static string GetSpriteType(ESlotType type) => type switch
     {
         ESlotType.Locked => "lock",
@@ -38,6 +40,7 @@ public static partial class Utility
         _ => type.ToString().ToLowerInvariant(),
     };
 
+    /// <summary>Returns the name of the icon for a gift.</summary>
     public static string GetSpriteType(GiftType type) => type switch
     {
         GiftType.UpgradeKit => "upgrade",
@@ -56,7 +59,7 @@ public static partial class Utility
         _ => "gift",
     };
 
-    /// <summary>Null for people: their marks are too small for an icon.</summary>
+    /// <summary>Returns the name of the icon for a unit. Null for people: their marks are too small for an icon.</summary>
     public static string? GetSpriteType(UnitType type) => type switch
     {
         UnitType.Tank => "tank",
@@ -73,6 +76,7 @@ public static partial class Utility
         _ => null,
     };
 
+    /// <summary>Returns the name of the icon for a kind of mission.</summary>
     public static string GetSpriteType(missionType type) => type switch
     {
         missionType.None => "",
@@ -87,6 +91,7 @@ public static partial class Utility
         _ => "objective",
     };
 
+    /// <summary>Returns the name of the icon for a drone's property.</summary>
     public static string GetSpriteType(ERudidStatType type) => type switch
     {
         ERudidStatType.Armor => "armor",
@@ -97,6 +102,7 @@ public static partial class Utility
         _ => "",
     };
 
+    /// <summary>Returns the name of the icon for a weapon's property.</summary>
     public static string GetSpriteType(WeaponStatType type) => type switch
     {
         WeaponStatType.Damage => "damage",

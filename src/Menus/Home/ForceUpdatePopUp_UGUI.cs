@@ -4,7 +4,7 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class ForceUpdatePopUp_UGUI : BootStripBase
 {
-    sealed record OfferedUpdate(DialogInputs Offer, string Versions);
+    sealed record OfferedUpdate(DialogOptions Offer, string Versions);
 
     static readonly Popup<OfferedUpdate> popup = new("ForceUpdatePopUp_UGUI", (o, update) =>
     {
@@ -18,7 +18,7 @@ public sealed class ForceUpdatePopUp_UGUI : BootStripBase
         answers.Button(offer.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked += dialog.Accept;
     });
 
-    DialogInputs offer = null!;
+    DialogOptions offer = null!;
 
     /// <summary>The installed version and the offered one: "1.4.2|1.5.0".</summary>
     public static string buildVersion => popup.Next.Versions;

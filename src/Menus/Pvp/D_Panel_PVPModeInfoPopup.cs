@@ -8,7 +8,7 @@ public sealed class D_Panel_PVPModeInfoPopup : NotePanel
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
     {
-        var dialog = o.Add<D_Panel_PVPModeInfoPopup>(p => p.inputs = new() { BackKeyAnswers = true });
+        var dialog = o.Add<D_Panel_PVPModeInfoPopup>(p => p.options = new() { BackKeyAnswers = true });
         var panel = o.Popup("Label_Online");
         panel.Paragraph(LocalizationPlatform.FormatText("PVP_Info_Unlock_player_Level", $"{HVGameVariable.Instance.PVP_Unlock_LevelNumber}"), Look.Text);
         panel.Paragraph("Match_About");

@@ -4,9 +4,9 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("PVPModeRewardInfoPopup_UGUI", (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new("PVPModeRewardInfoPopup_UGUI", (o, options) =>
     {
-        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.inputs = inputs);
+        var dialog = o.Add<D_Panel_PVPModeRewardInfoPopup>(p => p.options = options);
         var panel = o.Popup("Match_Rules", close: () => dialog.ExitPanel());
         if (PVP_ChallengesManager.Self.m_PVPCurrentFightData is { } rules)
         {
@@ -18,7 +18,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 
         AddRule("online", "Match_RuleReturn");
         AddRule("timer", "Match_RuleIdle");
-        panel.Answers().Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
+        panel.Answers().Button(options.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
 
         void AddRule(string icon, string text, params string[] values) =>
             panel.IconText(icon, LocalizationPlatform.FormatText(text, values), font: Font.Lead, colour: Look.Text).Grow().Wraps = true;
@@ -28,7 +28,7 @@ public sealed class D_Panel_PVPModeRewardInfoPopup : DialogPanel
 
     protected override void OnFrame()
     {
-        if (inputs.BackKeyAnswers && Keys.TakePress(Key.Escape))
+        if (options.BackKeyAnswers && Keys.TakePress(Key.Escape))
             ExitPanel();
     }
 }

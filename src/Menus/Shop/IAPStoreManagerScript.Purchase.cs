@@ -44,6 +44,7 @@ partial class IAPStoreManagerScript
         };
     }
 
+    /// <summary>The currency that the player gets with an item; Max for other goods, energy among them.</summary>
     static CurrencyType CurrencyOf(ContentBundleItemStaticData item) =>
         item.type == ContentItemType.Energy ? CurrencyType.Max : Utility.convertCurrencyToContent(item.type);
 
@@ -51,11 +52,11 @@ partial class IAPStoreManagerScript
     {
         var currency = bundle.GetCurrencyType();
         var price = (int)bundle.price;
-        var (sourceName, _) = Utility.GetSourceSinkType(currency, "Sink");
+        var (sinkName, _) = Utility.GetSourceSinkType(currency, "Sink");
         using (PersistentDataManager.SaveTogether())
         {
             PersistentDataManager.AdjustCurrency($"{currency}", -price);
-            PersistentDataManager.GowAdjustCurrency($"{currency}", -price, sourceName, $"{bundle.type}", 1);   // only reports the payment
+            PersistentDataManager.GowAdjustCurrency($"{currency}", -price, sinkName, $"{bundle.type}", 1);   // only reports the payment
             if (SellsCurrency(bundle))
                 GiveMoney(bundle, price);
             else if (bundle.type == ContentBundleType.EnergyPack)

@@ -13,7 +13,7 @@ public class TimerTests
 
         window.OnUpdate(120);
         Assert.Empty(events);
-        window.OnReset();
+        window.OnReset();   // starts the timer
         foreach (var (time, left) in new[] { (90, 10), (120, 30), (150, 0), (151, 0), (200, 0) })
         {
             window.OnUpdate(time);

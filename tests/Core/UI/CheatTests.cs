@@ -6,7 +6,7 @@ public class CheatTests
     public void Developers_change_the_real_save()
     {
         using var player = new NewPlayer();
-        new Template("CheatTests/Cheats", D_Panel_CheatPopup.Show).New();
+        new Template("CheatTests/Cheats", D_Panel_CheatPopup.BuildControls).New();
         void Click(string button) => player.Game.Click(button);
         static int GetBalance(CurrencyType currency) => PersistentDataManager.GetCurrencyOwned($"{currency}");
 

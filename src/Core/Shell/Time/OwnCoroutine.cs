@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Counts real time. Its owner asks it each frame.</summary>
+/// <summary>Nothing in the game uses this. A timer, which runs nothing itself: its owner asks each frame whether an interval of real time has passed.</summary>
 public sealed class OwnCoroutine(float waitTime)
 {
     float elapsed;
@@ -15,7 +15,7 @@ public sealed class OwnCoroutine(float waitTime)
         }
     }
 
-    /// <summary>True in the frame after the time has passed; then it counts anew.</summary>
+    /// <summary>Adds the frame's time. True once the interval has passed; then the count begins anew.</summary>
     public bool ChectCoroutine()
     {
         if (elapsed > waitTime)

@@ -11,7 +11,7 @@ public enum TimerState
     COMPLETE,
 }
 
-/// <summary>Follows one window of time by the clock that its owner feeds it; times are seconds of that clock.</summary>
+/// <summary>A timer for one window of time, with a start and an end. Its owner feeds it a clock; times are seconds of that clock.</summary>
 public sealed class TimeManager
 {
     bool isArmed;
@@ -30,7 +30,7 @@ public sealed class TimeManager
     public double UnlockIntervalInSecond { get; set; }
     public double EndTime => StartTimeInSecond + UnlockIntervalInSecond;
 
-    /// <summary>Starts the timer. After the end it has to be called again.</summary>
+    /// <summary>Starts the timer, which does nothing before. After the end of the window it has to be started again.</summary>
     public void OnReset() => isArmed = true;
 
     public void OnUpdate(double time)

@@ -72,7 +72,7 @@ public sealed class OfferItem
         isOfferActive = false;
     }
 
-    /// <summary>Starts the offer and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.</summary>
+    /// <summary>Starts this offer, whichever it is, and shows it. Nothing happens while no screen can show it, or when there is nothing left to buy.</summary>
     public void ShowStarterPack()
     {
         if (isOfferActive || !OfferManager.OnShowOffer.HasHandlers)

@@ -48,7 +48,7 @@ public sealed class OfferManager : LastingManager<OfferManager>
         PersistentDataManager.SavePlayerData();
     }
 
-    /// <summary>The offer for a player who comes back to the menu; null when there is none.</summary>
+    /// <summary>Picks an offer whose moment has come, for a player who comes back to the menu. It needn't be a starter pack. Null when there is none.</summary>
     public OfferItem? GetStarterPack() =>
         GetOffer(TriggerPoint.PLACEMENT, (int)Placement.FTUE_END)
         ?? GetOffer(TriggerPoint.LEVEL_UP, PersistentDataManager.GetPlayerLevel())

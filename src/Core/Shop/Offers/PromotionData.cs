@@ -7,7 +7,10 @@ public sealed class PromotionData
     public int PromoID;
 
     public string Title = "";
+
+    /// <summary>The first paragraph, above <see cref="DescriptionStr"/>.</summary>
     public string TitleInfo = "";
+
     public string DescriptionStr = "";
     public string ButtonTextKey = "";
 

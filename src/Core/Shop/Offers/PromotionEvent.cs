@@ -139,6 +139,7 @@ public sealed class PromotionEvent
 
     public void ShowWhatsNews() => WhatsNew?.ShowPromotion();
 
+    /// <summary>Whether there is news for this version of the game.</summary>
     public bool IsValidVersionWhatsNew() => WhatsNew is { PromoDataList.Count: > 0, IsForThisVersion: true };
 
     /// <summary>Picks at random, by weight in percent. What is missing to 100 is shared equally.</summary>

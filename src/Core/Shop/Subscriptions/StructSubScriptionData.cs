@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>What a subscription brings, as data files hold it.</summary>
+/// <summary>The terms of a subscription: what it brings, as the data file holds it. Despite the name, it is a class.</summary>
 public sealed class StructSubScriptionData
 {
     /// <summary>The key of its bundle.</summary>

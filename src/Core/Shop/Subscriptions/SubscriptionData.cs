@@ -57,7 +57,7 @@ public sealed class SubscriptionData
         PersistentDataManager.SavePlayerData();
     }
 
-    /// <summary>Starts the subscription, or extends it while it still runs.</summary>
+    /// <summary>Starts this subscription, or extends it while it still runs.</summary>
     public void AddSubscription()
     {
         var now = (long)ServerTime.RealTime;

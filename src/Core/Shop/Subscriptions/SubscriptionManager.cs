@@ -21,10 +21,10 @@ public sealed class SubscriptionManager : LastingManager<SubscriptionManager>
     }
 
     /// <summary>Subscriptions without a bundle in the shop are left out.</summary>
-    public void Read(string? file)
+    public void Read(string? json)
     {
         All.Clear();
-        foreach (var terms in HVJsonHelper.Deserialize<SubscriptionFile>(file)?.SubScriptionDataList ?? [])
+        foreach (var terms in HVJsonHelper.Deserialize<SubscriptionFile>(json)?.SubScriptionDataList ?? [])
             if (StaticDataFinder.GetContentBundle(terms.Id) is { type: ContentBundleType.SubscriptionPacks } bundle)
                 All.Add(new(terms, bundle));
     }

@@ -28,7 +28,7 @@ public class Q_Animator : Component
     public bool IsAnimating { get; private set; }
     public bool IsPaused { get; private set; }
 
-    /// <summary>The animation that is played when none is named. After the last comes the first.</summary>
+    /// <summary>Index of the animation that plays when none is named. While an animation plays, the index of that one. After the last comes the first.</summary>
     public int NextAnimation { get; set => field = value < animations.Count ? value : 0; }
 
     float Delta => useUnscaledDeltaTime ? Time.RealDelta : Time.Delta;
@@ -90,7 +90,7 @@ public class Q_Animator : Component
         }
 
         if (forcePlay && IsAnimating)
-            NextAnimation++;
+            NextAnimation++;   // so far the index of the animation that plays
 
         return Play(NextAnimation, forcePlay);
     }
@@ -210,6 +210,7 @@ public class Q_Animator : Component
         static float Ratio(float size, float factor) => factor == 0 ? 1 : size / factor;
     }
 
+    /// <summary>Puts the object into the pose of one moment of the current animation, from 0 to 1.</summary>
     void PerformAnimations(float progress)
     {
         if (currentAnimation is not { } animation)

@@ -4,9 +4,9 @@ namespace Kestrova;
 partial class D_Panel_CheatPopup
 {
     /// <summary>Players' builds have no such screen.</summary>
-    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.TemplateFolder + "CheatPopUp_UGUI", Show) : null;
+    static readonly Template? view = Build.IsDevelopment ? new(RUDID_PanelManager.TemplateFolder + "CheatPopUp_UGUI", BuildControls) : null;
 
-    public static void Show(SceneObject o)
+    public static void BuildControls(SceneObject o)
     {
         var popup = o.Add<D_Panel_CheatPopup>();
         o.Screen();

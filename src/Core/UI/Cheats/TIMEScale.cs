@@ -6,6 +6,7 @@ public sealed class TIMEScale : LastingManager<TIMEScale>
     const int Normal = 1;
     const int MaxTimeScale = 20;
 
+    /// <summary>Whether the buttons that change the game's speed are open. Setting it opens or closes them.</summary>
     public static bool ISShowTime
     {
         get => Exists;

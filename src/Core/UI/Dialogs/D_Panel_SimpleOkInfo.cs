@@ -4,12 +4,12 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_SimpleOkInfo : NotePanel
 {
-    static readonly DialogInputs usual = new() { Title = "Label_Rewards", Body = "Label_RewardsDesc" };
+    static readonly DialogOptions usual = new() { Title = "Label_Rewards", Body = "Label_RewardsDesc" };
 
-    static readonly Popup<DialogInputs> popup = new("SimpleOkInfoPopup_UGUI", (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new("SimpleOkInfoPopup_UGUI", (o, options) =>
     {
-        var dialog = o.Add<D_Panel_SimpleOkInfo>(p => p.inputs = inputs);
-        dialog.BuildAnswer(BuildText(o, inputs, inputs.Rewards));
+        var dialog = o.Add<D_Panel_SimpleOkInfo>(p => p.options = options);
+        dialog.BuildAnswer(BuildText(o, options, options.Rewards));
     }, usual);
 
     public static void Open(string[] rewards, Action? okResponse = null, bool backKeyAnswers = false) =>

@@ -6,16 +6,16 @@ public sealed class D_Panel_SimpleOk_ImboxReward : NotePanel
 {
     const float MaxHeight = 420;
 
-    sealed record Entry(DialogInputs Inputs, RewardItem? Item);
+    sealed record Entry(DialogOptions Options, RewardItem? Item);
 
     static readonly Popup<Entry> popup = new("SimpleOkInboxRewardPopup_UGUI", (o, entry) =>
     {
-        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.inputs = entry.Inputs);
+        var dialog = o.Add<D_Panel_SimpleOk_ImboxReward>(p => p.options = entry.Options);
         var item = entry.Item;
-        var panel = o.Popup(entry.Inputs.Title);
+        var panel = o.Popup(entry.Options.Title);
         var text = panel.List();
         text.Scroll().MaxHeight = MaxHeight;
-        text.Paragraph(entry.Inputs.Body, Look.Text);
+        text.Paragraph(entry.Options.Body, Look.Text);
         if (item?.UrlText is { Length: > 0 } caption)
             text.Paragraph(LocalizationPlatform.FormatText("Label_InboxUrl", item.URL, caption)).LinkClicked +=
                 address => Screen.OpenPage(address);

@@ -4,17 +4,17 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_SimpleYesNo : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("SimpleYesNoPopup_UGUI", (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new("SimpleYesNoPopup_UGUI", (o, options) =>
     {
-        var dialog = o.Add<D_Panel_SimpleYesNo>(p => p.inputs = inputs);
-        var panel = o.Popup(inputs.Title);
-        panel.Paragraph(inputs.Question, Look.Text);
+        var dialog = o.Add<D_Panel_SimpleYesNo>(p => p.options = options);
+        var panel = o.Popup(options.Title);
+        panel.Paragraph(options.Question, Look.Text);
 
         var answers = panel.Answers();
-        answers.Button(inputs.NoLabel == "" ? "Label_Cancel" : inputs.NoLabel, key: inputs.BackKeyAnswers ? Key.Escape : Key.None)
+        answers.Button(options.NoLabel == "" ? "Label_Cancel" : options.NoLabel, key: options.BackKeyAnswers ? Key.Escape : Key.None)
             .Named("No").Clicked += () => dialog.ExitPanel();
-        var (kind, key) = inputs.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
-        answers.Button(inputs.YesLabel == "" ? "Label_Ok" : inputs.YesLabel, kind: kind, key: key)
+        var (kind, key) = options.IsDangerous ? (ButtonKind.Danger, Key.None) : (ButtonKind.Main, Key.Enter);
+        answers.Button(options.YesLabel == "" ? "Label_Ok" : options.YesLabel, kind: kind, key: key)
             .Named("Yes").Grow().Clicked += () => dialog.ExitPanel(YesAnswer);
     }, new());
 

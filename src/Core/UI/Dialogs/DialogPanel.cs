@@ -3,12 +3,12 @@ namespace Kestrova;
 /// <summary>A panel that asks something, and closes before its answer is heard.</summary>
 public abstract class DialogPanel : Q_Panel
 {
-    public DialogInputs inputs = new();
+    public DialogOptions options = new();
 
     protected override void OnCreated()
     {
         base.OnCreated();
-        if (inputs.BackKeyAnswers)
+        if (options.BackKeyAnswers)
             Owner.Add<BackKeyCapture>();
     }
 
@@ -16,9 +16,9 @@ public abstract class DialogPanel : Q_Panel
     public override void ExitPanel(params string[] parameters)
     {
         Get<BackKeyCapture>()?.Release();
-        if (inputs.IsSelfDestory)
+        if (options.IsSelfDestory)
             RUDID_PanelManager.DeactivatePopUp(Owner);
 
-        (parameters is [YesAnswer, ..] ? inputs.Yes : inputs.No)?.Invoke();
+        (parameters is [YesAnswer, ..] ? options.Yes : options.No)?.Invoke();
     }
 }

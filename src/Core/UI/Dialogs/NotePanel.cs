@@ -5,14 +5,14 @@ public abstract class NotePanel : DialogPanel
 {
     protected override void OnFrame()
     {
-        if (inputs.BackKeyAnswers && Keys.TakePress(Key.Escape))
+        if (options.BackKeyAnswers && Keys.TakePress(Key.Escape))
             ExitPanel(YesAnswer);
     }
 
-    protected static SceneObject BuildText(SceneObject o, DialogInputs inputs, string[] rewards)
+    protected static SceneObject BuildText(SceneObject o, DialogOptions options, string[] rewards)
     {
-        var panel = o.Popup(inputs.Title);
-        panel.Paragraph(inputs.Body, Look.Text);
+        var panel = o.Popup(options.Title);
+        panel.Paragraph(options.Body, Look.Text);
         foreach (var reward in rewards)
             panel.IconText("gift", reward, Look.Amber, Font.Emphasis, Look.Text);
 

@@ -12,6 +12,7 @@ public sealed class ScrollAnchor : Component
     public float min;
     public float max;
 
+    /// <summary>Where the pointer was at the last call, in pixels.</summary>
     float start;
 
     float Pointer => dir == Direction.Horizontal ? Game.Current.Input.Pointer.X : -Game.Current.Input.Pointer.Y;

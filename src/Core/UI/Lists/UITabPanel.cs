@@ -12,7 +12,7 @@ public class UITabPanel : Component
     public ScrollView m_scrollRect = null!;
     public bool m_isChangePivot = true;
 
-    /// <summary>Called when the tab is shown.</summary>
+    /// <summary>Called when the tab is shown. Centres the cards, or lets them scroll if they don't all fit.</summary>
     public virtual void UpdateCard() => After(0.1f, ChangeContainerPivot);
 
     /// <summary>Places cards again that are there already.</summary>

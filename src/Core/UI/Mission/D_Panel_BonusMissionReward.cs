@@ -4,17 +4,17 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_BonusMissionReward : NotePanel
 {
-    sealed record Reward(DialogInputs Inputs, string Name, ContentItemType Type);
+    sealed record Reward(DialogOptions Options, string Name, ContentItemType Type);
 
     static readonly Popup<Reward> popup = new("BonusMissionRewardPopup_UGUI", (o, reward) =>
     {
-        var dialog = o.Add<D_Panel_BonusMissionReward>(p => p.inputs = reward.Inputs);
-        var panel = o.Popup(reward.Inputs.Title);
+        var dialog = o.Add<D_Panel_BonusMissionReward>(p => p.options = reward.Options);
+        var panel = o.Popup(reward.Options.Title);
         var row = panel.Row(24);
         if (UGUI.GetDailyRewardTexture(reward.Type, reward.Name, isThumbnail: true) is { } picture)
             row.Box("Reward").Size(212, 150).Add<Image>(image => image.Picture = picture);
 
-        row.Paragraph(reward.Inputs.Body, Look.Text).Grow();
+        row.Paragraph(reward.Options.Body, Look.Text).Grow();
         dialog.BuildAnswer(panel, "Label_Continue");
     }, new(new(), "", ContentItemType.None));
 

@@ -25,11 +25,16 @@ public abstract class CanvasBase : Component
     /// <summary>Shown from the beginning.</summary>
     public bool autoEnable;
 
-    // Places, seconds and alpha: "On" when it is shown, "Off" when it is hidden.
+    // Places and alpha: "On" while the part is shown, "Off" while it is hidden.
     public Vector3 posOn;
     public Vector3 posOff;
+
+    /// <summary>Seconds that the transition takes when the part is shown, not a wait before it.</summary>
     public float delayOn;
+
+    /// <summary>Seconds that the transition takes when the part is hidden.</summary>
     public float delayOff;
+
     public float alphaOn;
     public float alphaOff;
 

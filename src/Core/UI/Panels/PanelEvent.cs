@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. On a button of a panel: shows or hides panels, or sends a message.</summary>
+/// <summary>Nothing in the game uses this. Says what a button does: show or hide panels, or send a message.</summary>
 public sealed class PanelEvent : Component
 {
     public enum Type { ShowPanel, HidePanel, MoveToPanel, SendMessage }

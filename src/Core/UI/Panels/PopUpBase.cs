@@ -8,7 +8,7 @@ public abstract class PopUpBase : Component
     /// <summary>The back key closes the popup, and doesn't reach the screens below.</summary>
     public bool backInput = true;
 
-    /// <summary>False: the back key does nothing for now.</summary>
+    /// <summary>Whether the back key closes the popup at present. While false, the key does nothing.</summary>
     public bool IsBackPerform = true;
 
     /// <summary>What the back key answers.</summary>

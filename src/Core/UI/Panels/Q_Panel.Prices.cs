@@ -2,9 +2,10 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
+    /// <summary>The label that shows the price, or its first currency.</summary>
     public PriceIconInfo? PrimaryCurrency;
 
-    /// <summary>For prices in two currencies.</summary>
+    /// <summary>The label that shows the second currency of a price.</summary>
     public PriceIconInfo? SecondaryCurrency;
 
     public void SetCurrency(PurchaseCost? cost) => ShowCurrencies(cost, SetCurrency);

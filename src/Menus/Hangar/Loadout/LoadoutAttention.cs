@@ -4,14 +4,14 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class LoadoutAttention : PopUpBase
 {
-    static readonly Popup<DialogInputs> popup = new("LoadoutAttentionPopUp", (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new("LoadoutAttentionPopUp", (o, options) =>
     {
-        var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = inputs.Yes!; });
-        var panel = o.Popup(inputs.Title, 560);
-        panel.Paragraph(inputs.Body, Look.Text);
+        var dialog = o.Add<LoadoutAttention>(p => { p.backInput = false; p.yes = options.Yes!; });
+        var panel = o.Popup(options.Title, 560);
+        panel.Paragraph(options.Body, Look.Text);
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = () => dialog.OnExit();
-        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);
+        answers.Button(options.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.OnExit(Q_Panel.YesAnswer);
     });
 
     Action yes = null!;

@@ -7,14 +7,14 @@ partial class D_Panel_EnergyExaustPopup
     Text next = null!;
     Bar charge = null!;
 
-    static readonly Popup<DialogInputs> popup = new(Name, (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new(Name, (o, options) =>
     {
-        var dialog = o.Add<D_Panel_EnergyExaustPopup>(p => p.inputs = inputs);
-        var panel = o.Popup(inputs.Title);
+        var dialog = o.Add<D_Panel_EnergyExaustPopup>(p => p.options = options);
+        var panel = o.Popup(options.Title);
         var row = panel.Row(32);
         row.Icon("energy", 112);
         var facts = row.Column(14).Grow();
-        facts.Paragraph(inputs.Question, Look.Text);
+        facts.Paragraph(options.Question, Look.Text);
         dialog.charge = facts.Bar(BarKind.Progress, 0).Height(20);
         dialog.charge.Colour = Look.Energy;
         var numbers = facts.Row();
@@ -22,15 +22,15 @@ partial class D_Panel_EnergyExaustPopup
         dialog.next = numbers.IconText("timer", "", colour: Look.Text).Named("Next");
 
         var answers = panel.Answers();
-        if (inputs.Yes is null)
+        if (options.Yes is null)
         {
-            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: inputs.BackKeyAnswers ? Key.Escape : Key.Enter).Grow()
+            answers.Button("Label_GOT_IT", kind: ButtonKind.Main, key: options.BackKeyAnswers ? Key.Escape : Key.Enter).Grow()
                 .Clicked += () => dialog.ExitPanel();
             return;
         }
 
-        answers.Button(inputs.NoLabel == "" ? "Label_NotNow" : inputs.NoLabel, key: Key.Escape).Clicked += () => dialog.ExitPanel();
-        answers.Button(inputs.YesLabel == "" ? "Label_ToTheShop" : inputs.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
+        answers.Button(options.NoLabel == "" ? "Label_NotNow" : options.NoLabel, key: Key.Escape).Clicked += () => dialog.ExitPanel();
+        answers.Button(options.YesLabel == "" ? "Label_ToTheShop" : options.YesLabel, "shop", ButtonKind.Main, Key.Enter).Grow()
             .Clicked += () => dialog.ExitPanel(YesAnswer);
     }, new());
 

@@ -4,11 +4,11 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_StoryPost : NotePanel
 {
-    sealed record Post(MissionStaticData Mission, CrewMember Speaker, DialogInputs Inputs);
+    sealed record Post(MissionStaticData Mission, CrewMember Speaker, DialogOptions Options);
 
     static readonly Popup<Post> popup = new("StoryPostPopUp_UGUI", (o, post) =>
     {
-        var dialog = o.Add<D_Panel_StoryPost>(p => p.inputs = post.Inputs);
+        var dialog = o.Add<D_Panel_StoryPost>(p => p.options = post.Options);
         var panel = o.Popup("", 1080);
         panel.Photo($"Places/{post.Mission.sceneArtName}", post.Mission.nameKey, 240);
         post.Speaker.AddSpeech(panel, KeyOf(post.Mission, post.Speaker));

@@ -6,12 +6,12 @@ public sealed class D_Panel_RudidFullyRepairInfoPopup : NotePanel
 {
     const float DisplayDuration = 1.5f;
 
-    static readonly Popup<DialogInputs> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new("RudidFullyRepairInfoPopup_UGUI", (o, options) =>
     {
-        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.inputs = inputs);
-        var panel = o.Popup(inputs.Title, 560);
-        panel.Paragraph(inputs.Body, Look.Text);
-        dialog.BuildAnswer(panel, inputs.YesLabel);
+        var dialog = o.Add<D_Panel_RudidFullyRepairInfoPopup>(p => p.options = options);
+        var panel = o.Popup(options.Title, 560);
+        panel.Paragraph(options.Body, Look.Text);
+        dialog.BuildAnswer(panel, options.YesLabel);
     });
 
     /// <summary>Sets what the next popup says. Texts are keys or the words themselves.</summary>

@@ -4,14 +4,14 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_WeaponAblityPopUp : NotePanel
 {
-    static readonly Popup<DialogInputs> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);
-    static readonly Popup<DialogInputs> otherTiersPopup = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
+    static readonly Popup<DialogOptions> alreadyCarriedPopup = new("InvalidWeaponPopUP_UGUI", Build);
+    static readonly Popup<DialogOptions> otherTiersPopup = new("WeaponRudidTierMismatchPopUP_UGUI", Build);
 
-    static void Build(SceneObject o, DialogInputs inputs)
+    static void Build(SceneObject o, DialogOptions options)
     {
-        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.inputs = inputs);
-        var panel = o.Popup(inputs.Title, 560);
-        panel.Paragraph(inputs.Body, Look.Text);
+        var dialog = o.Add<D_Panel_WeaponAblityPopUp>(p => p.options = options);
+        var panel = o.Popup(options.Title, 560);
+        panel.Paragraph(options.Body, Look.Text);
         dialog.BuildAnswer(panel);
     }
 

@@ -97,7 +97,8 @@ public sealed class LiveEventEntry : Component
 
     static void GoTo(string screen)
     {
-        if (Q_StateManager.self?.LastScreen?.Name == screen || PersistentDataManager.playerData is null || IsLoggingIn)
+        var isOpenAlready = Q_StateManager.self?.LastScreen?.Name == screen;
+        if (isOpenAlready || PersistentDataManager.playerData is null || IsLoggingIn)
             return;
 
         PersistentDataManager.isLoginStartedFromPVP = screen == MatchScreenName;

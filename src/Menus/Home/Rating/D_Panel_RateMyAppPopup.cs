@@ -3,13 +3,13 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_RateMyAppPopup : DialogPanel
 {
-    static readonly Popup<DialogInputs> popup = new("RateThisAppPopup_UGUI", (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new("RateThisAppPopup_UGUI", (o, options) =>
     {
-        var dialog = o.Add<D_Panel_RateMyAppPopup>(p => p.inputs = inputs);
+        var dialog = o.Add<D_Panel_RateMyAppPopup>(p => p.options = options);
         var panel = o.Popup("Label_RateThisAppTitle");
         panel.Paragraph("Label_RateThisAppDesc", Look.Text);
         var answers = panel.Answers();
-        answers.Button(inputs.NoLabel, key: Key.Escape).Named("No").Clicked = () => dialog.ExitPanel();
+        answers.Button(options.NoLabel, key: Key.Escape).Named("No").Clicked = () => dialog.ExitPanel();
         answers.Button("Label_RateThisAppRateButton", kind: ButtonKind.Main, key: Key.Enter).Named("Yes").Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
     }, new() { NoLabel = "Label_Later" });
 

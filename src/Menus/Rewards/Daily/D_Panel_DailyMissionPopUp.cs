@@ -6,16 +6,16 @@ public sealed class D_Panel_DailyMissionPopUp : NotePanel
 {
     const string Name = "DailyMissionAvailable_UGUI";
 
-    static readonly Popup<DialogInputs> popup = new(Name, (o, inputs) =>
+    static readonly Popup<DialogOptions> popup = new(Name, (o, options) =>
     {
-        var dialog = o.Add<D_Panel_DailyMissionPopUp>(p => p.inputs = inputs);
-        var panel = o.Popup(inputs.Title);
-        panel.Paragraph(inputs.Body, Look.Text);
+        var dialog = o.Add<D_Panel_DailyMissionPopUp>(p => p.options = options);
+        var panel = o.Popup(options.Title);
+        panel.Paragraph(options.Body, Look.Text);
         var answers = panel.Answers();
-        if (inputs.NoLabel != "")
-            answers.Button(inputs.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();
+        if (options.NoLabel != "")
+            answers.Button(options.NoLabel, key: Key.Escape).Clicked = () => dialog.ExitPanel();
 
-        answers.Button(inputs.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
+        answers.Button(options.YesLabel, kind: ButtonKind.Main, key: Key.Enter).Named("Ok").Grow().Clicked = () => dialog.ExitPanel(YesAnswer);
     }, new() { YesLabel = "Label_Ok" });
 
     /// <summary>Sets what the next popup says. The body is shown as it is.</summary>

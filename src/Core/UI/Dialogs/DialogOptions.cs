@@ -1,7 +1,7 @@
 namespace Kestrova;
 
 /// <summary>What a dialog shows and does. Texts are keys or words.</summary>
-public sealed record DialogInputs
+public sealed record DialogOptions
 {
     public string Title { get; init; } = "";
     public string Body { get; init; } = "";
