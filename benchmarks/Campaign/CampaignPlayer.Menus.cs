@@ -64,7 +64,7 @@ partial class CampaignPlayer
             game.Press(Key.Escape);
             game.Run(RepairDelay);
         }
-        else if (answers < MaxAnswers && MainButton is { } main && (main.Price == null || IsWorthPaying(popup)))
+        else if (answers < MaxAnswers && MainButton is { } main && (main.IconAndAmount == null || IsWorthPaying(popup)))
         {
             if (game.Canvases.Focused is InputField { Value: "" })
                 game.Type(Name);

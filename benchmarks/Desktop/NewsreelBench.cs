@@ -59,7 +59,7 @@ static class NewsreelBench
         Game.Current.Step();
         do
             Show();
-        while (!host.Renderer.Overlay!.IsComplete);
+        while (!host.Renderer.Overlay!.HasLoadedAllImages);
 
         yield return new($"{name}, headline", Stopwatch.GetElapsedTime(start).TotalMilliseconds, "ms", 300);
 

@@ -192,7 +192,7 @@ public sealed partial class DesktopHost : IDisposable
     /// <summary>Writes a picture of this moment.</summary>
     public void SaveScreenshot(string file)
     {
-        for (var picture = 0; picture < 2 || !Renderer.Overlay!.IsComplete; picture++)   // two make smooth edges
+        for (var picture = 0; picture < 2 || !Renderer.Overlay!.HasLoadedAllImages; picture++)   // two make smooth edges
             Renderer.Draw(game, 1);
 
         using var shot = Snapshot.Take(Window.Gl, game.Window.Width, game.Window.Height);

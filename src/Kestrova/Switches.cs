@@ -17,6 +17,8 @@ sealed class Switches
     /// <summary>The folder of the services, or <see cref="GameServices.Off"/>; null for the standard folder.</summary>
     public string? ServicesFolder { get; private set; }
     public string? ScreenshotFile { get; private set; }
+
+    /// <summary>Game time before the screenshot, between the pictures of a flight, or until a headless game ends. Null for the default.</summary>
     public float? AfterSeconds { get; private set; }
     public string? Gallery { get; private set; }
     public string? Mission { get; private set; }

@@ -22,7 +22,7 @@ public class CanvasTests
             var panel = o.Panel("Repair", "DZ1 Linnet").Right(48).Top(120).Width(528);
             screen.state = panel.Paragraph("The left wing is torn. Repair it before the next flight.").Named("State");
             screen.repair = panel.Button("Repair now", "repair", ButtonKind.Main, Key.Enter);
-            screen.repair.Price = ("cash", "900");
+            screen.repair.IconAndAmount = ("cash", "900");
             screen.repair.Clicked += screen.RepairDrone;
             panel.Button("Not now", kind: ButtonKind.Quiet, key: Key.Escape).Clicked += o.Destroy;
         });
@@ -122,7 +122,7 @@ public class CanvasTests
         // The main button gets the focus even if it comes late, but a button that takes gold never does.
         home.Destroy();
         var hangar = new SceneObject("Hangar").Screen();
-        hangar.Button("All levels").At(20, 100).Price = ("gold", "378");
+        hangar.Button("All levels").At(20, 100).IconAndAmount = ("gold", "378");
         var slot = hangar.Button("Slot").At(20, 200);
         game.Run(0.1f);
         Assert.True(slot.IsFocused);
@@ -136,7 +136,7 @@ public class CanvasTests
         game.Press(Key.Up);
         game.Press(Key.Down);
         panel.Active = false;
-        hangar.Button("All levels").At(20, 300).Price = ("gold", "99");
+        hangar.Button("All levels").At(20, 300).IconAndAmount = ("gold", "99");
         game.Run(0.1f);
         Assert.True(slot.IsFocused);
     }
@@ -195,7 +195,7 @@ public class CanvasTests
         var kit = screen.Button("Kit", key: Key.K).At(20, 20);
         var guide = screen.Button("Guide", key: Key.G).At(20, 120);
         var read = RecordClicks(kit, guide);
-        kit.Price = ("cash", "1,100");
+        kit.IconAndAmount = ("cash", "1,100");
         game.Run(1);
 
         void Hit(Key key)

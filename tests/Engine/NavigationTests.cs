@@ -115,7 +115,7 @@ public class NavigationTests
     public void A_walker_makes_way_for_a_more_important_one_and_goes_on_after_a_halt()
     {
         using var game = OnPlain();
-        var general = CreateWalker(new(0, 0, -15), a => a.YieldLevel = 5);
+        var general = CreateWalker(new(0, 0, -15), a => a.YieldLevel = 5);   // below the soldier's 50, so the soldier makes way
         var soldier = CreateWalker(new(0.1f, 0, 15));
         general.Destination = new(0, 0, 15);
         soldier.Destination = new(0, 0, -15);

@@ -39,14 +39,13 @@ public sealed unsafe class CanvasLayer : IOverlay
         gl.VertexAttribPointer(2, 4, VertexAttribPointerType.UnsignedByte, true, size, (void*)16);
     }
 
-    /// <summary>True when no photo is still being read.</summary>
-    public bool IsComplete { get; private set; }
+    public bool HasLoadedAllImages { get; private set; }
 
     public void Prepare(Game game, float interpolation)
     {
         corners.Clear();
         batches.Clear();
-        IsComplete = true;
+        HasLoadedAllImages = true;
         cache.BeginFrame(game);
         var sprites = game.Canvases.Sprites;
         foreach (ref readonly var sprite in sprites.All)
@@ -87,7 +86,7 @@ public sealed unsafe class CanvasLayer : IOverlay
 
         if (picture is { IsPhoto: true, IsFilled: false })
         {
-            IsComplete = false;
+            HasLoadedAllImages = false;
             return;
         }
 

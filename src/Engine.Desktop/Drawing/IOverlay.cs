@@ -3,8 +3,8 @@ namespace Engine.Desktop;
 /// <summary>Something flat that lies over the scenes, such as the canvases.</summary>
 public interface IOverlay : IDisposable
 {
-    /// <summary>Nothing is missing in the last picture.</summary>
-    bool IsComplete { get; }
+    /// <summary>False if the last frame lacks an image that was still being read.</summary>
+    bool HasLoadedAllImages { get; }
 
     /// <summary>
     /// Runs while the graphics driver is busy with the scenes: do slow work here that doesn't need the driver. <paramref name="interpolation"/> is how

@@ -57,8 +57,8 @@ public sealed unsafe class GameWindow : IDisposable
         if (!SDL_GetDisplayUsableBounds(SDL_GetPrimaryDisplay(), &screen))
             return (MinWidth, MinHeight);
 
-        var share = MathF.Max(1, ScreenShare * MathF.Min((float)screen.w / MinWidth, (float)screen.h / MinHeight));
-        return ((int)(MinWidth * share), (int)(MinHeight * share));
+        var scale = MathF.Max(1, ScreenShare * MathF.Min((float)screen.w / MinWidth, (float)screen.h / MinHeight));
+        return ((int)(MinWidth * scale), (int)(MinHeight * scale));
     }
 
     /// <summary>Sets the smallest size of the window. A smaller one is possible if it was asked for, or if the screen is smaller.</summary>

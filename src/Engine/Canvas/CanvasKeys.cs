@@ -30,7 +30,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
     public Control? Focused
     {
-        get => field.NullIfDestroyed() is { IsRunning: true } control ? control : null;
+        get => field.NullIfDestroyed() is { IsOnAndActive: true } control ? control : null;
         private set
         {
             if (field == value)
@@ -170,7 +170,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
-            if (sprites[i].Graphic is ScrollView { IsRunning: true, On: true } list && sprites[i].Canvas.TakesKeys
+            if (sprites[i].Graphic is ScrollView { IsOnAndActive: true, On: true } list && sprites[i].Canvas.TakesKeys
                 && IsOpen(sprites[i]) && list.MoveBy(distance))
                 return true;
 
@@ -182,7 +182,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
     {
         var places = new List<Place>();
         foreach (ref readonly var sprite in canvases.Sprites.All)
-            if (sprite.Graphic is Control { Usable: true, CatchesPointer: true, IsRunning: true } control && IsOpen(sprite)
+            if (sprite.Graphic is Control { Usable: true, CatchesPointer: true, IsOnAndActive: true } control && IsOpen(sprite)
                 && sprite.Canvas.TakesKeys)
             {
                 var bounds = Sprite.Bounds(sprite.Transform, sprite.Size);
@@ -207,7 +207,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
         if (memory.Last([.. places.Select(p => p.Canvas)]) is not { } last)
             return null;
 
-        var isHidden = !last.Control.IsGone && !last.Control.IsRunning;
+        var isHidden = !last.Control.IsGone && !last.Control.IsOnAndActive;
         if (isHidden)
             return null;
 
@@ -267,7 +267,7 @@ sealed class CanvasKeys(Game game, CanvasList canvases)
 
         var sprites = canvases.Sprites.All;
         for (var i = sprites.Length - 1; i >= 0; i--)
-            if (sprites[i].Graphic is Control { Key: not Key.None, Usable: true, IsRunning: true } control
+            if (sprites[i].Graphic is Control { Key: not Key.None, Usable: true, IsOnAndActive: true } control
                 && IsOpen(sprites[i]) && !IsScrolledAway(sprites[i]) && input.TakePress(control.Key))
             {
                 game.Try(control.Click);

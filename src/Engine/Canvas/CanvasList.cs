@@ -199,7 +199,7 @@ public sealed class CanvasList
     void LayoutMarks()
     {
         for (var i = 0; i < changedMarks.Count; i++)
-            if (changedMarks[i] is { IsRunning: true, ParentRectangle: { } above } mark)
+            if (changedMarks[i] is { IsOnAndActive: true, ParentRectangle: { } above } mark)
                 Engine.Layout.ArrangeAlone(mark, above.Size);
 
         changedMarks.Clear();

@@ -69,7 +69,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
             if ((i == sprites.Length - 1 || sprite.Canvas != sprites[i + 1].Canvas) && canvases.IsCovered(sprite.Canvas))
                 return (null, true);
 
-            if (sprite is { ReceivesPointer: true, Graphic: { CatchesPointer: true, IsRunning: true } graphic } && sprite.Contains(position))
+            if (sprite is { ReceivesPointer: true, Graphic: { CatchesPointer: true, IsOnAndActive: true } graphic } && sprite.Contains(position))
                 return sprite.IsUsable ? (graphic, false) : (null, true);
         }
 
@@ -132,7 +132,7 @@ sealed class CanvasPointer(Game game, CanvasList canvases)
     {
         for (var o = from.Owner; o != null; o = o.parentObject)
             for (var i = 0; i < o.componentCount; i++)
-                if (o.componentSlots[i] is Graphic { IsRunning: true } graphic && TryHandle(graphic, pointerEvent))
+                if (o.componentSlots[i] is Graphic { IsOnAndActive: true } graphic && TryHandle(graphic, pointerEvent))
                     return graphic;
 
         return null;

@@ -25,7 +25,7 @@ sealed class CanvasTips(CanvasList canvases)
         }
 
         restTime += Time.RealDelta;
-        var isWanted = restTime >= Look.TooltipDelay && over is { Tip: not null, IsRunning: true };
+        var isWanted = restTime >= Look.TooltipDelay && over is { Tip: not null, IsOnAndActive: true };
         if (isWanted && tip.NullIfDestroyed() is null)
             tip = Show(over!);
         else if (!isWanted && tip.NullIfDestroyed() is { } old)

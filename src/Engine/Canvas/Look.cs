@@ -23,6 +23,7 @@ public static class Look
     /// <summary>Hairlines and frames.</summary>
     public static readonly SKColor Line = Hex(0x43555F);
 
+    /// <summary>Most texts.</summary>
     public static readonly SKColor Text = Hex(0xF3F0E7);
 
     /// <summary>Labels and icons.</summary>

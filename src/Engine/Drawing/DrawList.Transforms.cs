@@ -12,8 +12,8 @@ public sealed partial class DrawList
     /// <summary>Off for a game that nobody looks at: no transforms are stored for pictures.</summary>
     public bool IsRenderingEnabled = true;
 
-    /// <summary>Follows an object on which something is drawn, wherever it and those above it go.</summary>
-    internal void Follow(SceneObject o)
+    /// <summary>Marks an object as drawn: from now on its movements, and those of the objects above it, are stored for pictures.</summary>
+    internal void TrackMovement(SceneObject o)
     {
         for (var above = o; above != null; above = above.parentObject)
             above.isDrawn = true;

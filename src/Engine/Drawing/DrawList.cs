@@ -58,7 +58,7 @@ public sealed partial class DrawList
         model.drawIndex = models.Count;
         models.Add(model);
         ((IInterpolated)model).StoreTransform(game.FrameCount);
-        Follow(model.Owner);
+        TrackMovement(model.Owner);
     }
 
     internal void Remove(Model model)
@@ -84,7 +84,7 @@ public sealed partial class DrawList
         effect.drawIndex = effects.Count;
         effects.Add(effect);
         ((IInterpolated)effect).StoreTransform(game.FrameCount);
-        Follow(effect.Owner);
+        TrackMovement(effect.Owner);
     }
 
     internal void Remove(Effect effect)

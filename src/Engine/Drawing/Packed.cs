@@ -18,7 +18,7 @@ public static class Packed
         return Axis(normal.X) | Axis(normal.Y) << 10 | Axis(normal.Z) << 20;
     }
 
-    public static Vector3 Normal(uint packed)
+    public static Vector3 UnpackNormal(uint packed)
     {
         static float Axis(uint bits) => ((int)(bits << 22) >> 22) / 511f;
         return new(Axis(packed), Axis(packed >> 10), Axis(packed >> 20));

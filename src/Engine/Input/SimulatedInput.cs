@@ -21,7 +21,7 @@ public static class SimulatedInput
         game.MakeCurrent();   // makes it the current game
         var found = new List<Control>();
         foreach (ref readonly var sprite in game.Canvases.Sprites.All)
-            if (sprite.Graphic is Control { IsRunning: true } control)
+            if (sprite.Graphic is Control { IsOnAndActive: true } control)
                 found.Add(control);
 
         return found;

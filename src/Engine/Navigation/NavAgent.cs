@@ -38,7 +38,7 @@ public sealed partial class NavAgent : Component
     /// <summary>Metres from its destination at which it stops.</summary>
     public float StoppingDistance = 0.1f;
 
-    /// <summary>Agents make way for others with a lower number.</summary>
+    /// <summary>How readily the agent makes way: it does so for all agents with a lower level.</summary>
     public int YieldLevel = 50;
 
     /// <summary>The areas that it may enter.</summary>

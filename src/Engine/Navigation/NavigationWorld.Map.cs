@@ -51,7 +51,8 @@ public sealed partial class NavigationWorld
         crowd.Replan(null);
     }
 
-    void Update()
+    /// <summary>Maps a few of the changed tiles anew.</summary>
+    void UpdateMap()
     {
         MapWatched(onlyResting: true);
         if (staleTiles.Count > MaxStaleTiles)

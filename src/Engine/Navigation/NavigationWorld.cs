@@ -34,7 +34,7 @@ public sealed partial class NavigationWorld
     internal void Step()
     {
         if (grid != null)
-            Update();
+            UpdateMap();
         else if (game.Physics.Ground != null)
             _ = (PersonMesh, VehicleMesh);   // builds them while the scene begins, not when the first walker asks in the middle of a fight
 

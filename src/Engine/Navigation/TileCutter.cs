@@ -14,7 +14,7 @@ sealed class TileCutter(WalkableGrid grid, int clearanceCells)
         var firstZ = tileIndex / grid.TileColumns * WalkableGrid.TileSide;
         var patches = new List<Patch>();
         tile = grid[tileIndex];
-        if (tile.SurfaceStarts is not { } first)
+        if (tile.SurfaceStarts is not { } surfaceStarts)
         {
             patchNumbers = null;
             var middle = grid.HeightOf(firstX + WalkableGrid.TileSide / 2, firstZ + WalkableGrid.TileSide / 2, 0);
@@ -25,7 +25,7 @@ sealed class TileCutter(WalkableGrid grid, int clearanceCells)
         numbers = new ushort[tile.Heights.Length];
         patchNumbers = numbers;
         for (var cell = 0; cell < WalkableGrid.TileSide * WalkableGrid.TileSide; cell++)
-            for (int i = first[cell]; i < first[cell + 1]; i++)
+            for (int i = surfaceStarts[cell]; i < surfaceStarts[cell + 1]; i++)
                 if (IsFree(i))
                 {
                     var x = cell % WalkableGrid.TileSide;

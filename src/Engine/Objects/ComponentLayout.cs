@@ -40,7 +40,7 @@ sealed class ComponentLayout(ComponentClass[] kinds)
     public int[] ReceiversOf(int message) => message < 0 ? [] : GetKnown(receiversByMessage, message) ?? FindReceivers(message);
 
     int[] FindIndexes(int number, Type type) => Find(ref indexesByType, number, kind => kind.Is(type));
-    int[] FindReceivers(int message) => Find(ref receiversByMessage, message, kind => kind.Message(message) != null);
+    int[] FindReceivers(int message) => Find(ref receiversByMessage, message, kind => kind.FindMessageHandler(message) != null);
 
     static int[]? GetKnown(int[]?[] known, int number) => (uint)number < (uint)known.Length ? known[number] : null;
 

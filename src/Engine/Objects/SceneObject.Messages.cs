@@ -20,7 +20,7 @@ public sealed partial class SceneObject
                     continue;
 
                 isHeard = true;
-                component.kind.Message(id)!.Invoke(component);
+                component.kind.FindMessageHandler(id)!.Invoke(component);
             }
             catch (Exception error)
             {
@@ -44,7 +44,7 @@ public sealed partial class SceneObject
                     continue;
 
                 isHeard = true;
-                component.kind.Message(id)!.Invoke(component, argument);
+                component.kind.FindMessageHandler(id)!.Invoke(component, argument);
             }
             catch (Exception error)
             {

@@ -107,7 +107,7 @@ public sealed partial class SceneObject : Entity
             game.Canvases.InvalidateLayout();
 
         if (isDrawn)
-            game.Drawing.Follow(this);
+            game.Drawing.TrackMovement(this);
 
         if (!isBeingBuilt)
             game.ApplyActive(this);

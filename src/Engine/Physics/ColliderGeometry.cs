@@ -61,11 +61,11 @@ readonly record struct ColliderGeometry(GeometryKind Kind, Vector3 HalfSize)
     /// <summary>The nearest point of the line in the middle of a ball or capsule.</summary>
     Vector3 Spine(Vector3 point) => Kind == GeometryKind.Capsule ? new(0, Math.Clamp(point.Y, -HalfSize.Y, HalfSize.Y), 0) : default;
 
-    bool CastRound(Vector3 from, Vector3 direction, float radius, float length, out float distance, out Vector3 normal)
+    bool CastRound(Vector3 from, Vector3 direction, float totalRadius, float length, out float distance, out Vector3 normal)
     {
         distance = 0;
         normal = default;
-        if ((from - Spine(from)).LengthSquared() < radius * radius)
+        if ((from - Spine(from)).LengthSquared() < totalRadius * totalRadius)
             return false;
 
         var hitHeight = 0f;   // of the side, or of the ball at one end
@@ -75,7 +75,7 @@ readonly record struct ColliderGeometry(GeometryKind Kind, Vector3 HalfSize)
             if (horizontalLengthSquared > 1e-9f)
             {
                 var towards = from.X * direction.X + from.Z * direction.Z;
-                var sideDiscriminant = towards * towards - horizontalLengthSquared * (from.X * from.X + from.Z * from.Z - radius * radius);
+                var sideDiscriminant = towards * towards - horizontalLengthSquared * (from.X * from.X + from.Z * from.Z - totalRadius * totalRadius);
                 if (sideDiscriminant < 0)
                     return false;
 
@@ -86,25 +86,25 @@ readonly record struct ColliderGeometry(GeometryKind Kind, Vector3 HalfSize)
                 hitHeight = direction.Y > 0 ? -HalfSize.Y : HalfSize.Y;
 
             if (horizontalLengthSquared > 1e-9f && MathF.Abs(hitHeight) <= HalfSize.Y)
-                return IsHitInRange(from, direction, radius, length, distance, out normal);
+                return IsHitInRange(from, direction, totalRadius, length, distance, out normal);
 
             hitHeight = Math.Clamp(hitHeight, -HalfSize.Y, HalfSize.Y);
         }
 
         var offset = from - new Vector3(0, hitHeight, 0);
         var along = Vector3.Dot(offset, direction);
-        var discriminant = along * along - offset.LengthSquared() + radius * radius;
+        var discriminant = along * along - offset.LengthSquared() + totalRadius * totalRadius;
         if (discriminant < 0)
             return false;
 
         distance = -along - MathF.Sqrt(discriminant);
-        return IsHitInRange(from, direction, radius, length, distance, out normal);
+        return IsHitInRange(from, direction, totalRadius, length, distance, out normal);
     }
 
-    bool IsHitInRange(Vector3 from, Vector3 direction, float radius, float length, float distance, out Vector3 normal)
+    bool IsHitInRange(Vector3 from, Vector3 direction, float totalRadius, float length, float distance, out Vector3 normal)
     {
         var point = from + direction * distance;
-        normal = (point - Spine(point)) / radius;
+        normal = (point - Spine(point)) / totalRadius;
         return distance >= 0 && distance <= length;
     }
 

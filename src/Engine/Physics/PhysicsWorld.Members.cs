@@ -67,7 +67,7 @@ public sealed partial class PhysicsWorld
         {
             var collider = body.colliders[^1];
             RemoveShape(collider);
-            if (collider.IsRunning && collider.Owner.isActiveWithParents)
+            if (collider.IsOnAndActive && collider.Owner.isActiveWithParents)
                 AddShape(collider);
         }
 

@@ -71,7 +71,7 @@ sealed class MixGroups
         for (var i = 0; i < duckingLevels.Length; i++)
         {
             var rule = settings.Ducking[i];
-            var target = IsHeard(voices, 1u << i, rule.For) ? 1 : 0;
+            var target = IsHeard(voices, 1u << i, maxAge: rule.For) ? 1 : 0;
             var duration = target > duckingLevels[i] ? rule.Attack : rule.Release;
             duckingLevels[i] += (target - duckingLevels[i]) * (1 - MathF.Exp(-seconds / duration));
         }

@@ -95,9 +95,9 @@ public sealed partial class CanvasMenuHanger : Q_Panel
 
         m_CurrentState = newState;
         if (newState == HangerState.WeaponSelect)
-            LoadDefaultWeapon(currentDisplayWeapn);
+            LoadDefaultWeapon(currentDisplayWeapn);   // shows its model
         else
-            LoadDefaultRudid(selectedRudidData!);
+            LoadDefaultRudid(selectedRudidData!);   // shows its model
 
         if (newState == HangerState.PlayerLoadOut)
         {
@@ -111,10 +111,10 @@ public sealed partial class CanvasMenuHanger : Q_Panel
         MarkCurrentView();
     }
 
-    /// <summary>Shows the model of this drone.</summary>
+    /// <summary>Shows the model of the given drone behind the menu.</summary>
     static void LoadDefaultRudid(RudidStaticData drone) => RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, drone.pk);
 
-    /// <summary>Shows the model of this weapon.</summary>
+    /// <summary>Shows the model of the given weapon behind the menu.</summary>
     static void LoadDefaultWeapon(WeaponType weapon) => RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Weapon, $"{weapon}");
 
     public void SwitchToRudidSelectScreen()

@@ -68,7 +68,7 @@ partial class D_panel_HomeScreen
                 button.Owner.Badge("%");
 
             if (!LiveEventEntry.IsUnlocked(screen))
-                button.Price = ("lock", $"{LiveEventEntry.LevelFor(screen)}");
+                button.IconAndAmount = ("lock", $"{LiveEventEntry.LevelFor(screen)}");
         }
     }
 }

@@ -164,7 +164,7 @@ sealed class EventChapterPanel : Component
             startButton.TakesFocusFirst = isMain;
             startButton.Usable = shownEvent.Status == HV_LeagueStatus.Started;
             if (!isIn && shownEvent.modeData.Cost > 0)
-                startButton.Price = (Utility.GetCurrencySprite(shownEvent.modeData.CurrencyType), Utility.FormatAmount(shownEvent.modeData.Cost));
+                startButton.IconAndAmount = (Utility.GetCurrencySprite(shownEvent.modeData.CurrencyType), Utility.FormatAmount(shownEvent.modeData.Cost));
 
             startButton.Clicked = () => entryProcess.Press(shownEvent);
         }

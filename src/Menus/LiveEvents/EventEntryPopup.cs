@@ -19,7 +19,7 @@ public sealed class EventEntryPopup : Q_Panel
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = dialog.OnClose;
         var payButton = answers.Button("Label_Start", kind: ButtonKind.Main, key: Key.Enter).Named("Pay").Grow();
-        payButton.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(cost));
+        payButton.IconAndAmount = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(cost));
         payButton.Clicked = () =>
         {
             dialog.OnClose();

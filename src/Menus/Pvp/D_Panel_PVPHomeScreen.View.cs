@@ -109,7 +109,7 @@ partial class D_Panel_PVPHomeScreen
 
     void ShowCost()
     {
-        playButton.Price = MatchEntry.GetPrice(PVPFightData.eFightMode.Online);
+        playButton.IconAndAmount = MatchEntry.GetPrice(PVPFightData.eFightMode.Online);
         playButton.IsTooExpensive = !MatchEntry.CanPay(PVPFightData.eFightMode.Online);
     }
 }

@@ -39,7 +39,7 @@ partial class D_Panel_PVPPlayWithFriend
         foreach (var button in new[] { createButton, goToRoomButton })
         {
             button.Font = Font.PanelTitle;
-            button.Price = MatchEntry.GetPrice(Mode);
+            button.IconAndAmount = MatchEntry.GetPrice(Mode);
         }
     }
 
@@ -57,7 +57,7 @@ partial class D_Panel_PVPPlayWithFriend
         o.FlexibleSpace();
         joinButton = o.Button("Match_Join", key: Key.J).Height(80);
         joinButton.Font = Font.PanelTitle;
-        joinButton.Price = MatchEntry.GetPrice(Mode);
+        joinButton.IconAndAmount = MatchEntry.GetPrice(Mode);
         joinButton.Clicked = OnJoinRoom;
         OnValueChange("");
     }

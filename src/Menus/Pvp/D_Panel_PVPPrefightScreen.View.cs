@@ -78,7 +78,7 @@ partial class D_Panel_PVPPrefightScreen
         m_WagerBtn.Font = Font.PanelTitle;
         m_WagerBtn.Tip = "Wager_Tip";
         m_WagerBtn.Clicked = ApplyWagerCost;
-        m_WagerBtn.Price = (Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price));
+        m_WagerBtn.IconAndAmount = (Utility.GetCurrencySprite(Pot.Currency), Utility.FormatAmount(Pot.Price));
     }
 
     protected override void ShowPilots()

@@ -57,8 +57,8 @@ static class ControlsPage
             AddCaption(o, states[state], state * 216 + 96, 386);
 
         var upgrade = o.Button("Upgrade", "upgrade", ButtonKind.Main, Key.U).At(1096, 28).Size(400, 64);
-        upgrade.Price = ("cash", "12 500");
-        o.Button("Unlock").At(1096, 116).Size(400, 64).Price = ("gold", "1 200");
+        upgrade.IconAndAmount = ("cash", "12 500");
+        o.Button("Unlock").At(1096, 116).Size(400, 64).IconAndAmount = ("gold", "1 200");
         o.Button("", "back").At(1096, 204).Size(64, 64);
         o.Button("", "settings").At(1176, 204).Size(64, 64).ShowState(hovered: true);
         o.Button("", "lock").At(1256, 204).Size(64, 64).Usable = false;

@@ -54,7 +54,7 @@ static class HomePage
         var facts = next.Row(28);
         facts.IconText("timer", "4 min");
         facts.IconText("apc", "New: armoured carrier", Look.Enemy);
-        next.Button("Start", kind: ButtonKind.Main, key: Key.Enter).Height(68).Price = ("energy", "1");
+        next.Button("Start", kind: ButtonKind.Main, key: Key.Enter).Height(68).IconAndAmount = ("energy", "1");
 
         var daily = o.Panel();
         var reward = daily.Row(14);

@@ -49,7 +49,7 @@ sealed class HangarCamera : Component
 
     protected override void OnCreated()
     {
-        Listen(RudidWeaponManager.OnSetUnitEvent, (type, name) =>
+        Listen(RudidWeaponManager.OnSetUnitEvent, (type, name) =>   // another model is to be shown
         {
             if (type == ModelType.Zuvez)
                 home = name == nameof(RudidType.DZ1) ? atHome : atHomeOfLargeDrone;

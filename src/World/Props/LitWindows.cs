@@ -58,7 +58,7 @@ static class LitWindows
 
     static void AddLight(MeshBuilder mesh, ReadOnlySpan<Vertex> pane)
     {
-        var outwards = Packed.Normal(pane[0].Normal);
+        var outwards = Packed.UnpackNormal(pane[0].Normal);
         Span<Vector3> corners = stackalloc Vector3[pane.Length];
         for (var i = 0; i < pane.Length; i++)
             corners[i] = pane[i].Position + outwards * LightOffset;

@@ -150,7 +150,7 @@ public sealed partial class MeshBuilder
             vertices.Add(corner with
             {
                 Position = Vector3.Transform(corner.Position, transform),
-                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.Normal(corner.Normal), transform))),
+                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.UnpackNormal(corner.Normal), transform))),
                 OcclusionSurfaceGlowBone = corner.OcclusionSurfaceGlowBone & 0xffffff,
             });
         }

@@ -179,7 +179,7 @@ public sealed partial class MeshBuilder
     {
         const float MinNormalY = 0.62f;
         foreach (ref var vertex in System.Runtime.InteropServices.CollectionsMarshal.AsSpan(vertices))
-            if (Packed.Normal(vertex.Normal).Y > MinNormalY)
+            if (Packed.UnpackNormal(vertex.Normal).Y > MinNormalY)
             {
                 vertex.ColourAndHeat = Packed.Colour(0xeef2f6) | Packed.Byte(0.2f) << 24;
                 vertex.OcclusionSurfaceGlowBone = vertex.OcclusionSurfaceGlowBone & ~0xff00u | (uint)Surface.Snow << 8;

@@ -14,7 +14,7 @@ public sealed record Occlusion(int SkyRayCount, float Reach, bool OnGround = tru
         // on the cores that the caller's scheduler grants
         Parallel.For(0, vertices.Length, new() { TaskScheduler = TaskScheduler.Current }, i =>
         {
-            var normal = Packed.Normal(vertices[i].Normal);
+            var normal = Packed.UnpackNormal(vertices[i].Normal);
             var origin = Vector3.Lerp(vertices[i].Position, centres[i], 0.08f) + normal * 0.02f;
             var light = 1 - Strength + Strength * GetOpenSkyShare(tree, directions, origin, normal);
             vertices[i].OcclusionSurfaceGlowBone = vertices[i].OcclusionSurfaceGlowBone & ~255u | Packed.Byte(light);

@@ -251,7 +251,7 @@ public sealed class HudTests : IDisposable
         Assert.Equal("×3", GetText("Times"));
         MessageManagerScript.SetStatEvent("MissionScoreCombo", 0, UniqueUnitType.None);
         Game.Step();
-        Assert.False(Part<Text>("Points").Owner.Active || Part<Text>("Times").IsRunning);
+        Assert.False(Part<Text>("Points").Owner.Active || Part<Text>("Times").IsOnAndActive);
     }
 
     [Fact]

@@ -204,7 +204,7 @@ public sealed class HangarScreenTests : IDisposable
     {
         PersistentDataManager.facebookId = account;
         var button = new SceneObject("Share");
-        button.Add<LoggedIntoFacebook>(component => component.RequireMissionSuccess = needsVictory);
+        button.Add<LoggedIntoFacebook>(buttonHider => buttonHider.RequireMissionSuccess = needsVictory);
         Assert.Equal(isOffered, button.Active);
         button.Send("OnRelease", true);
         Assert.Equal(isOfferedAgain, button.Active);

@@ -125,7 +125,8 @@ public sealed class MissionScreenTests : IDisposable
         Assert.Contains(LocalizationPlatform.GetTranslatedText("Challenge_T1_C3_Name"), Q_StateManager.self!.CurrentActivePopup!.GetAllBelow<Text>().Select(text => text.ShownText));
         player.Game.PressOrClick("Enter");
         player.Game.Run(1.5f);
-        Assert.Equal(0, CanvasMissionScreen.Instance!.GetScelectCampaign);
+        var pageInMiddle = CanvasMissionScreen.Instance!.GetScelectCampaign;
+        Assert.Equal(0, pageInMiddle);
     }
 
     [Fact]

@@ -76,7 +76,7 @@ public sealed class MenuTests : IDisposable
         Assert.True(HasWords("07:5"));
     }
 
-    string Amount(string icon) => ((Button)Game.FindControl(icon)).Price!.Value.Amount;
+    string Amount(string icon) => ((Button)Game.FindControl(icon)).IconAndAmount!.Value.Amount;
     static bool HasWords(string start) => Scene.GetAll<Text>().Any(text => text.Value.StartsWith(start) && text.Owner.ActiveInScene);
 
     [Fact]

@@ -111,7 +111,7 @@ public sealed partial class ProjectileScript
 
     void EndWithMission(MissionState end)
     {
-        if (IsRunning)
+        if (IsOnAndActive)
             Explode();
     }
 

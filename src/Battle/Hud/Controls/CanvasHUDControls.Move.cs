@@ -55,7 +55,7 @@ public sealed partial class CanvasHUDControls
 
     void UpdateWaypoint()
     {
-        var isHeld = waypointButton.IsRunning && (waypointButton.IsPressed || Keys.IsHeld(Key.G));
+        var isHeld = waypointButton.IsOnAndActive && (waypointButton.IsPressed || Keys.IsHeld(Key.G));
         if (isHeld != isOrderHeld)
             OnButton_FireWaypoint(isHeld ? 1 : -1);
 

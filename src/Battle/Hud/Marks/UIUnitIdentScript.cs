@@ -169,7 +169,7 @@ public sealed partial class UIUnitIdentScript : Component
     public bool IsShown { get; private set; }
 
     /// <summary>The drone has found out about the unit, even if a house stands in front of it.</summary>
-    public bool IsKnown => IsRunning && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
+    public bool IsKnown => IsOnAndActive && !m_Infected && !m_Dead && !m_UnitECMZone && !m_isStealth
         && (m_UnitInIdentZone || m_TeamInfo is { m_FadeOnDistance: false }) && MissionManagerScript.Instance is not { HasNoMarks: true };
 
     bool IsInTheDark => MissionManagerScript.Instance is { IsDark: true }

@@ -177,7 +177,7 @@ partial class CanvasHUDResultsProgress
         var before = ShareOf(result.ExperienceBefore);
         var after = ShareOf(result.ExperienceAfter);
         var bar = column.Bar(BarKind.Progress, before, 10).Height(24);
-        AnimateFigure(share => bar.Next = float.Lerp(before, after, share));
+        AnimateFigure(share => bar.HatchedEnd = float.Lerp(before, after, share));
         if (next?.rankRewards is not { RewardItemList: { Count: > 0 } nextRewards })
             return;
 

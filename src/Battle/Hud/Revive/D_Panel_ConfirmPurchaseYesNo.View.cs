@@ -26,7 +26,7 @@ partial class D_Panel_ConfirmPurchaseYesNo
         else
         {
             var pay = dialog.answers.Button("Label_ReviveNow", "repair", ButtonKind.Main, Key.Enter).Grow();
-            pay.Price = (Utility.GetCurrencySprite(inputs.Currency), Utility.FormatAmount(inputs.Cost));
+            pay.IconAndAmount = (Utility.GetCurrencySprite(inputs.Currency), Utility.FormatAmount(inputs.Cost));
             pay.IsTooExpensive = !inputs.IsAffordable;
             pay.Clicked += dialog.Pay;
         }

@@ -97,7 +97,7 @@ public sealed partial class D_Panel_ConfirmPurchaseYesNo : Q_Panel
 
     void End(Action response)
     {
-        OnClose();
+        OnClose();   // closes the popup
         response();
     }
 }

@@ -163,7 +163,7 @@ public sealed partial class AgentPathFollowScript
 
     void GetNextDestinationWander()
     {
-        if (IsOrderedToStay || agent is not { IsRunning: true })
+        if (IsOrderedToStay || agent is not { IsOnAndActive: true })
             return;
 
         posWander = MissionManagerScript.GetWanderPos(traversalMode == TraverseMode.PATROL ? posInit : Position, m_WanderRange);

@@ -30,5 +30,5 @@ public sealed class LitCircle : Component
     }
 
     public static bool IsLit(SceneObject? unit) =>
-        unit != null && all.Value.Exists(light => light.IsRunning && Vector3.Distance(light.Centre, unit.Position) < light.Radius);
+        unit != null && all.Value.Exists(light => light.IsOnAndActive && Vector3.Distance(light.Centre, unit.Position) < light.Radius);
 }

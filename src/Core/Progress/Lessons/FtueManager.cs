@@ -184,7 +184,7 @@ public sealed partial class FtueManager : Component
     }
 
     static bool CanBeUsed(List<Button> controls, LessonStep step) =>
-        controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsRunning: true, Usable: true });
+        controls.Count == step.light.Length && controls.TrueForAll(control => control is { IsOnAndActive: true, Usable: true });
 
     /// <summary>Ends a step when what it asked for has happened.</summary>
     void EndStep(LessonStep step)

@@ -30,7 +30,7 @@ public sealed class CombineMeshScript : Component
             vertices.AddRange(model.Mesh.Vertices.Select(corner => corner with
             {
                 Position = Vector3.Transform(corner.Position, transform),
-                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.Normal(corner.Normal), transform))),
+                Normal = Packed.Normal(Vector3.Normalize(Vector3.TransformNormal(Packed.UnpackNormal(corner.Normal), transform))),
             }));
         }
 

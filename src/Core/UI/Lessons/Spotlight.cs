@@ -91,7 +91,7 @@ public sealed class Spotlight : Component
         if (canvas.Size.X == 0)
             return;   // not laid out yet
 
-        var corners = litControls.Where(control => control.IsRunning).SelectMany(control =>
+        var corners = litControls.Where(control => control.IsOnAndActive).SelectMany(control =>
             new[] { canvas.FromWindow(control.Rect.ToWindow(Vector2.Zero)), canvas.FromWindow(control.Rect.ToWindow(control.Rect.Size)) }).ToArray();
         if (corners.Length > 0)
         {

@@ -33,7 +33,7 @@ public sealed class D_Panel_BonusGift : Q_Panel
     public override void ExitPanel(params string[] parameters)
     {
         if (parameters is [YesAnswer, ..])
-            IronSourceRewardVedio(VideoName, gift.CType, gift.getValue);
+            IronSourceRewardVedio(VideoName, gift.CType, gift.getValue);   // pays the gift after a video
 
         CallFunction(PanelFunctions.DeactivatePopUp, RUDID_PanelManager.LoadingOverlayName);
         RUDID_PanelManager.DeactivatePopUp(Owner);

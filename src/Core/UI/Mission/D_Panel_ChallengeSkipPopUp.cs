@@ -16,7 +16,7 @@ public sealed class D_Panel_ChallengeSkipPopUp : Q_Panel
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked += () => dialog.ExitPanel();
         var skip = answers.Button("Label_Skip", kind: ButtonKind.Main, key: Key.Enter).Grow();
-        skip.Price = cost is null ? null : (icon, Utility.FormatAmount(cost.getValue));
+        skip.IconAndAmount = cost is null ? null : (icon, Utility.FormatAmount(cost.getValue));
         skip.Clicked += dialog.ConfirmSkipChallenge;
     });
 

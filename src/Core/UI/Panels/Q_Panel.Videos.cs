@@ -4,7 +4,7 @@ namespace Kestrova;
 
 public abstract partial class Q_Panel
 {
-    /// <summary>Whether there is a video to watch for a reward. With <paramref name="isShowNoVideo"/> the player is told when there is none.</summary>
+    /// <summary>Whether there is a video to watch for a reward. If there is none and <paramref name="isShowNoVideo"/> is true, tells the player so.</summary>
     protected static bool ISVideoAddAvailable(string placement, bool isShowNoVideo)
     {
         if (AdMediationManager.IsVideoAdAvailable(placement))
@@ -38,6 +38,7 @@ public abstract partial class Q_Panel
         });
     }
 
+    /// <summary>Shows a video, and pays the player <paramref name="amount"/> of the currency if they watch it to its end.</summary>
     protected void IronSourceRewardVedio(string placement, CurrencyType currency, int amount)
     {
         CallFunction(PanelFunctions.DeactivatePopUp, RUDID_PanelManager.LoadingOverlayName);

@@ -68,7 +68,7 @@ public abstract partial class Q_Panel : Component
     /// <summary>Handles the back button. False when the previous screen has to open, as usual.</summary>
     public virtual bool GoBack() => false;
 
-    /// <summary>Closes this popup. Call it to do so: it doesn't run when the popup closes in another way.</summary>
+    /// <summary>Closes this popup. It's no handler: it doesn't run when the popup closes in another way.</summary>
     public virtual void OnClose() => RUDID_PanelManager.DeactivatePopUp(Owner);
 
     /// <summary>Runs the panel manager's method of that name, or this panel's own.</summary>

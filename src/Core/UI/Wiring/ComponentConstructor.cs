@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Nothing in the game uses this. Reads objects from a storage into members of components, and stores them when it is switched off or goes. While it
-/// runs it reads again only when the path has changed.
+/// Nothing in the game uses this. It constructs no components: it reads objects from a storage into members of components, and stores them again when
+/// it is switched off or destroyed. While it runs, it reads again only when the path has changed.
 /// </summary>
 public sealed class ComponentConstructor : LifecycleComponent
 {

@@ -1,8 +1,8 @@
 namespace Kestrova;
 
 /// <summary>
-/// Nothing in the game uses this. Takes a stored object apart when its scene begins: members of it go to places of their own, each only when it has
-/// changed.
+/// Nothing in the game uses this. It splits no components: when its scene begins, it reads an object from a storage, and stores members of that object
+/// at paths of their own, each only if it has changed.
 /// </summary>
 public sealed class ComponentSpliter : Component
 {
@@ -20,6 +20,8 @@ public sealed class ComponentSpliter : Component
 
     /// <summary>The stored object's path in the storage.</summary>
     public string dataPath = "";
+
+    /// <summary>The storage from which the whole object is read.</summary>
     public SyncProtocol protocol = new();
 
     public readonly List<Record> records = [];

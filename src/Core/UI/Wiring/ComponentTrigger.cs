@@ -3,6 +3,10 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this. Calls methods at moments of its life, or when what they depend on changes.</summary>
 public sealed class ComponentTrigger : LifecycleComponent
 {
+    /// <summary>
+    /// A method, and the moments at which it is called. With <see cref="autoTrigger"/> it's also called when one of the <paramref name="parameters"/>
+    /// has changed: these are watched values, not arguments of the method.
+    /// </summary>
     public sealed record Record(Action method, LoopEvent loopEvent = 0, params ReferenceProperty[] parameters);
 
     public bool autoTrigger;

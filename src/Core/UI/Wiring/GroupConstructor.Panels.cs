@@ -10,6 +10,8 @@ public sealed partial class GroupConstructor
 
         /// <summary>The value that shows these panels, in any letter case.</summary>
         public string tag = "";
+
+        /// <summary>The value that decides whether these panels are shown: they are when its text is the <see cref="tag"/>.</summary>
         public ReferenceProperty? control;
         public Template[] panels = [];
 

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. Fills its object from templates: with a cell for each item of a list, or with the panel that a value names.</summary>
+/// <summary>Nothing in the game uses this. Shows copies of templates in its object: a cell for each item of a list, or the panel that a value names.</summary>
 public sealed partial class GroupConstructor : Component
 {
     /// <summary>A list, or a value whose text is the tag of a panel. Without it each panel looks at a value of its own.</summary>
@@ -26,7 +26,7 @@ public sealed partial class GroupConstructor : Component
         if (collection?.hasUpdated == true)
             CreateGroup(collection.Value!);
         else if (collection?.Value is null)
-            CreateControlGroup();
+            CreateControlGroup();   // changes only panels whose own value has changed
     }
 
     void CreateGroup(object value)

@@ -19,6 +19,8 @@ public sealed class ModelContainer : IEnumerable<int>
 
     /// <summary>In a view, the columns of the table behind it.</summary>
     public string[] columnsName => [.. (sharedContainer ?? this).columns.Select(column => column.title)];
+
+    /// <summary>All rows of the table; in a view, all rows of the table behind it, not only those in the view.</summary>
     public List<Row> fRows => (sharedContainer ?? this).rows;
 
     public object? this[int row, string column]

@@ -5,7 +5,7 @@ namespace Kestrova;
 /// <summary>Nothing in the game uses this.</summary>
 public static class ObjectExtensions
 {
-    /// <summary>Stores the object unless it is what was stored there before. A store that fails is tried again next time.</summary>
+    /// <summary>Stores the object in the storage <paramref name="protocol"/>, unless the same was stored there before. A store that fails is tried again next time.</summary>
     public static void CheckHASHAndUpdateObject(this object? obj, string fileName, Type type, SyncProtocol protocol)
     {
         if (!protocol.isValid || obj is null || HVJsonHelper.Serialize_Bytes(obj) is not { } bytes)

@@ -2,7 +2,7 @@ using System.Collections;
 
 namespace Kestrova;
 
-/// <summary>Nothing in the game uses this. A list, table or dictionary of a scene, and an index or key of one item.</summary>
+/// <summary>Nothing in the game uses this. A list, table or dictionary, together with the index or key of one chosen item.</summary>
 public sealed class ReferenceIterator(ReferenceProperty collection, ReferenceProperty objectIndex)
 {
     /// <summary>Rows of a table, else items of a list.</summary>

@@ -15,7 +15,7 @@ public static partial class Compose
     /// <summary>A row of tabs. Its <see cref="RadioGroup"/> tells which one is chosen.</summary>
     public static SceneObject Tabs(this SceneObject o)
     {
-        var tabs = o.Row(4).Named("Tabs");
+        var tabs = o.Row(gap: 4).Named("Tabs");
         tabs.Add<RadioGroup>();
         return tabs;
     }

@@ -93,6 +93,6 @@ public static partial class Compose
             o.Box("Line").Size(1.5f, 32).Add<Hairline>();
 
         return New(o, icon).Height(64).Add<Button>(b =>
-            { b.Kind = ButtonKind.Bare; b.Price = (icon, amount); });
+            { b.Kind = ButtonKind.Bare; b.IconAndAmount = (icon, amount); });
     }
 }

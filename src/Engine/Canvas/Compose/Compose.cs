@@ -31,7 +31,7 @@ public static partial class Compose
     /// <summary>An empty place.</summary>
     public static SceneObject Box(this SceneObject o, string name = "Box") => New(o, name);
 
-    /// <summary>Children beside each other.</summary>
+    /// <summary>Children beside each other, with <paramref name="gap"/> canvas units between them.</summary>
     public static SceneObject Row(this SceneObject o, float gap = 16, Align align = Align.Centre, Align justify = Align.Start)
     {
         var row = New(o, "Row");

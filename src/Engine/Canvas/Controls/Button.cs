@@ -37,11 +37,11 @@ public sealed class Button : Control, ISized
     public string Label { get; set => Set(ref field, value, resizes: true); } = "";
     public string? Icon { get; set => Set(ref field, value, resizes: true); }
 
-    /// <summary>An icon and an amount, behind a thin divider: what a click costs or, in the header, how much the player has.</summary>
-    public (string Icon, string Amount)? Price { get; set => Set(ref field, value, resizes: true); }
+    /// <summary>Stands at the button's end, behind a thin divider: mostly what a click costs, but also how much the player has, or the rank they need.</summary>
+    public (string Icon, string Amount)? IconAndAmount { get; set => Set(ref field, value, resizes: true); }
 
-    /// <summary>Icon of the currency that a press takes: that of the price, or of one that stands on the button.</summary>
-    public string? CostIcon { get => field ?? Price?.Icon; set; }
+    /// <summary>Icon of the currency that a press takes: that of <see cref="IconAndAmount"/>, unless another is set.</summary>
+    public string? CostIcon { get => field ?? IconAndAmount?.Icon; set; }
 
     /// <summary>The player has less than the price. The button still works: it leads to the shop.</summary>
     public bool IsTooExpensive { get; set => Set(ref field, value); }
@@ -68,7 +68,7 @@ public sealed class Button : Control, ISized
 
     protected override void OnClick() => Owner.Parent?.Get<RadioGroup>()?.Choose(this);
 
-    bool HasContent => Label != "" || Icon != null || Price != null;
+    bool HasContent => Label != "" || Icon != null || IconAndAmount != null;
 
     /// <summary>The label as the player reads it.</summary>
     public string ShownText => Translate(Label);
@@ -93,7 +93,7 @@ public sealed class Button : Control, ISized
     {
         get
         {
-            if (Label == "" && Price is null)
+            if (Label == "" && IconAndAmount is null)
                 return 0;
 
             return Kind == ButtonKind.Bare ? 24 : 56;

@@ -157,7 +157,7 @@ static class ButtonFace
 
     static float PriceWidth(Button button, TextShaper texts)
     {
-        if (button.Price is not { } price)
+        if (button.IconAndAmount is not { } price)
             return 0;
 
         var dividerWidth = button.Label == "" && button.Icon is null ? 0 : 2 * DividerGap + 2;
@@ -225,7 +225,7 @@ static class ButtonFace
             pen.Block(block, labelLeft, middle - block.Size.Y / 2, labelWidth, ink, Align.Centre);
         }
 
-        if (button.Price is { } price)
+        if (button.IconAndAmount is { } price)
         {
             if (x > start)
             {

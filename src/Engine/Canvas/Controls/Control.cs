@@ -103,7 +103,7 @@ public abstract class Control : Graphic
     /// <summary>Does what a player's click does.</summary>
     public void Click()
     {
-        if (!IsRunning)
+        if (!IsOnAndActive)
             return;
 
         if (!Usable)

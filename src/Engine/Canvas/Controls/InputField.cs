@@ -192,9 +192,9 @@ public sealed class InputField : Control, ISized
 
         var text = ShownText;
         var width = pen.Width(text, Font.Label);
-        var before = pen.Width(text[..caret], Font.Label);
+        var widthBeforeCaret = pen.Width(text[..caret], Font.Label);
         // The end of a long line is seen, not its beginning.
-        var shift = MathF.Max(0, before - room);
+        var shift = MathF.Max(0, widthBeforeCaret - room);
         var x = Inset - shift;
         var isRightToLeft = IsRightToLeft;
         if (pen.IsMirrored || isRightToLeft)
@@ -208,7 +208,7 @@ public sealed class InputField : Control, ISized
         pen.Text(text, x, bounds.MidY, Font.Label, Usable ? Look.Text : Look.MutedText);
         if (IsFocused && (!isSelected || text == ""))
         {
-            var caretX = isRightToLeft ? x + width - before : x + before;
+            var caretX = isRightToLeft ? x + width - widthBeforeCaret : x + widthBeforeCaret;
             if (!isRightToLeft && !pen.IsMirrored)
                 caretX -= 3;
 

@@ -33,8 +33,8 @@ public sealed class Bar : Graphic, ISized
         }
     }
 
-    /// <summary>What the next level would bring, hatched.</summary>
-    public float Next { get; set => Set(ref field, value); }
+    /// <summary>Where the hatched part ends, from 0 to 1. It begins at the value, and shows what the next level would bring or what a mission has added.</summary>
+    public float HatchedEnd { get; set => Set(ref field, value); }
     public int Segments { get; set => Set(ref field, value); }
 
     /// <summary>Another colour than its kind has: a side's, a currency's.</summary>
@@ -93,8 +93,8 @@ public sealed class Bar : Graphic, ISized
             pen.Box(Part(inside, 0, paleShare), Look.Text.Alpha(0.85f), 0);
 
         pen.Box(Part(inside, 0, shownShare), FillColour, 0);
-        if (Next > shownShare)
-            Hatch(pen, Part(inside, shownShare, Next));
+        if (HatchedEnd > shownShare)
+            Hatch(pen, Part(inside, shownShare, HatchedEnd));
 
         for (var i = 1; i < Segments; i++)
             pen.Box(Pen.Rect(inside.Left + inside.Width * i / Segments - 1, inside.Top, 2, inside.Height), Look.NearBlack, 0);

@@ -24,7 +24,7 @@ public sealed class Statistic : Component
         value.Value = amount;
         gain.Colour = Look.Good;
         bar.Value = share;
-        bar.Next = nextShare;
+        bar.HatchedEnd = nextShare;
         gain.Value = gainText;
         gain.Owner.Active = gainText != "";
     }

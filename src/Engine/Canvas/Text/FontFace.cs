@@ -7,8 +7,8 @@ namespace Engine;
 /// <summary>A font file, ready for shaping and for drawing. Shared by all games: nothing in it changes.</summary>
 sealed class FontFace
 {
-    /// <summary>The font's size as the shaper knows it: it measures in whole numbers.</summary>
-    public const int Unit = 65536;
+    /// <summary>The font size at which the shaper measures. It's large, since the shaper measures in whole numbers.</summary>
+    public const int ShapingSize = 65536;
 
     readonly SKFont probeFont;
 
@@ -25,7 +25,7 @@ sealed class FontFace
         face.MakeImmutable();
         Shaping = new(face);
         Shaping.SetFunctionsOpenType();
-        Shaping.SetScale(Unit, Unit);
+        Shaping.SetScale(ShapingSize, ShapingSize);
     }
 
     public bool Has(int letter) => probeFont.ContainsGlyph(letter);

@@ -61,7 +61,7 @@ public sealed class TextShaper
         var glyphs = new ushort[infos.Length];
         var points = new SKPoint[infos.Length];
         var x = 0f;
-        var scale = size / FontFace.Unit;
+        var scale = size / FontFace.ShapingSize;
         for (var i = 0; i < glyphs.Length; i++)
         {
             glyphs[i] = (ushort)infos[i].Codepoint;

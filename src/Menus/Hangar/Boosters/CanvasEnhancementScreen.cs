@@ -18,7 +18,7 @@ public sealed partial class CanvasEnhancementScreen : Q_Panel
 
     protected override void OnStarted()
     {
-        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, PersistentDataManager.GetCurrentRudidPK());   // shows its model
         currentIndex = Math.Max(0,
             ListConsumableSolt.FindIndex(card => card.GetGiftData.pk == PersistentDataManager.currentBooster));
         OnShowSelectedItem();

@@ -7,6 +7,7 @@ public sealed class EnhancementSlotButton : Component
     Toggle m_EquipedButton = null!;
     int amount = -1;
 
+    /// <summary>The booster that this button shows.</summary>
     public GiftStaticData GetGiftData { get; private set; } = null!;
 
     public bool IsFocused => Get<Button>()!.IsFocused || m_EquipedButton.IsFocused;
@@ -36,6 +37,7 @@ public sealed class EnhancementSlotButton : Component
         UpdateSlot();
     }
 
+    /// <summary>Updates the button after its booster was equipped or put back.</summary>
     void EquippedSlot(int type)
     {
         if (type == (int)GetGiftData.type)

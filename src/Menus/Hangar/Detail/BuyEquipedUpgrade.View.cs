@@ -6,7 +6,11 @@ partial class BuyEquipedUpgrade
     const float FootHeight = 200;
 
     Text m_LevelText = null!;
+
+    /// <summary>The rating at the present level.</summary>
     Text m_RatingTextMin = null!;
+
+    /// <summary>The rating after the next upgrade; for a drone that the player doesn't own, the highest.</summary>
     Text m_RatingTextMax = null!;
     Text notice = null!;
     protected SceneObject head = null!;

@@ -32,7 +32,7 @@ public abstract class FullUpgradePopup<TGear> : Q_Panel where TGear : GearStatic
         var answers = panel.Answers();
         answers.Button("Label_NotNow", key: Key.Escape).Clicked = OnClose;
         _buyBtn = answers.Button("Label_Upgrade", "upgrade", ButtonKind.Main, Key.Enter).Named("Buy").Grow();
-        _buyBtn.Price = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.FormatAmount(upgradeCost.getValue));
+        _buyBtn.IconAndAmount = (Utility.GetCurrencySprite(upgradeCost.CType), Utility.FormatAmount(upgradeCost.getValue));
         _buyBtn.Clicked = TryPurchase;
         Report("click_full_upgrade");
     }

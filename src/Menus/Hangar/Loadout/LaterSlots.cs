@@ -12,8 +12,8 @@ static class LaterSlots
     /// <summary>Finds the level that opens a slot, counted from 1 as on the screens. Null if the slot is open already, or never opens.</summary>
     public static int? FindOpeningLevel(this RudidStaticData drone, int slot)
     {
-        var loadout = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
-        if (drone.GetLoadoutSlotType(slot, loadout).IsOpen())
+        var loadoutLevel = PersistentDataManager.GetRudidLoadoutLevel(drone.pk);
+        if (drone.GetLoadoutSlotType(slot, loadoutLevel).IsOpen())
             return null;
 
         for (var level = Math.Max(0, drone.CurrentUpgradeLevel) + 1; level <= drone.MaxUpgrade; level++)
@@ -21,8 +21,8 @@ static class LaterSlots
             if (drone.GetRudidLevelStatsList(level)?.Contains(ERudidStatType.WeaponSlots) != true)
                 continue;
 
-            loadout++;
-            if (drone.GetLoadoutSlotType(slot, loadout).IsOpen())
+            loadoutLevel++;
+            if (drone.GetLoadoutSlotType(slot, loadoutLevel).IsOpen())
                 return level + 1;
         }
 

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>The drone in use. It leads to the others.</summary>
+/// <summary>A button that shows the drone in use, and leads to the choice of another. It has nothing to do with weapon slots.</summary>
 public sealed class RudidSlotButton : Component
 {
     LatePicture m_RudidIcon = null!;

@@ -46,7 +46,7 @@ partial class WeaponSlotButton
         overlay.Owner.Active = !IsAvailable;
         picture.Owner.Active = IsAvailable;
         star.Owner.Active = isFilled;
-        picture.Path = equipedWeaponData?.GetPicturePath() ?? "";
+        picture.Path = equipedWeaponData?.GetPicturePath() ?? "";   // in an empty slot, a weapon that would fit
         picture.Opacity = isFilled ? 1 : DimmedOpacity;
         name.Value = weapon?.nameKey ?? SlotTypeText;
         name.Colour = isFilled ? Look.Text : Look.SecondaryText;

@@ -17,7 +17,7 @@ partial class CanvasMissionScreen
     Button nextButton = null!;
     RudidRepairPanel repair = null!;
 
-    /// <summary>Keeps the player's hands off while the screen moves on by itself.</summary>
+    /// <summary>An invisible cover that keeps clicks from the screen while it moves on by itself. It has nothing to do with physics.</summary>
     SceneObject m_missionPanelCollider = null!;
 
     static readonly Template view = new(RUDID_PanelManager.TemplateFolder + Name, o =>
@@ -37,8 +37,8 @@ partial class CanvasMissionScreen
         screen.BuildMaps(page);
 
         var card = page.Panel().Right(Look.Margin).Top(120).Width(556).Bottom(Look.Margin).Pad(2, 2, 2, 26);
-        MissionLeftPanel.Build(card.Column(0).Grow());
-        MissionRightPanel.Build(card.Column(10).Pad(26, 0));
+        MissionLeftPanel.Build(card.Column(0).Grow());         // above: chooses a mission
+        MissionRightPanel.Build(card.Column(10).Pad(26, 0));   // below: starts it
     });
 
     MissionCampaign CentredPage => pages[GetScelectCampaign];
@@ -136,7 +136,7 @@ partial class CanvasMissionScreen
         return missionCampaignList[tier].TrueForAll(mission => mission.IsWon()) ? "check" : null;
     }
 
-    /// <summary>Lessons lift a part of the screen above their dimming.</summary>
+    /// <summary>Lifts the object with this name above the dimming of a lesson, or puts it back.</summary>
     static void ChangeLayer(bool isLifted, string objName) =>
         Scene.Find(o => o.Name == objName)?.Get<Canvas>()?.Layer = isLifted ? 2 : 0;
 }

@@ -16,7 +16,7 @@ public sealed partial class CanvasMissionScreen : Q_Panel
     /// <summary>The index of the current mission's page.</summary>
     int currentCampaignIndex;
 
-    /// <summary>The index of the page in the middle.</summary>
+    /// <summary>The index of the page in the middle, which shows the map of one tier.</summary>
     public int GetScelectCampaign { get; private set; }
 
     static PlayerData Progress => PersistentDataManager.playerData!;

@@ -1,12 +1,13 @@
 namespace Kestrova;
 
-/// <summary>The missions of a tier and a mode, one at a time. The player reaches them in their order: up to the first locked one.</summary>
+/// <summary>The upper part of the mission screen's card: shows the missions of a tier and a mode, one at a time, up to the first locked one.</summary>
 public sealed partial class MissionLeftPanel : Component
 {
     List<MissionStaticData> missions = [];
     int viewableCount;
-    int pageIndex;
+    int shownTierIndex;
 
+    /// <summary>The index of the mission on show. If that is locked, the player's current mission is another one.</summary>
     public int CurrentMissionIndex { get; private set; }
 
     /// <summary>The first mission can always be looked at.</summary>
@@ -33,7 +34,7 @@ public sealed partial class MissionLeftPanel : Component
             return;
 
         missions = list;
-        pageIndex = tierIndex;
+        shownTierIndex = tierIndex;
         viewableCount = CountViewable(list);
         MissionSelection(missionIndex < viewableCount ? missionIndex : 0);
         After(0.1f, UpdateScrollData);   // on a new screen the pager doesn't listen yet
@@ -46,6 +47,7 @@ public sealed partial class MissionLeftPanel : Component
             MissionSelection(index);
     }
 
+    /// <summary>Shows the mission with this index, an earlier one too. Does nothing if the player can't reach it yet.</summary>
     void MoveToNextScreen(int index)
     {
         if (index >= viewableCount)
@@ -62,7 +64,7 @@ public sealed partial class MissionLeftPanel : Component
         CurrentMissionIndex = missionIndex;
         var mission = missions[missionIndex];
         if (mission.IsOpen())
-            MessageManagerScript.MissionSelectionEvent(mission, entry: null, pageIndex);
+            MessageManagerScript.MissionSelectionEvent(mission, entry: null, shownTierIndex);
 
         Show(mission);
         MessageManagerScript.NewMissionEvent(mission);

@@ -1,6 +1,6 @@
 namespace Kestrova;
 
-/// <summary>Starts the mission in view, when the player has what it needs.</summary>
+/// <summary>The lower part of the mission screen's card: starts the mission on show, when the player has what it needs.</summary>
 public sealed partial class MissionRightPanel : Component
 {
     MissionStaticData? missionData;
@@ -57,7 +57,7 @@ public sealed partial class MissionRightPanel : Component
         status.Owner.Active = status.Value != "";
         heading.Owner.Parent!.Active = heading.Value != "";
         status.Colour = advice.isMustRequired ? Look.Bad : Look.Amber;
-        playButton.Price = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
+        playButton.IconAndAmount = ("energy", $"{Energy.GerEnergyRequired(Mode)}");
         playButton.Usable = !isTierLocked && missionData != null && missionData.IsOpen() && missionData.IsInThisVersion();
     }
 

@@ -27,6 +27,6 @@ public sealed class D_Panel_PurchaseSlotPopUp : Q_Panel
     {
         OnClose();
         answer(chosen, false);
-        OnTutorialAction.Raise();
+        OnTutorialAction.Raise();   // says that the popup has closed; nothing listens
     }
 }

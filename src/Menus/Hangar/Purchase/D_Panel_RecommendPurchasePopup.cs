@@ -4,7 +4,7 @@ namespace Kestrova;
 [InitializedAtStart]
 public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
 {
-    sealed record Inputs(GearStaticData Gear, string Message, Action<CurrencyType> Answer);
+    sealed record Inputs(GearStaticData Gear, string MessageKey, Action<CurrencyType> Answer);
 
     static readonly Popup<Inputs> popup = new("RecommendPurchasePopup_UGUI", (o, inputs) =>
     {
@@ -14,7 +14,7 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
         var panel = o.Popup(LocalizationPlatform.FormatText("Label_Purchase", name),
             PurchaseControls.WidthFor(gear.price), close: () => dialog.Close(CurrencyType.None));
         var words = panel.ColumnBesidePicture(gear);
-        words.Paragraph(LocalizationPlatform.FormatText(inputs.Message, name), Look.Text);
+        words.Paragraph(LocalizationPlatform.FormatText(inputs.MessageKey, name), Look.Text);
         words.Paragraph(gear.descriptionKey);
         words.Costs(gear.price);
         words.Row().Button("Label_ToHangar", "hangar", ButtonKind.Quiet, Key.H).Height(56).Clicked = dialog.GoToHangar;
@@ -24,14 +24,14 @@ public sealed class D_Panel_RecommendPurchasePopup : Q_Panel
     Inputs inputs = null!;
 
     /// <summary>Opens the popup. <paramref name="answer"/> gets the chosen currency, or None.</summary>
-    public static void Open(GearStaticData gear, string message, Action<CurrencyType> answer) =>
-        popup.Open(new(gear, message, answer));
+    public static void Open(GearStaticData gear, string messageKey, Action<CurrencyType> answer) =>
+        popup.Open(new(gear, messageKey, answer));
 
     void Close(CurrencyType chosen)
     {
         OnClose();
         inputs.Answer(chosen);
-        OnTutorialAction.Raise();
+        OnTutorialAction.Raise();   // says that the popup has closed; nothing listens
     }
 
     void GoToHangar()

@@ -17,7 +17,7 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
             : LocalizationPlatform.FormatText("Label_RankNumber", $"{gear.L_Unlock}"), Font.PanelTitle, Look.Amber);
         words.Paragraph("Tier_wepaon_import_message_part2", Look.Text);
         words.Costs(gear.GetLockPrice());
-        panel.AddPriceButtons(gear.GetLockPrice(), "Label_Unlock", dialog.OnClose, dialog.Close);
+        panel.AddPriceButtons(gear.GetLockPrice(), "Label_Unlock", dialog.OnClose, dialog.BuyWith);
     });
 
     Action<CurrencyType, bool> answer = null!;
@@ -25,9 +25,9 @@ public sealed class D_Panel_RestrictedPurchase : Q_Panel
     /// <summary>Opens the popup. <paramref name="answer"/> gets the chosen currency, and true, since the gear costs more than its plain price.</summary>
     public static void Open(GearStaticData gear, Action<CurrencyType, bool> answer) => popup.Open(new(gear, answer));
 
-    void Close(CurrencyType chosen)
+    void BuyWith(CurrencyType currency)
     {
         OnClose();
-        answer(chosen, true);
+        answer(currency, true);
     }
 }

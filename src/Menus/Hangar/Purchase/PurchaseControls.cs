@@ -5,7 +5,7 @@ static class PurchaseControls
     /// <summary>Shows what a press costs. What the player can't pay is red.</summary>
     public static void ShowPrice(this Button button, CurrencyType currency, int amount)
     {
-        button.Price = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(amount));
+        button.IconAndAmount = (Utility.GetCurrencySprite(currency), Utility.FormatAmount(amount));
         button.IsTooExpensive = !PersistentDataManager.CanPurchase(currency, amount);
     }
 

@@ -70,7 +70,7 @@ public sealed partial class D_Panel_RudidRepairPopup : Q_Panel
 
         var cost = repair.GetCost(Currency);
         price.Show(Currency, cost);
-        payButton.Price = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(cost));
+        payButton.IconAndAmount = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(cost));
         videoButton.Owner.Active = adPlacements.ElementAtOrDefault(repair.noOfAdsWatch) is { } next && AdMediationManager.IsVideoAdAvailable(next);
         health.Percent = repair.GetHealthPercentage;
         time.Value = repair.GetRepairTimeText();

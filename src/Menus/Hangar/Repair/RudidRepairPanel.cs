@@ -29,7 +29,7 @@ public sealed partial class RudidRepairPanel : Component
             return;
 
         time.Value = repair.GetRepairTimeText();
-        button.Price = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(repair.GetCost(Currency)));
+        button.IconAndAmount = (Utility.GetCurrencySprite(Currency), Utility.FormatAmount(repair.GetCost(Currency)));
     }
 
     void OnclickRudidRepair()

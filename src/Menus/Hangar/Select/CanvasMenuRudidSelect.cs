@@ -8,7 +8,7 @@ public sealed class CanvasMenuRudidSelect : CanvasMenuSelect
 
     protected override void Load(string name)
     {
-        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, name);
+        RudidWeaponManager.OnSetUnitEvent.Raise(ModelType.Zuvez, name);   // shows its model
         if (StaticDataFinder.GetRudid(name) is { } drone)
             MessageManagerScript.OnRudidSelectionSwitch(drone.droenPkAsEnum, drone);
     }

@@ -7,6 +7,7 @@ public sealed class RudidWeaponAnimationController : Component
 
     public Animator? _Controller;
 
+    /// <summary>Puts the model back to the middle of its platform, unturned and in full size.</summary>
     public void EnableUnit()
     {
         Owner.LocalPosition = Vector3.Zero;

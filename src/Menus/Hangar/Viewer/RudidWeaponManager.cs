@@ -7,7 +7,7 @@ public sealed class RudidWeaponManager : Component
 
     public static RudidWeaponManager? Instance => instance.Value;
 
-    /// <summary>Raise this to show the model of a drone or weapon. The text is its key.</summary>
+    /// <summary>Raise this to show the model of a drone or weapon behind the menu. The text is the key of the drone or weapon.</summary>
     public static readonly Signal<ModelType, string> OnSetUnitEvent = new();
 
     /// <summary>The platform on which models stand.</summary>
@@ -42,7 +42,7 @@ public sealed class RudidWeaponManager : Component
         _currentObj?.Destroy();
         _currentObj = template.New(parent: _Base);
         _AnimController = _currentObj.Get<RudidWeaponAnimationController>();
-        _AnimController?.EnableUnit();
+        _AnimController?.EnableUnit();   // resets its position, rotation and scale
     }
 
     /// <summary>Removes the model when the player leaves the screen.</summary>

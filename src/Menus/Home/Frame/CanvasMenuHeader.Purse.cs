@@ -54,7 +54,7 @@ partial class CanvasMenuHeader
             Show(counters[i], Utility.FormatAmount(amounts[i]));
     }
 
-    static void Show(Button counter, string amount) => counter.Price = (counter.Owner.Name, amount);
+    static void Show(Button counter, string amount) => counter.IconAndAmount = (counter.Owner.Name, amount);
 
     /// <summary>Lets something that was just given fly into the purse.</summary>
     public static void AnimateGain(CurrencyType currency)

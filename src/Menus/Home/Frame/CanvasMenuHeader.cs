@@ -92,7 +92,7 @@ public sealed partial class CanvasMenuHeader : Q_Panel
     void HUDFreeReward()
     {
         if (HVGameVariable.Instance.Hud_Rewared is not [var currencyName, var amount] || !ISVideoAddAvailable(FreeRewardName, isShowNoVideo: true))
-            return;
+            return;   // if there is no video, the player knows it now
 
         var currency = currencyName.Contains("gold", StringComparison.OrdinalIgnoreCase) ? CurrencyType.Premium : CurrencyType.Standard;
         IronSourceRewardVedio(FreeRewardName, currency, Utility.ParseStrToInt(amount.Trim(), 0));

@@ -13,7 +13,7 @@ static class HomeMission
         start.Font = Font.PanelTitle;
         start.Clicked = fly ?? toMissions;
         if (fly != null)
-            start.Price = ("energy", $"{PlayerEnergyController.Instance.GerEnergyRequired(mission.missionMode)}");
+            start.IconAndAmount = ("energy", $"{PlayerEnergyController.Instance.GerEnergyRequired(mission.missionMode)}");
     }
 
     static string GetTitle(MissionStaticData mission)

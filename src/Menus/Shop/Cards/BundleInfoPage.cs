@@ -71,7 +71,7 @@ sealed class BundleInfoPage : Component, IStoreCard
         if (Bundle.isBundleAlreadyPurchase)
         {
             buyButton.Label = "Label_Owned";
-            buyButton.Price = null;
+            buyButton.IconAndAmount = null;
             buyButton.Usable = false;
             balanceNote.Value = "";
         }

@@ -54,7 +54,7 @@ sealed class IAPButtonScript : Component, IStoreCard
         if (Bundle.isBundleAlreadyPurchase)
         {
             buyButton.Label = "Label_Owned";
-            buyButton.Price = null;
+            buyButton.IconAndAmount = null;
             buyButton.Usable = false;
             return;
         }

@@ -78,7 +78,7 @@ public sealed class PVPOneTimeOfferPopup : Q_Panel
 
             buy.IsTooExpensive = !PersistentDataManager.CanPurchase(full.CType, price);
             buy.Clicked = () => TryPurchase(weapon, full.CType, price);
-            _ = new Tween(buy, PriceTime, t => buy.Price = (icon, Utility.FormatAmount((int)float.Lerp(full.getValue, price, t)))) { Curve = Ease.Linear, RealTime = true };
+            _ = new Tween(buy, PriceTime, t => buy.IconAndAmount = (icon, Utility.FormatAmount((int)float.Lerp(full.getValue, price, t)))) { Curve = Ease.Linear, RealTime = true };
         }
     }
 

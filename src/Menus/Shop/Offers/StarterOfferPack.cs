@@ -11,7 +11,7 @@ public sealed partial class StarterOfferPack : Q_Panel
     /// <summary>Shows an offer, with the reason that one of the crew gives for it, if any.</summary>
     public static void Open(ContentBundleStaticData bundle)
     {
-        MaxoutOfferMissionScreen.SaveOffer(bundle);
+        MaxoutOfferMissionScreen.SaveOffer(bundle);   // a button over the mission map opens it again
         popup.Open(new(bundle, OfferRecommendation.FindForBundle(bundle.pk)));
     }
 

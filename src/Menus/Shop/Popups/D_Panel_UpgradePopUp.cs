@@ -21,7 +21,7 @@ public sealed partial class D_Panel_UpgradePopUp : Q_Panel
     void Close()
     {
         inputs.No?.Invoke();
-        OnClose();
+        OnClose();   // closes the popup
     }
 
     void Agree()

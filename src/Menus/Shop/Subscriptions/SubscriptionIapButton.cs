@@ -48,7 +48,7 @@ sealed class SubscriptionIapButton : Component, IStoreCard
         var isActive = data.isSubscriptionActive;
         buyButton.Usable = !isActive;
         buyButton.Label = isActive ? "Label_Subscribed" : "";
-        buyButton.Price = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
+        buyButton.IconAndAmount = isActive ? null : (Utility.GetCurrencySprite(currency), Utility.FormatAmount(price));
         buyButton.IsTooExpensive = !isActive && !PersistentDataManager.CanPurchase(currency, price);
         var period = data.IsMonthly ? "Label_Monthly" : "Label_Weekly";
         time.Value = isActive ? LocalizationPlatform.FormatText("Label_TimeLeft", Utility.FormatDuration(data.TimeLeft)) : period;

@@ -123,7 +123,7 @@ sealed class Breakage
     /// <summary>Cuts a wall into upright strips, each as high as it still stands.</summary>
     void CutWall(in Vertex a, in Vertex b, in Vertex c)
     {
-        var outwards = Packed.Normal(a.Normal);
+        var outwards = Packed.UnpackNormal(a.Normal);
         var along = Vector3.Normalize(Vector3.Cross(Vector3.UnitY, outwards));
         Span<Vector3> corners = [a.Position, b.Position, c.Position];
         corners.Sort((one, other) => Vector3.Dot(one, along).CompareTo(Vector3.Dot(other, along)));
